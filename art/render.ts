@@ -1,0 +1,90 @@
+/**
+ * Draws the game's pictures and animations into `src/assets/`: all of them, or those whose name holds the given text.
+ * The same sources give the same bytes.
+ */
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import type { Animation, Picture, Sheet } from './drawing'
+import { png } from './drawing/png'
+
+type Group = { pictures?: readonly Picture[]; animations?: readonly Animation[]; sheets?: readonly Sheet[] }
+
+const root = join(__dirname, '..')
+const assets = join(root, 'src/assets')
+const AT_ONCE = 4
+
+async function main(wanted: string) {
+  const groups = await loadGroups()
+  const matching = <T extends { name: string }>(items: readonly T[] = []) => items.filter(({ name }) => name.includes(wanted))
+
+  const pictures = groups.flatMap(group => matching(group.pictures))
+  await forEach(pictures, async picture => save(join(assets, 'images', `${picture.name}.png`), await png(picture)))
+  const animations = groups.flatMap(group => matching(group.animations))
+  for (const { name, draw } of animations) save(join(assets, 'animations', `${name}.json`), JSON.stringify(draw()))
+  const sheets = groups.flatMap(group => matching(group.sheets))
+  await forEach(sheets, async sheet => save(join(root, 'out', `${sheet.name}.png`), await png(sheet)))
+
+  writeFileSync(join(assets, 'pictures.ts'), pictureTable())
+  writeFileSync(join(assets, 'animations.ts'), animationTable())
+  console.log(`${pictures.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
+}
+
+/** Every folder of `art/` with an `index.ts`. One that can't be loaded doesn't keep the others from being drawn. */
+async function loadGroups(): Promise<Group[]> {
+  const groups: Group[] = []
+  for (const folder of readdirSync(__dirname).sort()) {
+    if (!existsSync(join(__dirname, folder, 'index.ts'))) continue
+    try {
+      groups.push(await import(`./${folder}/index`))
+    } catch (error) {
+      console.error(`art/${folder} can't be loaded:`, error)
+      process.exitCode = 1
+    }
+  }
+  return groups
+}
+
+async function forEach<T>(items: readonly T[], work: (item: T) => Promise<void>) {
+  const waiting = [...items]
+  const worker = async () => {
+    for (let item = waiting.shift(); item; item = waiting.shift()) await work(item)
+  }
+  await Promise.all(Array.from({ length: AT_ONCE }, worker))
+}
+
+function save(file: string, content: string | Buffer) {
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, content)
+}
+
+/** Names of all files below a folder, with that ending, without it, in order. */
+function names(folder: string, ending: string): string[] {
+  if (!existsSync(folder)) return []
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  const found = files.filter(file => file.endsWith(ending)).map(file => file.slice(0, -ending.length).replaceAll('\\', '/'))
+  return found.sort()
+}
+
+const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
+
+function pictureTable(): string {
+  const rows = names(join(assets, 'images'), '.png').map(name => `  '${name}': require('./images/${name}.png'),\n`)
+  return `/** Every picture by its path below \`images/\`, without the ending. ${MADE} */
+export const pictures: Record<string, number> = {
+${rows.join('')}}
+
+export type PictureName = string
+`
+}
+
+function animationTable(): string {
+  const rows = names(join(assets, 'animations'), '.json').map(name => `  '${name}': () => import('./animations/${name}.json'),\n`)
+  return `/** Every vector animation by its name, loaded when it is first shown. ${MADE} */
+export const animations = {
+${rows.join('')}}
+
+export type AnimationName = keyof typeof animations
+`
+}
+
+main(process.argv[2] ?? '')
