@@ -179,8 +179,34 @@ export type CountdownPrize = { id: number; name: string; additionalTime: number 
   | { type: 'collar'; reward: CollarRecord }
 )
 
+/** The prizes started so far, by id; `currentId` names the one that counts down. */
+export type CountdownPrizes = Record<number, CountdownPrize & { collected: boolean; collectionDate: number }> & { currentId?: number }
+
 /** A reward for a place in a ranking; `name` is the bracket ("4th-5th"). */
 export type PlaceRewardRow = { name: string; rewards: RewardItem }
+
+/** The arena's reward of the day for one bracket of ranks. */
+export type ArenaRankReward = { name: string; amount: number; type: RewardCounter | 'collar'; collar: CollarRecord | 'none' }
+
+/** A step of the week's training track. */
+export type TrainingReward = { id: number; needed: number; collected: boolean; reward: { type: RewardCounter; amount: number } }
+
+/** A deal of the store that lasts some hours. */
+export type SpecialOffer = {
+  key: string
+  title: string
+  subtitle: string
+  cost: number
+  percentOff: number
+  /** Hours that it lasts once drawn. */
+  timeLeft: number
+  expiration?: number
+  seen?: 0 | 1
+  xpNeeded?: number
+} & ({ type: 'collar'; details: CollarRecord } | { type: 'beast'; details: NewBeast })
+
+/** The player's shop in town. */
+export type CurrentShop = { name: string; perHour: number; maxHours: number; price: number; level: number; timeStarted: number }
 
 /** What an administrator does to one player's game from afar. */
 export type RemoteAction = {
@@ -333,6 +359,9 @@ export type StarReward = { level: number; tokens: number; isBW: 0 | 1; reward: R
 /** A study category and the tabs of its vocabulary list. */
 export type StudyCategory = { name: string; id: number; info: string; items: readonly string[] }
 
+/** The three teachers of a grade; true is not yet beaten. */
+export type GradeTeachers = { bossOne: boolean; bossTwo: boolean; bossThree: boolean; finishedEntrance: boolean }
+
 // ---------------------------------------------------------------- people
 
 /** `left` is the picture of `right`, drawn mirrored. */
@@ -473,9 +502,6 @@ export type MatchRecord = {
   results?: string
 }
 export type ClanWarKey = { war_id: string | number; key: string }
-
-/** The player's rank of the day and the reward that it brings; `true` once collected. */
-export type ArenaRankReward = { rank: number | string; reward?: RewardItem } | boolean
 
 // ---------------------------------------------------------------- rankings and events
 
@@ -672,19 +698,33 @@ export type MapProperties = {
   institutionLevel?: number
   institutionBlock?: { which: number; selectedPositions: CellPosition[]; trigger?: string; key?: string }
   brightwayRoadBeastLocations?: unknown
-  entrance: ArrivalPoint
+  entrance?: ArrivalPoint
   exit?: ArrivalPoint
 }
 /** The properties of a map and, under keys such as "4,23" (row, column), its cells. */
-export type MapData = MapProperties & { [cell: `${number},${number}`]: CellEntry }
+export type MapCells = MapProperties & { [cell: `${number},${number}`]: CellEntry }
 
-export type MapAnimation = { x: number; y: number; which: string; position: Direction; level: number; index?: number }
+export type MapAnimation = { x: number; y: number; which: string; position?: Direction; level: number; index?: number }
 
 /** Three layers of tile codes, row after row, 30 columns wide. */
 export type MapRecord = {
   tiles: (string | null)[]
   assets: (string | null)[]
   assetsAbove: (string | null)[]
-  data: MapData
+  data: MapCells & { entrance: ArrivalPoint }
   animations: MapAnimation[]
+}
+
+/** Where the hero stands; a new player's has `map` in place of `mapName`. */
+export type MapLocation = {
+  map?: string
+  mapName?: string
+  x: number
+  y: number
+  scrollY: number
+  version?: number
+  /** An encounter to open again on the next visit. */
+  beastShowing?: { beast: string; chance?: number | string; battleType?: string } | false
+  originalDifficulty?: number
+  normalPosition?: { mapName: string; x: number; y: number; version?: number }
 }
