@@ -1,0 +1,77 @@
+import { createLayout, type ScreenLayout } from '../kit/layout'
+import * as operations from './operations'
+import { Owner } from './owner'
+import { Remote } from './remote'
+import { initialState, type State } from './state'
+
+type Operation = (game: Game, ...rest: never) => unknown
+type Bound<Of> = Of extends (game: Game, ...rest: infer Rest) => infer Result ? (...rest: Rest) => Result : never
+export type Operations = { [Name in keyof typeof operations]: Bound<(typeof operations)[Name]> }
+
+/** What lies around a game and outlives it. */
+export type Root = {
+  remote: Remote
+  /** Account settings on their way from the old game into a freshly created one. */
+  dataToTransfer: Partial<State>
+  /** Ends the game and starts a new one from what is saved. */
+  unmountApp: () => Promise<void>
+}
+
+const noRoot = (): Root => ({ remote: new Remote(), dataToTransfer: {}, unmountApp: async () => {} })
+
+/** The game: its state, and every operation of `operations/` as a method. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor attaches every operation that the interface names.
+export interface Game extends Operations {}
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: see above.
+export class Game extends Owner {
+  readonly state: Readonly<State>
+  readonly layout: ScreenLayout
+  nextSave?: Promise<boolean>
+  private watchers = new Set<() => void>()
+
+  constructor(
+    state?: Partial<State>,
+    readonly root: Root = noRoot(),
+  ) {
+    super()
+    this.state = { ...initialState(), ...state }
+    this.layout = createLayout()
+    for (const [name, operation] of Object.entries<Operation>(operations)) {
+      Object.assign(this, { [name]: (...rest: never) => operation(this, ...rest) })
+    }
+  }
+
+  get remote(): Remote {
+    return this.root.remote
+  }
+
+  /** Changes the state at once; the screens follow with the next draw, and then `done` runs. */
+  update = <Name extends keyof State>(change: Pick<State, Name>, done?: () => void): void => {
+    if (this.ended) return
+    this.write(change)
+    for (const look of this.watchers) look()
+    if (done) this.reply(Promise.resolve()).then(done)
+  }
+
+  /** Changes the state without asking for a draw: the next reader and the next draw see it. */
+  write = <Name extends keyof State>(change: Pick<State, Name>): void => {
+    if (!this.ended) Object.assign(this.state, change)
+  }
+
+  /** The setter of the screens: one field or a record of fields, saved if `save` says so. */
+  setCustom: SetCustom = (change: keyof State | Partial<State>, value?: unknown, save?: unknown, done?: () => void) => {
+    this.update((typeof change === 'string' ? { [change]: value } : change) as State, done)
+    if (save) this.saveGame()
+  }
+
+  /** Tells `look` about every update. Returns a function that ends this. */
+  watch = (look: () => void): (() => void) => {
+    this.watchers.add(look)
+    return () => void this.watchers.delete(look)
+  }
+}
+
+export type SetCustom = {
+  <Name extends keyof State>(name: Name, value: State[Name], save?: 'saveGame' | false | null, done?: () => void): void
+  <Name extends keyof State>(change: Pick<State, Name>, value?: null, save?: 'saveGame' | false | null, done?: () => void): void
+}

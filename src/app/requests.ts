@@ -1,0 +1,51 @@
+import { getToken } from '../platform/identity'
+import type { State } from './state'
+
+/** No request may hold a player up for longer. */
+const TIME_LIMIT = 20_000
+
+/** The server said no, or something that isn't an answer. */
+export class Refusal extends Error {
+  constructor(readonly status: number) {
+    super('Bad response from server')
+  }
+}
+
+type Where = Pick<State, 'server' | 'language'>
+type Options = {
+  /** The body carries a fresh identity token. */
+  token?: boolean
+  /** What follows the name in the address; the server reads the body only. */
+  query?: string
+  timeLimit?: number
+}
+
+/**
+ * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
+ * An answer of 400 or more is a refusal, always.
+ */
+export async function ask<Answer>(where: Where, name: string, fields: object = {}, options: Options = {}): Promise<Answer> {
+  const { token = false, query = '', timeLimit = TIME_LIMIT } = options
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), timeLimit)
+  try {
+    const body = { language: where.language, ...fields, ...(token && { id_token: await inTime(getToken(where.server), limit.signal) }) }
+    const response = await fetch(`${where.server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+      signal: limit.signal,
+    })
+    if (response.status >= 400) throw new Refusal(response.status)
+    return (await response.json()) as Answer
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+function inTime<Value>(value: Promise<Value>, signal: AbortSignal): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('No answer in time')))
+    value.then(resolve, reject)
+  })
+}

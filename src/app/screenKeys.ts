@@ -1,0 +1,209 @@
+const grades = ['entrance', 'gradeOne', 'gradeTwo', 'gradeThree', 'gradeFour', 'gradeFive', 'gradeSix', 'gradeSeven', 'gradeEight'] as const
+type Grade = (typeof grades)[number]
+export type TeacherKey = `${Grade}${'One' | 'Two' | 'Three'}`
+export const teacherKeys = grades.flatMap(grade => [`${grade}One`, `${grade}Two`, `${grade}Three`] as const) satisfies TeacherKey[]
+
+/** The Institution's map, by the grade or road that it shows. */
+export const institutionKeys = [...grades, 'brightwayRoad', 'speechRoad'] as const
+
+/** Every battle shows the battle screen, with a question beside it while it runs. */
+export const battleKeys = [
+  'numbersFight',
+  'commonWordsFight',
+  'verbsFight',
+  'lettersFight',
+  'sentencesFight',
+  'grammarFight',
+  'brightwayFight',
+  'speechFight',
+  'handsFreeFight',
+  'clanBossesBattle',
+  'arenaBattleAttack',
+  'arenaBattleDefend',
+  'placementTest',
+  'allCategories',
+  'explore',
+  'legendaryBeasts',
+  'theLeagueBattle',
+  'speechInstitution',
+  ...teacherKeys,
+] as const
+export type BattleKey = (typeof battleKeys)[number]
+
+/** Each opens the item list of one category. */
+export const listKeys = [
+  'numbers',
+  'commonWords',
+  'verbs',
+  'sentences',
+  'letters',
+  'brightwayVocab',
+  'grammar',
+  'speech',
+  'handsFree',
+] as const
+
+const otherScreenKeys = [
+  'blankScreen',
+  'startScreen',
+  'overview',
+  'setVocabDifficulty',
+  'selectDifficulty',
+  'onboardingLanguages',
+  'FirstInviteFriend',
+  'mainMenu',
+  'battleOnline',
+  'library',
+  'libraryBook',
+  'meadow',
+  'forest',
+  'caves',
+  'rankings',
+  'theLeague',
+  'banned',
+  'home',
+  'allBeasts',
+  'trapBeast',
+  'town',
+  'superChest',
+  'arena',
+  'verbathlon',
+  'weeklyEvents',
+  'tournaments',
+  'clanWars',
+  'clanWarBosses',
+  'brightway',
+  'preStory',
+  'story',
+  'adventure',
+  'exams',
+  'playAndLearn',
+  'installLanguage',
+  'loadingAd',
+] as const
+
+export const screenKeys = [...otherScreenKeys, ...listKeys, ...institutionKeys, ...battleKeys] as const
+export type ScreenKey = (typeof screenKeys)[number]
+
+/** `setScreen` takes these too; each stands for a screen of the table above. */
+export type ScreenAlias =
+  | 'suggestedVocab'
+  | 'suggestedFight'
+  | 'worstVocab'
+  | 'worstFight'
+  | 'slowestVocab'
+  | 'slowestFight'
+  | 'lastSeen'
+  | 'lastSeenFight'
+  | 'difficulties'
+  | 'advanceAGrade'
+
+export const helpKeys = [
+  'help',
+  'helpBattleOnline',
+  'helpTown',
+  'helpExams',
+  'helpVerbathlon',
+  'helpPlayAndLearn',
+  'helpTheLeague',
+  'helpLibrary',
+  'helpInstitution',
+  'createMapsHelp',
+  'helpStudyAndPractice',
+  'rankings',
+  'helpHome',
+  'helpCabinLeft',
+  'helpCabinRight',
+  'helpVocab',
+  'helpTrapBeasts',
+  'helpClanWars',
+  'helpBrightway',
+  'helpTournaments',
+  'helpSuperChests',
+] as const
+
+const otherModalKeys = [
+  'home',
+  'allBeasts',
+  'trapBeast',
+  'fullGameOptions',
+  'userProfile',
+  'helpArena',
+  'helpEvenArena',
+  'helpWeeklyEvents',
+  'collars',
+  'sellCollars',
+  'dailyLogin',
+  'chest',
+  'createAccount',
+  'admins',
+  'rateApp',
+  'contactUs',
+  'sorry',
+  'logOut',
+  'changeSkillLevel',
+  'languages',
+  'upgradeTrap',
+  'trainingPopUp',
+  'checkRewards',
+  'allVocabPopup',
+  'setBeastSlot',
+  'setSpirit',
+  'backEndNotSaved',
+  'animationTest',
+  'incorrectList',
+  'wordData',
+  'nftSpirit',
+  'store',
+  'buyCoins',
+  'showOffer',
+  'dailyQuests',
+  'achievements',
+  'onlineRewards',
+  'goalModal',
+  'rewardPopUp',
+  'playAndLearnRewards',
+  'playAndLearnConfirmation',
+  'chooseLanguageLevel',
+  'chooseTile',
+  'exploreModal',
+  'share',
+  'shareWithFriend',
+  'shareToFacebook',
+  'shareProfile',
+  'shareMatch',
+  'classPlacement',
+  'createClass',
+  'classCompetition',
+  'arenaMatchList',
+  'evenArenaMatchList',
+  'classArenaMatchList',
+  'arenaUnseenAttacks',
+  'warAttacksDefenses',
+  'tournamentAttacksDefenses',
+  'arenaRewards',
+  'arenaResults',
+  'arenaHallOfFame',
+  'arenaDefenseModal',
+  'clanModal',
+  'clanWarsHallOfFame',
+  'warHistory',
+  'clanWarMemberSettings',
+  'viewBossesClan',
+  'medalRankings',
+  'weeklyEventsResults',
+  'monthlyEventsResults',
+  'tournamentsResults',
+  'tournamentResultList',
+  'matchRecordModal',
+  'fixMistake',
+  'fixBookTranslation',
+  'vocabInfo',
+  'recentComments',
+  'chat',
+  'messages',
+] as const
+
+export const modalKeys = [...helpKeys, ...otherModalKeys] as const
+export type ModalKey = (typeof modalKeys)[number]
+export type ModalAlias = 'userProfilePersonal'

@@ -1,0 +1,203 @@
+import type { AlertRecord } from '../kit/alerts'
+import { defaultServer, defaultSocketServer } from '../platform/addresses'
+import { now } from '../rules/clock'
+import type { BookRecord, CourseList, SentencesMatches, WordRecord } from '../rules/course'
+import type {
+  AnswerRecord,
+  ChatMessage,
+  MatchRecord,
+  PrivateMessage,
+  RankingRow,
+  RewardItem,
+  StudyCategory,
+  TitleRecord,
+} from '../rules/records'
+import { Player } from './playerState'
+import type { ModalKey, ScreenKey } from './screenKeys'
+
+const loadedAt = now()
+
+/** This device: saved, but never taken from another device's copy. */
+export class Device {
+  muted = false
+  awayMuted = false
+  soundLevel = 2
+  notificationToken?: string = undefined
+  /** A screen to open after the next start. */
+  reset: string | false = false
+}
+
+/** A wrong answer of the current battle, for the list after it. */
+export type WrongAnswer = {
+  correctEnglish: string
+  correctSpanish: string
+  incorrectSpanish: string
+  grade?: number
+  sentenceMatches?: unknown[]
+  type?: string
+}
+
+/** This run of the program: gone when it ends. */
+export class Session {
+  // What is shown
+  gameScreen: ScreenKey = 'blankScreen'
+  gameScreenProps: Record<string, unknown> | false = false
+  lastScreenOrModal = 'startScreen'
+  timeOnScreen = loadedAt
+  startOfSession = loadedAt
+  isModalVisible = false
+  isTownModalVisible = true
+  whichModal: ModalKey | '' = ''
+  modalProps: Record<string, unknown> | '' = ''
+  showAlert: string | AlertRecord | '' = ''
+  showModalAlert = ''
+  menuOpen = false
+  loadingPercentage = 0
+  showAwardsModal: string | false = false
+  pointsAwardsModal: string | false = false
+  showTitleAnimation?: TitleRecord = undefined
+  showWalkthrough: string | false = false
+  showFullScreenImage: unknown = false
+  doNotNavigate = false
+  playing?: 'song' | 'battleSong' | 'bosses' = undefined
+  setBookNull = false
+  chooseTileIndex = 0
+  assetLevel = 1
+  chooseTileScrollPosition = 0
+
+  // Room on the screen
+  dimensionsWidth?: number = undefined
+  dimensionsHeight?: number = undefined
+  width = 0
+  height = 0
+  horizontalPadding = 0
+  verticalPadding = 0
+  dontChangeLayout = false
+
+  // Connection and program
+  server = defaultServer
+  server2 = defaultSocketServer
+  version = '7.5.6'
+  buildNumber = ''
+  deepLink?: string = undefined
+  country: { name?: string; code?: string } = {}
+  loadingLogOut = false
+  updatingBackEndData = false
+  updateBackEndTimerGoing = false
+  updateRankingsTimerGoing = false
+  league = false
+  onboardingStage = 0
+
+  // Voices
+  voice?: string = undefined
+  defaultLanguage?: string = undefined
+  playTtsAudio = false
+  voiceSwitch = false
+  isLowVolume = false
+
+  // The course
+  vocabCommonWords: CourseList = []
+  vocabNumbers: CourseList = []
+  vocabVerbs: CourseList = []
+  sentences: CourseList = []
+  vocabGrammar: CourseList = []
+  vocabLetters: CourseList | null = null
+  sentencesMatches: SentencesMatches = {}
+  preVerbsObj?: Record<string, true> = undefined
+  books?: BookRecord[] = undefined
+  dateUpdatedVocab = 0
+  dateUpdatedBooks = 0
+  totalVocabFromGrades: Record<string, unknown> = {}
+  incorrectHistoryList: unknown = []
+  sectionsToRemove: unknown[] = []
+  sectionsToAdd: unknown[] = []
+  lastBrightwayType?: Partial<StudyCategory> & Record<string, unknown> = undefined
+  vocabTab?: number = undefined
+  totalItems?: number = undefined
+  currentBook?: BookRecord = undefined
+  libraryTranslationBox = true
+
+  // The running battle
+  battling = false
+  startedBattle = false
+  pause = false
+  pauseTime = 0
+  curXp = 0
+  attackNow = false
+  attackNowNumber = 1
+  attackTime = 0
+  attackSpeed = 2000
+  battleQuestions: number | 'unmount' = 2
+  battleQuestionsOverride: WordRecord[] = []
+  battleVocab?: WordRecord[] = undefined
+  currentBattleVocab?: CourseList = undefined
+  questionCount = 1
+  questionSize: 'normal' | 'small' = 'normal'
+  matchResetCount = 0
+  heroConfused = false
+  correct = false
+  incorrect = false
+  lastAnswerEnglish?: string = undefined
+  incorrectArray: WrongAnswer[] = []
+  animationArray: unknown[] = []
+  arrayOfLoaded: unknown[] = []
+  isTraining = false
+  masteredVocabOnly = false
+  goUntilCorrect = true
+  arenaQuestions: AnswerRecord[] = []
+  arenaDefenseQuestions: AnswerRecord[] = []
+
+  // Other activities
+  clicks = 0
+  readingTimer = false
+  examStarted = false
+  isInLiveDash = false
+  whichGrid: unknown = undefined
+  gradeBattlesCurrentSection = 0
+  loadingCoins = false
+
+  // Points and badges
+  beastDex = 0
+  brightwayPointsGoal = 100
+  pointsAdded = 0
+  differencePoints = 0
+  blink = 0
+  animateTournaments = false
+  animateQuests = false
+
+  // Online
+  arenaDefenses: MatchRecord[] = []
+  evenArenaDefenses: MatchRecord[] = []
+  warDefenses: MatchRecord[] = []
+  tournamentDefenses: MatchRecord[] = []
+  unseenAttacks: MatchRecord[] = []
+  arenaRankings: RankingRow[] = []
+  arenaUserData: Partial<RankingRow> = {}
+  classArenaUserData: Partial<RankingRow> = {}
+  isInTournament = false
+  submittedTotalCorrect = 0
+  practiceMessages: ChatMessage[] | false = false
+  newsMessages: ChatMessage[] | false = false
+  privateMessages: PrivateMessage[] = []
+
+  // A rewarded offer under way
+  showAd = false
+  showAdType?: string = undefined
+  showAdReward?: RewardItem = undefined
+  showAdWhichCollected?: string = undefined
+  finishedAd = false
+}
+
+export interface State extends Player, Device, Session {}
+
+export const initialState = (): State => ({ ...new Player(), ...new Device(), ...new Session() })
+
+const namesOf = <Group extends object>(group: Group) => Object.keys(group) as (keyof Group)[]
+export const playerFields = namesOf(new Player())
+export const savedFields = [...playerFields, ...namesOf(new Device())]
+
+/** The named fields that a record has of its own. Whatever else an outside copy holds doesn't count. */
+export function take<Name extends keyof State>(names: readonly Name[], from: object): Pick<State, Name> {
+  const present = names.filter(name => Object.hasOwn(from, name))
+  return Object.fromEntries(present.map(name => [name, (from as State)[name]])) as Pick<State, Name>
+}

@@ -1,0 +1,11 @@
+import { Platform } from 'react-native'
+
+/** The page comes from the game's own server, so that is where it asks; a phone is told at build time. */
+const home = Platform.OS === 'web' && typeof location !== 'undefined' ? `${location.origin}/` : 'http://localhost:4000/'
+
+export const defaultServer = process.env.EXPO_PUBLIC_SERVER ?? home
+export const defaultSocketServer = process.env.EXPO_PUBLIC_SOCKET_SERVER ?? defaultServer
+/** The server whose clock the days follow. */
+export const clockServer = process.env.EXPO_PUBLIC_CLOCK_SERVER ?? defaultServer
+/** A game that runs against this address skips the last steps of its start. */
+export const developmentServer = process.env.EXPO_PUBLIC_DEVELOPMENT_SERVER ?? 'http://localhost:9999/'
