@@ -1,0 +1,127 @@
+import type { BookQuestion, BookQuestions, BookRecord, BookWord } from '../src/rules/course'
+import type { Course } from './courses'
+import { cells, type Line, readLines, splitPair } from './source'
+
+type Question = { question: string; answers: string[]; reward: string; place: string }
+export type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }
+
+/**
+ * A book starts with "== Name | grade | picture" and "about: …". Its lines hold entries between bars, an empty line
+ * ends a paragraph, "# Caption" is a heading, and "? Question | answer / other answer | 2 coins" asks about it.
+ */
+export function readBooks(file: string): BookText[] {
+  const books: BookText[] = []
+  for (const line of readLines(file)) {
+    const { text, place } = line
+    const book = books[books.length - 1]
+    if (text.startsWith('== ')) books.push({ title: cells(text.slice(3)), about: '', lines: [], questions: [], place })
+    else if (!book) continue
+    else if (text.startsWith('about: ')) book.about = text.slice(7)
+    else if (text.startsWith('? ')) {
+      const [question = '', answers = '', reward = ''] = cells(text.slice(2))
+      book.questions.push({ question, answers: answers.split(' / ').map(answer => answer.trim()), reward, place })
+    } else if (text) book.lines.push(line)
+    else if (book.lines.length > 0 && book.lines[book.lines.length - 1] !== 'gap') book.lines.push('gap')
+  }
+  for (const book of books) if (book.lines[book.lines.length - 1] === 'gap') book.lines.pop()
+  return books
+}
+
+/** A book whose lines come in twos: the text, then its translation, entry by entry. */
+export type BookPair = {
+  name: string
+  grade: number
+  image?: string
+  about: string
+  rows: (BookRow | 'gap')[]
+  questions: Question[]
+  place: string
+}
+export type BookRow = { text: Line; gloss?: Line }
+
+const isLine = (line: Line | 'gap'): line is Line => line !== 'gap'
+
+function ownBooks(folder: string): BookPair[] {
+  return readBooks(`${folder}/books.txt`).map(({ title: [name = '', grade, image], about, lines, questions, place }) => {
+    const rows: (BookRow | 'gap')[] = []
+    let open: BookRow | undefined
+    for (const line of lines) {
+      if (line === 'gap') rows.push('gap')
+      else if (open) {
+        open.gloss = line
+        open = undefined
+      } else {
+        open = { text: line }
+        rows.push(open)
+      }
+    }
+    return { name, grade: Number(grade), image, about, rows, questions, place }
+  })
+}
+
+/** The English books with the translations of another language, which follow them line by line. */
+function englishBooks(folder: string): BookPair[] {
+  const translated = new Map(readBooks(`${folder}/englishBooks.txt`).map(book => [splitPair(book.title.join(' | '))[0], book]))
+  return readBooks('english/books.txt').flatMap(({ title: [name = '', grade, image], lines, questions, place }) => {
+    const other = translated.get(name)
+    if (!other) return []
+    const glosses = other.lines.filter(isLine)
+    let next = 0
+    const rows = lines.map(line => (line === 'gap' ? line : { text: line, gloss: glosses[next++] }))
+    const asked = questions.map(({ answers, reward }, index) => {
+      const own = other.questions[index]
+      return {
+        question: own?.question ?? '',
+        answers: [...new Set([...answers, ...(own?.answers ?? [])])],
+        reward,
+        place: own?.place ?? other.place,
+      }
+    })
+    return [{ name, grade: Number(grade), image, about: other.about, rows, questions: asked, place }]
+  })
+}
+
+export const readCourseBooks = (course: Course): BookPair[] =>
+  course.study.folder === 'english' ? englishBooks(course.own.folder) : ownBooks(course.study.folder)
+
+export const entries = (line?: Line): string[] => (line ? cells(line.text.replace(/^# /, '')) : [])
+
+function bookWords(rows: (BookRow | 'gap')[]): BookWord[] {
+  return rows.flatMap((row): BookWord[] => {
+    if (row === 'gap') return [lineBreak, { w: '', t: '' }]
+    const glosses = entries(row.gloss)
+    const chapter = row.text.text.startsWith('# ')
+    return entries(row.text).map((w, index) => ({ w, t: glosses[index] ?? '', ...(chapter && { chapter }) }))
+  })
+}
+const lineBreak: BookWord = { w: '~n~', t: '~n~' }
+
+function readReward(text: string): BookQuestion['reward'] {
+  const [amount, type] = text.split(' ')
+  return { amount: Number(amount), type: type as BookQuestion['reward']['type'] }
+}
+
+export function buildBooks(course: Course): { books: BookRecord[]; questions: BookQuestions } {
+  const pairs = readCourseBooks(course)
+  const books = pairs.map(({ name, grade, image, about, rows }, id) => ({
+    id,
+    bookId: id,
+    name,
+    grade,
+    about,
+    ...(image && { image }),
+    words: bookWords(rows),
+  }))
+  const questions = pairs.map(({ name, grade, questions }, id) => [
+    String(id),
+    questions.map(({ question, answers, reward }) => ({
+      question,
+      answers,
+      book: name,
+      reward: readReward(reward),
+      completed: false,
+      grade,
+    })),
+  ])
+  return { books, questions: Object.fromEntries(questions) }
+}

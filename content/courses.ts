@@ -1,0 +1,41 @@
+/** The languages that a course joins with English, and what each needs to know of its writing. */
+export type Language = {
+  /** The folder with its texts, and the name of its course for English speakers in lower case. */
+  folder: string
+  /** The course for its speakers who study English. */
+  englishCourse: string
+  /** Words are written without blanks between them. */
+  joined?: boolean
+  /** The course teaches an alphabet. */
+  letters?: boolean
+  /** Grammar is asked as multiple choice, with one text for an answer. */
+  singleGrammarText?: boolean
+}
+
+export const languages: readonly Language[] = [
+  { folder: 'spanish', englishCourse: 'English-es' },
+  { folder: 'french', englishCourse: 'English-fr' },
+  { folder: 'german', englishCourse: 'English-de' },
+  { folder: 'russian', englishCourse: 'English-ru', letters: true },
+  { folder: 'italian', englishCourse: 'English-it' },
+  { folder: 'portuguese', englishCourse: 'English-pt' },
+  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, singleGrammarText: true },
+  { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true },
+  { folder: 'korean', englishCourse: 'English-ko', letters: true },
+  { folder: 'chinese', englishCourse: 'English-zh', joined: true },
+  { folder: 'arabic', englishCourse: 'English-ar', letters: true },
+]
+
+export const english: Language = { folder: 'english', englishCourse: '' }
+
+/** A course has the language studied and the player's own; one of them is always English. */
+export type Course = { id: string; study: Language; own: Language }
+
+const courseName = (folder: string) => folder.charAt(0).toUpperCase() + folder.slice(1)
+
+export const courses: readonly Course[] = [
+  ...languages.map(language => ({ id: courseName(language.folder), study: language, own: english })),
+  ...languages.map(language => ({ id: language.englishCourse, study: english, own: language })),
+]
+
+export const courseIds: readonly string[] = courses.map(course => course.id)

@@ -1,0 +1,81 @@
+import type { CourseList, WordRecord } from '../src/rules/course'
+import type { Course } from './courses'
+import { headerRow, sections } from './sections'
+import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './source'
+
+export type GrammarRow = {
+  prompt: string
+  forms: string[]
+  translation: string
+  section: number
+  core: boolean
+  tags: string[]
+  place: string
+}
+
+/** "Yo ___ un perro. | tengo / tiene / tienes / tener | I [have] a dog. #tag", the translation only outside the English file. */
+export function readGrammar(folder: string): { rows: GrammarRow[]; headers: Header[] } {
+  const rows: GrammarRow[] = []
+  const headers: Header[] = []
+  let section = 0
+  for (const line of readLines(`${folder}/grammar.txt`)) {
+    const header = readHeader(line)
+    if (header) {
+      headers.push(header)
+      section = header.section
+    } else if (line.text) rows.push(readRow(line, section))
+  }
+  return { rows, headers }
+}
+
+function readRow({ text: whole, place }: Line, section: number): GrammarRow {
+  const core = whole.startsWith('* ')
+  const { text, tags } = takeTags(core ? whole.slice(2) : whole)
+  const [prompt = '', forms = '', ...translation] = cells(text)
+  return { prompt, forms: forms.split(' / ').map(form => form.trim()), translation: translation.join(' | '), section, core, tags, place }
+}
+
+export function readGrammarTranslations(folder: string): { translations: Map<string, string>; headers: Header[] } {
+  const translations = new Map<string, string>()
+  const headers: Header[] = []
+  for (const line of readLines(`${folder}/englishGrammar.txt`)) {
+    const header = readHeader(line)
+    if (header) headers.push(header)
+    else if (line.text) {
+      const [prompt, translation = ''] = splitPair(line.text)
+      translations.set(prompt, translation)
+    }
+  }
+  return { translations, headers }
+}
+
+/** "I [have] a dog." holds the answer in brackets; where no word answers to it, it stands behind a bar. */
+function readAnswer(translation: string): { translated: string; englishAnswer: string } {
+  const [text = '', named] = cells(translation)
+  const bracketed = [...text.matchAll(/\[([^\]]*)\]/g)].map(match => match[1]).join(' … ')
+  return { translated: text.replace(/[[\]]/g, ''), englishAnswer: named || bracketed }
+}
+
+export function buildGrammar(course: Course): CourseList {
+  const { rows, headers } = readGrammar(course.study.folder)
+  const studiesEnglish = course.study.folder === 'english'
+  const own = studiesEnglish ? readGrammarTranslations(course.own.folder) : undefined
+  const items = rows.flatMap(({ prompt, forms, translation, section, tags }): WordRecord[] => {
+    const text = own ? own.translations.get(prompt) : translation
+    if (!text) return []
+    const [right = '', ...others] = forms
+    return [
+      {
+        type: 'grammar',
+        english: prompt,
+        spanish: course.study.singleGrammarText ? right : forms,
+        ...(course.study.singleGrammarText && { pairs: others }),
+        ...readAnswer(text),
+        grade: section,
+        tags,
+        word: 'empty.mp3',
+      },
+    ]
+  })
+  return sections((own ?? { headers }).headers.map(headerRow), items)
+}

@@ -1,0 +1,28 @@
+import type { BooksPart, VocabPart } from '../src/rules/course'
+import { buildBooksPart, buildVocab } from './build'
+import { type Course, courses } from './courses'
+import { readStamps } from './dates'
+
+export { courseIds } from './courses'
+
+export type CourseData = { vocab: VocabPart; books: BooksPart }
+
+export const getCourse = (language: string): Course | undefined => courses.find(course => course.id === language)
+
+const loaded = new Map<string, CourseData>()
+
+/** The whole course of a language, built from the texts at the first call. An unknown course gives nothing. */
+export function loadCourse(language: string): CourseData | undefined {
+  const course = getCourse(language)
+  if (!course) return undefined
+  const known = loaded.get(language)
+  if (known) return known
+  const stamps = readStamps()
+  const dates = Object.hasOwn(stamps, language) ? stamps[language] : undefined
+  const data = {
+    vocab: { ...buildVocab(course), dateUpdated: dates?.vocab.date ?? 1 },
+    books: { ...buildBooksPart(course), dateUpdated: dates?.books.date ?? 1 },
+  }
+  loaded.set(language, data)
+  return data
+}

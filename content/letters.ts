@@ -1,0 +1,26 @@
+import type { CourseList } from '../src/rules/course'
+import type { Course } from './courses'
+import { sections } from './sections'
+import { cells, readLines } from './source'
+
+/** "к | кот | k | kitten": letter, a word with it, its reading, an English word with the reading. */
+export function buildLetters(course: Course): CourseList | undefined {
+  const lines = course.study.letters ? readLines(`${course.study.folder}/letters.txt`).filter(line => line.text) : []
+  if (lines.length === 0) return undefined
+  return sections(
+    lines.map(({ text }) => {
+      const [spanish = '', spanish2 = '', english = '', example = ''] = cells(text)
+      return {
+        type: 'questions',
+        which: 'letters',
+        spanish,
+        spanish2,
+        english,
+        english2: `${english} in ${example}`,
+        grade: 0,
+        pairs: [],
+        word: 'empty.mp3',
+      }
+    }),
+  )
+}

@@ -1,0 +1,156 @@
+import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course'
+import type { Course, Language } from './courses'
+import { headerRow, sections } from './sections'
+import { type Header, readHeader, readLines, splitPair } from './source'
+
+/** The most tiles that a sentence question lays out. */
+const TILES = 10
+
+type Sentence = { parts: string[]; fillers: string[]; others: string[][]; place: string }
+type EnglishSentence = Sentence & { key: string; section: number; core: boolean }
+
+/** "Parts of_a sentence. + further tiles ~ Another order." Words joined by "_" make one tile. */
+function readSentence(text: string, place: string): Sentence {
+  const [main = '', ...marked] = text.split(/\s(?=[+~]\s)/)
+  const after = (mark: string) => marked.filter(piece => piece.startsWith(mark)).map(piece => piece.slice(2).trim())
+  const split = (sentence: string) =>
+    sentence
+      .split(/\s+/)
+      .filter(Boolean)
+      .map(part => part.replaceAll('_', ' '))
+  return { parts: split(main.trim()), fillers: after('+').flatMap(split), others: after('~').map(split), place }
+}
+
+export function readEnglishSentences(): { sentences: EnglishSentence[]; headers: Header[] } {
+  const sentences: EnglishSentence[] = []
+  const headers: Header[] = []
+  let section = 0
+  for (const line of readLines('english/sentences.txt')) {
+    const header = readHeader(line)
+    if (header) {
+      headers.push(header)
+      section = header.section
+    } else if (line.text) {
+      const core = line.text.startsWith('* ')
+      const sentence = readSentence(core ? line.text.slice(2) : line.text, line.place)
+      sentences.push({ ...sentence, key: sentence.parts.join(' '), section, core })
+    }
+  }
+  return { sentences, headers }
+}
+
+export function readOtherSentences(folder: string): { sentences: Map<string, Sentence>; headers: Header[] } {
+  const sentences = new Map<string, Sentence>()
+  const headers: Header[] = []
+  for (const line of readLines(`${folder}/sentences.txt`)) {
+    const header = readHeader(line)
+    if (header) headers.push(header)
+    else if (line.text) {
+      const [key, text = ''] = splitPair(line.text)
+      sentences.set(key, readSentence(text, line.place))
+    }
+  }
+  return { sentences, headers }
+}
+
+/** Every part but the last ends in a blank, except in languages that write none. */
+const spaced = (parts: string[], { joined }: Language) =>
+  parts.map((part, index) => (joined || index === parts.length - 1 ? part : `${part} `))
+
+export const bare = (text: string) =>
+  text
+    .replace(/[.,;:!?¿¡"“”«»。、？！…،؟]/gu, '')
+    .trim()
+    .toLowerCase()
+
+export function buildSentences(course: Course, pronouns: Record<string, true>, alike: (word: string) => string[]): CourseList {
+  const studiesEnglish = course.study.folder === 'english'
+  const { sentences, headers } = readEnglishSentences()
+  const other = readOtherSentences(studiesEnglish ? course.own.folder : course.study.folder)
+  const pairs = sentences.flatMap(sentence => {
+    const translation = other.sentences.get(sentence.key)
+    if (!translation?.parts.length) return []
+    const [study, own] = studiesEnglish ? [sentence, translation] : [translation, sentence]
+    return [{ study, own, section: sentence.section }]
+  })
+
+  const rows = pairs.map(({ study, own, section }, index): WordRecord => {
+    const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
+    const fillers = fillUp(
+      study,
+      neighbours.map(pair => pair.study.parts),
+      word => Object.hasOwn(pronouns, word),
+      alike,
+    )
+    return {
+      type: 'sentences',
+      spanish: spaced(study.parts, course.study),
+      english: spaced(own.parts, course.own),
+      options: fillers,
+      ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
+      grade: section,
+      word: 'empty.mp3',
+    }
+  })
+  return sections((studiesEnglish ? other.headers : headers).map(headerRow), rows)
+}
+
+/**
+ * Adds words of the neighbours to a sentence's own fillers until the board is full. A pronoun could stand before the
+ * verb, and a word of like meaning in the place of the right one: neither would be a fair trap.
+ */
+function fillUp(
+  sentence: Sentence,
+  neighbours: string[][],
+  isPronoun: (word: string) => boolean,
+  alike: (word: string) => string[],
+): string[] {
+  const own = sentence.parts.map(bare)
+  const refused = new Set([...own, ...own.flatMap(alike), ...sentence.others.flat().map(bare)])
+  const fillers = [...sentence.fillers]
+  for (const filler of fillers) refused.add(bare(filler))
+  const longest = Math.max(0, ...neighbours.map(parts => parts.length))
+  for (let turn = 0; turn < longest; turn++) {
+    for (const [index, parts] of neighbours.entries()) {
+      if (own.length + fillers.length >= TILES) return fillers
+      const word = bare(parts[(turn + index) % parts.length] ?? '')
+      if (!word || refused.has(word) || isPronoun(word)) continue
+      refused.add(word)
+      fillers.push(word === 'i' ? 'I' : word)
+    }
+  }
+  return fillers
+}
+
+/** How many examples a word gets. */
+const EXAMPLES = 5
+
+/** Finds the sentences that use a word. */
+export function matchSentences(course: Course, sentences: CourseList, commonWords: CourseList, verbs: CourseList): SentencesMatches {
+  const examples = sentences
+    .flatMap(section => section.words)
+    .filter(row => !row.sectionHeader)
+    .map(row => ({
+      spanish: [row.spanish]
+        .flat()
+        .map(part => part.trim())
+        .join(' '),
+      english: [row.english]
+        .flat()
+        .map(part => part.trim())
+        .join(course.own.joined ? '' : ' '),
+    }))
+  const padded = examples.map(example => ` ${example.spanish.split(' ').map(bare).join(' ')} `)
+
+  const matches = (list: CourseList) => {
+    const found: [string, SentenceMatch[]][] = []
+    for (const { spanish, sectionHeader } of list.flatMap(section => section.words)) {
+      if (sectionHeader || typeof spanish !== 'string') continue
+      const word = ` ${bare(spanish).replace(/^to /, '')} `
+      const uses = examples.filter((_, index) => padded[index]?.includes(word)).slice(0, EXAMPLES)
+      if (uses.length > 0) found.push([spanish, uses])
+    }
+    return Object.fromEntries(found)
+  }
+  return { commonWordsMatches: matches(commonWords), verbsMatches: matches(verbs) }
+}

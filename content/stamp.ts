@@ -1,0 +1,17 @@
+import { writeFileSync } from 'node:fs'
+import { now } from '../src/rules/clock'
+import { buildBooksPart, buildVocab } from './build'
+import { courses } from './courses'
+import { markOf, readStamps, type Stamp, type Stamps, stampFile } from './dates'
+
+/** Gives every changed part of a course today's date, so that devices fetch it again. Run it after a change of the texts. */
+const old = readStamps()
+const renew = (part: object, stamp?: Stamp): Stamp => (stamp?.mark === markOf(part) ? stamp : { mark: markOf(part), date: now() })
+
+const stamps: Stamps = {}
+for (const course of courses) {
+  const before = Object.hasOwn(old, course.id) ? old[course.id] : undefined
+  stamps[course.id] = { vocab: renew(buildVocab(course), before?.vocab), books: renew(buildBooksPart(course), before?.books) }
+  if (stamps[course.id]?.vocab !== before?.vocab || stamps[course.id]?.books !== before?.books) console.log(`${course.id}: new date`)
+}
+writeFileSync(stampFile, `${JSON.stringify(stamps, undefined, 2)}\n`)

@@ -1,0 +1,123 @@
+import type { CourseList, WordList, WordRecord } from '../src/rules/course'
+import type { Course } from './courses'
+import { headerRow, sections } from './sections'
+import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './source'
+
+export type MeaningList = Exclude<WordList, 'letters'>
+
+/** A row of the English table: what is to be said, in every language. */
+type Meaning = { key: string; study: string; section: number; core: boolean; tags: string[]; group?: string; place: string }
+
+/** How another language says it. */
+type Translation = { study: string; own: string; reading?: string; tags: string[]; place: string }
+
+/** These depend on the verb's language, so each language marks its own. */
+const ownTags = ['irregular verbs', 'reflexive']
+
+/** Figures read the same in every language. */
+const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
+
+const firstMeaning = (text: string) => (text.split(', ')[0] ?? '').replace(/\s*\([^)]*\)/g, '').trim()
+
+export function readMeanings(list: MeaningList): { meanings: Meaning[]; headers: Header[] } {
+  const meanings: Meaning[] = []
+  const headers: Header[] = []
+  let section = 0
+  for (const line of readLines(`english/${list}.txt`)) {
+    const header = readHeader(line)
+    if (header) {
+      headers.push(header)
+      section = header.section
+    } else if (line.text) meanings.push(readMeaning(line, section))
+  }
+  return { meanings, headers }
+}
+
+function readMeaning({ text: whole, place }: Line, section: number): Meaning {
+  const core = whole.startsWith('* ')
+  const { text, tags } = takeTags(core ? whole.slice(2) : whole)
+  const group = /(?:^|\s)~(\S+)/.exec(text)?.[1]
+  const [key, study] = splitPair(text.replace(/\s+~\S+/, '').trim())
+  return { key, study: study ?? firstMeaning(key), section, core, tags, group, place }
+}
+
+export function readTranslations(file: string): { translations: Map<string, Translation>; headers: Header[]; repeated: Line[] } {
+  const translations = new Map<string, Translation>()
+  const headers: Header[] = []
+  const repeated: Line[] = []
+  for (const line of readLines(file)) {
+    const header = readHeader(line)
+    if (header) headers.push(header)
+    else if (line.text) {
+      const [key, cell = ''] = splitPair(line.text)
+      if (translations.has(key)) repeated.push(line)
+      else translations.set(key, readTranslation(cell, line.place))
+    }
+  }
+  return { translations, headers, repeated }
+}
+
+function readTranslation(cell: string, place: string): Translation {
+  const { text, tags } = takeTags(cell)
+  const reading = /\{([^}]*)\}/.exec(text)?.[1]?.trim()
+  const [study = '', own] = cells(text.replace(/\{[^}]*\}/, ''))
+  return { study: firstMeaning(study), own: own || study, reading, tags, place }
+}
+
+/** One list of words of a course: every meaning that both languages have, in the order of the English table. */
+export function buildWords(course: Course, list: MeaningList): CourseList {
+  const { meanings, headers } = readMeanings(list)
+  const studiesEnglish = course.study.folder === 'english'
+  const other = readTranslations(`${studiesEnglish ? course.own.folder : course.study.folder}/${list}.txt`)
+  const items = new Map<string, WordRecord<string> & { groups: string[] }>()
+
+  for (const meaning of meanings) {
+    const translation = other.translations.get(meaning.key)
+    if (!translation?.study) continue
+    const figure = isFigure(meaning.key)
+    const spanish = studiesEnglish ? meaning.study : translation.study
+    const english = figure || !studiesEnglish ? meaning.key : translation.own
+    const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
+    const groups = meaning.group ? [meaning.group] : []
+
+    const known = items.get(spanish)
+    if (known) {
+      known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
+      known.tags = unique([...(known.tags ?? []), ...tags])
+      known.groups.push(...groups)
+      continue
+    }
+    items.set(spanish, {
+      type: 'questions',
+      which: list,
+      spanish,
+      ...(!studiesEnglish && translation.reading && { spanish2: translation.reading }),
+      english,
+      grade: meaning.section,
+      tags,
+      // Speech recognition writes a number in figures.
+      pairs: figure ? [meaning.key] : [],
+      word: 'empty.mp3',
+      groups,
+    })
+  }
+
+  const captions = studiesEnglish ? other.headers : headers
+  return sections(captions.map(headerRow), pairUp([...items.values()]))
+}
+
+/** Items that say the same are each other's `pairs`: none is a wrong answer beside the other. */
+function pairUp(items: (WordRecord<string> & { groups: string[] })[]): WordRecord[] {
+  const alike = new Map<string, string[]>()
+  const marks = ({ english, groups }: { english: string; groups: string[] }) => [
+    ...english.split(', '),
+    ...groups.map(group => `~${group}`),
+  ]
+  for (const item of items) for (const mark of marks(item)) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
+  return items.map(({ groups, ...item }) => {
+    const others = marks({ english: item.english, groups }).flatMap(mark => alike.get(mark) ?? [])
+    return { ...item, pairs: unique([...(item.pairs ?? []), ...others.filter(other => other !== item.spanish)]) }
+  })
+}
+
+const unique = (texts: string[]) => [...new Set(texts)]
