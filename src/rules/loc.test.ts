@@ -1,0 +1,22 @@
+import { loc } from './loc'
+
+it.each([
+  ['Grade', 'English-es', undefined, 'Grado'],
+  ['Grade', 'Spanish', undefined, 'Grade'],
+  ['Grade', 'English-de', undefined, 'Grade'],
+  ['English', 'English-ja', undefined, '英語 '],
+  ['8000+', 'English-es', undefined, 'Más de 15,000'],
+  ['You Placed in Grade {string}!', 'English-es', 3, '¡Te has colocado en el Grado 3!'],
+  ['How well do you know {string}?', 'Japanese', 'Japanese', 'How well do you know Japanese?'],
+  ['How well do you know {string}?', 'Japanese', undefined, 'How well do you know ?'],
+  ['How well do you know {string}?', 'English-es', 'Inglés', '¿Qué tan bien conoces el inglés?'],
+  ['Hello {string}, {string}', 'French', '$&', 'Hello $&, $&'],
+  ['1 star', undefined, undefined, '1 star'],
+  ['attacked you!', 'English-es', undefined, 'attacked you!'],
+  [undefined, 'English-es', undefined, ''],
+  ['constructor', 'English-es', undefined, 'constructor'],
+  ['__proto__', 'Spanish', undefined, '__proto__'],
+  ['Grade', 'constructor', undefined, 'Grade'],
+])('%j for the course %s with %s reads %j', (key, course, argument, text) => {
+  expect(loc(key, course, argument)).toBe(text)
+})
