@@ -3,17 +3,21 @@ export type Chance = () => number
 
 export const chance: Chance = () => Math.random()
 
-/** A whole number from `least` to `most`, both included, all equally likely. */
-export const drawNumber = (least: number, most: number, luck: Chance = chance): number => least + Math.floor(luck() * (most - least + 1))
+/** A whole number from `low` up to, but not including, `high`, all equally likely. */
+export const getRandomNumber = (low: number, high: number, luck: Chance = chance): number => low + Math.floor(luck() * (high - low))
 
-export const drawOne = <Item>(items: readonly Item[], luck: Chance = chance): Item => items[drawNumber(0, items.length - 1, luck)]!
+/** The same with `high` included. Gives `low` when `high` lies below it. */
+export const getRandomInt = (low: number, high: number, luck: Chance = chance): number =>
+  getRandomNumber(low, Math.max(low, high) + 1, luck)
+
+export const drawOne = <Item>(items: readonly Item[], luck: Chance = chance): Item => items[getRandomInt(0, items.length - 1, luck)] as Item
 
 /** The same items in a new order; every order is equally likely. */
 export function shuffle<Item>(items: readonly Item[], luck: Chance = chance): Item[] {
   const shuffled = [...items]
   for (let last = shuffled.length - 1; last > 0; last--) {
-    const place = drawNumber(0, last, luck)
-    ;[shuffled[last], shuffled[place]] = [shuffled[place]!, shuffled[last]!]
+    const place = getRandomInt(0, last, luck)
+    ;[shuffled[last], shuffled[place]] = [shuffled[place] as Item, shuffled[last] as Item]
   }
   return shuffled
 }

@@ -52,8 +52,9 @@ export type WordRecord<Text = string | string[]> = Partial<WordStats> & {
   lastIncorrect?: string
   lastIncorrectDate?: number
   lastType?: 'normal' | 'voice'
-  percent?: number
-  vPercent?: number
+  /** False for an item never answered. */
+  percent?: number | false
+  vPercent?: number | false
 }
 
 export type SentenceMatch = { spanish: string; english: string }
