@@ -1,0 +1,44 @@
+import { isAllNumbers, secondsToDhms, secondsToDhmsCustom, secondsToFullTime } from './timeTexts'
+
+it.each([
+  [90061, '1d 1h 1m 1s '],
+  ['3725', '1h 2m 5s '],
+  [86400, '1d '],
+  [59.9, '59s '],
+  [0, ''],
+  [-90061, ''],
+])('a span of %s s reads %j', (seconds, text) => {
+  expect(secondsToDhms(seconds)).toBe(text)
+})
+
+it.each([
+  ['12.345', 3, '12.345'],
+  [12.345, 1, '12.3'],
+  [5.5, 1, '5.5'],
+  [10.5, 1, '10.5'],
+  [0.5, 1, '00.5'],
+  [60, 1, '1:00.0'],
+  [65.4, 1, '1:05.4'],
+  [3725.5, 1, '1:2:05.5'],
+  [3605, 1, '1:05.0'],
+  [12.96, 1, '13.0'],
+  [59.96, 1, '1:00.0'],
+  [9999, 1, 'N/A'],
+  ['9999.000', 3, 'N/A'],
+  ['9999.0', 1, '2:46:39.0'],
+  [0, 1, ''],
+  [undefined, 1, ''],
+])('a race time of %s s with %s digits reads %j', (seconds, digits, text) => {
+  expect(secondsToFullTime(seconds, digits)).toBe(text)
+})
+
+it('gives the parts of a countdown', () => {
+  expect(secondsToDhmsCustom(90061)).toEqual({ days: '01', hours: '01', minutes: '01', seconds1: '01' })
+  expect(secondsToDhmsCustom(360000, 'hours')).toEqual({ hours: '100', minutes: '00', seconds1: '00' })
+  expect(secondsToDhmsCustom(-5)).toEqual({ days: '00', hours: '00', minutes: '00', seconds1: '00' })
+})
+
+it('tells numbers from texts', () => {
+  expect(['', 0, '0', 7, '12', undefined].every(isAllNumbers)).toBe(true)
+  expect(['L3', '1.5', '-2', '12b', 'Admin'].some(isAllNumbers)).toBe(false)
+})

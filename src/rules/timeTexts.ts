@@ -1,0 +1,52 @@
+/** Whole days, hours, minutes and seconds. */
+function splitSeconds(seconds: number) {
+  const whole = Math.floor(seconds)
+  return {
+    days: Math.floor(whole / 86_400),
+    hours: Math.floor((whole % 86_400) / 3600),
+    minutes: Math.floor((whole % 3600) / 60),
+    seconds: whole % 60,
+  }
+}
+
+/** "1d 2h 5s ": parts that are 0 are left out, and every part ends in a blank. */
+export function secondsToDhms(time: number | string): string {
+  const { days, hours, minutes, seconds } = splitSeconds(Number(time))
+  const parts: [number, string][] = [
+    [days, 'd '],
+    [hours, 'h '],
+    [minutes, 'm '],
+    [seconds, 's '],
+  ]
+  return parts.map(([amount, unit]) => (amount > 0 ? amount + unit : '')).join('')
+}
+
+/** A race time: "1:05.4". A minute of 0 is left out even after an hour. The time 9999 stands for a race without a finish. */
+export function secondsToFullTime(time: number | string | null | undefined, digits = 1): string {
+  if (!time) return ''
+  if (['9999', '9999.000'].includes(String(time))) return 'N/A'
+
+  // Rounded as a whole, so that 12.96 reads 13.0 and not 12.0.
+  const rounded = Number(time).toFixed(digits)
+  const { days, hours, minutes, seconds } = splitSeconds(Number(rounded))
+  const before = [days, hours, minutes].filter(part => part > 0).map(part => `${part}:`)
+  const isShort = Number(rounded) <= 10 && seconds > 0
+  const fraction = rounded.split('.')[1]
+  return `${before.join('')}${isShort ? seconds : String(seconds).padStart(2, '0')}${fraction ? `.${fraction}` : ''}`
+}
+
+type CountdownParts = { days: string; hours: string; minutes: string; seconds1: string }
+
+/** The parts of a countdown, each of at least two digits. In the mode "hours" the days count as hours. */
+export function secondsToDhmsCustom(time: number | string): CountdownParts
+export function secondsToDhmsCustom(time: number | string, mode: 'hours' | undefined): Omit<CountdownParts, 'days'> & { days?: string }
+export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit<CountdownParts, 'days'> & { days?: string } {
+  const left = Number(time)
+  const { days, hours, minutes, seconds } = splitSeconds(left > 0 ? left : 0)
+  const twoDigits = (part: number) => String(part).padStart(2, '0')
+  const rest = { minutes: twoDigits(minutes), seconds1: twoDigits(seconds) }
+  return mode === 'hours' ? { hours: twoDigits(hours + days * 24), ...rest } : { days: twoDigits(days), hours: twoDigits(hours), ...rest }
+}
+
+/** Tells a number from a text such as a road stage ("L3") or the name of a class. Nothing counts as a number. */
+export const isAllNumbers = (value: unknown): boolean => !value || /^[0-9]+$/.test(String(value))
