@@ -4,3 +4,5 @@ export const getWordArray = (text: string): string[] =>
     .replace(/[!¡@#$%^&*.?¿,-]/g, '')
     .toLowerCase()
     .split(' ')
+
+export const capitalizeFirstLetter = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)
