@@ -1,5 +1,7 @@
+import { Animated } from 'react-native'
 import { createLayout, type ScreenLayout } from '../kit/layout'
 import * as operations from './operations'
+import type { UploadResult } from './operations/uploading'
 import { Owner } from './owner'
 import { Remote } from './remote'
 import { initialState, type State } from './state'
@@ -26,7 +28,14 @@ export interface Game extends Operations {}
 export class Game extends Owner {
   readonly state: Readonly<State>
   readonly layout: ScreenLayout
+  /** Runs from 1 to 0 while one screen fades into the next. */
+  readonly fade = new Animated.Value(1)
   nextSave?: Promise<boolean>
+  /** The saved game is being forgotten: nothing may be written behind it. */
+  removing = false
+  nextUpload?: Promise<UploadResult>
+  /** Ends the pause between two uploads. */
+  stopUploadPause?: () => void
   private watchers = new Set<() => void>()
 
   constructor(
@@ -46,7 +55,7 @@ export class Game extends Owner {
   }
 
   /** Changes the state at once; the screens follow with the next draw, and then `done` runs. */
-  update = <Name extends keyof State>(change: Pick<State, Name>, done?: () => void): void => {
+  update = (change: Partial<State>, done?: () => void): void => {
     if (this.ended) return
     this.write(change)
     for (const look of this.watchers) look()
@@ -54,13 +63,13 @@ export class Game extends Owner {
   }
 
   /** Changes the state without asking for a draw: the next reader and the next draw see it. */
-  write = <Name extends keyof State>(change: Pick<State, Name>): void => {
+  write = (change: Partial<State>): void => {
     if (!this.ended) Object.assign(this.state, change)
   }
 
   /** The setter of the screens: one field or a record of fields, saved if `save` says so. */
   setCustom: SetCustom = (change: keyof State | Partial<State>, value?: unknown, save?: unknown, done?: () => void) => {
-    this.update((typeof change === 'string' ? { [change]: value } : change) as State, done)
+    this.update(typeof change === 'string' ? { [change]: value } : change, done)
     if (save) this.saveGame()
   }
 
@@ -73,5 +82,5 @@ export class Game extends Owner {
 
 export type SetCustom = {
   <Name extends keyof State>(name: Name, value: State[Name], save?: 'saveGame' | false | null, done?: () => void): void
-  <Name extends keyof State>(change: Pick<State, Name>, value?: null, save?: 'saveGame' | false | null, done?: () => void): void
+  (change: Partial<State>, value?: null, save?: 'saveGame' | false | null, done?: () => void): void
 }

@@ -1,7 +1,6 @@
 import { createRewards } from '../arena/arenaRewards'
 import { startMap } from '../explore/startMap'
-import { gradeBattlesArray } from '../playAndLearn/gradeBattles'
-import { starRewards } from '../playAndLearn/starRewards'
+import { gradeBattlesArray, starRewards } from '../playAndLearn/gradeBattleData'
 import { achievementsArrayDS } from '../rules/achievements'
 import { DAY, endOfDay, now } from '../rules/clock'
 import type { BookQuestions, WordRecord, WordStats } from '../rules/course'
@@ -9,14 +8,14 @@ import { brightwayDS, dailyQuestsDS } from '../rules/dailyQuests'
 import type {
   AchievementRecord,
   ArenaRankReward,
-  ArenaRankReward,
   AttributesUsed,
   BeastRecord,
   ChatMessage,
   CollarRecord,
   CountdownPrizes,
   Counters,
-    GoalHistory,
+  CurrentShop,
+  GoalHistory,
   GoalRecord,
   GradeSection,
   GradeTeachers,
@@ -26,8 +25,6 @@ import type {
   MapLocation,
   MonthlyEvent,
   PassQuestRecord,
-  PassQuestRecord,
-  CurrentShop,
   QuestRecord,
   SeasonRecord,
   SpecialOffer,
@@ -109,8 +106,6 @@ export class Player {
   tracker = false
   enjoyingApp?: string = undefined
   lastDataUpload = 0
-  /** The `currentDate` of the last upload sent, whether or not an answer came: it tells this device's own copy from a newer one. */
-  lastSentUpload = 0
   backEndNotSaved?: number = undefined
 
   grade: GradeValue = 0
@@ -142,8 +137,8 @@ export class Player {
   liamConversations = flags(13, false)
   speechInstitution: Record<string, number> = Object.fromEntries(Array.from({ length: 15 }, (_, section) => [section, 0]))
   speechRoadLevel = 0
-  gradeBattlesArray: GradeSection[] = structuredClone(gradeBattlesArray)
-  starRewards: StarReward[] = structuredClone(starRewards)
+  gradeBattlesArray: GradeSection[] = structuredClone([...gradeBattlesArray])
+  starRewards: StarReward[] = structuredClone([...starRewards])
   minimumStarsToTry = 1
   difficulty = 1
   studyDifficulty = 1

@@ -23,6 +23,10 @@ export class Device {
   awayMuted = false
   soundLevel = 2
   notificationToken?: string = undefined
+  /** The `currentDate` of the last upload sent, answered or not: it tells this device's own copy from a newer one. */
+  lastSentUpload = 0
+  /** A player who may already exist on the server, since no answer came to say so. */
+  unansweredPlayer?: { username: string; language: string } = undefined
   /** A screen to open after the next start. */
   reset: string | false = false
 }
@@ -86,6 +90,14 @@ export class Session {
   updateBackEndTimerGoing = false
   updateRankingsTimerGoing = false
   league = false
+  updatingAllData = false
+  finishedUploadingData = false
+  /** The name that a new player has chosen; it becomes `username` once the server knows the player. */
+  newUsername = ''
+  usernameSubmitted = false
+  languageSubmitted = false
+  downloadingVocab = false
+  noAudio = false
   onboardingStage = 0
 
   // Voices
@@ -107,7 +119,7 @@ export class Session {
   books?: BookRecord[] = undefined
   dateUpdatedVocab = 0
   dateUpdatedBooks = 0
-  totalVocabFromGrades: Record<string, unknown> = {}
+  totalVocabFromGrades: Record<number, number> = {}
   incorrectHistoryList: unknown = []
   sectionsToRemove: unknown[] = []
   sectionsToAdd: unknown[] = []

@@ -1,4 +1,4 @@
-import type { Section, SentencesMatches, WordRecord, WordStats } from './course'
+import type { Section, SentenceMatch, WordRecord, WordStats } from './course'
 import { lookUp } from './lookUp'
 import { joinParts, type StatisticsKind, statisticsKey } from './wordKeys'
 
@@ -17,40 +17,25 @@ export const withStatistics = (item: WordRecord, stats?: WordStats): WordRecord 
 })
 
 /**
- * Copies the player's statistics into the items of a course list, up to the last section that is open to the player. Changes the
- * sections themselves: the lists are long, and this runs behind the loading screen.
+ * A course list with what the player's answers have shown of its items, up to the last section that is open to the player.
+ * `matches` are the sentences to be shown with a word.
  */
 export function setAllWordData(
-  sections: Section[] | undefined,
+  sections: readonly Section[],
   kind: StatisticsKind,
-  wordData: StatisticsMap | undefined,
-  sentenceData: StatisticsMap | undefined,
-  grammarData: StatisticsMap | undefined,
+  statistics: StatisticsMap,
   lastSection: number,
-  /** Handed over for the lists whose words are shown with sentences. */
-  sentences?: Section[] | false,
-  listKey?: string,
-  _language?: string,
-  letterData?: StatisticsMap,
-  sentencesMatches?: SentencesMatches,
-): void {
-  const statistics = { word: wordData, sentence: sentenceData, grammar: grammarData, letter: letterData }[kind]
-  if (!sections || !statistics) return
-
-  const { commonWordsMatches, verbsMatches } = sentencesMatches ?? {}
-  const matches = sentences && commonWordsMatches ? (listKey === 'verbs' ? verbsMatches : commonWordsMatches) : undefined
-
+  matches?: Record<string, SentenceMatch[]>,
+): Section[] {
   const merged = (item: WordRecord): WordRecord => {
     if (!item?.spanish) return item
     const key = statisticsKey(item, kind)
-    const stats = lookUp(statistics, key)
-    const tp = kind === 'word' ? item.which : item.type
-    if (stats) stats.tp = tp
     return {
-      ...withStatistics({ ...item, tp }, stats),
+      ...withStatistics({ ...item, tp: kind === 'word' ? item.which : item.type }, lookUp(statistics, key)),
       ...(matches && { sentenceMatches: lookUp(matches, key) }),
       ...(kind === 'sentence' && { spanishSentence: key, englishSentence: joinParts(item.english) }),
     }
   }
-  for (const section of sections.slice(0, kind === 'letter' ? 1 : lastSection + 1)) section.words = section.words.map(merged)
+  const last = kind === 'letter' ? 0 : lastSection
+  return sections.map((section, place) => (place > last ? section : { ...section, words: section.words.map(merged) }))
 }

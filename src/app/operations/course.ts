@@ -1,1 +1,43 @@
-export {}
+import { alert } from '../../kit/dialog'
+import { addBookAnswers } from '../../rules/bookQuestions'
+import { getLanguageVocab } from '../backendClient'
+import { getStorageItems, setStorageItems } from '../courseCache'
+import type { Game } from '../game'
+
+/** Asks the server for newer course data and keeps them on the device; `showAlert` tells the player what is new. */
+export async function downloadAndSetVocab(game: Game, language: string, showAlert = false): Promise<void> {
+  const vocab = await game.reply(getStorageItems('vocab', language))
+  const books = await game.reply(getStorageItems('books', language))
+  const dates = { dateUpdatedVocab: vocab?.dateUpdated ?? 0, dateUpdatedBooks: books?.dateUpdated ?? 0 }
+  const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
+  if (!newer) return
+  if (newer.vocab) await game.reply(setStorageItems(language, 'vocab', newer.vocab))
+  if (newer.books) await game.reply(setStorageItems(language, 'books', newer.books))
+  const updated = [newer.vocab && 'Vocabulary', newer.books && 'Books'].filter(Boolean)
+  if (!showAlert || updated.length === 0) return
+  alert(`Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`)
+}
+
+/** Loads the course that is kept on the device into the game. Throws when there is none. */
+export async function setLanguageData(game: Game, language: string = game.state.language): Promise<true> {
+  const vocab = await game.reply(getStorageItems('vocab', language))
+  const books = await game.reply(getStorageItems('books', language))
+  if (!vocab) throw new Error(`No course for ${language}`)
+  const { bookQuestions } = game.state
+  const keepsQuestions = game.state.language === 'Spanish' && bookQuestions
+  game.update({
+    vocabCommonWords: vocab.commonWordsList,
+    vocabNumbers: vocab.numbersList,
+    vocabVerbs: vocab.verbsList,
+    sentences: vocab.sentencesList,
+    vocabGrammar: vocab.grammarList,
+    vocabLetters: vocab.lettersList ?? null,
+    sentencesMatches: vocab.sentencesMatches,
+    preVerbsObj: vocab.preVerbsObj ?? {},
+    dateUpdatedVocab: vocab.dateUpdated,
+    books: books?.books,
+    bookQuestions: keepsQuestions ? bookQuestions : books ? addBookAnswers(books.questions, bookQuestions) : null,
+    dateUpdatedBooks: books?.dateUpdated ?? 0,
+  })
+  return true
+}

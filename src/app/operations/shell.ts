@@ -1,1 +1,186 @@
-export {}
+import { Animated, AppState, Dimensions, Easing, Platform } from 'react-native'
+import { soundPlayer } from '../../kit/soundPlayer'
+import { developmentServer } from '../../platform/addresses'
+import { analytics } from '../../platform/analytics'
+import { getInitialLink } from '../../platform/links'
+import { kv } from '../../platform/kv'
+import { programVersion } from '../../platform/program'
+import { now } from '../../rules/clock'
+import type { BookRecord, WordRecord } from '../../rules/course'
+import type { TitleRecord } from '../../rules/records'
+import type { Game } from '../game'
+import { FAR_FUTURE } from '../playerState'
+import type { ScreenKey } from '../screenKeys'
+import type { State } from '../state'
+
+const FIVE_MINUTES = 300_000
+const AWARD_SHOWN = 2_000
+const TITLE_SHOWN = 10_000
+const FADE = 1_400
+
+/** The first steps of a game once it is drawn. Reading the saved game has begun before. */
+export function mount(game: Game): void {
+  game.setLayout()
+  game.after(1_000, () => takeReferral(game))
+  const listener = AppState.addEventListener('change', state => game._handleAppStateChange(state))
+  game.own(() => listener.remove())
+  const { version, buildNumber } = programVersion()
+  if (version !== game.state.version || buildNumber !== game.state.buildNumber) game.update({ version, buildNumber })
+  if (game.state.server === developmentServer) return
+  game.after(150, () => {
+    const { reset } = game.state
+    if (!reset) return
+    game.setScreen(reset as ScreenKey)
+    game.write({ reset: false })
+  })
+}
+
+/** The link that opened the game may say who sent it. */
+async function takeReferral(game: Game): Promise<void> {
+  const link = await game.reply(getInitialLink())
+  if (!link || game.state.referral) return
+  const parts = link.split('=')
+  game.update({ deepLink: link, ...(parts.length === 2 && { referral: parts[1]!.trim() }) })
+}
+
+/** Measures the room for the screens, until the program first goes to the background. */
+export function setLayout(game: Game): void {
+  if (game.state.dontChangeLayout) return
+  const { width, height } = Dimensions.get('window')
+  game.update({ width, height, dimensionsWidth: Math.max(width, height), dimensionsHeight: Math.min(width, height) })
+}
+
+export function _handleAppStateChange(game: Game, state: string): void {
+  const { muted, awayMuted, gameScreen } = game.state
+  if (state === 'background') {
+    game.write({ dontChangeLayout: true })
+    if (Platform.OS !== 'ios' && !muted) game.mute(1, true)
+  }
+  if (state === 'active' && Platform.OS !== 'ios' && awayMuted) {
+    game.mute(0, true)
+    game.setSongs(gameScreen)
+  }
+}
+
+/** 1 silences the music, 0 brings it back, "library" lowers it and raises it again. `away` marks a silence that ends when the player returns. */
+export function mute(game: Game, mode: 0 | 1 | 'library', away = false): void {
+  soundPlayer.mute(mode, game, away)
+}
+
+export function changeVolume(game: Game, soundLevel: number): void {
+  soundPlayer.changeMusicVolume(soundLevel)
+  game.update({ soundLevel })
+  game.saveGame()
+}
+
+export function setGlobalVolume(game: Game, globalVolume: number, dontSave = false): void {
+  game.remote.update({ globalVolume })
+  if (!dontSave) game.saveGame()
+}
+
+/** Between two uploads that nobody forces lie five minutes. */
+export function startUpdateBackEndTimer(game: Game): () => void {
+  game.update({ updateBackEndTimerGoing: true })
+  return game.after(FIVE_MINUTES, () => game.write({ updateBackEndTimerGoing: false }))
+}
+
+/** For five minutes the ranking tables come from their cache. */
+export function startUpdateRankingsTimer(game: Game): void {
+  game.update({ updateRankingsTimerGoing: true })
+  game.after(FIVE_MINUTES, () => game.write({ updateRankingsTimerGoing: false }))
+}
+
+export function checkIfBackendSaved(game: Game): void {
+  if (!game.state.accountCreated) game.update({ backEndNotSaved: now() + FIVE_MINUTES })
+}
+
+export const capitalizeFirstLetter = (_game: Game, text: string): string => text.charAt(0).toUpperCase() + text.slice(1)
+
+export function setQuestionsSize(game: Game, questionSize: State['questionSize']): void {
+  game.write({ questionSize })
+}
+
+export function setOnboardingStage(game: Game, onboardingStage: number): void {
+  game.update({ onboardingStage })
+  analytics.logEvent(`onboarding_${onboardingStage}`)
+}
+
+/** Forgets everything on this device and starts anew. It asks nothing: see `resetAlert`. */
+export async function resetGame(game: Game): Promise<void> {
+  const { unmountApp } = game.root
+  await game.removeGame()
+  await kv.clear()
+  await unmountApp()
+}
+
+export function setShowAwardsModal(game: Game, text: string, delay = 0): void {
+  game.after(delay, () => game.update({ showAwardsModal: text }))
+  game.after(delay + AWARD_SHOWN, () => game.update({ showAwardsModal: false }))
+}
+
+export function playTitleAnimation(game: Game, showTitleAnimation: TitleRecord): void {
+  game.update({ showTitleAnimation })
+  game.after(TITLE_SHOWN, () => game.update({ showTitleAnimation: undefined }))
+}
+
+/** The player has an account now. A record of another device is loaded behind the loading screen. */
+export function setAccountCreated(game: Game, record?: Partial<State>): void {
+  game.update({ accountCreated: true, loadingLogOut: false })
+  if (record) {
+    game.setScreen('blankScreen')
+    game.calculateWordData(record)
+  }
+  game.updateBackEndData(true, false, 'loggingIn').catch(() => {})
+  game.saveGame()
+}
+
+export function fadeOut(game: Game): void {
+  game.fade.setValue(1)
+  Animated.timing(game.fade, { toValue: 0, duration: FADE, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' }).start()
+}
+
+export function setPause(game: Game, pause: boolean, pauseTime = 0): void {
+  game.update({ pause, pauseTime })
+}
+
+export const toggleMenu = (game: Game): void => game.update({ menuOpen: !game.state.menuOpen })
+export const toggleSleepMode = (game: Game): void => game.update({ sleepMode: !game.state.sleepMode })
+export const setCurrentBook = (game: Game, currentBook?: BookRecord): void => game.update({ currentBook })
+export const setExamStarted = (game: Game, examStarted: boolean): void => game.update({ examStarted })
+export const setShowFullScreenImage = (game: Game, showFullScreenImage: unknown): void => game.update({ showFullScreenImage })
+export const setBattleVocab = (game: Game, battleVocab?: WordRecord[]): void => game.update({ battleVocab })
+export const setShowWalkthrough = (game: Game, showWalkthrough: string | false): void => game.update({ showWalkthrough })
+export const setIsInLiveDash = (game: Game, isInLiveDash: boolean): void => game.update({ isInLiveDash })
+
+export function setQuillmereSettingsObj(game: Game, key: string, value: unknown): void {
+  game.write({ quillmereSettingsObj: { ...game.state.quillmereSettingsObj, [key]: value } })
+  game.saveGame()
+}
+
+/** Speaks the player's own language in place of the one being learnt, or the other way round. */
+export function setOppositeLanguage(game: Game, usesOppositeLanguage: boolean, voiceOnly = false): void {
+  if (usesOppositeLanguage) game.update({ defaultLanguage: 'en-US' })
+  else game.setLanguages()
+  if (voiceOnly) return
+  game.update({ usesOppositeLanguage })
+  game.saveGame()
+}
+
+export function setCustomState(game: Game, change: Partial<State>): void {
+  game.update(change as State)
+  game.saveGame()
+  soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
+}
+
+export function _hideModal(game: Game): void {
+  const { whichModal, nextArenaSeasonEnd } = game.state
+  const seen = whichModal === 'arenaResults' && nextArenaSeasonEnd < now()
+  game.update({
+    isModalVisible: false,
+    unseenAttacks: [],
+    loadingCoins: false,
+    ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
+  })
+}
+
+export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })

@@ -1,1 +1,185 @@
-export {}
+import { alert } from '../../kit/dialog'
+import { getTotalAttack, getTotalLife } from '../../rules/beastBonuses'
+import { getTotalBeastsInDex } from '../../rules/beastProgress'
+import { now } from '../../rules/clock'
+import { convertGradeToNumber } from '../../rules/grades'
+import { getSpeechLevel } from '../../rules/institution'
+import { getUserData } from '../../account/loginApi'
+import { sendPlayer, type UploadAnswer, type UserRecord } from '../backendClient'
+import type { Game } from '../game'
+import { jsonPieces } from '../jsonPieces'
+import { type Player } from '../playerState'
+import { mendCopy } from '../storedCopy'
+import { playerFields, type State, take } from '../state'
+
+/** `true`: the server has this game. 1: it had a newer one, which is now here. */
+export type UploadResult = true | 1 | undefined
+
+/** Without an account only a game that would be missed is kept on the server. */
+const XP_WORTH_KEEPING = 10_000
+const WAIT_BEFORE_UPLOAD = 30_000
+
+/** Too bulky, of this device only, or sent apart. */
+const notUploaded = new Set<keyof Player>(['globalMessages', 'classMessages', 'clanMessages', 'titles', 'incorrectHistory'])
+const uploadedFields = playerFields.filter(field => !notUploaded.has(field))
+
+/**
+ * Sends the player's game to the server: at most every five minutes unless `force`d, and never two at once unless `login`.
+ * A newer copy on the server replaces this game, except with `override`, which sends this one again on top of it.
+ * Gives nothing when no upload was due; throws when one failed.
+ */
+export async function updateBackEndData(
+  game: Game,
+  force = false,
+  skipStoredState = false,
+  login: 'loggingIn' | false = false,
+  override = false,
+): Promise<UploadResult> {
+  const { updateBackEndTimerGoing, updatingBackEndData } = game.state
+  const starts = login || (!updatingBackEndData && (force || !updateBackEndTimerGoing))
+  if (!starts) {
+    if (!override) return undefined
+    alert('Wait a few moments before logging out.')
+    game.update({ loadingLogOut: false })
+    throw new Error('An upload is under way')
+  }
+  game.update({ updatingBackEndData: true })
+  game.stopUploadPause?.()
+  try {
+    const result = await upload(game, skipStoredState, login, override)
+    game.stopUploadPause = game.startUpdateBackEndTimer()
+    return result
+  } catch (error) {
+    game.write({ updateBackEndTimerGoing: false })
+    throw error
+  } finally {
+    game.update({ updatingBackEndData: false })
+  }
+}
+
+async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' | false, override: boolean): Promise<UploadResult> {
+  const before = game.state.lastSentUpload
+  const answer = await send(game, skipStoredState, login)
+  if (accept(game, answer)) return true
+  const copy = answer.userData?.[0]
+  // The last answer was lost on its way: what the server holds is this device's own, older game.
+  const isOwn = copy !== undefined && before !== 0 && sentAt(copy) === before
+  if (!isOwn && !override) {
+    await game.syncApp(Number(answer.upload_date), copy)
+    return 1
+  }
+  game.update({ lastDataUpload: Number(answer.upload_date) })
+  if (accept(game, await send(game, skipStoredState, login))) return true
+  throw new Error('The server keeps another game')
+}
+
+function accept(game: Game, { success, upload_date, setUpload }: UploadAnswer): boolean {
+  const lastDataUpload = Number(success ? upload_date : setUpload)
+  if (!success && !setUpload) return false
+  game.update({ lastDataUpload })
+  game.saveGame()
+  return true
+}
+
+function sentAt({ stored_data }: UserRecord): unknown {
+  try {
+    return (JSON.parse(stored_data ?? '{}') as { currentDate?: unknown }).currentDate
+  } catch {
+    return undefined
+  }
+}
+
+async function send(game: Game, skipStoredState: boolean, login: 'loggingIn' | false): Promise<UploadAnswer> {
+  const { accountCreated, xp } = game.state
+  const currentDate = now()
+  const keepsState = accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
+  const stored_data = keepsState ? await storedData(game.state, currentDate) : ''
+  const summary = playerSummary(game.state, currentDate)
+  if (keepsState) {
+    game.write({ lastSentUpload: currentDate })
+    game.saveGame()
+  }
+  return game.reply(sendPlayer(game.state, { ...summary, stored_data, ...(login && { isLogin: login }) }))
+}
+
+async function storedData(state: State, currentDate: number): Promise<string> {
+  const pieces: string[] = []
+  for await (const piece of jsonPieces({ ...take(uploadedFields, state), currentDate })) pieces.push(piece)
+  return pieces.join('')
+}
+
+function playerSummary(state: State, currentDate: number) {
+  const { curBeast, collarSelected, titles, achievements } = state
+  const { attack, life, loyalty, won = 0, spirit, timesPet = 0, id } = curBeast
+  return {
+    username: state.username,
+    xp: state.xp,
+    grade: state.grade,
+    grade_number: convertGradeToNumber(state.grade),
+    top_arena_rank: achievements.arenaTopRank,
+    beasts: state.beasts.length,
+    questionsAnsweredCorrectly: state.questionsAnsweredCorrectly,
+    questionsAnsweredIncorrectly: state.questionsAnsweredIncorrectly,
+    longestStreak: state.longestStreak,
+    curBeast: {
+      ...curBeast,
+      attack: getTotalAttack(attack, collarSelected, loyalty, won, spirit, timesPet, titles, undefined, id),
+      life: getTotalLife(life, collarSelected, loyalty, won, spirit, timesPet, titles, 0, id),
+    },
+    lastDataUpload: state.lastDataUpload,
+    dailyLoginStreak: state.dailyLoginStreak,
+    notificationToken: state.notificationToken,
+    attackNotifications: state.attackNotifications,
+    messageNotifications: state.messageNotifications,
+    wordsMastered: achievements.wordsMastered,
+    email: state.email,
+    beastDex: getTotalBeastsInDex(state.beasts),
+    clanWarNotifications: state.clanWarNotifications,
+    currentDate,
+    tracker: state.tracker,
+    referral: state.referral,
+    speechLevel: getSpeechLevel(state.speechInstitution, state.speechRoadLevel),
+    version: state.version,
+    enjoyingApp: state.enjoyingApp ?? null,
+    titles: JSON.stringify(titles),
+    actions: state.actions,
+  }
+}
+
+/** A forced upload after a while. Whoever calls meanwhile shares it. */
+export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): Promise<UploadResult> {
+  game.nextUpload ??= new Promise<void>(resolve => game.after(delay, resolve))
+    .then(() => game.updateBackEndData(true))
+    .finally(() => {
+      game.nextUpload = undefined
+      game.update({ updatingAllData: false })
+    })
+  game.update({ updatingAllData: true })
+  return game.nextUpload
+}
+
+/** Lays the server's newer copy over this game. The screen stays as it is; modals and the menu close. */
+export async function syncApp(game: Game, uploadDate: number, row?: UserRecord): Promise<void> {
+  try {
+    const { server, language, gameScreen } = game.state
+    const copy = row ?? (await game.reply(getUserData(server, language)))
+    if (!copy.stored_data) throw new Error('No stored game')
+    const stored = mendCopy(JSON.parse(copy.stored_data))
+    alert('Account is syncing.')
+    game.update({
+      ...take(playerFields, stored),
+      lastDataUpload: uploadDate || Number(copy.upload_date),
+      gameScreen,
+      updatingBackEndData: false,
+      isModalVisible: false,
+      evenArenaDefenses: [],
+      arenaDefenses: [],
+      loadingLogOut: false,
+      menuOpen: false,
+    })
+    game.saveGame()
+  } catch (error) {
+    alert('Error syncing app.')
+    throw error
+  }
+}

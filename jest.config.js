@@ -1,0 +1,7 @@
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/out/'],
+  modulePathIgnorePatterns: ['/dist/', '/out/'],
+  setupFiles: ['./jest.setup.js'],
+}

@@ -1,0 +1,38 @@
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: () => ({
+    play: jest.fn(),
+    pause: jest.fn(),
+    seekTo: jest.fn(async () => {}),
+    remove: jest.fn(),
+    addListener: jest.fn(() => ({ remove: jest.fn() })),
+  }),
+  setAudioModeAsync: jest.fn(async () => {}),
+}))
+
+jest.mock('expo-speech-recognition', () => ({
+  ExpoSpeechRecognitionModule: {
+    start: jest.fn(),
+    stop: jest.fn(),
+    abort: jest.fn(),
+    isRecognitionAvailable: () => false,
+    requestPermissionsAsync: async () => ({ granted: false }),
+    addListener: jest.fn(() => ({ remove: jest.fn() })),
+  },
+}))
+
+jest.mock('expo-notifications', () => ({}))
+
+jest.mock('expo-sqlite/kv-store', () => {
+  const values = new Map()
+  return {
+    __esModule: true,
+    default: {
+      getItem: async key => values.get(key) ?? null,
+      setItem: async (key, value) => void values.set(key, value),
+      removeItem: async key => void values.delete(key),
+      clear: async () => values.clear(),
+    },
+  }
+})

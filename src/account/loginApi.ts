@@ -1,0 +1,42 @@
+import type { UserRecord } from '../app/backendClient'
+import { ask, Refusal } from '../app/requests'
+import { signInWithEmail } from '../platform/identity'
+
+type Where = { server: string; language?: string }
+
+const firstOf = (rows: unknown): UserRecord => {
+  if (!Array.isArray(rows) || rows.length === 0) throw new Error('No such player')
+  return rows[0] as UserRecord
+}
+
+/** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
+export async function submitLogin(server: string, credentials: { username: string; password: string }): Promise<UserRecord> {
+  let row: UserRecord
+  try {
+    row = firstOf(await ask({ server } as Where & { language: string }, 'get-user-with-login', credentials))
+  } catch (error) {
+    throw error instanceof Refusal && error.status === 401 ? new Error('Incorrect login details.') : new Error('Unable to login.')
+  }
+  if (row.email) await signInWithEmail(server, row.email, credentials.password)
+  return row
+}
+
+/** The signed-in account's game in a course, or the one played last when no course is named. */
+export async function getUserData(server: string, language?: string, isSwitchingLanguages?: 'isSwitchingLanguages' | null, isLogginIn?: 'isLogginIn') {
+  return firstOf(await ask({ server, language } as Where & { language: string }, 'get-user-data', { isSwitchingLanguages, isLogginIn }, { token: true }))
+}
+
+/** Logs in by e-mail. */
+export async function signIn(server: string, email: string, password: string): Promise<UserRecord> {
+  await signInWithEmail(server, email, password)
+  return getUserData(server, undefined, null, 'isLogginIn')
+}
+
+/** One statistic of the player: its value stands under the name in `key`. */
+export type RankingLine = { username: string; key: string; rank: number; percentile: number } & Record<string, string | number>
+
+export async function getUserRankingData(server: string, username: string, language: string, amount: number): Promise<RankingLine[]> {
+  const lines = await ask<RankingLine[] | null>({ server, language }, 'get-user-ranking-data', { username, amount }, { token: true })
+  if (!lines) throw new Error('No ranking')
+  return lines
+}

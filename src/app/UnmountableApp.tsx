@@ -1,0 +1,59 @@
+import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { App } from './App'
+import { Game, type Root } from './game'
+import { Remote, RemoteContext } from './remote'
+import type { State } from './state'
+
+const PAUSE = 100
+const REMOUNT = 500
+
+/** Outlives every game: it ends one and starts the next from what is saved. */
+export class GameRoot implements Root {
+  remote = new Remote()
+  dataToTransfer: Partial<State> = {}
+  game?: Game
+  private watchers = new Set<() => void>()
+
+  start(): void {
+    this.game ??= new Game(undefined, this)
+    for (const look of this.watchers) look()
+  }
+
+  unmountApp = async (): Promise<void> => {
+    this.game?.end()
+    this.game = undefined
+    for (const look of this.watchers) look()
+    await pause(PAUSE)
+    this.start()
+    await pause(REMOUNT)
+  }
+
+  watch = (look: () => void): (() => void) => {
+    this.watchers.add(look)
+    return () => void this.watchers.delete(look)
+  }
+}
+
+// The root lives as long as the program, so its pauses need no owner.
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+
+const RemoteConfigComponent = lazy(() => import('./RemoteConfigComponent'))
+
+export function UnmountableApp() {
+  const [root] = useState(() => new GameRoot())
+  const game = useSyncExternalStore(root.watch, () => root.game)
+  useEffect(() => root.start(), [root])
+  return (
+    <SafeAreaProvider>
+      <RemoteContext value={root.remote}>
+        {game && <App game={game} />}
+        {game && (
+          <Suspense>
+            <RemoteConfigComponent />
+          </Suspense>
+        )}
+      </RemoteContext>
+    </SafeAreaProvider>
+  )
+}

@@ -1,0 +1,55 @@
+import { alert } from '../kit/dialog'
+import { clockServer } from '../platform/addresses'
+import { now } from '../rules/clock'
+import type { Where } from './backendClient'
+import { ask } from './requests'
+
+const TIME_LIMIT = 20_000
+/** A device whose clock is off by more can't take part in anything that depends on the date. */
+const GREATEST_DIFFERENCE = 300_000
+
+/** The server's time, once the device's clock has proved right. Otherwise the player is told, unless `silent`, and the promise fails. */
+export async function getServerTime(silent = false): Promise<number> {
+  const refuse = (message: string) => {
+    if (!silent) alert(message)
+    throw new Error(message)
+  }
+  const time = await fetchTime().catch(() =>
+    refuse('You are not connected to the internet, you will not be able to collect time based rewards until you connect.'),
+  )
+  if (!time) return refuse('You must be connected to the internet to collect time based rewards.')
+  const difference = Math.abs(now() - time)
+  if (difference <= GREATEST_DIFFERENCE) return time
+  return refuse(
+    `Your phone date is not correctly set, go into settings and set it to the correct date or you will be banned from online play. Your date is off by ${Math.trunc(difference / 1000)} seconds`,
+  )
+}
+
+async function fetchTime(): Promise<number> {
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
+  try {
+    const response = await fetch(`${clockServer}api/quillmere/get-server-time`, {
+      headers: { 'Content-Type': 'application/json' },
+      signal: limit.signal,
+    })
+    const time: unknown = await response.json()
+    if (response.status >= 400 || (time && typeof time !== 'number')) throw new Error('No time')
+    return Number(time)
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** The class that the server has the player in: "" for none. */
+export async function getUserClass(where: Where, username: string): Promise<string> {
+  const answer = await ask<unknown>(where, 'get-user-class', { username }, { query: username })
+  if (!Array.isArray(answer) || answer.length < 2 || typeof answer[0] !== 'string') throw new Error('No class')
+  return answer[0]
+}
+
+export async function getClassCompetitionTotals<Totals>(where: Where, className: string, username: string): Promise<Totals> {
+  const totals = await ask<Totals | null>(where, 'get-class-competition-totals', { className, username }, { token: true, query: username })
+  if (!totals) throw new Error('No totals')
+  return totals
+}

@@ -1,0 +1,62 @@
+export type Track = 'song' | 'battleSong' | 'bosses'
+
+/** Where the calm loop belongs. */
+const menuLoop = new Set([
+  'mainMenu',
+  'home',
+  'trapBeast',
+  'beasts',
+  'town',
+  'library',
+  'blankScreen',
+  'overview',
+  'adventure',
+  'meadow',
+  'forest',
+  'caves',
+  'battleOnline',
+  'difficulties',
+  'libraryBook',
+  'brightway',
+  'setVocabDifficulty',
+  'selectDifficulty',
+  'onboardingLanguages',
+  'story',
+  'preStory',
+])
+
+const battleLoop = new Set([
+  'commonWords',
+  'numbers',
+  'verbs',
+  'sentences',
+  'grammar',
+  'commonWordsFight',
+  'numbersFight',
+  'verbsFight',
+  'sentencesFight',
+  'lettersFight',
+  'allCategories',
+  'grammarFight',
+  'vocab',
+  'speech',
+  'speechFight',
+  'handsFree',
+  'suggested',
+  'worst',
+  'slowest',
+  'brightwayVocab',
+  'brightwayFight',
+  'lastSeen',
+  'worstVocab',
+  'worstFight',
+  'slowestVocab',
+  'slowestFight',
+  'suggestedVocab',
+  'suggestedFight',
+  'lastSeenFight',
+  'playAndLearn',
+])
+
+/** The loop of a screen; whatever isn't calm or practice is a boss's. */
+export const trackOf = (screen: string): Track => (menuLoop.has(screen) ? 'song' : battleLoop.has(screen) ? 'battleSong' : 'bosses')

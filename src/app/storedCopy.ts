@@ -1,0 +1,28 @@
+import type { BeastRecord, CollarRecord } from '../rules/records'
+import { lockParentalControls } from './parentalLock'
+import type { State } from './state'
+
+const lineup = ['curBeast', 'slot1', 'slot2', 'slot3', 'slot4'] as const
+const worn = ['collarSelected', 'collarSelected1', 'collarSelected2', 'collarSelected3', 'collarSelected4'] as const
+
+/**
+ * A copy of a game as the server kept it. Early versions wrote a beast or collar that stood in two places only once,
+ * with null in its other place: those gaps are filled again.
+ */
+export function mendCopy(copy: unknown): Partial<State> {
+  if (!copy || typeof copy !== 'object' || Array.isArray(copy)) throw new Error('Not a stored game')
+  const game = { ...copy } as Partial<State>
+  if (game.beasts) game.beasts = fill(game.beasts, lineup.map(place => game[place]).filter(isBeast))
+  if (game.collars) game.collars = fill(game.collars, worn.map(place => game[place]).filter(isCollar))
+  return lockParentalControls(game)
+}
+
+const isBeast = (value: unknown): value is BeastRecord => Boolean(value) && typeof value === 'object'
+const isCollar = (value: unknown): value is CollarRecord => isBeast(value) && 'id' in value
+
+/** Puts what the list lacks into its gaps, in order. */
+function fill<Item extends { id?: string | number }>(list: (Item | null)[], others: Item[]): Item[] {
+  const present = new Set(list.map(item => item?.id))
+  const missing = others.filter(({ id }) => !present.has(id))
+  return list.map(item => (item ? item : missing.shift())).filter(item => item !== undefined && item !== null)
+}

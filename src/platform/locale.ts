@@ -1,0 +1,4 @@
+import { getLocales } from 'expo-localization'
+
+/** The two letters of the device's country, or "" when it doesn't say. */
+export const deviceCountry = (): string => getLocales()[0]?.regionCode ?? ''

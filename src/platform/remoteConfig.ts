@@ -1,0 +1,29 @@
+import { defaultServer } from './addresses'
+
+export type ConfigValues = Record<string, string | boolean>
+
+const TIME_LIMIT = 10_000
+let defaults: ConfigValues = {}
+let fetched: Record<string, string> = {}
+
+/** Texts and switches that the operators can change from afar; without an answer the program's own hold. */
+export const remoteConfig = {
+  setDefaults(values: ConfigValues): void {
+    defaults = values
+  },
+  async fetchAndActivate(): Promise<void> {
+    const limit = new AbortController()
+    const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
+    try {
+      const response = await fetch(`${defaultServer}configuration`, { signal: limit.signal })
+      if (!response.ok) throw new Error('No configuration')
+      const values = (await response.json()) as Record<string, unknown>
+      fetched = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]))
+    } finally {
+      clearTimeout(timer)
+    }
+  },
+  getAll: (): Record<string, string> =>
+    Object.fromEntries(Object.entries({ ...defaults, ...fetched }).map(([name, value]) => [name, String(value)])),
+  getText: (name: string): string => String(fetched[name] ?? defaults[name] ?? ''),
+}
