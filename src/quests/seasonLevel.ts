@@ -1,0 +1,73 @@
+import type { PictureName } from '../assets/pictures'
+import { getCollarImage } from '../rules/collars'
+import type { CollarRecord, ExtraSeasonRow, PassLevel, SeasonRow } from '../rules/records'
+import { getImageSource } from '../rules/rewardIcons'
+
+/** How far the points reach on the season's track. Past the last extra row there is no level. */
+export function getBWLevel(
+  points: number,
+  rows: readonly SeasonRow[] | null | undefined,
+  extraRows: readonly ExtraSeasonRow[],
+): PassLevel | undefined {
+  if (!rows) return { index: 0, current: 0, total: 100, percent: 0, unclaimedRewards: 0, unclaimedExtra: 0, errorHappened: false }
+
+  let left = points
+  let unclaimedRewards = 0
+  let incomplete = false
+  for (const [index, { tokens, free, paid }] of rows.entries()) {
+    if (left < tokens) return { index, ...progress(left, tokens), unclaimedRewards, unclaimedExtra: 0, errorHappened: false }
+    left -= tokens
+    if (free && paid) unclaimedRewards += Number(!free.collected) + Number(!paid.collected)
+    else incomplete = true
+  }
+
+  let unclaimedExtra = 0
+  for (const [place, { tokens, collected }] of extraRows.entries()) {
+    if (left < tokens) {
+      return {
+        index: rows.length + 1 + place,
+        ...progress(left, tokens),
+        unclaimedRewards: unclaimedRewards + unclaimedExtra,
+        unclaimedExtra,
+        errorHappened: incomplete,
+      }
+    }
+    left -= tokens
+    if (!collected) unclaimedExtra++
+  }
+  return undefined
+}
+
+const progress = (current: number, total: number) => ({ current, total, percent: Math.round((current / total) * 100) })
+
+/** Whether the row at this position, counted from 0, has the special frame. */
+export const isSpecial = (position: number): boolean => [7, 15, 23, 31, 39, 44, 49].includes(position)
+
+/** The picture of a reward; a collar has its own. */
+export function getTypeSources(type: string, collar?: Pick<CollarRecord, 'name'> | null): PictureName {
+  if (type === 'collar') return getCollarImage(collar?.name ?? 'none')
+  return type === 'chest' ? 'icons/chest' : getImageSource(type)
+}
+
+export function getRewardString(amount: number, type: string): string {
+  const word = type === 'arenaAttacksExtra' ? 'attacks' : type
+  return `${amount} ${amount === 1 ? word.replace(/s$/, '') : word}`
+}
+
+/** The two largest units of a time, each followed by a blank: "1d 2h ". */
+export function secondsToDh(time: number | string): string {
+  const seconds = Number(time)
+  const part = (unit: number, size: number, letter: string) => {
+    const count = Math.floor((seconds % unit) / size)
+    return count > 0 ? `${count}${letter} ` : ''
+  }
+  const days = part(Number.POSITIVE_INFINITY, 86_400, 'd')
+  const hours = part(86_400, 3600, 'h')
+  const minutes = part(3600, 60, 'm')
+  if (days) return days + hours
+  return hours ? hours + minutes : minutes + part(60, 1, 's')
+}
+
+/** The collected flags of one side of the track, in row order. */
+export const createRewardsArray = (rows: readonly SeasonRow[], side: 'free' | 'paid'): boolean[] =>
+  rows.map(row => row[side]?.collected === true)
