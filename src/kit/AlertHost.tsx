@@ -1,0 +1,49 @@
+import { useSyncExternalStore } from 'react'
+import { View } from 'react-native'
+import { alerts, type Question } from './alerts'
+import { Button } from './Button'
+import { Label } from './Label'
+import { useLayout } from './layout'
+import { MyModal } from './MyModal'
+import { Frame } from './Panel'
+
+/** Shows what `alert()` asks. The root draws it once, after everything else. */
+export function AlertHost() {
+  const question = useSyncExternalStore(alerts.watch, alerts.first)
+  // A new dialogue for each question, so that the next one is seen to open.
+  return question ? <Dialogue key={question.id} {...question} /> : null
+}
+
+function Dialogue({ id, title, message, buttons }: Question) {
+  const { u, width } = useLayout()
+  const answer = (onPress?: () => void) => {
+    alerts.close(id)
+    onPress?.()
+  }
+  // A tap beside the dialogue is a "no": it does nothing where a choice must be made.
+  const dismiss = () => buttons.length === 1 && answer(buttons[0]!.onPress)
+  return (
+    <MyModal isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
+      <Frame title={title} style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }} contentStyle={{ gap: 3 * u }}>
+        <View style={{ flexGrow: 1, justifyContent: 'center' }}>
+          {message !== undefined && (
+            <Label size={3.8} align="center">
+              {message}
+            </Label>
+          )}
+        </View>
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2.4 * u }}>
+          {buttons.map(({ text, onPress, kind }, index) => (
+            <Button
+              key={text}
+              text={text}
+              kind={kind ?? (index === buttons.length - 1 ? 'green' : 'blue')}
+              onPress={() => answer(onPress)}
+              style={{ minWidth: 26 * u, height: 10.5 * u }}
+            />
+          ))}
+        </View>
+      </Frame>
+    </MyModal>
+  )
+}

@@ -1,0 +1,42 @@
+import { Image, type ImageContentFit, type ImageStyle } from 'expo-image'
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type PictureName, pictures } from '../assets/pictures'
+import { look } from './colors'
+
+export type PictureProps = {
+  name: PictureName
+  /** Width and height in points. Leave it out where `style` sizes the picture. */
+  size?: DimensionValue
+  /** "contain" shows the whole picture, "cover" fills and cuts, "fill" stretches. */
+  fit?: ImageContentFit
+  /** Mirrors it left to right. */
+  flip?: boolean
+  /** What a screen reader says. Without it the picture is decoration. */
+  label?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A picture of the game by its name. */
+export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
+  const source = (pictures as Record<string, number>)[name]
+  const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
+  if (source === undefined) return <View style={box} />
+  const spoken = label ? { accessibilityLabel: label, alt: label } : ({ 'aria-hidden': true } as const)
+  return <Image source={source} contentFit={fit} style={[styles.picture, box] as StyleProp<ImageStyle>} {...spoken} />
+}
+
+/** A background: it fills its parent and is cut, never stretched. Dim it behind lists and modals. */
+export function Scenery({ name, dim, style }: { name: PictureName; dim?: boolean; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.still, style]}>
+      <Picture name={name} fit="cover" style={StyleSheet.absoluteFill} />
+      {dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim }]} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { pointerEvents: 'none' },
+  still: { pointerEvents: 'none', overflow: 'hidden' },
+  flipped: { transform: [{ scaleX: -1 }] },
+})

@@ -1,0 +1,47 @@
+import type { ButtonKind } from './buttonLook'
+
+/** What the game's own message box shows. A text alone gets an "OK". */
+export type AlertRecord = {
+  text: string
+  /** A screen that the second button leads to. */
+  go?: string
+  /** The second button's caption, with what it does. */
+  buttonText?: string
+  onPress?: () => void
+  /** In percent of the screen's width. */
+  buttonWidth?: number
+}
+
+export type AlertButton = {
+  text: string
+  onPress?: () => void
+  /** The main button is green and the others blue, unless they say otherwise. */
+  kind?: ButtonKind
+}
+export type Question = { id: number; title: string; message?: string; buttons: AlertButton[] }
+
+let questions: readonly Question[] = []
+let lastId = 0
+const watchers = new Set<() => void>()
+
+function put(next: readonly Question[]) {
+  questions = next
+  for (const look of watchers) look()
+}
+
+/**
+ * Shows a dialogue over everything, in place of the system's alert. Several wait for each other.
+ * The last button is the main one. A press closes the dialogue and then does what the button says.
+ */
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
+  put([...questions, { id: ++lastId, title, message, buttons }])
+}
+
+export const alerts = {
+  first: (): Question | undefined => questions[0],
+  close: (id: number): void => put(questions.filter(question => question.id !== id)),
+  watch(look: () => void): () => void {
+    watchers.add(look)
+    return () => void watchers.delete(look)
+  },
+}

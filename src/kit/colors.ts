@@ -1,0 +1,45 @@
+/** The colours that screens use by name. */
+export const colors = {
+  buttonColor: 'rgb(0, 148, 255)',
+  orangeRed: 'rgb(255, 92, 0)',
+  purple: 'rgb(98, 58, 228)',
+  green: 'rgb(52, 198, 71)',
+  darkBlue: '#2c58ba',
+  royalRed: 'rgb(208, 24, 57)',
+  navColor: 'rgb(51, 51, 51)',
+  darkGreen: 'rgb(0, 121, 32)',
+  /** The right answer, shown after a miss. */
+  correct: 'red',
+  lightBlue: '#179bff',
+  bloodRed: 'rgb(208, 50, 50)',
+}
+
+/** The colours that the interface is drawn with. */
+export const look = {
+  ink: '#2a1a3a',
+  white: '#ffffff',
+  paper: '#fffdf4',
+  /** Quiet text on blue and navy. */
+  mist: '#dfe8ff',
+  /** One line at a time, on navy only. */
+  gold: '#ffdf7a',
+  frame: '#3366c9',
+  navy: '#232a63',
+  pill: '#1c2f6b',
+  night: 'rgba(24,22,66,.8)',
+  deepBlue: '#234a9c',
+  dim: 'rgba(32,22,88,.68)',
+  right: '#13db21',
+  next: '#23e348',
+  hidden: '#8d93ad',
+  red: '#d8362f',
+  yellow: '#ffc83d',
+}
+
+/** What a percentage of right answers looks like; the text on it is ink, or white on red. */
+export function percentColors(percent?: number): { back: string; text: string } {
+  if (percent === undefined) return { back: '#dadada', text: look.ink }
+  if (percent >= 90) return { back: '#5fd052', text: look.ink }
+  if (percent >= 60) return { back: '#ffcf3f', text: look.ink }
+  return { back: '#c9302a', text: look.white }
+}

@@ -1,0 +1,43 @@
+import { createContext, useContext, useMemo } from 'react'
+import { Dimensions, useWindowDimensions } from 'react-native'
+
+/** Turns shares of the screen into lengths. */
+export interface ScreenLayout {
+  responsiveWidth(percent: number): number
+  responsiveHeight(percent: number): number
+  /** The unit of texts, icons, outlines, corners and gaps: 1 % of the height, at most 0.5 % of the width. */
+  readonly u: number
+  readonly width: number
+  readonly height: number
+}
+
+type Size = { width: number; height: number }
+
+/** Without a size the layout follows the window. */
+export function createLayout(size?: Size): ScreenLayout {
+  const now = (): Size => size ?? Dimensions.get('window')
+  return {
+    responsiveWidth: percent => (now().width * percent) / 100,
+    responsiveHeight: percent => (now().height * percent) / 100,
+    get u() {
+      return Math.min(now().height / 100, now().width / 200)
+    },
+    get width() {
+      return now().width
+    },
+    get height() {
+      return now().height
+    },
+  }
+}
+
+export const LayoutContext = createContext<ScreenLayout>(createLayout())
+
+/** The layout, for a component that is to be redrawn when the window changes its size. */
+export function useLayout(): ScreenLayout {
+  const layout = useContext(LayoutContext)
+  const { width, height } = useWindowDimensions()
+  // A new object for each window size, so that whatever is remembered by the layout is worked out anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the window's size is what the layout reads.
+  return useMemo(() => createLayout({ width: layout.width, height: layout.height }), [layout, width, height])
+}

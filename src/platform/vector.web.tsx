@@ -1,0 +1,16 @@
+import type { CSSProperties } from 'react'
+import { View } from 'react-native'
+import type { VectorProps } from './vector'
+
+const plain: CSSProperties = { display: 'block', overflow: 'visible', width: '100%', height: '100%' }
+
+/** The browser draws paths itself, which spares it a library. */
+export const Vector = ({ box, shapes, width, height, style }: VectorProps) => (
+  <View style={[{ width, height, pointerEvents: 'none' }, style]}>
+    <svg viewBox={box.join(' ')} style={plain} strokeLinejoin="round" strokeLinecap="round" aria-hidden="true">
+      {shapes.map(({ d, fill = 'none', stroke, strokeWidth, opacity }) => (
+        <path key={d + fill + stroke} d={d} fill={fill} stroke={stroke} strokeWidth={strokeWidth} opacity={opacity} />
+      ))}
+    </svg>
+  </View>
+)
