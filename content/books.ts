@@ -6,7 +6,7 @@ type Question = { question: string; answers: string[]; reward: string; place: st
 export type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }
 
 /**
- * A book starts with "== Name | grade | picture" and "about: …". Its lines hold entries between bars, an empty line
+ * A book starts with "== Name = Translated name | grade | picture" and "about: …". Its lines hold entries between bars, an empty line
  * ends a paragraph, "# Caption" is a heading, and "? Question | answer / other answer | 2 coins" asks about it.
  */
 export function readBooks(file: string): BookText[] {
@@ -39,10 +39,13 @@ export type BookPair = {
 }
 export type BookRow = { text: Line; gloss?: Line }
 
+const introduce = (about: string, meaning?: string) => (meaning ? `${meaning}: ${about}` : about)
+
 const isLine = (line: Line | 'gap'): line is Line => line !== 'gap'
 
 function ownBooks(folder: string): BookPair[] {
-  return readBooks(`${folder}/books.txt`).map(({ title: [name = '', grade, image], about, lines, questions, place }) => {
+  return readBooks(`${folder}/books.txt`).map(({ title: [names = '', grade, image], about, lines, questions, place }) => {
+    const [name, meaning] = splitPair(names)
     const rows: (BookRow | 'gap')[] = []
     let open: BookRow | undefined
     for (const line of lines) {
@@ -55,13 +58,13 @@ function ownBooks(folder: string): BookPair[] {
         rows.push(open)
       }
     }
-    return { name, grade: Number(grade), image, about, rows, questions, place }
+    return { name, grade: Number(grade), image, about: introduce(about, meaning), rows, questions, place }
   })
 }
 
 /** The English books with the translations of another language, which follow them line by line. */
 function englishBooks(folder: string): BookPair[] {
-  const translated = new Map(readBooks(`${folder}/englishBooks.txt`).map(book => [splitPair(book.title.join(' | '))[0], book]))
+  const translated = new Map(readBooks(`${folder}/englishBooks.txt`).map(book => [splitPair(book.title[0] ?? '')[0], book]))
   return readBooks('english/books.txt').flatMap(({ title: [name = '', grade, image], lines, questions, place }) => {
     const other = translated.get(name)
     if (!other) return []
@@ -77,7 +80,8 @@ function englishBooks(folder: string): BookPair[] {
         place: own?.place ?? other.place,
       }
     })
-    return [{ name, grade: Number(grade), image, about: other.about, rows, questions: asked, place }]
+    const meaning = splitPair(other.title[0] ?? '')[1]
+    return [{ name, grade: Number(grade), image, about: introduce(other.about, meaning), rows, questions: asked, place }]
   })
 }
 

@@ -1,0 +1,234 @@
+import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course'
+import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
+import { buildBooksPart, buildVocab } from './build'
+import { type Course, courses } from './courses'
+import { readGrammar, readGrammarTranslations } from './grammar'
+import { SECTIONS } from './sections'
+import { readEnglishSentences, readOtherSentences } from './sentences'
+import type { Line } from './source'
+import { type MeaningList, readMeanings, readTranslations } from './words'
+
+type Vocab = Omit<VocabPart, 'dateUpdated'>
+type Books = Omit<BooksPart, 'dateUpdated'>
+
+const wordTags =
+  'time, kitchen, clothing, hobby, house, colors, nature, social, personality, city, directions, travel, fantasy, religion, animals'
+const verbTags =
+  'infinitive, present, past, future, irregular verbs, imperative, past participle, perfect, imperfect, reflexive, progressive, conditional'
+const grammarTags =
+  'adjectives, difficult pairs, estar vs ser, gender, para vs por, past, perfect, reflexive, subjunctive, conditional, pronouns'
+const tagsOf: Record<string, Set<string>> = {
+  commonWords: new Set(wordTags.split(', ')),
+  numbers: new Set(wordTags.split(', ')),
+  verbs: new Set(`${wordTags}, ${verbTags}`.split(', ')),
+  grammar: new Set(grammarTags.split(', ')),
+}
+const pictures = ['wolf', 'unicorn', 'minotaur', 'dragon', 'griffin', 'yeti']
+const rewards = ['points', 'potions', 'coins']
+
+/** The least that a section holds. The first two courses teach twice as much. */
+const least = { commonWords: 12, verbs: 12, numbers: 9, sentences: 6, grammar: 4 }
+const demand = (course: Course) => (['Spanish', 'English-es'].includes(course.id) ? 2 : 1)
+
+/** So many items of a section must be able to stand beside each other: five options and four spares. */
+const UNLIKE = 9
+
+const items = (list: CourseList) => list.map(section => section.words.filter(word => !word.sectionHeader))
+const textOf = ({ spanish }: WordRecord) => [spanish].flat().join('')
+const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
+
+/** Everything in a course that breaks a rule of its lists and books, with the file and the row. */
+export function findProblems(course: Course): string[] {
+  const vocab = buildVocab(course)
+  const books = buildBooksPart(course)
+  return [
+    ...checkSources(course),
+    ...checkWords(course, vocab),
+    ...checkSentences(course, vocab),
+    ...checkGrammar(course, vocab),
+    ...checkLetters(course, vocab),
+    ...checkBooks(course, books),
+  ]
+}
+
+/** The courses that have nothing to teach yet. */
+export const missingCourses = (): string[] =>
+  courses.filter(course => items(buildVocab(course).commonWordsList).flat().length === 0).map(course => course.id)
+
+const otherFolder = ({ study, own }: Course) => (study.folder === 'english' ? own.folder : study.folder)
+
+/** Rows that answer to no English row, or answer twice. */
+function checkSources(course: Course): string[] {
+  const folder = otherFolder(course)
+  const problems: string[] = []
+  for (const list of ['commonWords', 'verbs', 'numbers'] as MeaningList[]) {
+    const { meanings } = readMeanings(list)
+    const keys = new Set(meanings.map(meaning => meaning.key))
+    for (const key of repeated(meanings.map(meaning => meaning.key))) problems.push(`english/${list}.txt: "${key}" stands there twice`)
+    const { translations, repeated: twice } = readTranslations(`${folder}/${list}.txt`)
+    for (const { place, text } of twice) problems.push(`${place}: "${text}" is translated twice`)
+    for (const [key, { place, study, own }] of translations) {
+      if (!keys.has(key)) problems.push(`${place}: english/${list}.txt has no "${key}"`)
+      else if (!study || !own) problems.push(`${place}: "${key}" has no translation`)
+    }
+  }
+  const sentences = new Set(readEnglishSentences().sentences.map(sentence => sentence.key))
+  for (const [key, { place }] of readOtherSentences(folder).sentences)
+    if (!sentences.has(key)) problems.push(`${place}: english/sentences.txt has no "${key}"`)
+  if (course.study.folder === 'english') {
+    const prompts = new Set(readGrammar('english').rows.map(row => row.prompt))
+    for (const prompt of readGrammarTranslations(folder).translations.keys())
+      if (!prompts.has(prompt)) problems.push(`${folder}/englishGrammar.txt: english/grammar.txt has no "${prompt}"`)
+  }
+  return problems
+}
+
+function checkWords(course: Course, vocab: Vocab): string[] {
+  const folder = otherFolder(course)
+  const lists = { commonWords: vocab.commonWordsList, verbs: vocab.verbsList, numbers: vocab.numbersList }
+  return Object.entries(lists).flatMap(([name, list]) => {
+    const file = `${folder}/${name}.txt`
+    const sections = items(list)
+    const problems = checkCounts(file, sections, least[name as keyof typeof lists] * demand(course))
+    for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands in the list twice`)
+    sections.forEach((words, section) => {
+      if (largestUnlike(words) < UNLIKE)
+        problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
+    })
+    return [...problems, ...sections.flat().flatMap(word => checkTags(file, word, name))]
+  })
+}
+
+/** Takes items in order that are no pair of one taken before. */
+function largestUnlike(words: WordRecord[]): number {
+  const taken: WordRecord[] = []
+  for (const word of words)
+    if (!taken.some(other => other.pairs?.includes(textOf(word)) || word.pairs?.includes(textOf(other)))) taken.push(word)
+  return taken.length
+}
+
+function checkCounts(file: string, sections: WordRecord[][], needed: number): string[] {
+  if (sections.length !== SECTIONS) return [`${file}: ${sections.length} sections`]
+  return sections.flatMap((words, section) =>
+    words.length < needed ? [`${file}, section ${section}: ${words.length} items, ${needed} needed`] : [],
+  )
+}
+
+const checkTags = (file: string, word: WordRecord, list: string) =>
+  (word.tags ?? []).filter(tag => !tagsOf[list]?.has(tag)).map(tag => `${file}: "${textOf(word)}" has the unknown tag "${tag}"`)
+
+function checkSentences(course: Course, vocab: Vocab): string[] {
+  const file = `${otherFolder(course)}/sentences.txt`
+  const sections = items(vocab.sentencesList)
+  const problems = checkCounts(file, sections, least.sentences * demand(course))
+  for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands there twice`)
+  for (const sentence of sections.flat()) {
+    const name = `${file}: "${textOf(sentence)}"`
+    const parts = [sentence.spanish].flat()
+    const tiles = parts.length + (sentence.options?.length ?? 0)
+    if (parts.length < 2 || parts.length > 10) problems.push(`${name} has ${parts.length} parts; 2 to 10 fit`)
+    if (tiles < 10) problems.push(`${name} has ${tiles} tiles with its fillers; 10 are needed`)
+    if (!course.study.joined && parts.slice(0, -1).some(part => !part.endsWith(' ')))
+      problems.push(`${name}: a part doesn't end in a blank`)
+    const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === option.toLowerCase()))
+    if (twice.length > 0) problems.push(`${name}: the filler "${twice[0]}" is a part of the sentence`)
+    for (const other of [sentence.alt ?? []].flat(1)) {
+      const strange = [other].flat().find(part => !isAmong(part, parts))
+      if (strange) problems.push(`${name}: "${strange.trim()}" of another order isn't among its tiles`)
+    }
+  }
+  return problems
+}
+
+const plain = (text: string) => text.replace(/[\p{P}\s]/gu, '').toLowerCase()
+const isAmong = (part: string, parts: string[]) => parts.some(other => plain(other) === plain(part))
+
+function checkGrammar(course: Course, vocab: Vocab): string[] {
+  const file = `${course.study.folder}/grammar.txt`
+  const sections = items(vocab.grammarList)
+  const where = course.study.folder === 'english' ? `${course.own.folder}/englishGrammar.txt` : file
+  const problems = checkCounts(where, sections, least.grammar * demand(course))
+  for (const prompt of repeated(sections.flat().map(item => String(item.english)))) problems.push(`${file}: "${prompt}" stands there twice`)
+  const places = new Map(readGrammar(course.study.folder).rows.map(row => [row.prompt, row.place]))
+  for (const item of sections.flat()) {
+    const name = `${places.get(String(item.english))}: "${item.english}"`
+    const gaps = String(item.english).match(/_+/g) ?? []
+    if (gaps.length !== 1 || !/^_{3,5}$/.test(gaps[0] ?? '')) problems.push(`${name} needs one gap of 3 to 5 underscores`)
+    if (course.study.singleGrammarText) {
+      if (typeof item.spanish !== 'string' || !item.spanish) problems.push(`${name} needs one answer`)
+    } else if (new Set([item.spanish].flat().filter(Boolean)).size !== 4 || item.spanish.length !== 4)
+      problems.push(`${name} needs four different forms`)
+    if (!item.translated) problems.push(`${name} has no translation in ${where}`)
+    if (!item.englishAnswer) problems.push(`${name}: its translation in ${where} names no answer, in brackets or behind a bar`)
+    problems.push(...checkTags(name, item, 'grammar'))
+  }
+  return problems
+}
+
+function checkLetters(course: Course, vocab: Vocab): string[] {
+  if (!course.study.letters) return []
+  const file = `${course.study.folder}/letters.txt`
+  const letters = vocab.lettersList?.flatMap(section => section.words) ?? []
+  const problems = letters.length < 10 ? [`${file}: ${letters.length} letters`] : []
+  for (const letter of repeated(letters.map(textOf))) problems.push(`${file}: "${letter}" stands there twice`)
+  for (const { spanish, spanish2, english, english2 } of letters) {
+    if (!spanish || !spanish2 || !english || english2?.endsWith(' in ')) problems.push(`${file}: "${spanish}" lacks a cell`)
+    else if (!spanish2.includes(String(spanish))) problems.push(`${file}: "${spanish2}" doesn't hold the letter "${spanish}"`)
+  }
+  return problems
+}
+
+function checkBooks(course: Course, { books, questions }: Books): string[] {
+  const sources = readCourseBooks(course)
+  const file = `${otherFolder(course)}/${course.study.folder === 'english' ? 'englishBooks' : 'books'}.txt`
+  const problems = books.length < 12 ? [`${file}: ${books.length} books, 12 needed`] : []
+  const upTo = (grade: number) => books.filter(book => book.grade <= grade).length
+  if (upTo(0) < 2) problems.push(`${file}: two books of grade 0 needed`)
+  if (upTo(3) < 11) problems.push(`${file}: eleven books up to grade 3 needed`)
+  for (const name of repeated(books.map(book => book.name))) problems.push(`${file}: two books are called "${name}"`)
+  books.forEach((book, id) => {
+    const name = `${sources[id]?.place}: "${book.name}"`
+    if (!book.name || !book.about || book.name === 'vocab') problems.push(`${name} needs a name of its own and a line "about: …"`)
+    if (!(book.grade >= (books[id - 1]?.grade ?? 0) && book.grade < SECTIONS)) problems.push(`${name}: its grade isn't in rising order`)
+    if (book.image && !pictures.includes(book.image)) problems.push(`${name}: there is no picture "${book.image}"`)
+    problems.push(...checkText(sources[id]))
+    const asked = questions[id] ?? []
+    if (asked.length < 3) problems.push(`${name} has ${asked.length} questions, 3 needed`)
+    for (const { question, answers, reward } of asked) {
+      if (!question) problems.push(`${name}: a question has no text in ${file}`)
+      if (answers.length === 0 || answers.some(answer => !answer || answer !== answer.toLowerCase()))
+        problems.push(`${name}: the answers to "${question}" must be there and in lower case`)
+      if (!rewards.includes(reward.type) || !(reward.amount > 0)) problems.push(`${name}: "${question}" has no reward such as "2 coins"`)
+    }
+  })
+  return problems
+}
+
+const isRow = (row: BookRow | 'gap'): row is BookRow => row !== 'gap'
+const place = (line?: Line) => line?.place ?? 'nowhere'
+
+/** Each entry of a text has its translation. */
+function checkText(book?: BookPair): string[] {
+  return (book?.rows ?? []).filter(isRow).flatMap(({ text, gloss }) => {
+    const words = entries(text)
+    const translations = entries(gloss)
+    if (words.length !== translations.length)
+      return [`${place(text)} has ${words.length} entries, its translation at ${place(gloss)} has ${translations.length}`]
+    return [...words, ...translations].some(entry => !entry)
+      ? [`${place(text)} or its translation at ${place(gloss)} has an empty entry`]
+      : []
+  })
+}
+
+/** English rows that every language should have and this one lacks. */
+export function findGaps(folder: string): string[] {
+  const gaps = (['commonWords', 'verbs', 'numbers'] as MeaningList[]).flatMap(list => {
+    const { translations } = readTranslations(`${folder}/${list}.txt`)
+    return readMeanings(list)
+      .meanings.filter(({ core, key }) => core && !translations.has(key))
+      .map(({ key }) => `${folder}/${list}.txt lacks "${key}"`)
+  })
+  const { sentences } = readOtherSentences(folder)
+  const lacking = readEnglishSentences().sentences.filter(({ core, key }) => core && !sentences.has(key))
+  return [...gaps, ...lacking.map(({ key }) => `${folder}/sentences.txt lacks "${key}"`)]
+}
