@@ -69,7 +69,7 @@ export class Layer {
     return this
   }
 
-  /** Scales everything around the origin, then moves it. Lines keep at least `thinnest` of their width. */
+  /** Scales everything around the origin, then moves it, the pivot too. Lines keep at least `thinnest` of their width. */
   place(x: number, y: number, scale: number, thinnest = 0.8): this {
     const placed = new Map<Shape, Shape>()
     for (const paint of this.paints) {
@@ -83,6 +83,7 @@ export class Layer {
       paint.shape = shape
       if (paint.strokeWidth) paint.strokeWidth *= Math.max(scale, thinnest)
     }
+    this.pivot = [this.pivot[0] * scale + x, this.pivot[1] * scale + y]
     return this
   }
 }

@@ -14,6 +14,7 @@
 export * from './colours'
 export * from './eye'
 export * from './figure'
+export * from './lottie'
 export * from './picture'
 export * from './shapes'
 export * from './svg'

@@ -1,0 +1,94 @@
+import { beasts } from '../../src/rules/beastKinds'
+import type { BeastKind } from '../../src/rules/records'
+import { type Animation, contactSheet, Figure, fitted, type Picture, type Sheet, silhouetteColour } from '../drawing'
+import { drawHead } from './head'
+import { idle } from './idle'
+import type { Beast } from './kind'
+import { bears } from './kinds/bears'
+import { birds } from './kinds/birds'
+import { cats } from './kinds/cats'
+import { cattle } from './kinds/cattle'
+import { dragons } from './kinds/dragons'
+import { elephants } from './kinds/elephants'
+import { fairies } from './kinds/fairies'
+import { giants } from './kinds/giants'
+import { horses } from './kinds/horses'
+import { reptiles } from './kinds/reptiles'
+import { wolves } from './kinds/wolves'
+import { questionMark } from './questionMark'
+import { strike } from './strike'
+
+const drawings: Record<string, Beast> = {
+  ...wolves,
+  ...cats,
+  ...bears,
+  ...cattle,
+  ...elephants,
+  ...horses,
+  ...reptiles,
+  ...dragons,
+  ...giants,
+  ...birds,
+  ...fairies,
+}
+
+function fullBody({ body, head, headAt, palette }: Beast): Figure {
+  const figure = new Figure()
+  body(figure, palette)
+  drawHead(figure, head, palette, 1, headAt)
+  return figure
+}
+
+function headOnly({ head, palette }: Beast, turn: 0 | 1): Figure {
+  const figure = new Figure()
+  drawHead(figure, head, palette, turn, [0, 0, 1])
+  return figure
+}
+
+const square = (name: string, size: number, draw: (size: number) => string): Picture => ({
+  name,
+  width: size,
+  height: size,
+  draw: () => draw(size),
+})
+
+/** Most kinds have no main picture of their own: they share the evil troll's. */
+const ownsMainPicture = ({ img, source }: BeastKind) => img === 'eviltroll' || source !== beasts.eviltroll?.source
+
+const kinds = Object.values(beasts).map(kind => {
+  const beast = drawings[kind.img]
+  if (!beast) throw new Error(`Nobody has drawn the ${kind.name} yet (${kind.img})`)
+  return { kind, beast }
+})
+
+export const pictures: Picture[] = kinds.flatMap(({ kind, beast }) => [
+  square(kind.fullImage, 512, size => fitted(fullBody(beast), size)),
+  ...(ownsMainPicture(kind) ? [square(kind.source, 512, size => fitted(fullBody(beast), size))] : []),
+  square(kind.silhouette, 400, size => fitted(fullBody(beast), size, size, { flat: silhouetteColour })),
+  square(kind.face, 256, size => fitted(headOnly(beast, 0), size, size, { stand: 'middle' })),
+  square(kind.sourceThumb, 256, size => fitted(headOnly(beast, 1), size, size, { stand: 'middle' })),
+])
+
+/** The battle lets the blow land `attackTiming` intervals after the start of a strike that lasts three of them. */
+const blow = ({ attackTiming, speed = 1 }: BeastKind) => Math.min(0.8, attackTiming / (3 * speed))
+
+export const animations: Animation[] = [
+  ...kinds.flatMap(({ kind, beast }) => [
+    { name: kind.idleAnimationAsset, draw: () => idle(fullBody(beast)) },
+    { name: kind.attackAnimationAsset, draw: () => strike(fullBody(beast), blow(kind)) },
+  ]),
+  { name: 'question-mark', draw: questionMark },
+]
+
+const overview = kinds.map(({ kind, beast }) => square(kind.img, 140, size => fitted(fullBody(beast), size)))
+const faces = kinds.map(({ kind, beast }) => square(kind.img, 64, size => fitted(headOnly(beast, 0), size, size, { stand: 'middle' })))
+const silhouettes = kinds.map(({ kind, beast }) =>
+  square(kind.img, 140, size => fitted(fullBody(beast), size, size, { flat: silhouetteColour })),
+)
+
+export const sheets: Sheet[] = [
+  contactSheet({ name: 'beasts', pictures: overview, columns: 11, cell: 144, labels: true }),
+  contactSheet({ name: 'beast-faces-64', pictures: faces, columns: 11, cell: 68 }),
+  contactSheet({ name: 'beast-faces-32', pictures: faces, columns: 11, cell: 36 }),
+  contactSheet({ name: 'beast-silhouettes', pictures: silhouettes, columns: 11, cell: 144 }),
+]
