@@ -425,7 +425,7 @@ export type AnswerRecord = {
   numberOfAnswerBoxes?: number
   spanishArray?: string[]
   spanishArray2?: string[]
-  englishAnswerArray?: string | string[]
+  englishAnswerArray?: string
   screenWidth?: number
   spanishSentencesString?: string
   spanishAltSentencesStrings?: string[]
