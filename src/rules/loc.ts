@@ -1,4 +1,5 @@
 import { type InterfaceLanguage, languageObj } from './interfaceTexts'
+import { lookUp } from './lookUp'
 
 /** The interface language of the English courses, each made for the speakers of one language. */
 export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
@@ -21,8 +22,7 @@ export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
  */
 export function loc(key: string | null | undefined, course?: string | null, argument: string | number = ''): string {
   if (!key) return ''
-  const language = course && Object.hasOwn(whichLanguage, course) ? whichLanguage[course] : undefined
-  const texts = Object.hasOwn(languageObj, key) ? languageObj[key] : undefined
-  const text = texts?.[language ?? 'English'] ?? texts?.English ?? key
+  const texts = lookUp(languageObj, key)
+  const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
   return text.replaceAll('{string}', () => String(argument))
 }
