@@ -30,7 +30,7 @@ export function getWinnerData<Season extends { top_ten?: string | null }>(season
 /** The past seasons of the clan wars, the last one first, and the clans that won them. */
 export function getCWWinnerData<Season extends { results?: string | null }>(seasons: readonly Season[]) {
   const array = seasons.map(season => ({ ...season, results: readRows<RankedClan>(season.results) }))
-  return { array: array.toReversed(), winnersArray: countWins(array.map(({ results }) => results?.[0])) }
+  return { array: [...array].reverse(), winnersArray: countWins(array.map(({ results }) => results?.[0])) }
 }
 
 /** The podium, and places 4 to 10. */

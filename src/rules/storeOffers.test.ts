@@ -1,0 +1,16 @@
+import { getUnseen, removeEvenOds } from './storeOffers'
+
+it.each([
+  { day: 2, keepFirst: true, shown: [1, 2, 4] },
+  { day: 3, keepFirst: true, shown: [1, 3, 5] },
+  { day: 2, keepFirst: false, shown: [1, 3, 5] },
+  { day: 3, keepFirst: false, shown: [2, 4] },
+])('day $day, first kept $keepFirst: $shown', ({ day, keepFirst, shown }) => {
+  expect(removeEvenOds([1, 2, 3, 4, 5], day, keepFirst)).toEqual(shown)
+})
+
+it('announces the offers that still run and are new', () => {
+  const offers = [{ expiration: 5 }, { expiration: 15 }, { expiration: 15, seen: 1 }]
+  expect(getUnseen(offers, 10)).toEqual([{ expiration: 15 }])
+  expect(getUnseen(undefined)).toEqual([])
+})
