@@ -43,7 +43,7 @@ it('fills in a story script by the ids of its speakers', () => {
     ['Me', HERO],
   ])
   expect(portraits('nobody')[1]).toEqual(['Me', 'explore/chars/brownhair-portrait'])
-  expect(setWhich('Hello!', null, null, 'xBlonde')).toBeNull()
+  expect(setWhich(null, null, null, 'xBlonde')).toBeNull()
 })
 
 it('always finds a character', () => {

@@ -148,15 +148,15 @@ export function getLineupDialogue(key: string, hero: string): OpponentDialogue |
 
 /** The same lines with the opponent's name for "Enemy" and each speaker's portrait. Story scripts have neither character nor name. */
 export function setWhich(lines: readonly DialogueLine[], character: string | null, name: string | null, hero: string): DialogueLine[]
-export function setWhich(lines: unknown, character: string | null, name: string | null, hero: string): DialogueLine[] | null
+export function setWhich(lines: null | undefined, character: string | null, name: string | null, hero: string): null
 export function setWhich(lines: unknown, character: string | null, name: string | null, hero: string): DialogueLine[] | null {
   if (!Array.isArray(lines)) return null
   return lines.map((line: DialogueLine) => {
-    const ownPortrait = line.which.toLowerCase() === 'me' ? portraitOf(hero) : undefined
+    const heroPortrait = line.which.toLowerCase() === 'me' ? portraitOf(hero) : undefined
     return {
       ...line,
       which: line.which === 'Enemy' && name ? name : line.which,
-      source: ownPortrait ?? portraitOf(character) ?? portraitOf(line.id) ?? line.source,
+      source: heroPortrait ?? portraitOf(character) ?? portraitOf(line.id) ?? line.source,
     }
   })
 }

@@ -1,7 +1,7 @@
 /** The number formed by all digits of a text; 0 when it has none. */
 export const extractNumber = (text: string): number => Number(text.replace(/\D/g, ''))
 
-export const numberWithCommas = (number: number): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+export const numberWithCommas = (number: number | string): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
 
 /** For a badge with room for two digits. */
 export const convertNumber = (number: number): number | '99+' => (number > 99 ? '99+' : number)
