@@ -78,7 +78,8 @@ export type PictureName = string
 }
 
 function animationTable(): string {
-  const rows = names(join(assets, 'animations'), '.json').map(name => `  '${name}': () => import('./animations/${name}.json'),\n`)
+  const rows = names(join(assets, 'animations'), '.json').map(name => `  '${name}': () => import('./animations/${name}.json' as string),\n`)
+  // "as string" keeps the type checker from reading megabytes of JSON each time.
   return `/** Every vector animation by its name, loaded when it is first shown. ${MADE} */
 export const animations = {
 ${rows.join('')}}
