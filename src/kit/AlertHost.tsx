@@ -21,7 +21,7 @@ function Dialogue({ id, title, message, buttons }: Question) {
     onPress?.()
   }
   // A tap beside the dialogue is a "no": it does nothing where a choice must be made.
-  const dismiss = () => buttons.length === 1 && answer(buttons[0]!.onPress)
+  const dismiss = () => buttons.length === 1 && answer(buttons[0]?.onPress)
   return (
     <MyModal isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
       <Frame title={title} style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }} contentStyle={{ gap: 3 * u }}>

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import { now } from '../rules/clock'
+import { lookUp } from '../rules/lookUp'
 import { springBack, useNativeDriver, useReducedMotion } from './motion'
 import { soundPlayer } from './soundPlayer'
 import { splitStyle } from './splitStyle'
@@ -71,7 +72,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
     setDimmed(false)
     props.onPressOut?.()
     if (props.sound === 'none') return
-    const play = Object.hasOwn(effects, props.sound ?? '') ? effects[props.sound!]! : soundPlayer.playClick
+    const play = lookUp(effects, props.sound) ?? soundPlayer.playClick
     play(null, globalVolume)
   }
   // The toolkit may report a quick release after the press, or not at all when the press closes the screen.

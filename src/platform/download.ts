@@ -1,0 +1,20 @@
+import { defaultServer } from './addresses'
+import { getToken } from './identity'
+
+/** A separate store for large files. Without one the game's own server hands them out. */
+const fileStore = process.env.EXPO_PUBLIC_FILE_STORE
+
+export async function getDownloadAddress(name: string): Promise<string> {
+  if (!fileStore) throw new Error('No file store')
+  return fileStore + encodeURIComponent(name)
+}
+
+/** The bytes at an address, fetched in the player's name. */
+export async function fetchArrayBuffer(address: string): Promise<ArrayBuffer> {
+  const token = await getToken(defaultServer)
+  const response = await fetch(address, { headers: { Authorization: `Bearer ${token}` } }).catch(() => {
+    throw new Error('Network Error')
+  })
+  if (response.status !== 200) throw new Error(response.statusText)
+  return response.arrayBuffer()
+}
