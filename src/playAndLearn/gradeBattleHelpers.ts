@@ -1,6 +1,7 @@
 import { beasts } from '../rules/beastKinds'
 import { type Chance, chance, drawOne } from '../rules/chance'
 import { isOnRoad } from '../rules/grades'
+import { gradeKeys } from '../rules/institution'
 import { getLegendaryBeast } from '../rules/legendaryBeasts'
 import { extractNumber } from '../rules/numbers'
 import type { GradeBattleCategory, GradeSection, GradeValue, PassLevel, StarReward } from '../rules/records'
@@ -23,17 +24,7 @@ export const keyObj: Readonly<Record<GradeBattleCategory, string>> = {
 }
 
 /** The grade of each Institution section; a teacher's key adds "One", "Two" or "Three". */
-export const gradesKeysObj = [
-  'entrance',
-  'gradeOne',
-  'gradeTwo',
-  'gradeThree',
-  'gradeFour',
-  'gradeFive',
-  'gradeSix',
-  'gradeSeven',
-  'gradeEight',
-] as const
+export const gradesKeysObj = gradeKeys
 
 /** 1 Easy, 2 Normal, 3 Hard. */
 type Difficulty = number

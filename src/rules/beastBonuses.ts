@@ -17,7 +17,8 @@ export type TitleBonuses = {
   life: number
 }
 
-const ofTier = (value: TitleRecord['attack'], tier = 0): BonusValue | undefined =>
+/** A title's bonus at the tier reached. */
+export const ofTier = (value: TitleRecord['attack'], tier = 0): BonusValue | undefined =>
   Array.isArray(value) ? value[tier] : (value as BonusValue)
 
 /** The bonuses of all titles, but of those won by one beast only when it is this one. */

@@ -3,7 +3,8 @@ import { INSTITUTION } from './levelGates'
 import { extractNumber } from './numbers'
 import type { GradeValue } from './records'
 
-const gradeScreens = [
+/** The key of each grade of the Institution, for its screen and its battles. */
+export const gradeKeys = [
   'entrance',
   'gradeOne',
   'gradeTwo',
@@ -15,11 +16,11 @@ const gradeScreens = [
   'gradeEight',
 ] as const
 
-export type InstitutionScreen = (typeof gradeScreens)[number] | 'brightwayRoad'
+export type InstitutionScreen = (typeof gradeKeys)[number] | 'brightwayRoad'
 
 /** The screen on which the player advances a grade. */
 export const whereToSendToAdvanceGrade = (grade: GradeValue): InstitutionScreen =>
-  (typeof grade === 'number' && gradeScreens[grade]) || 'brightwayRoad'
+  (typeof grade === 'number' && gradeKeys[grade]) || 'brightwayRoad'
 
 export const whereToSendInstitute = <Props>(
   grade: GradeValue,

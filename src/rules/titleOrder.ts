@@ -1,14 +1,12 @@
+import { getNumbersFromString, ofTier } from './beastBonuses'
 import type { BonusValue, TitleRecord } from './records'
-
-/** The bonus of the tier reached. */
-const ofTier = (value: TitleRecord['attack'], index = 0): BonusValue => (typeof value === 'object' ? (value[index] ?? 0) : value)
 
 const isPercentage = (value: BonusValue): boolean => typeof value === 'string' && value.includes('%')
 
 /** What a bonus is worth: a percentage counts whole, a flat amount by what makes it as good. */
 function worth(value: BonusValue, textDivisor: number, numberDivisor: number): number {
   if (typeof value === 'number') return Math.round(value / numberDivisor)
-  const number = Number(value.replace(/[^\d.]/g, ''))
+  const number = Number(getNumbersFromString(value))
   return isPercentage(value) ? number : Math.round(number / textDivisor)
 }
 
@@ -18,10 +16,10 @@ type Bonuses = Pick<TitleRecord, 'attack' | 'life' | 'index' | 'type'>
 /** The best titles first; those that count for one kind of beast or for spirits come last. */
 export function sortTitles<Title extends Bonuses>(titles: readonly Title[]): RankedTitle<Title>[] {
   const ranked = titles.map((title): RankedTitle<Title> => {
-    const life = ofTier(title.life, title.index)
+    const [attack = 0, life = 0] = [title.attack, title.life].map(value => ofTier(value, title.index))
     return {
       ...title,
-      value: worth(ofTier(title.attack, title.index), 6, 8) + worth(life, 260, 360),
+      value: worth(attack, 6, 8) + worth(life, 260, 360),
       typeWeight: typeof life === 'number' ? 1 : isPercentage(life) ? 3 : 2,
     }
   })
