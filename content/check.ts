@@ -5,7 +5,7 @@ import { type Course, courses } from './courses'
 import { readGrammar, readGrammarTranslations } from './grammar'
 import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
-import type { Line } from './source'
+import { type Line, readLines } from './source'
 import { type MeaningList, readMeanings, readTranslations } from './words'
 
 type Vocab = Omit<VocabPart, 'dateUpdated'>
@@ -35,6 +35,15 @@ const UNLIKE = 9
 
 const items = (list: CourseList) => list.map(section => section.words.filter(word => !word.sectionHeader))
 const textOf = ({ spanish }: WordRecord) => [spanish].flat().join('')
+
+/** The row of a file that holds a text, whatever its blanks. */
+function rowOf(file: string, text: string): string {
+  const solid = (row: string) => row.replace(/[\s_]/g, '')
+  const rows = readLines(file)
+  const row = rows.find(line => line.text === text) ?? rows.find(line => solid(line.text).includes(solid(text)))
+  return row?.place ?? file
+}
+
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
 
 /** Everything in a course that breaks a rule of its lists and books, with the file and the row. */
@@ -64,10 +73,12 @@ function checkSources(course: Course): string[] {
   for (const list of ['commonWords', 'verbs', 'numbers'] as MeaningList[]) {
     const { meanings } = readMeanings(list)
     const keys = new Set(meanings.map(meaning => meaning.key))
+    for (const { place, tags } of meanings) problems.push(...checkTags(place, tags, list))
     for (const key of repeated(meanings.map(meaning => meaning.key))) problems.push(`english/${list}.txt: "${key}" stands there twice`)
     const { translations, repeated: twice } = readTranslations(`${folder}/${list}.txt`)
     for (const { place, text } of twice) problems.push(`${place}: "${text}" is translated twice`)
-    for (const [key, { place, study, own }] of translations) {
+    for (const [key, { place, study, own, tags }] of translations) {
+      problems.push(...checkTags(place, tags, list))
       if (!keys.has(key)) problems.push(`${place}: english/${list}.txt has no "${key}"`)
       else if (!study || !own) problems.push(`${place}: "${key}" has no translation`)
     }
@@ -78,7 +89,7 @@ function checkSources(course: Course): string[] {
   if (course.study.folder === 'english') {
     const prompts = new Set(readGrammar('english').rows.map(row => row.prompt))
     for (const prompt of readGrammarTranslations(folder).translations.keys())
-      if (!prompts.has(prompt)) problems.push(`${folder}/englishGrammar.txt: english/grammar.txt has no "${prompt}"`)
+      if (!prompts.has(prompt)) problems.push(`${rowOf(`${folder}/englishGrammar.txt`, prompt)}: english/grammar.txt has no "${prompt}"`)
   }
   return problems
 }
@@ -90,12 +101,11 @@ function checkWords(course: Course, vocab: Vocab): string[] {
     const file = `${folder}/${name}.txt`
     const sections = items(list)
     const problems = checkCounts(file, sections, least[name as keyof typeof lists] * demand(course))
-    for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands in the list twice`)
     sections.forEach((words, section) => {
       if (largestUnlike(words) < UNLIKE)
         problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
     })
-    return [...problems, ...sections.flat().flatMap(word => checkTags(file, word, name))]
+    return problems
   })
 }
 
@@ -114,8 +124,8 @@ function checkCounts(file: string, sections: WordRecord[][], needed: number): st
   )
 }
 
-const checkTags = (file: string, word: WordRecord, list: string) =>
-  (word.tags ?? []).filter(tag => !tagsOf[list]?.has(tag)).map(tag => `${file}: "${textOf(word)}" has the unknown tag "${tag}"`)
+const checkTags = (place: string, tags: string[], list: string) =>
+  tags.filter(tag => !tagsOf[list]?.has(tag)).map(tag => `${place}: there is no tag "${tag}" here`)
 
 function checkSentences(course: Course, vocab: Vocab): string[] {
   const file = `${otherFolder(course)}/sentences.txt`
@@ -123,7 +133,7 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
   const problems = checkCounts(file, sections, least.sentences * demand(course))
   for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands there twice`)
   for (const sentence of sections.flat()) {
-    const name = `${file}: "${textOf(sentence)}"`
+    const name = `${rowOf(file, textOf(sentence))}: "${textOf(sentence)}"`
     const parts = [sentence.spanish].flat()
     const tiles = parts.length + (sentence.options?.length ?? 0)
     if (parts.length < 2 || parts.length > 10) problems.push(`${name} has ${parts.length} parts; 2 to 10 fit`)
@@ -132,8 +142,8 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
       problems.push(`${name}: a part doesn't end in a blank`)
     const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === option.toLowerCase()))
     if (twice.length > 0) problems.push(`${name}: the filler "${twice[0]}" is a part of the sentence`)
-    for (const other of [sentence.alt ?? []].flat(1)) {
-      const strange = [other].flat().find(part => !isAmong(part, parts))
+    for (const order of sentence.alt ?? []) {
+      const strange = findStranger([order].flat(), parts)
       if (strange) problems.push(`${name}: "${strange.trim()}" of another order isn't among its tiles`)
     }
   }
@@ -141,7 +151,16 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
 }
 
 const plain = (text: string) => text.replace(/[\p{P}\s]/gu, '').toLowerCase()
-const isAmong = (part: string, parts: string[]) => parts.some(other => plain(other) === plain(part))
+
+/** A part of another order for which the sentence has no tile, or no second one. */
+function findStranger(order: string[], parts: string[]): string | undefined {
+  const tiles = parts.map(plain)
+  return order.find(part => {
+    const at = tiles.indexOf(plain(part))
+    if (at >= 0) tiles.splice(at, 1)
+    return at < 0
+  })
+}
 
 function checkGrammar(course: Course, vocab: Vocab): string[] {
   const file = `${course.study.folder}/grammar.txt`
@@ -160,7 +179,7 @@ function checkGrammar(course: Course, vocab: Vocab): string[] {
       problems.push(`${name} needs four different forms`)
     if (!item.translated) problems.push(`${name} has no translation in ${where}`)
     if (!item.englishAnswer) problems.push(`${name}: its translation in ${where} names no answer, in brackets or behind a bar`)
-    problems.push(...checkTags(name, item, 'grammar'))
+    problems.push(...checkTags(name, item.tags ?? [], 'grammar'))
   }
   return problems
 }
@@ -172,8 +191,10 @@ function checkLetters(course: Course, vocab: Vocab): string[] {
   const problems = letters.length < 10 ? [`${file}: ${letters.length} letters`] : []
   for (const letter of repeated(letters.map(textOf))) problems.push(`${file}: "${letter}" stands there twice`)
   for (const { spanish, spanish2, english, english2 } of letters) {
-    if (!spanish || !spanish2 || !english || english2?.endsWith(' in ')) problems.push(`${file}: "${spanish}" lacks a cell`)
-    else if (!spanish2.includes(String(spanish))) problems.push(`${file}: "${spanish2}" doesn't hold the letter "${spanish}"`)
+    if (!spanish || !spanish2 || !english || english2?.endsWith(' in '))
+      problems.push(`${rowOf(file, String(spanish))}: "${spanish}" lacks a cell`)
+    else if (!spanish2.includes(String(spanish)))
+      problems.push(`${rowOf(file, spanish2)}: "${spanish2}" doesn't hold the letter "${spanish}"`)
   }
   return problems
 }

@@ -4,9 +4,12 @@ import { buildBooksPart, buildVocab } from './build'
 import { courses } from './courses'
 import { markOf, readStamps, type Stamp, type Stamps, stampFile } from './dates'
 
-/** Gives every changed part of a course today's date, so that devices fetch it again. Run it after a change of the texts. */
+/** Gives every changed part of a course a new date, so that devices fetch it again. Run it after a change of the texts. */
 const old = readStamps()
-const renew = (part: object, stamp?: Stamp): Stamp => (stamp?.mark === markOf(part) ? stamp : { mark: markOf(part), date: now() })
+
+/** A later date than before even where this machine's clock is behind the last one's. */
+const renew = (part: object, stamp?: Stamp): Stamp =>
+  stamp?.mark === markOf(part) ? stamp : { mark: markOf(part), date: Math.max(now(), (stamp?.date ?? 0) + 1) }
 
 const stamps: Stamps = {}
 for (const course of courses) {

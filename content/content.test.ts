@@ -1,0 +1,86 @@
+import { readFileSync } from 'node:fs'
+import { buildBooksPart, buildVocab } from './build'
+import { findProblems, missingCourses } from './check'
+import { markOf, readStamps } from './dates'
+import { courseIds, getCourse, loadCourse } from './index'
+
+/** The courses that must be without a fault. Once all are written this is `courseIds`. */
+const finished: readonly string[] = ['Spanish', 'English-es']
+
+jest.mock('node:fs', () => ({ ...jest.requireActual('node:fs'), readFileSync: jest.fn(jest.requireActual('node:fs').readFileSync) }))
+const { readFileSync: readReally } = jest.requireActual<typeof import('node:fs')>('node:fs')
+
+/** Lets the next readings of a file see a changed text. */
+function change(file: string, from: string, to: string) {
+  jest.mocked(readFileSync).mockImplementation(((path: string, ...rest: never[]) => {
+    const text = readReally(path, ...rest) as unknown as string
+    return String(path).endsWith(file) ? text.replace(from, to) : text
+  }) as typeof readFileSync)
+}
+afterEach(() => jest.mocked(readFileSync).mockImplementation(readReally))
+
+function course(id: string) {
+  const found = getCourse(id)
+  if (!found) throw new Error(`There is no course "${id}"`)
+  return found
+}
+
+it.each(finished)('%s keeps every rule of its lists and books', id => {
+  expect(findProblems(course(id))).toEqual([])
+})
+
+it('has all the finished courses, each with the date of its last change', () => {
+  expect(courseIds).toHaveLength(22)
+  expect(missingCourses().filter(id => finished.includes(id))).toEqual([])
+  const stamps = readStamps()
+  const stale = finished.filter(
+    id => stamps[id]?.vocab.mark !== markOf(buildVocab(course(id))) || stamps[id]?.books.mark !== markOf(buildBooksPart(course(id))),
+  )
+  // "npx tsx content/stamp.ts" gives them a new date.
+  expect(stale).toEqual([])
+})
+
+it.each([
+  ['Spanish', 'spanish/verbs.txt', 'to eat = comer', 'to eet = comer', /^spanish\/verbs\.txt:2: english\/verbs\.txt has no "to eet"/],
+  ['Spanish', 'spanish/verbs.txt', 'to eat = comer', 'to eat = comer #regular', /^spanish\/verbs\.txt:2: there is no tag "regular"/],
+  ['Spanish', 'spanish/commonWords.txt', 'hello = hola\n', 'hello = hola\nhello = hola\n', /:3: .* translated twice/],
+  ['Spanish', 'spanish/sentences.txt', 'Tengo un gato.', 'Tengo un gato. ~ Un gato tiene.', /:\d+: .*"tiene\." of another order/],
+  ['Spanish', 'spanish/grammar.txt', '___ gato', '__ gato', /grammar\.txt:4: .* needs one gap/],
+  ['Spanish', 'spanish/grammar.txt', 'El / La / Los / Las', 'El / El / Los / Las', /grammar\.txt:4: .* four different forms/],
+  ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:4: .* names no answer/],
+  ['English-es', 'spanish/englishBooks.txt', 'Este es | un lobo.', 'Este es un lobo.', /books\.txt:3 has 2 entries, .*:3 has 1/],
+  ['Spanish', 'spanish/books.txt', 'pan / bread', 'Pan / bread', /:3: "El lobo gris": the answers .* lower case/],
+  ['Spanish', 'spanish/books.txt', '| 1 | unicorn', '| 0 | unicorn', /"La última manzana": its grade/],
+])('%s: a slip in %s ("%s" to "%s") is named with its row', (id, file, from, to, complaint) => {
+  change(file, from, to)
+  expect(findProblems(course(id)).filter(problem => complaint.test(problem))).toHaveLength(1)
+})
+
+const find = (id: string, list: 'commonWordsList' | 'numbersList' | 'verbsList', spanish: string) =>
+  loadCourse(id)
+    ?.vocab[list].flatMap(section => section.words)
+    .find(word => word.spanish === spanish)
+
+it('teaches each word once, with all it means, in both directions', () => {
+  expect(loadCourse('Latin')).toBeUndefined()
+  expect(loadCourse('constructor')).toBeUndefined()
+  expect(find('Spanish', 'commonWordsList', 'mañana')).toMatchObject({
+    english: 'tomorrow, morning',
+    type: 'questions',
+    which: 'commonWords',
+    grade: 6,
+  })
+  expect(find('English-es', 'commonWordsList', 'morning')).toMatchObject({ english: 'mañana', pairs: ['tomorrow'] })
+  expect(find('English-es', 'verbsList', 'to be')).toMatchObject({ english: 'ser, estar' })
+  expect(find('Spanish', 'numbersList', 'veintiuno')).toMatchObject({ english: '21', pairs: ['21'] })
+})
+
+it('finds the sentences that use a word', () => {
+  const { commonWordsMatches, verbsMatches } = loadCourse('English-es')?.vocab.sentencesMatches ?? {}
+  expect(commonWordsMatches?.bread).toContainEqual({ spanish: 'Thank you for the bread.', english: 'Gracias por el pan.' })
+  expect(verbsMatches?.['to learn']).toContainEqual({ spanish: 'Do you want to learn with me?', english: '¿Quieres aprender conmigo?' })
+})
+
+it('knows the pronouns as they are written and as they are heard', () => {
+  expect(loadCourse('Spanish')?.vocab.preVerbsObj).toMatchObject({ él: true, el: true, tú: true, tu: true })
+})
