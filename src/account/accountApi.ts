@@ -1,6 +1,6 @@
 import { ask, Refusal } from '../app/requests'
-import { alert } from '../kit/dialog'
-import { createEmailAccount, currentAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../platform/identity'
+import { alert } from '../kit/alerts'
+import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../platform/identity'
 import { now } from '../rules/clock'
 import type { RemoteAction } from '../rules/records'
 
@@ -32,7 +32,11 @@ export async function createClass(
 }
 
 /** What the form that joins a class hands over. */
-type JoinForm = { setClass: (name: string, joined: boolean) => void; setScreen: (key: 'rankings') => void; setLoading: (loading: boolean) => void }
+type JoinForm = {
+  setClass: (name: string, joined: boolean) => void
+  setScreen: (key: 'rankings') => void
+  setLoading: (loading: boolean) => void
+}
 
 export async function joinClass(
   language: string,
@@ -53,7 +57,8 @@ export async function joinClass(
       [401, 'Incorrect login details.'],
       [406, 'Class is full.'],
     ])
-    const message = error instanceof Refusal ? refusals.get(error.status) : messageOf(error) === 'Error setting class' && 'Error setting class'
+    const message =
+      error instanceof Refusal ? refusals.get(error.status) : messageOf(error) === 'Error setting class' && 'Error setting class'
     if (message) alert(message)
     form.setLoading(false)
   }
@@ -188,4 +193,5 @@ export const translateHelp = async (
   whichModal: string,
   version: string,
   server: string,
-): Promise<HelpEntry[]> => yes(await ask<HelpEntry[] | null>({ server, language }, 'translate-help', { helpArray, whichModal, version }, { token: true }))
+): Promise<HelpEntry[]> =>
+  yes(await ask<HelpEntry[] | null>({ server, language }, 'translate-help', { helpArray, whichModal, version }, { token: true }))

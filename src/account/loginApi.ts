@@ -22,8 +22,15 @@ export async function submitLogin(server: string, credentials: { username: strin
 }
 
 /** The signed-in account's game in a course, or the one played last when no course is named. */
-export async function getUserData(server: string, language?: string, isSwitchingLanguages?: 'isSwitchingLanguages' | null, isLogginIn?: 'isLogginIn') {
-  return firstOf(await ask({ server, language } as Where & { language: string }, 'get-user-data', { isSwitchingLanguages, isLogginIn }, { token: true }))
+export async function getUserData(
+  server: string,
+  language?: string,
+  isSwitchingLanguages?: 'isSwitchingLanguages' | null,
+  isLogginIn?: 'isLogginIn',
+) {
+  return firstOf(
+    await ask({ server, language } as Where & { language: string }, 'get-user-data', { isSwitchingLanguages, isLogginIn }, { token: true }),
+  )
 }
 
 /** Logs in by e-mail. */

@@ -1,8 +1,9 @@
 import { Platform } from 'react-native'
-import { secondsToDhms } from '../rules/timeTexts'
-import type { LanguageData } from '../rules/course'
-import type { BeastRecord, MonthlyEvent, RemoteAction, ServerTime, SpiritRecord, WeeklyEvent } from '../rules/records'
 import { now } from '../rules/clock'
+import type { LanguageData } from '../rules/course'
+import { parseJson, parseList } from '../rules/json'
+import type { BeastRecord, MonthlyEvent, RemoteAction, ServerTime, SpiritRecord, WeeklyEvent } from '../rules/records'
+import { secondsToDhms } from '../rules/timeTexts'
 import { ask } from './requests'
 import type { State } from './state'
 
@@ -29,7 +30,10 @@ export type UserRecord = { username: string; language?: string; stored_data?: st
 export const sendPlayer = async (where: Where, upload: { username: string; stored_data: string }): Promise<UploadAnswer> =>
   full(await ask<UploadAnswer | null>(where, 'update-user', upload, { token: true, query: upload.username }))
 
-export async function getLanguageVocab(where: Where, dates: { dateUpdatedVocab: number; dateUpdatedBooks: number }): Promise<LanguageData | false> {
+export async function getLanguageVocab(
+  where: Where,
+  dates: { dateUpdatedVocab: number; dateUpdatedBooks: number },
+): Promise<LanguageData | false> {
   const answer = await ask<LanguageData | false | null>(where, 'get-language-vocab', dates, { token: true, query: `L=${where.language}` })
   if (answer === false) return false
   return full(answer)
@@ -41,7 +45,7 @@ export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
   return {
     weeklyEvent,
     previousWeeklyEvent: previous ?? '',
-    weeklyEventsAchievementsArray: JSON.parse(weeklyEvent!.challenges) as unknown[],
+    weeklyEventsAchievementsArray: parseList(weeklyEvent!.challenges),
     previousWeeklyEventRewardCollected: false,
     animateWeeklyEvents: true,
     weeklyEventsReset: Number(weeklyEvent!.date_cron_ends),
@@ -74,7 +78,10 @@ export type CorrectTotals = {
   beast: BeastRecord | null
 }
 /** The server answers with the totals that it recorded. */
-export async function sendCurrentCorrect(where: Where, { beast, ...totals }: CorrectTotals): Promise<{ weeklyTotal: number; dailyTotal: number }> {
+export async function sendCurrentCorrect(
+  where: Where,
+  { beast, ...totals }: CorrectTotals,
+): Promise<{ weeklyTotal: number; dailyTotal: number }> {
   const fields = { ...totals, currentDate: dateText(), beast: beast && JSON.stringify(beast) }
   return full(await ask(where, 'submit-total-correct', fields, { token: true, query: totals.username }))
 }
@@ -114,8 +121,7 @@ export const askRemoteRewards = (where: Where, username: string, needToGetClassS
   ask(where, 'get-remote-rewards', { username, checkIfBanned: true, needToGetClassSource }, { token: true, query: username })
 
 export function readRemoteActions({ rewards }: RemoteRewards): RemoteAction[] {
-  if (!rewards) return []
-  const actions = JSON.parse(rewards) as RemoteAction | RemoteAction[] | null
+  const actions = parseJson(rewards) as RemoteAction | RemoteAction[] | undefined
   return actions ? [actions].flat() : []
 }
 

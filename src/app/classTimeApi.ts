@@ -1,4 +1,4 @@
-import { alert } from '../kit/dialog'
+import { alert } from '../kit/alerts'
 import { clockServer } from '../platform/addresses'
 import { now } from '../rules/clock'
 import type { Where } from './backendClient'

@@ -22,9 +22,8 @@ export type Root = {
 const noRoot = (): Root => ({ remote: new Remote(), dataToTransfer: {}, unmountApp: async () => {} })
 
 /** The game: its state, and every operation of `operations/` as a method. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor attaches every operation that the interface names.
 export interface Game extends Operations {}
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: see above.
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor attaches every operation that the interface names.
 export class Game extends Owner {
   readonly state: Readonly<State>
   readonly layout: ScreenLayout

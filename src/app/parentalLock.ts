@@ -7,7 +7,8 @@ const PREFIX = 'scrypt:'
 const COST = { N: 2 ** 12, r: 8, p: 1, dkLen: 32 }
 
 /** A salt is no secret, only different each time: where the device has no better source, common luck will do. */
-const newSalt = () => globalThis.crypto?.getRandomValues?.(new Uint8Array(16)) ?? Uint8Array.from({ length: 16 }, () => getRandomInt(0, 255))
+const newSalt = () =>
+  globalThis.crypto?.getRandomValues?.(new Uint8Array(16)) ?? Uint8Array.from({ length: 16 }, () => getRandomInt(0, 255))
 
 const hash = (password: string, salt: Uint8Array) => bytesToHex(scrypt(utf8ToBytes(password.normalize()), salt, COST))
 

@@ -5,7 +5,8 @@ import { ask } from './requests'
 type Player = { username: string; className: string | null }
 
 /** The answer, or false when there is none. */
-const orFalse = <Answer>(answer: Promise<Answer | null | false>): Promise<Answer | false> => answer.then(value => value || (false as const)).catch(() => false as const)
+const orFalse = <Answer>(answer: Promise<Answer | null | false>): Promise<Answer | false> =>
+  answer.then(value => value || (false as const)).catch(() => false as const)
 
 /** `rewards` is JSON text. */
 export type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }
@@ -35,7 +36,8 @@ export type SeasonResults = {
   next_season_end?: ServerTime
 }
 export const getLastArenaSeason = (where: Where, player: Player) => orFalse(ask<SeasonResults>(where, 'get-last-arena-season', player))
-export const getLastWeeklyEventResults = (where: Where, player: Player) => orFalse(ask<SeasonResults>(where, 'get-last-weeks-results', player))
+export const getLastWeeklyEventResults = (where: Where, player: Player) =>
+  orFalse(ask<SeasonResults>(where, 'get-last-weeks-results', player))
 export const getLastMonthlyEventResults = (where: Where, player: Player) =>
   orFalse(ask<SeasonResults>(where, 'get-last-months-results', player, { token: true }))
 

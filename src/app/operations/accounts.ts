@@ -1,16 +1,16 @@
 import { Platform } from 'react-native'
-import { alert } from '../../kit/dialog'
+import { alert } from '../../kit/alerts'
 import { analytics } from '../../platform/analytics'
 import { now } from '../../rules/clock'
 import { containsProfanity } from '../../rules/profanity'
 import { doesUserExist } from '../../social/doesUserExist'
 import type { UserRecord } from '../backendClient'
-import type { Game } from '../game'
 import { freshState } from '../freshState'
+import type { Game } from '../game'
 import { ask, Refusal } from '../requests'
 import { signInAnonymously, signOut } from '../signIn'
 import type { State } from '../state'
-import { take, playerFields } from '../state'
+import { playerFields, take } from '../state'
 import { mendCopy } from '../storedCopy'
 
 const SHORTEST_NAME = 3
@@ -19,7 +19,13 @@ const SHORTEST_NAME = 3
 const withoutAddress = (name: string) => name.split('@')[0] || name
 
 /** Checks a new player's name. With `isOriginal` the choice of a course comes next, otherwise the player is created at once. */
-export async function setUsername(game: Game, typed: string, referral: unknown, language: string, isOriginal?: 'isOriginal'): Promise<void> {
+export async function setUsername(
+  game: Game,
+  typed: string,
+  referral: unknown,
+  language: string,
+  isOriginal?: 'isOriginal',
+): Promise<void> {
   const name = withoutAddress(typed)
   const stop = (showAlert?: string) => game.update({ usernameSubmitted: false, ...(showAlert && { showAlert }) })
   if (name.length < SHORTEST_NAME) return stop('Username is not long enough.')
@@ -65,7 +71,12 @@ async function takeReferral(game: Game, typed: unknown): Promise<boolean> {
 }
 
 /** Creates the player on the server, fetches the course and starts the new game. */
-export async function createPlayer(game: Game, name: string, language: string = game.state.language, isOriginal?: 'isOriginal'): Promise<void> {
+export async function createPlayer(
+  game: Game,
+  name: string,
+  language: string = game.state.language,
+  isOriginal?: 'isOriginal',
+): Promise<void> {
   game.update({ languageSubmitted: true, unansweredPlayer: { username: name, language } })
   game.saveGame()
   // A player who changes the course begins anew there.
@@ -82,9 +93,7 @@ export async function createPlayer(game: Game, name: string, language: string = 
       languageSubmitted: false,
       downloadingVocab: false,
       usernameSubmitted: false,
-      showAlert: isTaken
-        ? 'Username taken.'
-        : 'Connect to internet to begin playing. You will only need internet to choose your username.',
+      showAlert: isTaken ? 'Username taken.' : 'Connect to internet to begin playing. You will only need internet to choose your username.',
       ...(isTaken && { unansweredPlayer: undefined }),
     })
   }
@@ -167,7 +176,7 @@ export async function logOut(game: Game): Promise<void> {
     game.update({ loadingLogOut: true })
     if (!(await game.updateBackEndData(true, false, false, true))) throw new Error('The game could not be uploaded')
     await game.removeGame()
-  } catch (error) {
+  } catch {
     if (!game.state.loadingLogOut) return
     game.update({ loadingLogOut: false })
     alert('You must have an internet connection to log out or you will lose current progress.')

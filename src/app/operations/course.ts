@@ -1,4 +1,4 @@
-import { alert } from '../../kit/dialog'
+import { alert } from '../../kit/alerts'
 import { addBookAnswers } from '../../rules/bookQuestions'
 import { getLanguageVocab } from '../backendClient'
 import { getStorageItems, setStorageItems } from '../courseCache'

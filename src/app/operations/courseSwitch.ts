@@ -1,14 +1,24 @@
 import { getUserData } from '../../account/loginApi'
-import { alert } from '../../kit/dialog'
+import { alert } from '../../kit/alerts'
 import { achievementsArrayDS } from '../../rules/achievements'
-import type { Game } from '../game'
 import { lifetimeCounters } from '../counters'
 import { freshState } from '../freshState'
+import type { Game } from '../game'
 import { playerFields, type State, take } from '../state'
 import { mendCopy } from '../storedCopy'
 
 /** The player's own settings go along into every course. */
-const kept = ['dailyLogin', 'dailyLoginStreak', 'email', 'muteTts', 'parentalControlsPassword', 'showChat', 'showPrivateMessages', 'referralLink', 'countryCode'] as const
+const kept = [
+  'dailyLogin',
+  'dailyLoginStreak',
+  'email',
+  'muteTts',
+  'parentalControlsPassword',
+  'showChat',
+  'showPrivateMessages',
+  'referralLink',
+  'countryCode',
+] as const
 /** Done once for all courses. */
 const onceForAll = ['ratedApp', 'createAccount']
 
@@ -58,7 +68,9 @@ async function continueGame(game: Game, language: string, settings: Partial<Stat
 
 async function beginGame(game: Game, language: string, settings: Partial<State>): Promise<void> {
   const { username, achievements, achievementsArray } = game.state
-  const rows = structuredClone(achievementsArrayDS).map(row => (onceForAll.includes(row.id) && achievementsArray.find(({ id }) => id === row.id)) || row)
+  const rows = structuredClone(achievementsArrayDS).map(
+    row => (onceForAll.includes(row.id) && achievementsArray.find(({ id }) => id === row.id)) || row,
+  )
   game.root.dataToTransfer = {
     ...settings,
     accountCreated: true,

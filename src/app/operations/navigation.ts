@@ -1,15 +1,15 @@
 import { Platform } from 'react-native'
 import { secondsToHms } from '../../arena/arenaHelpers'
-import { alert } from '../../kit/dialog'
+import { alert } from '../../kit/alerts'
 import { soundPlayer } from '../../kit/soundPlayer'
 import { analytics } from '../../platform/analytics'
 import { now } from '../../rules/clock'
 import { whereToSendToAdvanceGrade } from '../../rules/institution'
 import { getDifficultyScreen } from '../../rules/studyAreas'
 import { brightwayButtons, speechButton } from '../../rules/studyCategories'
+import { logNewUserEvent } from '../backendClient'
 import type { Game } from '../game'
 import { type Track, trackOf } from '../musicOfScreens'
-import { logNewUserEvent } from '../backendClient'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../screenKeys'
 import type { State } from '../state'
 
@@ -56,7 +56,9 @@ export function setScreen(
 }
 
 function keepCategory({ lastBrightwayType }: State, key: string, props: ScreenProps | false): ScreenProps | false {
-  return key === 'brightwayVocab' && props && props.type === 'exploreBattle' && lastBrightwayType ? { ...props, ...lastBrightwayType } : props
+  return key === 'brightwayVocab' && props && props.type === 'exploreBattle' && lastBrightwayType
+    ? { ...props, ...lastBrightwayType }
+    : props
 }
 
 /** Whoever leaves a live race lands in its lobby, or back in the tournament that it belongs to. */
@@ -212,7 +214,17 @@ function reportMove(game: Game, key: string, arrow: '>' | '->'): void {
   })
   if (xp >= FUNNEL_XP || !username) return
   const fromToScreen = `${lastScreenOrModal}(${timeOnPreviousScreen})${arrow}${key}`
-  logNewUserEvent(game.state, { username, fromToScreen, currentDate: time, startDate, xp, level: curBeast.level, timeOnPreviousScreen, referral, tracker })
+  logNewUserEvent(game.state, {
+    username,
+    fromToScreen,
+    currentDate: time,
+    startDate,
+    xp,
+    level: curBeast.level,
+    timeOnPreviousScreen,
+    referral,
+    tracker,
+  })
 }
 
 /** Starts the loop that belongs to a screen, unless it plays already. Gives none while the music is muted. */

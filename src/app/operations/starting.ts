@@ -1,4 +1,4 @@
-import { alert } from '../../kit/dialog'
+import { alert } from '../../kit/alerts'
 import { battleSounds } from '../../kit/battleSounds'
 import { soundPlayer } from '../../kit/soundPlayer'
 import { analytics } from '../../platform/analytics'
@@ -13,7 +13,7 @@ import type { Game } from '../game'
 import { lockParentalControls } from '../parentalLock'
 import { starterBeast } from '../playerState'
 import { currentAccount, signInAnonymously, signOut } from '../signIn'
-import { savedFields, type State, take } from '../state'
+import { type State, savedFields, take } from '../state'
 import type { SavedGame } from './saving'
 
 const AREAS = 36
@@ -98,7 +98,12 @@ function reportPlayer({ username, class: className, curBeast, xp, grade }: State
 }
 
 /** Merges the player's statistics into the course behind the loading screen, list by list, and opens the first screen. */
-export async function calculateWordData(game: Game, record: Partial<State>, showStory?: 'showStory' | false, stayOnScreen?: 'stayOnScreen'): Promise<void> {
+export async function calculateWordData(
+  game: Game,
+  record: Partial<State>,
+  showStory?: 'showStory' | false,
+  stayOnScreen?: 'stayOnScreen',
+): Promise<void> {
   const { wordData = {}, letterData = {}, sentenceData = {}, grammarData = {} } = record
   const { commonWordsMatches, verbsMatches } = game.state.sentencesMatches
   const vocabGrade = game.getVocabGrade()
@@ -168,7 +173,8 @@ async function takeRemoteRewards(game: Game): Promise<void> {
     const { classCompObject: columns, arrayOfNFTs: spirits } = answer
     const superChests = spirits?.[0]?.super_chests
     game.update({
-      ...(columns?.daily_is_a !== undefined && columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
+      ...(columns?.daily_is_a !== undefined &&
+        columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
       ...(spirits && { spirits }),
       ...(typeof superChests === 'number' && { superChests }),
     })

@@ -1,16 +1,16 @@
-import { alert } from '../../kit/dialog'
+import { getUserData } from '../../account/loginApi'
+import { alert } from '../../kit/alerts'
 import { getTotalAttack, getTotalLife } from '../../rules/beastBonuses'
 import { getTotalBeastsInDex } from '../../rules/beastProgress'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
 import { getSpeechLevel } from '../../rules/institution'
-import { getUserData } from '../../account/loginApi'
 import { sendPlayer, type UploadAnswer, type UserRecord } from '../backendClient'
 import type { Game } from '../game'
 import { jsonPieces } from '../jsonPieces'
-import { type Player } from '../playerState'
-import { mendCopy } from '../storedCopy'
+import type { Player } from '../playerState'
 import { playerFields, type State, take } from '../state'
+import { mendCopy } from '../storedCopy'
 
 /** `true`: the server has this game. 1: it had a newer one, which is now here. */
 export type UploadResult = true | 1 | undefined

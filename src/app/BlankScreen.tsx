@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native'
+import { Bar, Label, Picture, Scenery, Spinner, useLayout } from '../kit'
+
+/** Shown alone while the game starts. */
+export function BlankScreen({ loadingPercentage }: { loadingPercentage: number }) {
+  const { u, responsiveWidth } = useLayout()
+  return (
+    <View style={styles.screen}>
+      <Scenery name="mainmenu" />
+      <Picture name="logo" label="Quillmere" style={{ width: 80 * u, height: 40 * u }} />
+      <View style={[styles.row, { gap: 1.6 * u, marginVertical: 2.6 * u }]}>
+        <Label outline>{'Loading '}</Label>
+        <Spinner size={5} />
+      </View>
+      <Bar percent={loadingPercentage} text={`${loadingPercentage}%`} height={5.5} style={{ width: responsiveWidth(34) }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+})

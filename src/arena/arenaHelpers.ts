@@ -1,0 +1,8 @@
+/** "2 hours, 1 minute, ": parts of 0 are left out, and the text keeps the comma of its last part. */
+export function secondsToHms(seconds: number | undefined): string {
+  if (!seconds || seconds < 0) return ''
+  const part = (amount: number, name: string, end: string) => (amount > 0 ? `${amount} ${name}${amount === 1 ? '' : 's'}${end}` : '')
+  const hours = Math.floor(seconds / 3600)
+  const minutes = Math.floor((seconds % 3600) / 60)
+  return part(hours, 'hour', ', ') + part(minutes, 'minute', ', ') + part(Math.floor(seconds % 60), 'second', '')
+}
