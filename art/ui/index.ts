@@ -1,8 +1,15 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
+import { collars } from './collars'
+import { frames } from './frames'
+import { homeIcons } from './home'
 import { objects } from './objects'
+import { plates } from './plates'
+import { rarities } from './rarity'
 import { rewards } from './rewards'
 import { iconPictures } from './tools'
 
-export const pictures: Picture[] = [...iconPictures({ ...rewards, ...objects })]
+const icons = iconPictures({ ...rewards, ...objects, ...homeIcons, ...rarities, ...collars })
 
-export const sheets: Sheet[] = [contactSheet({ name: 'interface', pictures, columns: 12, cell: 110, background: '#3366c9' })]
+export const pictures: Picture[] = [...icons, ...plates, ...frames]
+
+export const sheets: Sheet[] = [contactSheet({ name: 'interface', pictures: icons, columns: 12, cell: 110, background: '#3366c9' })]

@@ -1,4 +1,4 @@
-import { curve, ellipse, Figure, fitted, type Knot, type Layer, type Picture, type Shape, type ShapeLook } from '../drawing'
+import { curve, ellipse, Figure, fitted, type Knot, type Layer, type Picture, type Shape, type ShapeLook, svg } from '../drawing'
 
 /** Draws one small object on a grid of 128 units. */
 export type Drawing = (on: Layer) => void
@@ -55,3 +55,11 @@ export const iconPictures = (drawings: Drawings, size = 128): Picture[] =>
     height: size,
     draw: () => fitted(drawn(drawing), size, size, { margin: 0.015, stand: 'middle' }),
   }))
+
+/** A picture of a size of its own, drawn in its own pixels: plates, frames, bars. */
+export const sizedPicture = (name: string, width: number, height: number, drawing: Drawing): Picture => ({
+  name,
+  width,
+  height,
+  draw: () => svg(width, height, drawn(drawing).elements()),
+})
