@@ -17,7 +17,7 @@ const ownTags = ['irregular verbs', 'reflexive']
 /** Figures read the same in every language. */
 const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
 
-const firstMeaning = (text: string) => (text.split(', ')[0] ?? '').replace(/\s*\([^)]*\)/g, '').trim()
+const firstMeaning = (text: string) => (text.replace(/\s*\([^)]*\)/g, '').split(', ')[0] ?? '').trim()
 
 export function readMeanings(list: MeaningList): { meanings: Meaning[]; headers: Header[] } {
   const meanings: Meaning[] = []
