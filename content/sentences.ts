@@ -1,15 +1,18 @@
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course'
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
-import { type Header, readHeader, readLines, splitPair } from './source'
+import { cells, type Header, readHeader, readLines, splitPair } from './source'
 
 /** The most tiles that a sentence question lays out. */
 const TILES = 10
 
-type Sentence = { parts: string[]; fillers: string[]; others: string[][]; place: string }
+type Sentence = { parts: string[]; own: string[]; fillers: string[]; others: string[][]; place: string }
 type EnglishSentence = Sentence & { key: string; section: number; core: boolean }
 
-/** "Parts of_a sentence. + further tiles ~ Another order." Words joined by "_" make one tile. */
+/**
+ * "Parts of_a sentence. | As its speakers spell it. + further tiles ~ Another order." Words joined by "_" make one tile,
+ * and the second spelling is for languages that learners first meet in a simpler script.
+ */
 function readSentence(text: string, place: string): Sentence {
   const [main = '', ...marked] = text.split(/\s(?=[+~]\s)/)
   const after = (mark: string) => marked.filter(piece => piece.startsWith(mark)).map(piece => piece.slice(2).trim())
@@ -18,7 +21,8 @@ function readSentence(text: string, place: string): Sentence {
       .split(/\s+/)
       .filter(Boolean)
       .map(part => part.replaceAll('_', ' '))
-  return { parts: split(main.trim()), fillers: after('+').flatMap(split), others: after('~').map(split), place }
+  const [study = '', own = study] = cells(main)
+  return { parts: split(study), own: split(own), fillers: after('+').flatMap(split), others: after('~').map(split), place }
 }
 
 export function readEnglishSentences(): { sentences: EnglishSentence[]; headers: Header[] } {
@@ -85,7 +89,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, a
     return {
       type: 'sentences',
       spanish: spaced(study.parts, course.study),
-      english: spaced(own.parts, course.own),
+      english: spaced(own.own, course.own),
       options: fillers,
       ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
       grade: section,
