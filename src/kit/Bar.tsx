@@ -76,7 +76,7 @@ export function Trough({ children, height = 3.8, percent, style }: TroughProps) 
 
 type FillProps = {
   /** 0 to 100. */
-  value: Animated.Value
+  value: Animated.Value | number
   kind: BarKind | readonly [above: string, below: string]
   full?: boolean
 }
@@ -84,7 +84,10 @@ type FillProps = {
 export function Fill({ value, kind, full }: FillProps) {
   const { u } = useLayout()
   const [above, below] = typeof kind === 'string' ? fills[kind] : kind
-  const width = value.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' })
+  const width =
+    typeof value === 'number'
+      ? (`${Math.min(100, Math.max(0, value))}%` as const)
+      : value.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' })
   const edge: ViewStyle = { borderRightWidth: full ? 0 : 0.3 * u, borderColor: look.ink }
   return (
     <Animated.View style={[styles.fill, edge, { width, ...halves(above, below, 58) }]}>

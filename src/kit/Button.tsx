@@ -51,6 +51,8 @@ export type ButtonProps = {
   touchableOpacity?: boolean
   /** What a screen reader says where the text alone doesn't tell. */
   label?: string
+  role?: 'button' | 'tab'
+  selected?: boolean
 }
 
 export function Button(props: ButtonProps) {
@@ -103,6 +105,8 @@ export function Button(props: ButtonProps) {
       toValue={0.92}
       disabled={disabled || loading}
       busy={loading}
+      role={props.role}
+      selected={props.selected}
       disableAnimation={props.disableAnimation}
       touchableOpacity={props.touchableOpacity}
       label={label ?? (loading ? 'Loading' : undefined)}

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
 import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import { now } from '../rules/clock'
@@ -42,9 +42,13 @@ const effects: Record<string, typeof soundPlayer.playClick> = {
   playCorrect: soundPlayer.playCorrect,
 }
 
+/** A button inside a button is no valid page: the inner one calls itself a link. */
+const Inside = createContext(false)
+
 /** Whatever can be pressed: it shrinks under the finger, springs back and sounds. */
 export function SpringWrapper(props: SpringWrapperProps) {
   const { children, disabled, touchableOpacity, myStyle, whichKey = 'n/a', label, role = 'button', selected, checked, busy } = props
+  const inside = useContext(Inside)
   const { globalVolume } = useRemote()
   const still = useReducedMotion()
   const [scale] = useState(() => new Animated.Value(1))
@@ -95,7 +99,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
   return (
     <Pressable
       key={whichKey}
-      role={role}
+      role={inside && role === 'button' ? 'link' : role}
       aria-label={label}
       aria-selected={selected}
       aria-checked={checked}
@@ -110,7 +114,9 @@ export function SpringWrapper(props: SpringWrapperProps) {
       style={outer}
     >
       {Platform.OS === 'web' && (x > 0 || y > 0) && <View style={{ position: 'absolute', left: -x, right: -x, top: -y, bottom: -y }} />}
-      <Animated.View style={[filling, inner, dimmed && { opacity: 0.6 }, { transform: [{ scale }] }]}>{children}</Animated.View>
+      <Animated.View style={[filling, inner, dimmed && { opacity: 0.6 }, { transform: [{ scale }] }]}>
+        <Inside value>{children}</Inside>
+      </Animated.View>
     </Pressable>
   )
 }

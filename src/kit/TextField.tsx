@@ -49,8 +49,14 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
         placeholderTextColor="#8d93ad"
         {...input}
         aria-label={label}
-        onFocus={event => (setFocused(true), onFocus?.(event))}
-        onBlur={event => (setFocused(false), onBlur?.(event))}
+        onFocus={event => {
+          setFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={event => {
+          setFocused(false)
+          onBlur?.(event)
+        }}
         style={[text, textStyle]}
       />
     </View>

@@ -1,8 +1,8 @@
-import { type AnimationName, animations } from '../assets/animations'
+import type { AnimationName } from '../assets/animations'
 import { defaultSocketServer } from '../platform/addresses'
 import * as files from '../platform/animationFileStore'
-import { lookUp } from '../rules/lookUp'
 import { findKind } from './findKind'
+import { loadNamed } from './VectorAnimation'
 
 /** An animation that doesn't come with the game: it is fetched once by its id and kept on the device. */
 export type DownloadedAnimation = { fbId: string }
@@ -19,10 +19,12 @@ export function getAnimationAsset(img: string, which: 'idle' | 'attack'): { asse
 
 /** The data of an animation. Where a downloaded one can't be had, the stand-by takes its place. */
 export async function loadAnimation(asset: AnimationAsset, known: KnownAnimations, standBy: AnimationName): Promise<object> {
-  if (typeof asset === 'string') return loadNamed(asset, standBy)
+  if (typeof asset === 'string') return loadNamed(asset)
   const id = asset.fbId
   try {
-    return (known.animationObj[id] ??= known.animationFiles[id] ? await files.readAnimationFile(id) : await download(id, known))
+    const data = known.animationObj[id] ?? (await (known.animationFiles[id] ? files.readAnimationFile(id) : download(id, known)))
+    known.animationObj[id] = data
+    return data
   } catch (error) {
     console.log('error with downloading new json animation', id, error)
     known.animationFiles[id] = 0
@@ -30,12 +32,6 @@ export async function loadAnimation(asset: AnimationAsset, known: KnownAnimation
     files.deleteAnimationFile(id).catch(() => {})
     return loadNamed(standBy)
   }
-}
-
-async function loadNamed(name: AnimationName, standBy: AnimationName = 'question-mark'): Promise<object> {
-  const load = lookUp<() => Promise<object>>(animations, name) ?? lookUp<() => Promise<object>>(animations, standBy)
-  const loaded = (await (load ?? animations['question-mark'])()) as { default?: object }
-  return loaded.default ?? loaded
 }
 
 /** Several beasts of one kind appear at once: they share one download. */
