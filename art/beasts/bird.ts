@@ -8,12 +8,12 @@ const MIDDLE = 200
 /** Upright, with feather fans and a flaming tail. */
 export const bird = (figure: Figure, palette: Palette) => {
   drawTail(figure, palette)
-  drawFeatheredWing(figure, 'wing-far', MIDDLE - 22, 238, palette, { far: true, from: 118, to: 176, length: 128, feathers: 5 })
+  drawFeatheredWing(figure, 'wing-far', MIDDLE - 22, 238, palette, { far: true, leftward: true, size: 0.8 })
   const legs = palette.beak ?? '#ffb52e'
   drawLeg(figure, 'leg-far', MIDDLE - 22, shaded(legs))
   drawLeg(figure, 'leg-near', MIDDLE + 22, legs)
   drawTrunk(figure, palette)
-  drawFeatheredWing(figure, 'wing-near', MIDDLE + 36, 238, palette, { from: 66, to: -2, length: 150 })
+  drawFeatheredWing(figure, 'wing-near', MIDDLE + 36, 238, palette)
 }
 
 function drawTail(figure: Figure, palette: Palette): void {

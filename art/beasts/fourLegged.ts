@@ -15,7 +15,7 @@ export type FourLegged = {
   /** Half the height of the body at the chest and at the rump. */
   chest: number
   rump: number
-  feet?: 'paws' | 'hooves'
+  feet?: 'paws' | 'claws' | 'hooves'
   tail: Tail
   /** Height of the shoulders as a share of `chest`. */
   shoulders?: number
@@ -74,10 +74,19 @@ function drawLeg(figure: Figure, name: string, plan: FourLegged, palette: Palett
   if (plan.feet === 'hooves') marks.push([polygon([x - 90, GROUND - 17], [x + 90, GROUND - 17], ...wide), palette.hoof ?? '#4b3a4d'])
   if (plan.legMarks) marks.push(...plan.legMarks({ x, top, width: w }))
   layer.part(hind ? hindLeg(x, top, w) : frontLeg(x, top, w), colour, { marks, shadow: [7, 3] })
-  if (plan.feet !== 'hooves') {
+  if (plan.feet === 'claws') drawClaws(layer, x - w * 0.98, w * 0.44, palette.claws ?? '#fff4d6')
+  else if (plan.feet !== 'hooves') {
     for (const toe of [-0.62, -0.12]) layer.line(stroke([x + w * toe, GROUND - 1], [x + w * toe - 1, GROUND - 9]), 3.5)
   }
   return layer
+}
+
+/** Three claws, the first at `x`, with so much room between them. */
+export function drawClaws(layer: Layer, x: number, distance: number, colour: string): void {
+  for (const claw of [0, 1, 2]) {
+    const left = x + claw * distance
+    layer.inked(polygon([left - 5, GROUND], [left - 2, GROUND - 11], [left + 7, GROUND]), colour, 3)
+  }
 }
 
 const frontLeg = (x: number, top: number, w: number): Shape =>

@@ -1,6 +1,7 @@
 import { curve, ellipse, type Figure, limb, type Mark, mix, polygon, shaded, stroke, unite } from '../drawing'
 import { GROUND } from './fourLegged'
 import type { Palette } from './kind'
+import type { Weapon } from './weapons'
 
 export type Giant = {
   /** Half the width of the trunk. */
@@ -8,6 +9,8 @@ export type Giant = {
   armWidth?: number
   legWidth?: number
   hooves?: boolean
+  /** What the raised fist holds. */
+  weapon?: Weapon
 }
 
 const MIDDLE = 206
@@ -15,11 +18,11 @@ const SHOULDERS = 176
 
 /** Upright, with a barrel body, short legs, heavy arms and the far fist raised. */
 export const giant =
-  ({ width = 74, armWidth = 27, legWidth = 30, hooves = false }: Giant = {}) =>
+  ({ width = 74, armWidth = 27, legWidth = 30, hooves = false, weapon }: Giant = {}) =>
   (figure: Figure, palette: Palette) => {
     const skin = palette.skin ?? palette.base
     const feet = palette.hoof ?? skin
-    drawArm(figure, 'arm-far', MIDDLE - width + 6, armWidth, true, shaded(palette.base), shaded(skin))
+    drawArm(figure, 'arm-far', MIDDLE - width + 6, armWidth, true, shaded(palette.base), shaded(skin), weapon)
     drawLeg(figure, 'leg-far', MIDDLE - 36, legWidth, hooves, shaded(palette.base), shaded(feet))
     drawLeg(figure, 'leg-near', MIDDLE + 40, legWidth, hooves, palette.base, feet)
     drawTrunk(figure, width, palette)
@@ -27,11 +30,12 @@ export const giant =
     drawArm(figure, 'arm-near', MIDDLE + width - 2, armWidth, false, palette.base, skin)
   }
 
-function drawArm(figure: Figure, name: string, x: number, width: number, raised: boolean, colour: string, hand: string): void {
+function drawArm(figure: Figure, name: string, x: number, width: number, raised: boolean, colour: string, hand: string, weapon?: Weapon): void {
   const y = SHOULDERS + 30
   const layer = figure.layer(name, { pivot: [x, y] })
   const [elbowX, elbowY] = raised ? [x - 30, y + 66] : [x + 25, y + 58]
-  const [fistX, fistY] = raised ? [x - 34, y + 14] : [x + 2, y + 112]
+  // An armed fist reaches out, so that the weapon stands clear of the head.
+  const [fistX, fistY] = weapon ? [x - 50, y + 20] : raised ? [x - 34, y + 14] : [x + 2, y + 112]
   const arm = limb(
     [x, y, width * 0.95],
     [(x + elbowX) / 2 + 4, (y + elbowY) / 2, width * 0.92],
@@ -41,6 +45,7 @@ function drawArm(figure: Figure, name: string, x: number, width: number, raised:
   )
   layer.part(unite(arm, ellipse(x + 1, y - 1, width * 1.02)), colour, { shadow: [8, 7] })
 
+  weapon?.(layer, fistX, fistY)
   const h = width * 1.02
   const fist = curve([
     [fistX - h, fistY - h * 0.2],

@@ -68,6 +68,46 @@ export const horseMane: HeadBackPart = ({ layer, palette, turn }) => {
   layer('mane').part(curve([[0, -94], ...right, [0, 40], ...left]), main, { marks: strands, shadow: [10, 10] })
 }
 
+/** A mane that burns instead of falling. */
+export const flamingMane: HeadBackPart = ({ layer, palette, turn }) => {
+  const { main, bright } = maneColours(palette)
+  const right: Knot[] = [
+    [26, -98],
+    [48, -142, 1],
+    [64, -104],
+    [96, -130, 1],
+    [92, -78],
+    [124, -92, 1],
+    [110, -34],
+    [138, -36, 1],
+    [112, 14],
+    [134, 24, 1],
+    [100, 60],
+    [110, 86, 1],
+    [66, 84],
+  ]
+  const heart: Knot[] = [
+    [40, -82],
+    [60, -106, 1],
+    [68, -74],
+    [96, -88, 1],
+    [86, -38],
+    [108, -44, 1],
+    [92, 6],
+    [106, 14, 1],
+    [80, 46],
+    [50, 50],
+  ]
+  if (turn > 0.5) {
+    const flame = curve([[-16, -84], ...right, [20, 40]])
+    layer('mane').part(flame, main, { marks: [[curve([[0, -60], ...heart, [20, 20]]), bright]], shadow: [10, 10] })
+    return
+  }
+  const mirror = (knots: Knot[]) => knots.map(([x, y, corner]): Knot => [-x, y, corner]).reverse()
+  const marks = [heart, mirror(heart)].map((knots): Mark => [curve(knots), bright])
+  layer('mane').part(curve([[0, -96], ...right, [0, 60], ...mirror(right)]), main, { marks, shadow: [10, 10] })
+}
+
 export const forelock: HeadPart = ({ layer, palette, shift }) => {
   const { main, bright } = maneColours(palette)
   const x = -shift * 0.6

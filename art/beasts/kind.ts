@@ -23,7 +23,7 @@ export type Palette = {
   marks?: string
   /** Back plates, membranes and tail blades of reptiles and dragons. */
   fin?: string
-  feathers?: { long: string; short: string; shoulder: string }
+  feathers?: { long: string; short: string; shoulder: string; tips?: string }
   beak?: string
   /** Bare skin of apes and of the snow and forest giants. */
   skin?: string

@@ -1,12 +1,13 @@
-import { curve, type Figure, limb, type Mark, polygon, shaded } from '../drawing'
-import { GROUND } from './fourLegged'
+import { curve, type Figure, limb, type Mark, polygon, shaded, turned } from '../drawing'
+import { drawClaws, GROUND } from './fourLegged'
 import type { Palette } from './kind'
 
-/** Two strong legs, a heavy tail and a tiny arm. */
-export const tRex = (figure: Figure, palette: Palette) => {
+/** Two strong legs, a heavy tail and a tiny arm; some have spikes along the back. */
+export const tRex = (spiked: boolean) => (figure: Figure, palette: Palette) => {
   const { base, light, marks: stripes = light } = palette
   drawLeg(figure, 'leg-far', 182, shaded(base))
 
+  if (spiked) drawSpikes(figure, palette)
   const trunk = curve([
     [130, 180],
     [190, 150],
@@ -45,6 +46,19 @@ export const tRex = (figure: Figure, palette: Palette) => {
   figure.layer('arm', { pivot: [170, 240] }).part(arm, base, { shadow: [4, 5] })
 }
 
+function drawSpikes(figure: Figure, palette: Palette): void {
+  const layer = figure.layer('spikes', { pivot: [220, GROUND] })
+  for (const [x, y, degrees] of [
+    [222, 172, 46],
+    [252, 202, 42],
+    [284, 230, 32],
+    [318, 246, 12],
+    [352, 242, -14],
+  ] as const) {
+    layer.part(turned(polygon([x - 16, y + 10], [x, y - 26], [x + 16, y + 10]), degrees, x, y), palette.fin ?? palette.light, { shadow: [4, 4] })
+  }
+}
+
 function drawLeg(figure: Figure, name: string, x: number, colour: string): void {
   const layer = figure.layer(name, { pivot: [x, 270] })
   const leg = curve([
@@ -62,7 +76,5 @@ function drawLeg(figure: Figure, name: string, x: number, colour: string): void 
     [x - 34, 300],
   ])
   layer.part(leg, colour, { shadow: [9, 7] })
-  for (const toe of [-34, -20, -6]) {
-    layer.inked(polygon([x + toe - 6, GROUND], [x + toe - 3, GROUND - 11], [x + toe + 6, GROUND]), '#fff4d6', 3)
-  }
+  drawClaws(layer, x - 35, 14, '#fff4d6')
 }

@@ -1,7 +1,7 @@
-import { curve, ellipse, type Figure, limb, type Mark, mix } from '../drawing'
+import { curve, ellipse, type Figure, limb, type Mark, mix, turned } from '../drawing'
 import type { Palette } from './kind'
 
-export type Tail = 'bushy' | 'cat' | 'tuft' | 'hair' | 'stub' | 'dragon' | 'crocodile'
+export type Tail = 'bushy' | 'cat' | 'tuft' | 'hair' | 'flame' | 'stub' | 'dragon' | 'crocodile'
 
 type TailMarks = (x: number, y: number) => Mark[]
 
@@ -72,6 +72,33 @@ export function drawTail(figure: Figure, tail: Tail, palette: Palette, x: number
       layer.part(shape, mane, { marks: [[strand, palette.maneLight ?? mix(mane, '#ffffff', 0.3)]], shadow: [8, 6] })
       return
     }
+    case 'flame': {
+      const mane = palette.mane ?? base
+      const shape = curve([
+        [x - 18, y - 18],
+        [x + 4, y - 44],
+        [x + 26, y - 76, 1],
+        [x + 42, y - 44],
+        [x + 76, y - 54, 1],
+        [x + 66, y - 12],
+        [x + 92, y + 10, 1],
+        [x + 62, y + 26],
+        [x + 66, y + 62, 1],
+        [x + 30, y + 34],
+        [x - 10, y + 8],
+      ])
+      const heart = curve([
+        [x + 6, y - 20],
+        [x + 26, y - 48, 1],
+        [x + 36, y - 22],
+        [x + 58, y - 26, 1],
+        [x + 52, y],
+        [x + 64, y + 12, 1],
+        [x + 30, y + 10],
+      ])
+      layer.part(shape, mane, { marks: [[heart, palette.maneLight ?? mix(mane, '#ffffff', 0.3)]], shadow: [8, 8] })
+      return
+    }
     case 'stub':
       layer.part(ellipse(x + 14, y - 14, 17, 15), base, { shadow: [5, 5] })
       return
@@ -93,18 +120,21 @@ export function drawTail(figure: Figure, tail: Tail, palette: Palette, x: number
       return
     }
     case 'crocodile': {
-      for (let i = 0; i < 4; i++) {
-        const plateX = x + 18 + i * 20
-        const plateY = y + 8 + i * 2
+      for (const [plateX, plateY, degrees] of [
+        [x + 4, y - 6, 0],
+        [x + 24, y - 14, -18],
+        [x + 39, y - 34, -62],
+        [x + 42, y - 58, -84],
+      ] as const) {
         const plate = curve([
-          [plateX - 12, plateY + 14],
-          [plateX + 4, plateY - 16, 1],
-          [plateX + 13, plateY + 14],
+          [plateX - 14, plateY + 14],
+          [plateX, plateY - 17, 1],
+          [plateX + 14, plateY + 14],
         ])
-        layer.part(plate, palette.fin ?? light, { shadow: [4, 3] })
+        layer.part(turned(plate, degrees, plateX, plateY), palette.fin ?? light, { shadow: [4, 3] })
       }
-      const shape = limb([x - 40, y + 18, 34], [x + 16, y + 34, 27], [x + 60, y + 46, 18], [x + 104, y + 50, 9], [x + 132, y + 40, 0.5])
-      const under = limb([x - 40, y + 54, 22], [x + 30, y + 66, 18], [x + 110, y + 64, 10], [x + 140, y + 50, 4])
+      const shape = limb([x - 40, y + 14, 36], [x + 12, y + 26, 29], [x + 52, y + 2, 20], [x + 62, y - 44, 12], [x + 42, y - 84, 0.5])
+      const under = limb([x - 40, y + 52, 22], [x + 24, y + 60, 19], [x + 78, y + 16, 15], [x + 80, y - 44, 9], [x + 56, y - 86, 3])
       layer.part(shape, base, { marks: [[under, light]], shadow: [7, 9] })
     }
   }

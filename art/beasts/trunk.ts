@@ -1,16 +1,33 @@
-import { curve, ink, limb, mix, scaled, stroke } from '../drawing'
-import type { HeadBackPart, HeadPart } from './kind'
+import { curve, ink, limb, mix, type Shape, scaled, stroke } from '../drawing'
+import type { HeadArt, HeadBackPart, HeadPart } from './kind'
 
-/** An elephant's trunk between two tusks. */
-export const trunk: HeadPart = ({ layer, palette, shift, turn }) => {
-  for (const side of [-1, 1]) {
-    const tusk = limb(
-      [side * 30 - shift * 1.1, 34, 10],
-      [side * 38 - shift * 1.2 - 6 * turn, 62, 9],
-      [side * 34 - shift * 1.3 - 20 * turn, 82, 0.5],
-    )
-    layer(side < 0 ? 'tuskL' : 'tuskR').part(tusk, '#fff6dc', { shadow: [4, 4], outline: 4.5 })
+type Tusk = (side: 1 | -1, shift: number, turn: number) => Shape
+
+const shortTusk: Tusk = (side, shift, turn) =>
+  limb([side * 30 - shift * 1.1, 34, 10], [side * 38 - shift * 1.2 - 6 * turn, 62, 9], [side * 34 - shift * 1.3 - 20 * turn, 82, 0.5])
+
+/** Sweeps down and curls up again in front. */
+const greatTusk: Tusk = (side, shift, turn) => {
+  const x = side * 34 - shift * 1.1
+  const out = side * 30 * (1 - turn)
+  return limb([x, 30, 13], [x + out * 0.6 - 8 * turn, 74, 13], [x + out - 24 * turn, 110, 11], [x + out * 0.7 - 54 * turn, 112, 8], [x + out * 0.1 - 70 * turn, 84, 0.5])
+}
+
+/** A trunk between two tusks. */
+const trunkWith =
+  (tusk: Tusk): HeadPart =>
+  art => {
+    for (const side of [-1, 1] as const) {
+      const shape = tusk(side, art.shift, art.turn)
+      art.layer(side < 0 ? 'tuskL' : 'tuskR').part(shape, '#fff6dc', { shadow: [4, 4], outline: 4.5 })
+    }
+    drawTrunk(art)
   }
+
+export const elephantTrunk = trunkWith(shortTusk)
+export const mammothTrunk = trunkWith(greatTusk)
+
+function drawTrunk({ layer, palette, shift, turn }: HeadArt): void {
   const x = -shift
   const shape =
     turn > 0.5

@@ -1,72 +1,130 @@
-import { curve, type Figure, limb, type Shape, shaded, stroke } from '../drawing'
+import { curve, ellipse, type Figure, type Knot, limb, mix, moved, type Shape, scaled, shaded, turned } from '../drawing'
+import type { BodyPart } from './fourLegged'
 import type { Palette } from './kind'
 
-export type FeatheredWing = {
+export type WingLook = {
+  /** Behind the body, in the colours of the shade. */
   far?: boolean
-  /** Direction of the first and the last feather in degrees, counted from the right upwards. */
-  from?: number
-  to?: number
-  length?: number
-  feathers?: number
-  /** Half the width of a feather. */
-  width?: number
+  /** Spread to the left instead of to the right. */
+  leftward?: boolean
+  size?: number
+  /** Lifts the wing by so many degrees. */
+  lift?: number
 }
 
-/** A fan of rounded feathers in two rows, held by a rounded shoulder at `x`, `y`. */
-export function drawFeatheredWing(figure: Figure, name: string, x: number, y: number, palette: Palette, wing: FeatheredWing = {}): void {
-  const { far = false, from = 72, to = -8, length = 150, feathers = 6, width = 17 } = wing
-  const { long, short, shoulder } = palette.feathers ?? { long: palette.light, short: palette.light, shoulder: palette.base }
-  const tone = (colour: string) => (far ? shaded(colour) : colour)
+type Place = (shape: Shape) => Shape
+
+/** Wings are drawn around the shoulder, spread up and to the right. */
+function placing(x: number, y: number, { leftward = false, size = 1, lift = 0 }: WingLook): Place {
+  return shape => moved(turned(scaled(shape, leftward ? -size : size, size), leftward ? lift : -lift, 0, 0), x, y)
+}
+
+/** Where each long feather grows and where it ends, the foremost first. */
+const longFeathers = [
+  { from: [32, -76], to: [66, -160] },
+  { from: [32, -68], to: [106, -144] },
+  { from: [28, -54], to: [138, -114] },
+  { from: [22, -38], to: [154, -76] },
+  { from: [14, -22], to: [150, -38] },
+  { from: [8, -8], to: [128, -6] },
+] as const
+
+const shortFeathers = [
+  { from: [26, -70], to: [62, -116] },
+  { from: [24, -56], to: [92, -94] },
+  { from: [18, -40], to: [104, -62] },
+  { from: [10, -20], to: [96, -28] },
+] as const
+
+type Feather = (typeof longFeathers)[number] | (typeof shortFeathers)[number]
+
+function feather({ from, to }: Feather, width: number): Shape {
+  const at = (share: number, half: number) => [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share, half] as const
+  return limb(at(0, width * 0.6), at(0.45, width), at(0.8, width * 0.92), at(1, width * 0.3))
+}
+
+/** Smooth in front, with the rounded ends of small feathers behind. */
+const shoulder: Knot[] = [
+  [-16, 16],
+  [-16, -26],
+  [2, -68],
+  [34, -100],
+  [52, -92],
+  [48, -74, 1],
+  [64, -64],
+  [50, -50, 1],
+  [64, -34],
+  [46, -24, 1],
+  [52, -4],
+  [30, 2, 1],
+  [12, 24],
+]
+
+/** A wing of two rows of feathers below a smooth shoulder. */
+export function drawFeatheredWing(figure: Figure, name: string, x: number, y: number, palette: Palette, look: WingLook = {}): void {
+  const colours = palette.feathers ?? { long: palette.light, short: palette.light, shoulder: palette.base }
+  const tone = (colour: string) => (look.far ? shaded(colour) : colour)
+  const place = placing(x, y, look)
   const layer = figure.layer(name, { pivot: [x, y] })
-
-  const feather = (degrees: number, reach: number, half: number): Shape => {
-    const radians = (degrees * Math.PI) / 180
-    const at = (share: number, halfWidth: number) =>
-      [x + Math.cos(radians) * reach * share, y - Math.sin(radians) * reach * share, halfWidth] as const
-    return limb([x, y, half * 0.7], at(0.5, half), at(0.86, half * 0.8), at(1, half * 0.25))
+  for (const each of [...longFeathers].reverse()) {
+    const shape = place(feather(each, 17))
+    const tip = place(limb([...middle(each, 0.74), 20], [...each.to, 24]))
+    layer.part(shape, tone(colours.long), { marks: colours.tips ? [[tip, tone(colours.tips)]] : [], shadow: [5, 6], rim: 2 })
   }
-  const row = (count: number, start: number, end: number, longest: number, shortest: number, half: number, colour: string) => {
-    for (let i = count - 1; i >= 0; i--) {
-      const share = i / (count - 1)
-      const shape = feather(start + (end - start) * share, longest + (shortest - longest) * share, half)
-      layer.part(shape, tone(colour), { shadow: [5, 6], rim: 2 })
-    }
-  }
-  row(feathers, from, to, length, length * 0.62, width, long)
-  row(feathers - 1, from - 4, to + 6, length * 0.62, length * 0.42, width * 0.9, short)
-
-  const radians = (from * Math.PI) / 180
-  const arm = curve([
-    [x - 14, y + 16],
-    [x - 16, y - 14],
-    [x + Math.cos(radians) * length * 0.28 - 14, y - Math.sin(radians) * length * 0.34],
-    [x + Math.cos(radians) * length * 0.32 + 12, y - Math.sin(radians) * length * 0.27],
-    [x + 30, y - 8],
-    [x + 14, y + 16],
-  ])
-  layer.part(arm, tone(shoulder), { shadow: [5, 6], rim: 2 })
+  for (const each of [...shortFeathers].reverse()) layer.part(place(feather(each, 16)), tone(colours.short), { shadow: [5, 6], rim: 2 })
+  layer.part(place(curve(shoulder)), tone(colours.shoulder), { shadow: [6, 7], rim: 3 })
 }
 
-/** A dragon's wing: skin between long fingers, with a claw on top. */
-export function drawSkinWing(figure: Figure, name: string, x: number, y: number, palette: Palette, far = false): void {
-  const skin = palette.fin ?? palette.light
+const middle = ({ from, to }: Feather, share: number) => [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share] as const
+
+const skin: Knot[] = [
+  [-2, 12],
+  [2, -60],
+  [40, -122, 1],
+  [100, -116],
+  [152, -90, 1],
+  [120, -74],
+  [124, -34, 1],
+  [88, -40],
+  [74, 2, 1],
+  [44, -14],
+  [14, 20],
+]
+
+/** A dragon's wing: skin between long fingers, with a claw on the bend. */
+export function drawSkinWing(figure: Figure, name: string, x: number, y: number, palette: Palette, look: WingLook = {}): void {
+  const tone = (colour: string) => (look.far ? shaded(colour) : colour)
+  const place = placing(x, y, look)
   const layer = figure.layer(name, { pivot: [x, y] })
-  const shape = curve([
-    [x - 6, y + 8],
-    [x + 18, y - 70],
-    [x + 48, y - 130, 1],
-    [x + 104, y - 118],
-    [x + 146, y - 84, 1],
-    [x + 114, y - 76],
-    [x + 118, y - 40, 1],
-    [x + 82, y - 44],
-    [x + 76, y - 8, 1],
-    [x + 44, y - 20],
-    [x + 16, y + 14],
+  const colour = palette.fin ?? palette.light
+  const fold = curve([
+    [36, -112],
+    [96, -92],
+    [124, -34, 1],
+    [80, -52],
+    [74, 2, 1],
+    [50, -50],
   ])
-  layer.part(shape, far ? shaded(skin) : skin, { shadow: [9, 10] })
-  layer.line(stroke([x + 46, y - 118], [x + 118, y - 44]), 5)
-  layer.line(stroke([x + 44, y - 112], [x + 76, y - 16]), 5)
-  const arm = limb([x + 4, y - 2, 9], [x + 16, y - 62, 8], [x + 44, y - 126, 7], [x + 50, y - 152, 0.5])
-  layer.part(arm, far ? shaded(palette.base) : palette.base, { shadow: [4, 4] })
+  layer.part(place(curve(skin)), tone(colour), { marks: [[place(fold), tone(mix(colour, palette.base, 0.28))]], shadow: [9, 10] })
+  const bone = tone(palette.base)
+  const fingers = [
+    limb([40, -116, 6], [84, -84, 4.5], [122, -36, 1]),
+    limb([38, -112, 6], [62, -58, 4.5], [74, 0, 1]),
+    limb([40, -120, 6], [98, -112, 5], [150, -90, 1]),
+  ]
+  for (const finger of fingers) layer.part(place(finger), bone, { outline: 4, shadow: null, rim: 0 })
+  const arm = limb([6, 10, 13], [-6, -44, 10], [14, -94, 9], [40, -120, 9])
+  const claw = limb([36, -120, 7], [34, -140, 5], [46, -158, 0.5])
+  layer.part(place(claw), tone(palette.horn ?? '#fff0cf'), { outline: 4, shadow: null, rim: 0 })
+  layer.part(place(arm), bone, { shadow: [4, 5] })
+  // The arm grows out of the body without a line.
+  layer.fill(place(ellipse(6, 16, 15, 14)), bone)
 }
+
+type DrawWing = typeof drawFeatheredWing
+
+/** A wing of a four-legged beast, so far beside its front legs and above the middle of its body. */
+export const wing =
+  (draw: DrawWing, name: 'wing-far' | 'wing-near', right: number, up: number, look: WingLook = {}): BodyPart =>
+  (figure, { frontX, y, palette }) =>
+    draw(figure, name, frontX + right, y - up, palette, { far: name === 'wing-far', ...look })

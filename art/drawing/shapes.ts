@@ -53,6 +53,15 @@ export function polygon(...points: (readonly [x: number, y: number])[]): Shape {
   return path
 }
 
+export function star(x: number, y: number, outer: number, inner: number, points = 5): Shape {
+  const corners = Array.from({ length: points * 2 }, (_, i) => {
+    const angle = (i / points) * Math.PI - Math.PI / 2
+    const reach = i % 2 ? inner : outer
+    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach] as const
+  })
+  return polygon(...corners)
+}
+
 /** A tail, arm, neck, trunk or feather along its centre line. An end of half-width below 1 is pointed. */
 export function limb(...joints: Joint[]): Shape {
   const left: Knot[] = []

@@ -4,7 +4,7 @@ import { beak } from '../faces'
 import { type FourLegged, fourLegged } from '../fourLegged'
 import { flameCrest } from '../hair'
 import type { Beast, HeadPlan } from '../kind'
-import { drawFeatheredWing } from '../wings'
+import { drawFeatheredWing, wing } from '../wings'
 
 const skull: Knot[] = [
   [0, -72],
@@ -80,11 +80,8 @@ const lionBody: FourLegged = {
   chest: 62,
   rump: 54,
   bib: true,
-  behind: [
-    (figure, { frontX, y, palette }) =>
-      drawFeatheredWing(figure, 'wing-far', frontX + 44, y - 34, palette, { far: true, from: 88, to: 24, length: 140 }),
-  ],
-  inFront: [(figure, { frontX, y, palette }) => drawFeatheredWing(figure, 'wing-near', frontX + 62, y - 18, palette, { from: 66, to: -2 })],
+  behind: [wing(drawFeatheredWing, 'wing-far', 44, 34, { lift: 14 })],
+  inFront: [wing(drawFeatheredWing, 'wing-near', 66, 12)],
 }
 
 /** A pale head with a darker cap. */

@@ -103,7 +103,7 @@ const whitePalette: Palette = {
   socks: '#ffffff',
   marks: '#4a4f78',
 }
-const whitetiger: Beast = { ...tiger, palette: whitePalette, body: tigerBody(whitePalette) }
+const whitetiger: Beast = { ...tiger, palette: whitePalette, body: tigerBody(whitePalette, { bib: true }) }
 
 const sabertoothPalette: Palette = {
   ...tigerPalette,
@@ -118,7 +118,7 @@ const sabertoothtiger: Beast = {
   palette: sabertoothPalette,
   head: {
     ...head,
-    muzzle: { ...head.muzzle, fangs: 44 },
+    muzzle: { ...head.muzzle, fangs: 54 },
     marks: ({ shift, palette }) => [
       ...paleFace(shift, palette),
       [stripe(-shift * 0.6, -76, 34, 8, 90), ink(palette)],
@@ -127,6 +127,11 @@ const sabertoothtiger: Beast = {
     ],
   },
   body: tigerBody(sabertoothPalette, {
+    tail: 'stub',
+    bib: true,
+    chest: 68,
+    legWidth: 28,
+    feet: 'claws',
     marks: ({ frontX, y }: Places) =>
       [0, 1, 2, 3].map(i => [stripe(frontX + 40 + i * 32, y - 70, 36, 9, 86 + i * 3), ink(sabertoothPalette)]),
     legMarks: undefined,
@@ -175,7 +180,12 @@ const cheetah: Beast = {
       ]
     },
   },
+  headAt: [146, 158, 0.88],
   body: tigerBody(cheetahPalette, {
+    legWidth: 19,
+    chest: 50,
+    rump: 44,
+    y: 244,
     marks: ({ frontX, y }) =>
       Array.from({ length: 32 }, (_, i): Mark => {
         const row = Math.floor(i / 8)
@@ -190,7 +200,7 @@ const cheetah: Beast = {
 }
 
 const cougarPalette: Palette = {
-  base: '#d39a63',
+  base: '#c58d5e',
   light: '#fbe9cf',
   eye: '#4fb0d9',
   nose: '#d9718a',
@@ -205,8 +215,8 @@ const cougar: Beast = {
     ...head,
     marks: ({ shift, palette }) => [
       ...paleFace(shift, palette),
-      [ellipse(-30 - shift, 34, 13, 20, 20), ink(palette)],
-      [ellipse(30 - shift, 34, 13, 20, -20), ink(palette)],
+      [ellipse(-44 - shift, 30, 15, 21, 24), ink(palette)],
+      [ellipse(42 - shift * 1.2, 30, 15, 21, -24), ink(palette)],
     ],
   },
   body: fourLegged({ ...body, tailMarks: (x, y) => [[ellipse(x + 34, y - 88, 22, 17, 30), ink(cougarPalette)]] }),
@@ -227,8 +237,13 @@ const lion: Beast = {
 
 const lioness: Beast = {
   ...lion,
-  palette: { ...lion.palette, base: '#e9b668', eye: '#59a33a', mane: '#a8633c' },
-  head: { ...lion.head, behind: [] },
+  palette: { ...lion.palette, base: '#f2c063', eye: '#59a33a', mane: '#8a4a2c', innerEar: '#8a4a2c' },
+  head: {
+    ...lion.head,
+    behind: [],
+    ears: { form: 'round', x: 62, y: -58, size: 27 },
+    marks: ({ shift, palette }) => [...paleFace(shift, palette), [ellipse(-shift, 84, 60, 34), palette.light]],
+  },
 }
 
 const whitelion: Beast = {

@@ -1,7 +1,7 @@
 import type { Knot } from '../../drawing'
 import { fourLegged } from '../fourLegged'
 import { curls } from '../hair'
-import { bullHorns, noseRing } from '../horns'
+import { bullHorns, longhorns, noseRing } from '../horns'
 import type { Beast, HeadPlan } from '../kind'
 
 const skull: Knot[] = [
@@ -36,7 +36,9 @@ const bull: Beast = {
 
 const blackbull: Beast = {
   ...bull,
-  palette: { base: '#46415c', light: '#6a6482', eye: '#ff5a4d', mane: '#8c2f3f', muzzle: '#a598b5', innerEar: '#7d6f94', hoof: '#2a2238' },
+  head: { ...bullHead, behind: [longhorns], onTop: [curls] },
+  body: fourLegged({ tail: 'tuft', legWidth: 26, chest: 78, rump: 56, shoulders: 1.08, feet: 'hooves', bib: true }),
+  palette: { base: '#46415c', light: '#6a6482', eye: '#ff5a4d', mane: '#8c2f3f', chest: '#8c2f3f', muzzle: '#a598b5', innerEar: '#7d6f94', hoof: '#2a2238' },
 }
 
 export const cattle = { bull, blackbull }

@@ -2,7 +2,7 @@ import { curve } from '../../drawing'
 import { type BodyPart, fourLegged } from '../fourLegged'
 import { dragonHorns, foreheadSpikes } from '../horns'
 import type { Beast } from '../kind'
-import { drawSkinWing } from '../wings'
+import { drawSkinWing, wing } from '../wings'
 
 const backSpikes: BodyPart = (figure, { frontX, hindX, y, palette }) => {
   const layer = figure.layer('spikes', { pivot: [hindX, 368] })
@@ -55,8 +55,8 @@ const dragon: Beast = {
     rump: 56,
     length: 0.86,
     frontX: 172,
-    behind: [(figure, { frontX, y, palette }) => drawSkinWing(figure, 'wing-far', frontX + 22, y - 34, palette, true), backSpikes],
-    inFront: [(figure, { frontX, y, palette }) => drawSkinWing(figure, 'wing-near', frontX + 50, y - 18, palette)],
+    behind: [wing(drawSkinWing, 'wing-far', 34, 36, { lift: 20, size: 1.1 }), backSpikes],
+    inFront: [wing(drawSkinWing, 'wing-near', 62, 26, { size: 1.12 })],
   }),
   strike: 'fire',
 }

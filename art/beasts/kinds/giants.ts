@@ -1,7 +1,10 @@
-import { curve, type Mark, mix } from '../../drawing'
+import { curve, ellipse, limb, type Mark, mix, turned, unite } from '../../drawing'
+import { ape } from '../ape'
 import { giant } from '../giant'
 import { fringe, longHair, spikyHair } from '../hair'
+import { backHorns, smallHorns } from '../horns'
 import type { Beast, HeadPart, HeadPlan } from '../kind'
+import { axe, club, mace } from '../weapons'
 import { bullHead } from './cattle'
 
 const headAt = [178, 134, 0.98] as const
@@ -43,15 +46,15 @@ const gorillaHead: HeadPlan = {
 const gorilla: Beast = {
   palette: { base: '#4a4a63', light: '#7d7b95', skin: '#8e889c', eye: '#c9782a', muzzle: '#a29cae', innerEar: '#8e889c' },
   head: gorillaHead,
-  headAt,
-  body: giant({ width: 80, armWidth: 33, legWidth: 28 }),
+  headAt: [150, 140, 0.98],
+  body: ape,
   strike: 'fist',
 }
 
 const silverback: Beast = {
   ...gorilla,
-  palette: { base: '#7a8098', light: '#d5dbe8', skin: '#565a73', eye: '#c9782a', muzzle: '#6f748f', innerEar: '#565a73' },
-  head: { ...gorillaHead, eyes: { ...gorillaHead.eyes, skin: '#565a73' } },
+  palette: { base: '#5d637c', light: '#7a8098', skin: '#3f4259', eye: '#c9782a', muzzle: '#565a73', innerEar: '#3f4259', marks: '#dfe5f2' },
+  head: { ...gorillaHead, eyes: { ...gorillaHead.eyes, skin: '#3f4259' } },
 }
 
 const shaggyHead: HeadPlan = {
@@ -92,8 +95,8 @@ const shaggyHead: HeadPlan = {
 }
 
 const yeti: Beast = {
-  palette: { base: '#e9f3ff', light: '#ffffff', skin: '#7fa9dc', eye: '#2f9be8', muzzle: '#8fb8e6', nose: '#3d5c8f' },
-  head: shaggyHead,
+  palette: { base: '#e9f3ff', light: '#ffffff', skin: '#7fa9dc', eye: '#2f9be8', muzzle: '#8fb8e6', nose: '#3d5c8f', horn: '#b9d3f2' },
+  head: { ...shaggyHead, onTop: [smallHorns] },
   headAt,
   body: giant({ width: 80, armWidth: 30 }),
   strike: 'fist',
@@ -102,7 +105,8 @@ const yeti: Beast = {
 const bigfoot: Beast = {
   ...yeti,
   palette: { base: '#96603a', light: '#c08a5c', skin: '#e0b088', muzzle: '#eec5a0', eye: '#59a33a', nose: '#5d2b25' },
-  head: { ...shaggyHead, eyes: { ...shaggyHead.eyes, skin: '#eec5a0' } },
+  head: { ...shaggyHead, muzzle: { ...shaggyHead.muzzle, fangs: undefined }, eyes: { ...shaggyHead.eyes, skin: '#eec5a0', slant: 0.24 } },
+  body: giant({ width: 76, armWidth: 29, legWidth: 39 }),
 }
 
 const bigNose =
@@ -120,6 +124,14 @@ const bigNose =
     ])
     face.part(nose, mix(palette.base, palette.light, 0.45), { outline: 4, shadow: [7, 7] })
   }
+
+/** A bone that holds the hair together. */
+const hairBone: HeadPart = ({ layer, shift }) => {
+  const x = 30 - shift * 0.4
+  const ends = [-26, 26].flatMap(dx => [ellipse(x + dx, -94 - 5, 8), ellipse(x + dx, -94 + 6, 8)])
+  const bone = unite(limb([x - 24, -94, 6], [x + 24, -94, 6]), ...ends)
+  layer('bone').part(turned(bone, 16, x, -94), '#fff6dc', { shadow: [3, 4] })
+}
 
 const trollHead: HeadPlan = {
   skull: [
@@ -143,20 +155,22 @@ const trollWomanHead: HeadPlan = {
   muzzle: { ...trollHead.muzzle, fangs: -18 },
   eyes: { apart: 36, y: -8, size: 18, slant: 0.26, lid: 0.7 },
   behind: [longHair],
-  onTop: [bigNose(0.8), fringe],
+  onTop: [bigNose(0.8), fringe, hairBone],
 }
 
 const troll: Beast = {
   palette: { base: '#6fb04e', light: '#a5d46f', eye: '#ffb01f', innerEar: '#e58a6a', muzzle: '#8cc75f', cloth: '#9a5b34', hair: '#4b2c5e' },
   head: trollHead,
   headAt,
-  body: giant(),
+  body: giant({ weapon: club }),
   strike: 'fist',
 }
 
 const eviltroll: Beast = {
   ...troll,
-  palette: { base: '#8a63b8', light: '#b996dc', eye: '#ff4d4d', muzzle: '#a57fd0', innerEar: '#e58ab0', hair: '#e5483f', cloth: '#3b3357' },
+  palette: { base: '#8a63b8', light: '#b996dc', eye: '#ff4d4d', muzzle: '#a57fd0', innerEar: '#e58ab0', hair: '#e5483f', cloth: '#3b3357', horn: '#f4e3ff' },
+  head: { ...trollHead, behind: [backHorns] },
+  body: giant({ weapon: mace }),
 }
 
 const slight = { width: 64, armWidth: 23, legWidth: 27 }
@@ -188,7 +202,9 @@ const evilfemaletroll: Beast = {
     cloth: '#3b3357',
     hair: '#3b2a52',
     maneLight: '#6b4a8f',
+    horn: '#ff8a9a',
   },
+  head: { ...trollWomanHead, onTop: [bigNose(0.8), fringe, smallHorns] },
 }
 
 const minotaur: Beast = {
@@ -204,7 +220,7 @@ const minotaur: Beast = {
   },
   head: bullHead,
   headAt,
-  body: giant({ hooves: true }),
+  body: giant({ hooves: true, weapon: axe }),
   strike: 'horns',
 }
 

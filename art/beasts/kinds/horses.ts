@@ -1,9 +1,9 @@
-import { curve, type Knot, type Mark } from '../../drawing'
-import { type BodyPart, type FourLegged, fourLegged } from '../fourLegged'
-import { forelock, horseMane } from '../hair'
-import { unicornHorn } from '../horns'
+import { curve, ellipse, type Knot, type Mark, polygon, rectangle, star, stroke, turned } from '../../drawing'
+import { type BodyPart, type FourLegged, fourLegged, GROUND, type Places } from '../fourLegged'
+import { flamingMane, forelock, horseMane } from '../hair'
+import { iceHorn, tiara, unicornHorn, wildHorn } from '../horns'
 import type { Beast, HeadPlan } from '../kind'
-import { drawFeatheredWing } from '../wings'
+import { drawFeatheredWing, wing } from '../wings'
 
 const skull: Knot[] = [
   [0, -76],
@@ -22,7 +22,7 @@ const head: HeadPlan = {
   reach: 20,
   ears: { form: 'pointed', x: 38, y: -68, size: 25, outward: 0.05 },
   muzzle: { width: 42, height: 29, y: 75, smile: true, nostrils: 0.4 },
-  eyes: { apart: 38, y: -6, size: 20, slant: 0.1, lid: 0.78 },
+  eyes: { apart: 38, y: -6, size: 20.5, slant: 0.14, lid: 0.96 },
   behind: [horseMane],
   onTop: [forelock],
 }
@@ -65,6 +65,21 @@ const body: FourLegged = {
   inFront: [neck],
 }
 
+/** A white stripe down the face. */
+const blaze: HeadPlan['marks'] = ({ shift }) => {
+  const x = -shift * 0.7
+  const shape = curve([
+    [x - 12, -60],
+    [x, -80],
+    [x + 12, -60],
+    [x + 8, 0],
+    [x - 10, 46],
+    [x - 22, 46],
+    [x - 8, 0],
+  ])
+  return [[shape, '#fff4e4']]
+}
+
 const horse = { head, headAt: [146, 170, 0.98], body: fourLegged(body), strike: 'kick' } as const
 
 const stallion: Beast = {
@@ -78,7 +93,9 @@ const stallion: Beast = {
     muzzle: '#d9a882',
     innerEar: '#7a3f2c',
     hoof: '#4b3340',
+    socks: '#fff4e4',
   },
+  head: { ...head, marks: blaze },
 }
 
 const spottedstallion: Beast = {
@@ -116,8 +133,11 @@ const spottedstallion: Beast = {
   }),
 }
 
+const fierce: HeadPlan = { ...head, eyes: { ...head.eyes, slant: 0.36, lid: 0.66 } }
+
 const blackstallion: Beast = {
   ...horse,
+  head: fierce,
   palette: {
     base: '#403c58',
     light: '#5d5878',
@@ -130,16 +150,9 @@ const blackstallion: Beast = {
   },
 }
 
-const winged = fourLegged({
-  ...body,
-  behind: [
-    (figure, { frontX, y, palette }) =>
-      drawFeatheredWing(figure, 'wing-far', frontX + 50, y - 16, palette, { far: true, from: 84, to: 20, length: 140 }),
-  ],
-  inFront: [
-    neck,
-    (figure, { frontX, y, palette }) => drawFeatheredWing(figure, 'wing-near', frontX + 62, y - 4, palette, { from: 64, to: -4 }),
-  ],
+const wings = (size = 1): Pick<FourLegged, 'behind' | 'inFront'> => ({
+  behind: [wing(drawFeatheredWing, 'wing-far', 50, 16, { lift: 14, size })],
+  inFront: [neck, wing(drawFeatheredWing, 'wing-near', 66, 2, { size })],
 })
 
 const pegasus: Beast = {
@@ -155,7 +168,7 @@ const pegasus: Beast = {
     hoof: '#d9a441',
     feathers: { long: '#e4efff', short: '#b9d6ff', shoulder: '#ffffff' },
   },
-  body: winged,
+  body: fourLegged({ ...body, ...wings() }),
 }
 
 const blackpegasus: Beast = {
@@ -166,14 +179,48 @@ const blackpegasus: Beast = {
     eye: '#46d3ff',
     mane: '#20b4c9',
     maneLight: '#8ff0e6',
-    hoof: '#b9c6dd',
+    hoof: '#8ff0e6',
     muzzle: '#6a6296',
     innerEar: '#2a2444',
-    feathers: { long: '#7d74b8', short: '#5a5290', shoulder: '#7d74b8' },
+    feathers: { long: '#4f4880', short: '#6d64a3', shoulder: '#3a3557', tips: '#46d3e0' },
   },
-  body: winged,
+  head: {
+    ...fierce,
+    marks: ({ shift }) => {
+      const x = -shift * 0.8
+      return [[polygon([x, -52], [x + 9, -30], [x, -4], [x - 9, -30]), '#8ff0e6']]
+    },
+  },
+  body: fourLegged({ ...body, ...wings(1.08) }),
 }
 
+/** Stars of light around a beast that is worth the hunt. */
+const sparkles: BodyPart = (figure, { hindX, y }) => {
+  for (const [i, [x, top, size]] of [
+    [hindX + 58, y - 158, 25],
+    [hindX + 78, y + 92, 21],
+    [102, y + 88, 24],
+  ].entries()) {
+    if (x === undefined || top === undefined || size === undefined) continue
+    figure.layer(`sparkle-${i}`, { pivot: [x, top] }).part(star(x, top, size, size * 0.34, 4), '#fff6b8', { outline: 4, shadow: null, rim: 0 })
+  }
+}
+
+/** The gleam of polished gold. */
+const gleam = ({ frontX, hindX, y, palette }: Places): Mark[] =>
+  [
+    [frontX + 40, 15],
+    [frontX + 66, 6],
+    [hindX + 16, 12],
+  ].map(([x = 0, width = 0]) => [polygon([x, y - 90], [x + width, y - 90], [x + width - 34, y + 90], [x - 34, y + 90]), palette.light])
+
+/** White bands with a jewel above the hooves. */
+const anklets: FourLegged['legMarks'] = ({ x, width }) => [
+  [rectangle(x - 60, GROUND - 48, 120, 18), '#fffdf4'],
+  [ellipse(x - width * 0.1, GROUND - 39, 7, 8), '#3f8fe8'],
+]
+
+const golden = wings(1.08)
 const goldenpegasus: Beast = {
   ...horse,
   palette: {
@@ -182,12 +229,13 @@ const goldenpegasus: Beast = {
     eye: '#2f9be8',
     mane: '#fff3d0',
     maneLight: '#ffffff',
-    hoof: '#b5602a',
+    hoof: '#fffdf4',
     muzzle: '#ffe08a',
     innerEar: '#f09a3a',
-    feathers: { long: '#fff3d0', short: '#ffe08a', shoulder: '#ffffff' },
+    feathers: { long: '#fffdf4', short: '#ffe08a', shoulder: '#fffdf4', tips: '#ffb52e' },
   },
-  body: winged,
+  head: { ...head, onTop: [forelock, tiara] },
+  body: fourLegged({ ...body, ...golden, marks: gleam, legMarks: anklets, inFront: [...(golden.inFront ?? []), sparkles] }),
 }
 
 const horned: Omit<Beast, 'palette'> = { ...horse, head: { ...head, onTop: [forelock, unicornHorn] }, strike: 'horns' }
@@ -207,6 +255,19 @@ const unicorn: Beast = {
   },
 }
 
+/** The sign on a snow unicorn's flank. */
+const snowflake: BodyPart = (figure, { hindX: x, y, palette }) => {
+  const layer = figure.layer('snowflake', { pivot: [x, y] })
+  const [middleX, middleY] = [x + 2, y - 8]
+  for (const degrees of [0, 60, 120]) {
+    const spoke = stroke([middleX - 25, middleY], [middleX + 25, middleY])
+    const twigs = [-1, 1].map(side =>
+      stroke([middleX + side * 22, middleY - 8], [middleX + side * 13, middleY, 1], [middleX + side * 22, middleY + 8]),
+    )
+    for (const line of [spoke, ...twigs]) layer.line(turned(line, degrees, middleX, middleY), 4.5, palette.marks ?? palette.base)
+  }
+}
+
 const snowunicorn: Beast = {
   ...horned,
   palette: {
@@ -217,9 +278,13 @@ const snowunicorn: Beast = {
     maneLight: '#d5f3ff',
     muzzle: '#cfe8fb',
     innerEar: '#a9d4f5',
-    horn: '#bff0ff',
+    horn: '#d8f7ff',
     hoof: '#7fb8e0',
+    socks: '#ffffff',
+    marks: '#4a9fe0',
   },
+  head: { ...head, onTop: [forelock, iceHorn] },
+  body: fourLegged({ ...body, inFront: [neck, snowflake] }),
 }
 
 const blackunicorn: Beast = {
@@ -233,8 +298,11 @@ const blackunicorn: Beast = {
     muzzle: '#665a8a',
     innerEar: '#2a2444',
     horn: '#ff9a3d',
-    hoof: '#d93a6a',
+    hoof: '#ff8a5c',
+    socks: '#8c2a5a',
   },
+  head: { ...fierce, behind: [flamingMane], onTop: [forelock, wildHorn] },
+  body: fourLegged({ ...body, tail: 'flame' }),
 }
 
 export const horses = {

@@ -1,8 +1,8 @@
 import { curve, ellipse, type Knot } from '../../drawing'
-import { snout } from '../faces'
-import { type BodyPart, fourLegged } from '../fourLegged'
-import { crown, tongue } from '../horns'
-import type { Beast, HeadPlan, Palette } from '../kind'
+import { type BodyPart, type FourLegged, fourLegged } from '../fourLegged'
+import { browHorns, crown, tongue } from '../horns'
+import { jaws } from '../jaws'
+import type { Beast, HeadBackPart, HeadPlan, Palette } from '../kind'
 import { snake } from '../snake'
 import { tRex } from '../tRex'
 
@@ -22,8 +22,21 @@ const backPlates: BodyPart = (figure, { frontX, hindX, y, palette }) => {
   }
 }
 
+const crocodileBody: FourLegged = {
+  tail: 'crocodile',
+  legWidth: 26,
+  chest: 52,
+  rump: 50,
+  y: 282,
+  legTop: 302,
+  frontX: 184,
+  length: 0.86,
+  feet: 'claws',
+  behind: [backPlates],
+}
+
 const crocodile: Beast = {
-  palette: { base: '#5f9e3f', light: '#f3e7a4', eye: '#ffc21f', muzzle: '#79b84f', fin: '#3f7a35', marks: '#3f7a35' },
+  palette: { base: '#6fae3f', light: '#f7eaa8', eye: '#ffc21f', muzzle: '#8cc751', fin: '#3f7a35', marks: '#3f7a35' },
   head: {
     skull: [
       [0, -46],
@@ -38,7 +51,7 @@ const crocodile: Beast = {
     ],
     reach: 22,
     muzzle: { width: 56, height: 28, y: 26 },
-    mouth: snout(104),
+    mouth: jaws({ length: 112, depth: 0.8, breadth: 56, lowerTeeth: true }),
     eyes: { apart: 42, y: -26, size: 18, slant: 0.4 },
     marks: ({ shift, palette }) => [
       [ellipse(-shift * 0.5, -40, 8, 7), spots(palette)],
@@ -46,24 +59,44 @@ const crocodile: Beast = {
       [ellipse(56, 14, 7, 6), spots(palette)],
     ],
   },
-  headAt: [140, 206, 0.9],
+  headAt: [146, 190, 1.02],
   body: fourLegged({
-    tail: 'crocodile',
-    legWidth: 25,
-    chest: 46,
-    rump: 46,
-    y: 290,
-    legTop: 308,
-    frontX: 180,
-    length: 0.92,
-    behind: [backPlates],
+    ...crocodileBody,
+    marks: ({ frontX, y, palette }) =>
+      [0, 1, 2, 3].map(i => {
+        const x = frontX + 44 + i * 28
+        const band = curve([
+          [x - 7, y - 60],
+          [x + 9, y - 60],
+          [x + 4, y - 4, 1],
+        ])
+        return [band, spots(palette)]
+      }),
   }),
   strike: 'bite',
 }
 
 const alligator: Beast = {
   ...crocodile,
-  palette: { base: '#4c8f78', light: '#dff0c4', muzzle: '#68ab90', fin: '#2f6a5a', eye: '#ffe14d', marks: '#2f6a5a' },
+  palette: { base: '#3f7f7a', light: '#cfe8c9', muzzle: '#579a90', fin: '#27565e', eye: '#ffe14d', marks: '#27565e' },
+  head: {
+    ...crocodile.head,
+    skull: [
+      [0, -44],
+      [30, -50],
+      [50, -62],
+      [74, -50],
+      [82, -18],
+      [88, 20],
+      [72, 52],
+      [40, 66],
+      [0, 70],
+    ],
+    mouth: jaws({ length: 96, depth: 1.25, breadth: 62, gape: 42 }),
+    marks: undefined,
+  },
+  headAt: [146, 182, 1.02],
+  body: fourLegged({ ...crocodileBody, legWidth: 29, chest: 58, rump: 54, y: 280 }),
 }
 
 const trex: Beast = {
@@ -81,7 +114,7 @@ const trex: Beast = {
     ],
     reach: 22,
     muzzle: { width: 60, height: 34, y: 26 },
-    mouth: snout(84),
+    mouth: jaws({ length: 84 }),
     eyes: { apart: 38, y: -22, size: 18, slant: 0.45 },
     marks: ({ palette }) => {
       const stripes: Knot[][] = [
@@ -109,13 +142,41 @@ const trex: Beast = {
     },
   },
   headAt: [166, 140, 0.96],
-  body: tRex,
+  body: tRex(false),
   strike: 'bite',
 }
 
 const redtrex: Beast = {
   ...trex,
-  palette: { base: '#dd5242', light: '#ffe0a8', muzzle: '#ea7460', eye: '#ffb01f', marks: '#8c2440' },
+  palette: { base: '#dd5242', light: '#ffe0a8', muzzle: '#ea7460', eye: '#ffb01f', marks: '#8c2440', fin: '#ffc04a', horn: '#ffe0a8' },
+  head: { ...trex.head, behind: [browHorns], mouth: jaws({ length: 84, gape: 36 }) },
+  body: tRex(true),
+}
+
+/** Skin that spreads beside the neck. */
+const hood: HeadBackPart = ({ layer, palette, turn }) => {
+  const right: Knot[] = [
+    [52, -56],
+    [104, -44, 1],
+    [106, -6],
+    [128, 24, 1],
+    [108, 52],
+    [112, 90, 1],
+    [70, 96],
+    [30, 118],
+  ]
+  const left = right.map(([x, y, corner]): Knot => [-x * (1 - 0.15 * turn), y, corner]).reverse()
+  const shape = curve([[0, -50], ...right, ...left])
+  const inner = curve([
+    [0, -40],
+    [84, -20],
+    [88, 40],
+    [40, 92],
+    [-40, 92],
+    [-80, 40],
+    [-76, -20],
+  ])
+  layer('hood').part(shape, palette.fin ?? palette.light, { marks: [[inner, palette.marks ?? palette.base]], shadow: [9, 10] })
 }
 
 const snakeHead: HeadPlan = {
@@ -140,19 +201,26 @@ const snakeHead: HeadPlan = {
 }
 
 const boa: Beast = {
-  palette: { base: '#c98a4b', light: '#f6e3c4', marks: '#7a4530', muzzle: '#dba366', eye: '#59c93a' },
+  palette: { base: '#d39a55', light: '#f9e8c6', marks: '#7a4530', muzzle: '#e3b070', eye: '#59c93a' },
   head: snakeHead,
   headAt: [160, 142, 0.9],
-  body: snake,
+  body: snake('saddles'),
   strike: 'bite',
 }
 
-const anaconda: Beast = { ...boa, palette: { base: '#8a9a3a', light: '#f3e7a4', marks: '#4a5a24', muzzle: '#a3b34f', eye: '#ffb01f' } }
+const anaconda: Beast = {
+  ...boa,
+  palette: { base: '#7f9a35', light: '#f3e7a4', marks: '#38481c', muzzle: '#a3b94a', eye: '#ffb01f' },
+  head: { ...snakeHead, mouth: jaws({ length: 62, depth: 0.9, breadth: 60, gape: 52 }), onTop: [] },
+  headAt: [170, 134, 0.94],
+  body: snake('spots', 1.14),
+}
 
 const basilisk: Beast = {
   ...boa,
-  palette: { base: '#7a55c7', light: '#d6f08a', marks: '#4a2f8f', muzzle: '#946fdb', eye: '#b8f03d' },
-  head: { ...snakeHead, marks: undefined, onTop: [tongue, crown] },
+  palette: { base: '#7a55c7', light: '#d6f08a', marks: '#4a2f8f', muzzle: '#946fdb', eye: '#b8f03d', fin: '#b8f03d' },
+  head: { ...snakeHead, marks: undefined, behind: [hood], onTop: [tongue, crown] },
+  body: snake('bands'),
 }
 
 export const reptiles = { crocodile, alligator, trex, redtrex, boa, anaconda, basilisk }

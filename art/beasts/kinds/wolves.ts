@@ -1,5 +1,5 @@
 import { curve, ellipse, type Knot } from '../../drawing'
-import { type FourLegged, fourLegged } from '../fourLegged'
+import { type BodyPart, type FourLegged, fourLegged, GROUND } from '../fourLegged'
 import type { Beast, HeadPlan } from '../kind'
 
 const skull: Knot[] = [
@@ -68,8 +68,24 @@ export const wolf: Beast = {
   strike: 'bite',
 }
 
+/** An old scar across the eye. */
+const scarred: HeadPlan = {
+  ...head,
+  marks: art => {
+    const x = 36 - art.shift * 0.9
+    const scar = curve([
+      [x - 16, -46, 1],
+      [x + 2, -14],
+      [x + 12, 40, 1],
+      [x - 6, -8],
+    ])
+    return [...(head.marks?.(art) ?? []), [scar, '#e9ecfa']]
+  },
+}
+
 const blackwolf: Beast = {
   ...wolf,
+  head: scarred,
   palette: {
     base: '#43465f',
     light: '#8f95b5',
@@ -80,6 +96,19 @@ const blackwolf: Beast = {
     muzzle: '#a9aec9',
     marks: '#2f3148',
   },
+}
+
+/** Fur that stands up along the back. */
+const hackles: BodyPart = (figure, { frontX, hindX, y, chest, palette }) => {
+  const tips = [0, 1, 2, 3, 4].flatMap((i): Knot[] => {
+    const x = frontX + 44 + i * 24
+    return [
+      [x, y - chest * 0.56, 1],
+      [x + 24, y - chest * 1.1 + i * 5, 1],
+    ]
+  })
+  const ridge = curve([[frontX + 20, y - 20], ...tips, [hindX + 30, y - chest * 0.4], [hindX, y]])
+  figure.layer('hackles', { pivot: [hindX, GROUND] }).part(ridge, palette.tailTip ?? palette.base, { shadow: [5, 6] })
 }
 
 const direwolf: Beast = {
@@ -123,7 +152,7 @@ const direwolf: Beast = {
       ]
     },
   },
-  body: fourLegged({ ...body, legWidth: 26, chest: 68 }),
+  body: fourLegged({ ...body, legWidth: 26, chest: 68, feet: 'claws', behind: [hackles] }),
 }
 
 export const wolves = { wolf, blackwolf, direwolf }
