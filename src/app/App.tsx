@@ -1,8 +1,9 @@
 import { Suspense, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { LayoutContext } from '../kit/layout'
+import { AlertHost, LayoutContext } from '../kit'
 import { BlankScreen } from './BlankScreen'
 import type { Game } from './game'
+import ModalViews from './ModalViews'
 import { Screen } from './Screen'
 import { GameContext, type Props, props, withGame } from './withGame'
 
@@ -17,6 +18,7 @@ export function App({ game }: { game: Game }) {
       <LayoutContext value={game.layout}>
         <View style={styles.root}>
           <Tree />
+          <AlertHost />
         </View>
       </LayoutContext>
     </GameContext>
@@ -28,9 +30,12 @@ const Tree = withGame(shown, ({ gameScreen, loadingPercentage }: Props<typeof sh
   gameScreen === 'blankScreen' ? (
     <BlankScreen loadingPercentage={loadingPercentage} />
   ) : (
-    <Suspense>
-      <Screen />
-    </Suspense>
+    <>
+      <Suspense>
+        <Screen />
+      </Suspense>
+      <ModalViews />
+    </>
   ),
 )
 

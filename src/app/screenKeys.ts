@@ -85,6 +85,10 @@ const otherScreenKeys = [
 export const screenKeys = [...otherScreenKeys, ...listKeys, ...institutionKeys, ...battleKeys] as const
 export type ScreenKey = (typeof screenKeys)[number]
 
+/** A table that holds the same for each of these keys. */
+export const allOf = <Key extends string, Value>(keys: readonly Key[], value: Value) =>
+  Object.fromEntries(keys.map(key => [key, value])) as Record<Key, Value>
+
 /** `setScreen` takes these too; each stands for a screen of the table above. */
 export type ScreenAlias =
   | 'suggestedVocab'
@@ -129,17 +133,16 @@ const otherModalKeys = [
   'fullGameOptions',
   'userProfile',
   'helpArena',
-  'helpEvenArena',
   'helpWeeklyEvents',
   'collars',
-  'sellCollars',
-  'dailyLogin',
   'chest',
   'createAccount',
   'admins',
   'rateApp',
   'contactUs',
   'sorry',
+  'login',
+  'notifications',
   'logOut',
   'changeSkillLevel',
   'languages',

@@ -46,6 +46,8 @@ export class Session {
   // What is shown
   gameScreen: ScreenKey = 'blankScreen'
   gameScreenProps: Record<string, unknown> | false = false
+  /** Counts the screens shown: a battle launched again is another battle. */
+  screenCount = 0
   lastScreenOrModal = 'startScreen'
   timeOnScreen = loadedAt
   startOfSession = loadedAt

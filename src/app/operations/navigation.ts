@@ -124,7 +124,7 @@ function fadeToStory(game: Game, asked: string, props: ScreenProps | false, trac
 }
 
 function show(game: Game, target: string, asked: string, props: ScreenProps | false, track?: Track): void {
-  const { grade, voiceSwitch, actions } = game.state
+  const { grade, voiceSwitch, actions, screenCount } = game.state
   let gameScreen = target as ScreenKey
   if (target === 'advanceAGrade') {
     gameScreen = whereToSendToAdvanceGrade(grade) as ScreenKey
@@ -143,6 +143,7 @@ function show(game: Game, target: string, asked: string, props: ScreenProps | fa
     pause: false,
     voiceSwitch: gameScreen === 'mainMenu' ? false : voiceSwitch,
     actions: actions + 1,
+    screenCount: screenCount + 1,
     startedBattle: false,
     lastScreenOrModal: asked,
     playing: target === 'advanceAGrade' ? undefined : track,
@@ -236,6 +237,7 @@ export function setSongs(game: Game, key: string): Track | undefined {
   if (track === 'song') soundPlayer.playSong(soundLevel, true)
   else if (track === 'battleSong') soundPlayer.playBattleSong(soundLevel)
   else soundPlayer.playBosses(soundLevel)
+  game.write({ playing: track })
   return track
 }
 

@@ -182,5 +182,7 @@ export function _hideModal(game: Game): void {
     ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
   })
 }
+/** The name under which modals close themselves. */
+export const hideModal = _hideModal
 
 export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })

@@ -1,0 +1,181 @@
+import { type ComponentType, createElement } from 'react'
+import type { PictureName } from '../assets/pictures'
+import { loc } from '../rules/loc'
+import { modalPlaceholder as placeholder } from './Placeholder'
+import type { ModalKey } from './screenKeys'
+import type { Load } from './screens'
+import type { State } from './state'
+
+/** What a title may depend on. */
+export type TitleView = Pick<State, 'modalProps' | 'language' | 'accountCreated' | 'weeklyEvent'>
+
+export type ModalRow = {
+  load: Load
+  title?: string | ((view: TitleView) => string)
+  subtitle?: string
+  /** Stands before the title. */
+  icon?: PictureName
+}
+
+/** One component under several keys: `own` tells it which of them it is. */
+const told =
+  <Own extends object>(load: () => Promise<{ default: ComponentType<Own> }>, own: Own): Load =>
+  async () => {
+    const { default: Shown } = await load()
+    return { default: () => createElement(Shown, own) }
+  }
+
+const text =
+  (key: string) =>
+  ({ language }: TitleView) =>
+    loc(key, language)
+
+const helpPage = placeholder('Help') // src/account/MyComponent
+const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
+
+const cabin = placeholder('Cabin') // told(() => import('../beasts/HomeV2'), { isModal: true })
+const store: ModalRow = { load: placeholder('Store'), title: text('STORE'), icon: 'ui/home_page/shop' } // src/town/Store
+const share: ModalRow = { load: placeholder('Share'), title: 'Share', icon: 'icons/share' } // src/profile/ShareModal
+
+const battles = { subtitle: 'Press a battle to see final results.' }
+const matchList = placeholder('Matches') // src/arena/ArenaMatchList
+
+/** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
+export const modals: Record<ModalKey, ModalRow> = {
+  home: { load: cabin },
+  allBeasts: { load: cabin },
+  trapBeast: { load: placeholder('Trap & Explore') }, // told(() => import('../beasts/TrapBeasts'), { isModal: true })
+  collars: { load: placeholder('Collars'), title: 'Collars' },
+  upgradeTrap: { load: placeholder('Upgrade Trap') },
+  trainingPopUp: { load: placeholder('Training') },
+  checkRewards: { load: placeholder('Rewards') },
+  setBeastSlot: { load: placeholder('Set Beast As'), title: 'Set Beast As', icon: 'icons/paw' },
+  setSpirit: { load: placeholder('Set Spirit'), title: 'Set Spirit' },
+  backEndNotSaved: { load: placeholder('Set Password'), title: 'Set Password', icon: 'icons/warning' },
+  animationTest: { load: placeholder('Animations'), title: 'Animations' },
+
+  // Help
+  help: help(text('Main Menu Help')),
+  helpBattleOnline: help(text('Battle Online')),
+  helpTown: help(text('Town')),
+  helpExams: help(text('Exams')),
+  helpVerbathlon: help(text('Verbathlon')),
+  helpPlayAndLearn: help(text('Play & Learn')),
+  helpTheLeague: help('The League'),
+  helpLibrary: help('Library Help'),
+  helpInstitution: help('Institution Help'),
+  createMapsHelp: help('Create Maps'),
+  helpStudyAndPractice: help('Study & Battle Help'),
+  rankings: help('Class Competions & Rankings'),
+  helpHome: help('Cabin Help'),
+  helpCabinLeft: help('Cabin Help'),
+  helpCabinRight: help('Cabin Help'),
+  helpVocab: help('Cabin Help'),
+  helpTrapBeasts: help('Explore & Trap Beasts'),
+  helpClanWars: help('Clan Wars Help'),
+  helpBrightway: help('Brightway Help'),
+  helpTournaments: help('Tournaments Help'),
+  helpSuperChests: help('Super Chests Help'),
+  helpArena: { ...help('The Arena'), load: placeholder('The Arena') },
+  helpWeeklyEvents: { ...help('Weekly Events Help'), load: placeholder('Weekly Events') },
+
+  // Account and settings: src/account
+  fullGameOptions: { load: placeholder('Options'), title: 'Options', icon: 'icons/gear' }, // FullGameOptions
+  createAccount: {
+    load: placeholder('Account'), // CreateAccount
+    title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
+    icon: 'icons/lock',
+  },
+  login: { load: placeholder('Log In'), title: 'Log In', icon: 'icons/lock' }, // Login
+  logOut: { load: placeholder('Log Out'), title: 'Log Out', icon: 'icons/house' }, // LogOut
+  languages: { load: placeholder('Choose Language'), title: 'Choose Language', icon: 'icons/flag' }, // CheckRewards
+  changeSkillLevel: { load: placeholder('Change Difficulty?'), title: 'Change Difficulty?', icon: 'icons/warning' }, // ChangeSkillLevel
+  notifications: { load: placeholder('Notifications'), title: 'Notifications', icon: 'icons/bell' }, // Notifications
+  contactUs: { load: placeholder('Contact Us'), title: 'Contact Us', icon: 'icons/envelope' }, // ContactUs
+  rateApp: { load: placeholder('Rate the Game'), title: 'Enjoying Quillmere?' }, // RateApp
+  sorry: { load: placeholder('Sorry'), title: 'Sorry' }, // DataResetNotice
+  admins: { load: placeholder('Admins'), title: 'Admins', icon: 'icons/star' }, // Admins
+
+  // Study: src/study
+  wordData: { load: placeholder('Vocab Mastery'), title: 'Vocab Mastery', icon: 'icons/check' }, // WordData
+  incorrectList: { load: placeholder('Incorrect Answers'), title: 'Incorrect Answers' }, // IncorrectModal
+
+  // Beasts: src/beasts
+  nftSpirit: { load: placeholder('Spirit') }, // NFTSpirt
+
+  // Town: src/town
+  store,
+  buyCoins: store,
+  showOffer: { load: placeholder('Special Offer') }, // SpecialOfferModal
+
+  // Quests: src/quests
+  chest: { load: placeholder('Treasure Chest'), title: 'Treasure Chest', icon: 'icons/chest' }, // ChestModal
+  dailyQuests: { load: placeholder('Daily Quests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' }, // DailyQuests
+  achievements: { load: placeholder('Achievements'), title: text('Achievements'), icon: 'ui/home_page/quest' }, // AchievementsList
+  onlineRewards: { load: placeholder('Daily BW Rewards'), title: 'Daily BW Rewards' }, // PassRewards
+  goalModal: { load: placeholder('Set a Goal'), title: 'Set a Goal' }, // OfferModal
+
+  // Play and Learn: src/playAndLearn
+  rewardPopUp: { load: placeholder('Reward') }, // RewardPopUp
+  allVocabPopup: { load: placeholder('Vocabulary') }, // AllVocabPopup
+  playAndLearnRewards: { load: placeholder('Rewards'), title: text('Rewards'), icon: 'icons/star' }, // BrightwayRewards
+  playAndLearnConfirmation: { load: placeholder('Choose Stars') }, // ConfirmationModal
+  chooseLanguageLevel: { load: placeholder('Choose Level') }, // LanguageLevelModal
+
+  // Exploring: src/explore
+  exploreModal: { load: placeholder('Journey Menu'), title: 'Journey Menu' }, // ExploreModal
+  chooseTile: { load: placeholder('Choose Tile'), title: 'Choose Tile' }, // ChooseTile
+
+  // Profiles: src/profile
+  userProfile: {
+    load: placeholder('User Profile'),
+    title: ({ modalProps }) => String((modalProps && modalProps.username) || 'User Profile'),
+  }, // UserProfile
+  share,
+  shareWithFriend: share,
+  shareToFacebook: share,
+  shareProfile: { load: placeholder('Share Profile') }, // ShareProfile
+  shareMatch: { load: placeholder('Share Match') }, // ShareMatchCard
+
+  // Rankings and classes: src/rankings
+  classPlacement: { load: placeholder('Class Sorting'), title: 'Class Sorting' }, // ClassPlacement
+  createClass: { load: placeholder('Create/Join Class'), title: 'Create/Join Class', icon: 'icons/people' }, // CreateJoinClass
+  classCompetition: { load: placeholder('Class Competition'), title: 'Class Competition' }, // ClassCompetition
+
+  // Arena: src/arena. The match list is told which one it is: `told(() => import('./ArenaMatchList'), { evenArena: true })`.
+  arenaMatchList: { load: matchList, title: 'Arena Match List', ...battles },
+  evenArenaMatchList: { load: matchList, title: 'Even Arena Match List', ...battles }, // { evenArena: true }
+  classArenaMatchList: { load: matchList, title: 'Class Match List', ...battles }, // { classArena: true }
+  arenaUnseenAttacks: { load: matchList, title: 'Attack Results', ...battles },
+  warAttacksDefenses: { load: matchList, title: 'War Results', subtitle: 'Press a war to see final results.' }, // { isAttackResults: true }
+  tournamentAttacksDefenses: { load: matchList, title: 'Tournament Results', ...battles }, // { isAttackResults: true }
+  arenaRewards: { load: placeholder('Daily Arena Rewards'), title: 'Daily Arena Rewards' }, // ArenaRewards
+  arenaResults: { load: placeholder('Arena Results'), title: 'Arena Top 10 Results' }, // ResultsPopUp
+  arenaHallOfFame: { load: placeholder('Arena Legends'), title: 'Arena Legends', icon: 'icons/trophy' }, // ArenaHallOfFame
+  arenaDefenseModal: { load: placeholder('Defence'), title: 'You have been attacked!' }, // ArenaDefenseModal
+
+  // Clans: src/clans
+  clanModal: { load: placeholder('Clan'), title: 'Clan Info' }, // ClanModal
+  clanWarsHallOfFame: { load: placeholder('Hall of Fame'), title: 'Hall of Fame', icon: 'icons/trophy' }, // ClanWarsHallOfFame
+  warHistory: { load: placeholder('War History'), title: 'War History' }, // WarHistory
+  clanWarMemberSettings: { load: placeholder('Clan Member') }, // MembersModal
+  viewBossesClan: { load: placeholder('Clan Bosses') }, // BossesModal
+
+  // Races: src/races
+  medalRankings: { load: placeholder('Medal Rankings'), title: 'Medal Rankings', icon: 'icons/trophy' }, // MedalRankings
+
+  // Tournaments and events: src/tournaments
+  weeklyEventsResults: { load: placeholder('Weekly Event Results'), title: 'Weekly Event Results' }, // ResultsPopUpWeekly
+  monthlyEventsResults: { load: placeholder('Monthly Event Results'), title: 'Monthly Event Results' }, // told(…, { monthly: true })
+  tournamentsResults: { load: placeholder('Past Results'), title: 'Past Results', icon: 'icons/trophy' }, // TournamentsResults
+  tournamentResultList: { load: placeholder('Results'), title: 'Results', subtitle: 'Press a battle to see results & chat.' }, // TournamentResultList
+  matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic
+
+  // Chat and comments: src/social
+  chat: { load: placeholder('Chat') }, // Chat
+  messages: { load: placeholder('Messages') }, // Messages
+  fixMistake: { load: placeholder('Fix Mistake'), title: 'Fix Mistake', icon: 'icons/wrench' }, // FixMistake
+  fixBookTranslation: { load: placeholder('Fix Book Mistake'), title: 'Fix Book Mistake', icon: 'icons/wrench' }, // FixBookTranslation
+  vocabInfo: { load: placeholder('Vocab Info'), title: 'Vocab Info' }, // VocabInfo
+  recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments
+}

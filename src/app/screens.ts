@@ -1,0 +1,74 @@
+import type { ComponentType } from 'react'
+import { placeholder } from './Placeholder'
+import { allOf, type BattleKey, institutionKeys, type ScreenKey } from './screenKeys'
+
+/** Loads a screen when it is first shown. The screen takes everything from the game, so it asks for no properties here. */
+export type Load = () => Promise<{ default: ComponentType }>
+
+// Keys that share a screen share its line: going from one to the other keeps the screen and what it shows.
+const mainMenu = placeholder('Main Menu') // src/menu/MainMenuV2
+const library = placeholder('Library') // src/study/Library
+const difficulties = placeholder('Study') // src/study/Difficulties
+const vocab = placeholder('Vocabulary') // src/study/Vocab
+const homeV2 = placeholder('Cabin') // src/beasts/HomeV2
+const clanWars = placeholder('Clan Wars') // src/clans/ClanWars
+const institution = placeholder('Institution') // src/institution/InstitutionV2
+
+/** Every screen by its key. The battles stand below. */
+export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load> = {
+  startScreen: placeholder('Welcome'), // src/account/StartMenu
+  overview: placeholder('Overview'), // src/menu/Overview
+  setVocabDifficulty: placeholder('Vocabulary Level'), // src/menu/SetVocabDifficulty
+  selectDifficulty: placeholder('Select Difficulty'), // src/menu/SelectDifficulty
+  onboardingLanguages: placeholder('Choose Language'), // src/menu/OnboardingLanguages
+  FirstInviteFriend: placeholder('Invite a Friend'), // src/social/FirstInviteFriend
+  mainMenu,
+  battleOnline: mainMenu,
+  library,
+  libraryBook: library,
+  meadow: difficulties,
+  forest: difficulties,
+  caves: difficulties,
+  numbers: vocab,
+  commonWords: vocab,
+  verbs: vocab,
+  sentences: vocab,
+  letters: vocab,
+  brightwayVocab: vocab,
+  grammar: vocab,
+  speech: vocab,
+  handsFree: vocab,
+  rankings: placeholder('Rankings'), // src/rankings/Rankings
+  theLeague: placeholder('The League'), // src/rankings/TheLeague
+  banned: placeholder('Banned'), // src/app/BannedScreen
+  home: homeV2,
+  allBeasts: homeV2,
+  trapBeast: placeholder('Trap & Explore'), // src/beasts/TrapBeasts
+  town: placeholder('Town'), // src/town/Town
+  superChest: placeholder('Super Chest'), // src/town/SuperChest
+  arena: placeholder('Arena'), // src/arena/Arena
+  verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
+  weeklyEvents: placeholder('Weekly Events'), // src/tournaments/WeeklyEvents
+  tournaments: placeholder('Tournaments'), // src/tournaments/Tournaments
+  clanWars,
+  clanWarBosses: clanWars,
+  brightway: placeholder('Brightway'), // src/quests/Brightway
+  preStory: placeholder('Grade Up'), // src/institution/PreStory
+  story: placeholder('Story'), // src/institution/Story
+  adventure: placeholder('Explore'), // src/explore/Explore
+  exams: placeholder('Exams'), // src/playAndLearn/ExamHome
+  playAndLearn: placeholder('Play & Learn'), // src/playAndLearn/PlayAndLearn
+  installLanguage: placeholder('Install Language'), // src/app/InstallLanguage
+  loadingAd: placeholder('Loading Ad'), // src/app/LoadingAd
+  ...allOf(institutionKeys, institution),
+}
+
+/** The battle screen, and the question modes that stand beside it. */
+export const battlePieces = {
+  Battle: placeholder('Battle'), // src/battle/Battle
+  Questions: placeholder('Question'), // src/quiz/Questions
+  Matching: placeholder('Matching'), // src/quiz/Matching
+  Sentences: placeholder('Sentences'), // src/quiz/Sentences
+  Grammar: placeholder('Grammar'), // src/quiz/Grammar
+  ArenaQuestions: placeholder('Defence'), // src/arena/ArenaQuestions
+} satisfies Record<string, Load>
