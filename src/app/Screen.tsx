@@ -1,36 +1,44 @@
 import type { ComponentType } from 'react'
+import { battleValues, questionValues } from './battleValues'
 import { componentOf } from './componentOf'
 import { type QuestionMode, route } from './router'
-import { battlePieces, screens } from './screens'
-import type { State } from './state'
+import { battle, questionModes, screens } from './screens'
 import { withGame } from './withGame'
 
-type Chosen = { Main?: ComponentType; mainKey?: string; Mode?: ComponentType; modeKey?: string }
+type Shown = { Main?: ComponentType; launch?: number; Question?: ComponentType; question?: number }
 
 /**
  * The screen of the moment.
  *
- * How a battle gets its question: `route` names the mode (`Questions`, `Matching`, `Sentences`, `Grammar`), and it is
- * mounted here beside `Battle`, anew for every question: its key is the question's number (`questionCount`). The battle
- * is mounted anew for every launch (`screenCount`). Neither gets a property from here: what is worked out for the
- * question (`question`, `hero`, the lists …) comes from `questionValues` in `battleValues.ts`, the third argument of the
- * mode's `withGame`.
+ * In a battle `route` names the mode that asks the current question, and it is mounted here beside the battle screen.
+ * The battle is a new instance for each launch, the mode a new one for each question. Both take state fields and
+ * operations from the game through their own `withGame`, and are handed as properties what has to be worked out first:
+ * `battleValues` and `questionValues`. Don't ask the game for those names: `attackSpeed` there isn't the battle's.
  */
 export const Screen = withGame(
   [],
-  ({ Main, mainKey, Mode, modeKey }: Chosen) => (
+  ({ Main, launch, Question, question }: Shown) => (
     <>
-      {Main && <Main key={mainKey} />}
-      {Mode && <Mode key={modeKey} />}
+      {Main && <Main key="screen" />}
+      {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
+      {Question && <Question key={`question ${launch} ${question}`} />}
     </>
   ),
-  ({ state }): Chosen => {
+  ({ state }): Shown => {
     const place = route(state)
     if (place === 'empty') return {}
     if ('screen' in place) return { Main: componentOf(screens[place.screen]) }
-    return { Main: componentOf(battlePieces.Battle), mainKey: `battle ${state.screenCount}`, ...questionOf(place.mode, state) }
+    return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
   },
 )
 
-const questionOf = (mode: QuestionMode | undefined, { screenCount, questionCount }: State) =>
-  mode ? { Mode: componentOf(battlePieces[mode]), modeKey: `question ${screenCount} ${questionCount}` } : {}
+const BattleScreen = withGame([], componentOf(battle), battleValues)
+
+const questionOf = (mode: QuestionMode) => withGame([], componentOf(questionModes[mode]), game => questionValues(game, mode))
+const questions: Record<QuestionMode, ComponentType> = {
+  Questions: questionOf('Questions'),
+  Matching: questionOf('Matching'),
+  Sentences: questionOf('Sentences'),
+  Grammar: questionOf('Grammar'),
+  ArenaQuestions: questionOf('ArenaQuestions'),
+}

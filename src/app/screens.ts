@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react'
+import type { BattleValues, QuestionValues } from './battleValues'
 import { placeholder } from './Placeholder'
+import type { QuestionMode } from './router'
 import { allOf, type BattleKey, institutionKeys, type ScreenKey } from './screenKeys'
 
 /** Loads a screen when it is first shown. The screen takes everything from the game, so it asks for no properties here. */
@@ -63,12 +65,15 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   ...allOf(institutionKeys, institution),
 }
 
-/** The battle screen, and the question modes that stand beside it. */
-export const battlePieces = {
-  Battle: placeholder('Battle'), // src/battle/Battle
+type LoadWith<Given> = () => Promise<{ default: ComponentType<Given> }>
+
+export const battle: LoadWith<BattleValues> = placeholder('Battle') // src/battle/Battle
+
+/** They stand beside the battle, one for each question. */
+export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
   Questions: placeholder('Question'), // src/quiz/Questions
   Matching: placeholder('Matching'), // src/quiz/Matching
   Sentences: placeholder('Sentences'), // src/quiz/Sentences
   Grammar: placeholder('Grammar'), // src/quiz/Grammar
   ArenaQuestions: placeholder('Defence'), // src/arena/ArenaQuestions
-} satisfies Record<string, Load>
+}

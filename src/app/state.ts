@@ -143,6 +143,7 @@ export class Session {
   attackSpeed = 2000
   battleQuestions: number | 'unmount' = 2
   battleQuestionsOverride: WordRecord[] = []
+  randomNumberOverride = 0
   battleVocab?: WordRecord[] = undefined
   currentBattleVocab?: CourseList = undefined
   questionCount = 1

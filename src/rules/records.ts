@@ -564,6 +564,9 @@ export type WeeklyEvent = EventRecord & {
   date_cron_ends: ServerTime
   /** JSON text of the week's challenges. */
   challenges: string
+  season?: number
+  /** JSON text of the beast that everyone in the even arena fights with. */
+  beast?: string
 }
 export type MonthlyEvent = EventRecord & { end_time: ServerTime; details?: string }
 export type EventRewardEntry = {
