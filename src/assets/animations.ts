@@ -1,5 +1,6 @@
 /** Every vector animation by its name, loaded when it is first shown. Made by `npm run art`; change the drawings in `art/` instead. */
 export const animations = {
+  'alex-idle': () => import('./animations/alex-idle.json' as string),
   'question-mark': () => import('./animations/question-mark.json' as string),
   'quillmere-alligator-attack': () => import('./animations/quillmere-alligator-attack.json' as string),
   'quillmere-alligator-idle': () => import('./animations/quillmere-alligator-idle.json' as string),
@@ -39,6 +40,7 @@ export const animations = {
   'quillmere-crocodile-idle': () => import('./animations/quillmere-crocodile-idle.json' as string),
   'quillmere-dire-wolf': () => import('./animations/quillmere-dire-wolf.json' as string),
   'quillmere-dire-wolf-attack': () => import('./animations/quillmere-dire-wolf-attack.json' as string),
+  'quillmere-director-idle': () => import('./animations/quillmere-director-idle.json' as string),
   'quillmere-dotted-stallion-attack': () => import('./animations/quillmere-dotted-stallion-attack.json' as string),
   'quillmere-dotted-stallion-idle': () => import('./animations/quillmere-dotted-stallion-idle.json' as string),
   'quillmere-dragon-idle': () => import('./animations/quillmere-dragon-idle.json' as string),
@@ -73,6 +75,7 @@ export const animations = {
   'quillmere-lion-idle': () => import('./animations/quillmere-lion-idle.json' as string),
   'quillmere-lioness-attack': () => import('./animations/quillmere-lioness-attack.json' as string),
   'quillmere-lioness-idle': () => import('./animations/quillmere-lioness-idle.json' as string),
+  'quillmere-lys-idle': () => import('./animations/quillmere-lys-idle.json' as string),
   'quillmere-male-minotaur-attack': () => import('./animations/quillmere-male-minotaur-attack.json' as string),
   'quillmere-male-minotaur-idle': () => import('./animations/quillmere-male-minotaur-idle.json' as string),
   'quillmere-night-dragon-attack': () => import('./animations/quillmere-night-dragon-attack.json' as string),
@@ -111,6 +114,7 @@ export const animations = {
   'quillmere-woolly-mammoth-idle': () => import('./animations/quillmere-woolly-mammoth-idle.json' as string),
   'quillmere-yeti-attack': () => import('./animations/quillmere-yeti-attack.json' as string),
   'quillmere-yeti-idle': () => import('./animations/quillmere-yeti-idle.json' as string),
+  'trader-idle': () => import('./animations/trader-idle.json' as string),
 }
 
 export type AnimationName = keyof typeof animations
