@@ -1,10 +1,16 @@
-import { Suspense, useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { AlertHost, LayoutContext } from '../kit'
+import { type ComponentType, Suspense, useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { AlertHost, CustomAlert, LayoutContext } from '../kit'
+import { NoSystemBars } from '../platform/systemBars'
+import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
+import { componentOf } from './componentOf'
 import type { Game } from './game'
+import { Loading } from './Loading'
 import ModalViews from './ModalViews'
 import { Screen } from './Screen'
+import { overlays } from './screens'
+import TitlesAnimation from './TitlesAnimation'
 import { GameContext, type Props, props, withGame } from './withGame'
 
 /** The game on the screen. It mounts when the game does and ends with it. */
@@ -18,25 +24,80 @@ export function App({ game }: { game: Game }) {
       <LayoutContext value={game.layout}>
         <View style={styles.root}>
           <Tree />
-          <AlertHost />
         </View>
+        <AlertHost />
       </LayoutContext>
     </GameContext>
   )
 }
 
-const shown = props('gameScreen', 'loadingPercentage')
-const Tree = withGame(shown, ({ gameScreen, loadingPercentage }: Props<typeof shown>) =>
-  gameScreen === 'blankScreen' ? (
-    <BlankScreen loadingPercentage={loadingPercentage} />
-  ) : (
-    <>
-      <Suspense>
-        <Screen />
-      </Suspense>
-      <ModalViews />
-    </>
-  ),
+const whileStarting = props('loadingPercentage')
+const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => (
+  <BlankScreen loadingPercentage={loadingPercentage} />
+))
+
+const Tree = withGame(
+  [],
+  ({ starting }: { starting: boolean }) => (starting ? <Start /> : <Running />),
+  ({ state }) => ({ starting: state.gameScreen === 'blankScreen' }),
 )
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: '#ffffff' } })
+const toAlert = props('showAlert', 'setCustom', 'setScreen')
+const MessageBox = withGame(toAlert, CustomAlert)
+
+const Nav = componentOf(overlays.Nav)
+const NavDropdown = componentOf(overlays.NavDropdown)
+const ShowAd = componentOf(overlays.ShowAd)
+const Walkthrough = componentOf(overlays.Walkthrough)
+const RemotePushController = componentOf(overlays.RemotePushController)
+
+/** Messages and modals open windows of their own, over all layers. */
+const Running = () => (
+  <>
+    <NoSystemBars />
+    <ScreenLayer />
+    <Layer level={2} Shown={NavDropdown} />
+    <Layer level={100} Shown={AwardsModal} />
+    <Layer level={1000} Shown={Nav} />
+    <Layer level={1001} Shown={Walkthrough} />
+    <Suspense>
+      <RemotePushController />
+    </Suspense>
+    <MessageBox />
+    <ModalViews />
+  </>
+)
+
+const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
+  <View style={[styles.over, { zIndex: level }]}>
+    <Suspense>
+      <Shown />
+    </Suspense>
+  </View>
+)
+
+const overScreen = props('showAd', 'showTitleAnimation')
+
+/** The screen and what lies on it: these fade together when one scene follows another. */
+const ScreenLayer = withGame(
+  overScreen,
+  ({ showAd, showTitleAnimation, fade }: Props<typeof overScreen> & { fade: Animated.Value }) => {
+    const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
+    return (
+      <Animated.View style={[styles.screen, { opacity }]}>
+        <Suspense fallback={<Loading />}>
+          <Screen />
+        </Suspense>
+        <Suspense>{showAd && <ShowAd />}</Suspense>
+        {showTitleAnimation && <TitlesAnimation />}
+      </Animated.View>
+    )
+  },
+  ({ fade }) => ({ fade }),
+)
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: '#ffffff' },
+  screen: { flex: 1, zIndex: 1 },
+  over: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+})

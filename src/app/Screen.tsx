@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, Suspense } from 'react'
 import { battleValues, questionValues } from './battleValues'
 import { componentOf } from './componentOf'
 import { type QuestionMode, route } from './router'
@@ -21,7 +21,8 @@ export const Screen = withGame(
     <>
       {Main && <Main key="screen" />}
       {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
-      {Question && <Question key={`question ${launch} ${question}`} />}
+      {/* The battle goes on while the first question of a kind is loaded. */}
+      <Suspense>{Question && <Question key={`question ${launch} ${question}`} />}</Suspense>
     </>
   ),
   ({ state }): Shown => {

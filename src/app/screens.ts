@@ -77,3 +77,14 @@ export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
   Grammar: placeholder('Grammar'), // src/quiz/Grammar
   ArenaQuestions: placeholder('Defence'), // src/arena/ArenaQuestions
 }
+
+const nothingYet: Load = async () => ({ default: () => null })
+
+/** What lies around every screen, or over it. */
+export const overlays = {
+  Nav: nothingYet, // src/menu/Nav
+  NavDropdown: nothingYet, // src/menu/NavDropdown
+  ShowAd: nothingYet, // src/menu/ShowAd
+  Walkthrough: nothingYet, // src/institution/Walkthrough
+  RemotePushController: nothingYet, // src/app/RemotePushController
+} satisfies Record<string, Load>
