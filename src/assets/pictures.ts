@@ -1,5 +1,8 @@
 /** Every picture by its path below `images/`, without the ending. Made by `npm run art`; change the drawings in `art/` instead. */
 export const pictures: Record<string, number> = {
+  'app/favicon': require('./images/app/favicon.png'),
+  'app/icon': require('./images/app/icon.png'),
+  'app/splash': require('./images/app/splash.png'),
   'arena': require('./images/arena.png'),
   'arena-race': require('./images/arena-race.png'),
   'arrow': require('./images/arrow.png'),
@@ -498,6 +501,8 @@ export const pictures: Record<string, number> = {
   'icons/wrench': require('./images/icons/wrench.png'),
   'icons/xp': require('./images/icons/xp.png'),
   'library': require('./images/library.png'),
+  'logo': require('./images/logo.png'),
+  'logo-text': require('./images/logo-text.png'),
   'mainmenu': require('./images/mainmenu.png'),
   'meadow': require('./images/meadow.png'),
   'quote': require('./images/quote.png'),
