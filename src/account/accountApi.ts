@@ -2,6 +2,7 @@ import { ask, Refusal } from '../app/requests'
 import { alert } from '../kit/alerts'
 import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../platform/identity'
 import { now } from '../rules/clock'
+import { validateEmail } from '../rules/emails'
 import type { RemoteAction } from '../rules/records'
 
 /** An answer that says no is a failure. */
@@ -119,15 +120,6 @@ export async function sendPasswordResetEmail(server: string, email: string): Pro
   }
   alert(`Password reset email successfully sent to ${email}`)
   return true
-}
-
-const localPart = /^(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")$/
-const domain = /^(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})$/
-
-export function validateEmail(text: string): boolean {
-  const address = String(text).toLowerCase()
-  const at = address.lastIndexOf('@')
-  return localPart.test(address.slice(0, Math.max(at, 0))) && domain.test(address.slice(at + 1))
 }
 
 const LONGEST_FIELD = 320

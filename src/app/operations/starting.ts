@@ -64,6 +64,8 @@ function repair(record: SavedGame): SavedGame {
     ...record,
     ...(isShort && { mapExplored: [...mapExplored, ...Array.from({ length: 16 }, () => false)], explores: getExplores(grade) }),
     curBeast: curBeast ?? starterBeast(),
+    // The program ended in the background, where only its absence had silenced the music.
+    ...(record.awayMuted && { muted: false, awayMuted: false }),
   }
 }
 
@@ -146,7 +148,7 @@ export async function toDosAfterMount(game: Game): Promise<void> {
   game.scheduleInactiveNotifications()
   game.updateAllBeasts()
   const { server, username, banned, soundLevel } = game.state
-  const account = await game.reply(currentAccount(server))
+  const account = await game.reply(currentAccount())
   if (account?.displayName && account.displayName.toLowerCase() !== username.toLowerCase()) {
     // Only the name is put right: another account would not own this player.
     await game.reply(signInAnonymously(server, username)).catch(() => {})

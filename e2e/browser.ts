@@ -1,0 +1,24 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { findChromium } from './chromium.mjs'
+
+export const address = process.env.GAME_ADDRESS ?? 'http://localhost:4000/'
+
+/** The phone that the screens are drawn for. */
+const phone = { width: 844, height: 390 }
+
+let browser: Browser | undefined
+
+/** A device of its own, with nothing stored on it. Whatever its page logs as an error is collected. */
+export async function openDevice(options: { size?: typeof phone; locale?: string } = {}): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
+  browser ??= await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'] })
+  const device = await browser.newContext({ viewport: options.size ?? phone, locale: options.locale ?? 'en-US', reducedMotion: 'reduce' })
+  const errors: string[] = []
+  device.on('page', page => {
+    page.on('pageerror', error => errors.push(error.message))
+    page.on('console', message => message.type() === 'error' && errors.push(message.text()))
+  })
+  const page = await device.newPage()
+  return { device, page, errors }
+}
+
+afterAll(() => browser?.close())

@@ -1,0 +1,131 @@
+import { randomUUID } from 'node:crypto'
+import { validateEmail } from '../../src/rules/emails'
+import type { Context } from '../context'
+import { isTaken } from '../store/store'
+import { countRefusal, forgetRefusals, isPaused } from './logins'
+import { hashPassword, isPassword } from './passwords'
+import { fingerprint, newSecret } from './tokens'
+
+type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
+/** What the device keeps: `refresh` brings fresh tokens until the account signs out or changes its password. */
+export type Session = { id: string; displayName: string; email?: string; refresh: string }
+
+/** A refusal with a reason that the game knows: "auth/weak-password" and the like. */
+export class IdentityRefusal extends Error {
+  constructor(readonly code: string) {
+    super(code)
+  }
+}
+const refuse = (code: string): never => {
+  throw new IdentityRefusal(code)
+}
+
+const SHORTEST_PASSWORD = 6
+const RESET_VALID = 3_600_000
+
+async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
+  const refresh = newSecret()
+  await store.query('insert into sessions values ($1, $2, $3)', [fingerprint(refresh), account.id, clock.now()])
+  return { id: account.id, displayName: account.display_name, email: account.email ?? undefined, refresh }
+}
+
+async function accountOf({ store }: Context, refresh: string): Promise<AccountRow> {
+  const [account] = await store.query<AccountRow>(
+    'select accounts.* from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
+    [fingerprint(refresh)],
+  )
+  return account ?? refuse('auth/user-token-expired')
+}
+
+const describe = ({ id, display_name, email }: AccountRow, refresh: string): Session => ({
+  id,
+  displayName: display_name,
+  email: email ?? undefined,
+  refresh,
+})
+
+export async function signInAnonymously(context: Context): Promise<Session> {
+  const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
+  await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
+  return openSession(context, account)
+}
+
+export async function signIn(context: Context, email: string, password: string): Promise<Session> {
+  const tried = email.trim().toLowerCase()
+  if (await isPaused(context, tried)) refuse('auth/too-many-requests')
+  const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [tried])
+  if (!(await isPassword(password, account?.password)) || !account) {
+    await countRefusal(context, tried)
+    return refuse('auth/wrong-password')
+  }
+  await forgetRefusals(context, tried)
+  return openSession(context, account)
+}
+
+export async function freshToken(context: Context, refresh: string): Promise<{ token: string }> {
+  const { id } = await accountOf(context, refresh)
+  return { token: context.tokens.sign(id, context.clock.now()) }
+}
+
+/** The signed-in account gets an address and a password. It stays the same account, and an old password stops working. */
+export async function createEmailAccount(context: Context, refresh: string, typed: string, password: string): Promise<Session> {
+  const account = await accountOf(context, refresh)
+  const email = typed.trim().toLowerCase()
+  if (!validateEmail(email)) refuse('auth/invalid-email')
+  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
+  try {
+    await context.store.query('update accounts set email = $2, password = $3 where id = $1', [account.id, email, await hashPassword(password)])
+  } catch (error) {
+    if (isTaken(error)) refuse('auth/email-already-in-use')
+    throw error
+  }
+  return describe({ ...account, email }, refresh)
+}
+
+export async function setDisplayName(context: Context, refresh: string, displayName: string): Promise<Session> {
+  const account = await accountOf(context, refresh)
+  await context.store.query('update accounts set display_name = $2 where id = $1', [account.id, displayName])
+  return describe({ ...account, display_name: displayName }, refresh)
+}
+
+/** Every other device has to sign in again with the new password. */
+export async function setPassword(context: Context, refresh: string, password: string): Promise<Session> {
+  const account = await accountOf(context, refresh)
+  if (!account.email) refuse('auth/operation-not-allowed')
+  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
+  const hash = await hashPassword(password)
+  await context.store.tx(async store => {
+    await store.query('update accounts set password = $2 where id = $1', [account.id, hash])
+    await store.query('delete from sessions where account_id = $1 and refresh <> $2', [account.id, fingerprint(refresh)])
+  })
+  return describe(account, refresh)
+}
+
+/** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
+export async function sendResetMail({ store, clock }: Context, typed: string, address: string): Promise<true> {
+  const email = typed.trim().toLowerCase()
+  const [account] = await store.query<AccountRow>('select * from accounts where email = $1', [email])
+  if (!account) return refuse('auth/user-not-found')
+  const secret = newSecret()
+  await store.query('insert into resets values ($1, $2, $3)', [fingerprint(secret), account.id, clock.now() + RESET_VALID])
+  const body = `Hello ${account.display_name}!\n\nChoose a new password for Quillmere here, within the next hour:\n${address}identity/reset?secret=${secret}\n\nIf you didn't ask for this, nothing needs to be done.`
+  await store.query('insert into outbox (receiver, subject, body, created) values ($1, $2, $3, $4)', [email, 'Your new password', body, clock.now()])
+  return true
+}
+
+/** The link of a reset mail works once. It signs the account out everywhere. */
+export async function resetPassword({ store, clock }: Context, secret: string, password: string): Promise<void> {
+  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
+  const hash = await hashPassword(password)
+  await store.tx(async inner => {
+    const [reset] = await inner.query<{ account_id: string; expires: number }>('delete from resets where secret = $1 returning *', [fingerprint(secret)])
+    if (!reset || reset.expires < clock.now()) return refuse('auth/expired-action-code')
+    await inner.query('update accounts set password = $2 where id = $1', [reset.account_id, hash])
+    await inner.query('delete from sessions where account_id = $1', [reset.account_id])
+  })
+}
+
+export async function signOut({ store }: Context, refresh: string): Promise<true> {
+  await store.query('delete from sessions where refresh = $1', [fingerprint(refresh)])
+  return true
+}

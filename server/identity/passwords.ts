@@ -1,0 +1,19 @@
+import { randomBytes, scrypt as scryptCallback, timingSafeEqual } from 'node:crypto'
+import { promisify } from 'node:util'
+
+const scrypt = promisify<string, Buffer, number, { N: number; r: number; p: number; maxmem: number }, Buffer>(scryptCallback)
+const COST = { N: 2 ** 15, r: 8, p: 1, maxmem: 2 ** 26 }
+const LENGTH = 32
+
+export async function hashPassword(password: string): Promise<string> {
+  const salt = randomBytes(16)
+  const hash = await scrypt(password.normalize(), salt, LENGTH, COST)
+  return `${salt.toString('base64url')}.${hash.toString('base64url')}`
+}
+
+/** Takes as long for an account without a password, so that nobody learns who has one. */
+export async function isPassword(password: string, kept: string | null | undefined): Promise<boolean> {
+  const [salt, hash] = (kept ?? '.').split('.').map(part => Buffer.from(part, 'base64url'))
+  const tried = await scrypt(password.normalize(), salt!, LENGTH, COST)
+  return hash?.length === LENGTH && timingSafeEqual(tried, hash)
+}

@@ -1,0 +1,31 @@
+export const accountSteps = [
+  `create table accounts (
+    id text primary key,
+    email text unique,
+    password text,
+    display_name text not null default '',
+    is_admin boolean not null default false,
+    created bigint not null
+  )`,
+  `create table sessions (
+    refresh text primary key,
+    account_id text not null references accounts on delete cascade,
+    created bigint not null
+  )`,
+  'create index sessions_account on sessions (account_id)',
+  `create table resets (
+    secret text primary key,
+    account_id text not null references accounts on delete cascade,
+    expires bigint not null
+  )`,
+  `create table outbox (
+    id bigserial primary key,
+    receiver text not null,
+    subject text not null,
+    body text not null,
+    created bigint not null
+  )`,
+  'create table secrets (name text primary key, value text not null)',
+  // Refused log-ins, by the name or address that was tried.
+  'create table refused_logins (tried text primary key, count integer not null, until bigint not null)',
+] as const

@@ -1,0 +1,39 @@
+import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import type { Store } from '../store/store'
+
+const HOUR = 3_600_000
+
+/** Kept in place of a secret: who reads the database can't use it. */
+export const fingerprint = (secret: string): string => createHash('sha256').update(secret).digest('base64url')
+export const newSecret = (): string => randomBytes(32).toString('base64url')
+
+/** Signs identity tokens and reads them back. A token names its account for an hour. */
+export class Tokens {
+  constructor(private readonly secret: string) {}
+
+  sign(account: string, now: number): string {
+    const content = Buffer.from(JSON.stringify({ account, expires: now + HOUR })).toString('base64url')
+    return `${content}.${this.seal(content).toString('base64url')}`
+  }
+
+  /** The account that a token names; nothing for a forged or expired one. */
+  read(token: unknown, now: number): string | undefined {
+    if (typeof token !== 'string') return undefined
+    const [content = '', seal = ''] = token.split('.')
+    const given = Buffer.from(seal, 'base64url')
+    const wanted = this.seal(content)
+    if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) return undefined
+    const { account, expires } = JSON.parse(Buffer.from(content, 'base64url').toString()) as { account: string; expires: number }
+    return expires > now ? account : undefined
+  }
+
+  private seal = (content: string): Buffer => createHmac('sha256', this.secret).update(content).digest()
+}
+
+/** The secret of the settings, or one that the database keeps from its first start on. */
+export async function openTokens(store: Store, secret?: string): Promise<Tokens> {
+  if (secret) return new Tokens(secret)
+  await store.query("insert into secrets values ('token', $1) on conflict do nothing", [newSecret()])
+  const [kept] = await store.query<{ value: string }>("select value from secrets where name = 'token'")
+  return new Tokens(kept!.value)
+}

@@ -1,0 +1,37 @@
+/** Everything that an operator can set. Each value comes from an environment variable; none is needed to play. */
+export type Settings = {
+  port: number
+  host: string
+  /** The folder of the embedded database. */
+  data: string
+  /** A PostgreSQL server to use in its place. */
+  databaseUrl?: string
+  /** Signs the identity tokens. Without it the database keeps one of its own. */
+  tokenSecret?: string
+  /** Milliseconds by which the server's clock is shifted, for trying out tomorrow. */
+  clockShift: number
+  /** User names of the administrators, in lower case. */
+  admins: string[]
+  /** The simulated player whose attack every newcomer to the arena meets. */
+  tutorialArenaOpponent: string
+  /** Texts and switches that replace those built into the game. */
+  configuration: Record<string, string>
+}
+
+const list = (text = '') =>
+  text
+    .split(',')
+    .map(name => name.trim().toLowerCase())
+    .filter(Boolean)
+
+export const readSettings = (from: NodeJS.ProcessEnv = process.env): Settings => ({
+  port: Number(from.PORT ?? 4000),
+  host: from.HOST ?? '0.0.0.0',
+  data: from.DATA ?? 'data',
+  databaseUrl: from.DATABASE_URL || undefined,
+  tokenSecret: from.TOKEN_SECRET || undefined,
+  clockShift: Number(from.CLOCK_SHIFT ?? 0),
+  admins: list(from.ADMINS),
+  tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT ?? 'Lyss',
+  configuration: JSON.parse(from.CONFIGURATION ?? '{}') as Record<string, string>,
+})

@@ -1,0 +1,22 @@
+import { accountSteps } from '../identity/tables'
+import { playerSteps } from '../players/tables'
+import type { Store } from './store'
+
+/**
+ * What builds the tables, in order. Steps are only ever added, at the end of their list: a step that has run is never run again.
+ * A subsystem that brings tables adds its list here.
+ */
+const steps: Record<string, readonly string[]> = { accounts: accountSteps, players: playerSteps }
+
+export async function migrate(store: Store): Promise<void> {
+  await store.query('create table if not exists steps (part text primary key, done integer not null)')
+  const done = new Map((await store.query<{ part: string; done: number }>('select part, done from steps')).map(row => [row.part, row.done]))
+  for (const [part, statements] of Object.entries(steps)) {
+    const first = done.get(part) ?? 0
+    if (first >= statements.length) continue
+    await store.tx(async inner => {
+      for (const statement of statements.slice(first)) await inner.query(statement)
+      await inner.query('insert into steps values ($1, $2) on conflict (part) do update set done = excluded.done', [part, statements.length])
+    })
+  }
+}

@@ -1,0 +1,105 @@
+import { kv } from './kv'
+
+/** The sign-in service of the game's server, as the device sees it. Only a refresh secret is kept; every request gets a fresh token. */
+const KEY = 'ACCOUNT'
+
+export type Account = { id: string; displayName?: string; email?: string }
+type Session = Account & { refresh: string }
+
+/** `code` says what was wrong: "auth/weak-password" and the like. */
+export class IdentityError extends Error {
+  constructor(readonly code: string) {
+    super(messages.get(code) ?? 'Something went wrong, please try again.')
+  }
+}
+const messages = new Map([
+  ['auth/too-many-requests', 'Too many tries. Please wait a few minutes.'],
+  ['auth/network-request-failed', 'You are not connected to the internet.'],
+])
+
+const TIME_LIMIT = 20_000
+
+async function call<Answer>(server: string, operation: string, fields: object): Promise<Answer> {
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
+  try {
+    const response = await fetch(`${server}identity/${operation}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(fields),
+      signal: limit.signal,
+    }).catch(() => {
+      throw new IdentityError('auth/network-request-failed')
+    })
+    if (response.ok) return (await response.json()) as Answer
+    const refusal = (await response.json().catch(() => ({}))) as { code?: string }
+    throw new IdentityError(refusal.code ?? 'auth/internal-error')
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+let session: Promise<Session | undefined> | undefined
+const read = (): Promise<Session | undefined> => {
+  session ??= kv.get(KEY).then(text => (text ? (JSON.parse(text) as Session) : undefined))
+  return session
+}
+async function keep(next: Session | undefined): Promise<void> {
+  session = Promise.resolve(next)
+  await (next ? kv.set(KEY, JSON.stringify(next)) : kv.remove(KEY))
+}
+
+async function signedIn(): Promise<Session> {
+  const current = await read()
+  if (!current) throw new IdentityError('auth/no-current-user')
+  return current
+}
+
+/** The account that this device is signed in to, if any. */
+export async function currentAccount(): Promise<Account | undefined> {
+  const current = await read()
+  return current && { id: current.id, displayName: current.displayName, email: current.email }
+}
+
+/** A fresh identity token. Fails when nobody is signed in. */
+export async function getToken(server: string): Promise<string> {
+  const { refresh } = await signedIn()
+  const { token } = await call<{ token: string }>(server, 'token', { refresh })
+  return token
+}
+
+export const signInAnonymously = async (server: string): Promise<void> => keep(await call<Session>(server, 'sign-in-anonymously', {}))
+
+export const signInWithEmail = async (server: string, email: string, password: string): Promise<void> =>
+  keep(await call<Session>(server, 'sign-in', { email, password }))
+
+/** Gives the signed-in account an address and a password; the account stays the same. */
+export async function createEmailAccount(server: string, email: string, password: string): Promise<void> {
+  const { refresh } = await signedIn()
+  await keep(await call<Session>(server, 'create-email-account', { refresh, email, password }))
+}
+
+export async function setDisplayName(server: string, displayName: string): Promise<void> {
+  const { refresh } = await signedIn()
+  await keep(await call<Session>(server, 'set-display-name', { refresh, displayName }))
+}
+
+/** Proves the old password before a new one is set. */
+export async function signInAgain(server: string, password: string): Promise<void> {
+  const { email = '' } = await signedIn()
+  await signInWithEmail(server, email, password)
+}
+
+export async function setPassword(server: string, password: string): Promise<void> {
+  const { refresh } = await signedIn()
+  await keep(await call<Session>(server, 'set-password', { refresh, password }))
+}
+
+export const resetPassword = (server: string, email: string): Promise<void> => call(server, 'send-reset-mail', { email })
+
+/** The device forgets the account at once; the server is told when it can be reached. */
+export async function signOut(server: string): Promise<void> {
+  const current = await read()
+  await keep(undefined)
+  if (current) await call(server, 'sign-out', { refresh: current.refresh }).catch(() => {})
+}
