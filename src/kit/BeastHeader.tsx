@@ -64,7 +64,7 @@ export function BeastHeader(props: Props) {
           </Label>
         </View>
       )}
-      {!hideText && points > 0 && level < LAST_LEVEL && badge({ right: 'auto', left: -1.8 * u })}
+      {!hideText && points > 0 && level < LAST_LEVEL && badge({ right: 'auto', left: -3.4 * u, top: -3.2 * u })}
     </View>
   )
 }

@@ -61,6 +61,7 @@ export function Button(props: ButtonProps) {
   const { globalVolume } = useRemote()
   const [pressed, setPressed] = useState(false)
   const loading = props.loading || text === 'Loading'
+  const spins = loading || props.customText === 'Loading'
   const big = size === 'big'
   const ink = kind === 'pale' && !props.color
   const color = disabled && !loading ? buttonKinds.grey : (props.color ?? buttonKinds[kind])
@@ -104,17 +105,17 @@ export function Button(props: ButtonProps) {
       onLongPress={props.onLongPress}
       toValue={0.92}
       disabled={disabled || loading}
-      busy={loading}
+      busy={spins}
       role={props.role}
       selected={props.selected}
       disableAnimation={props.disableAnimation}
       touchableOpacity={props.touchableOpacity}
-      label={label ?? (loading ? 'Loading' : undefined)}
+      label={label ?? (spins ? 'Loading' : undefined)}
       myStyle={[box, drawn, style, locked && styles.locked, loading && styles.loading, disabled && !loading && styles.disabled]}
     >
       {source && <Picture name={source} fit="fill" flip={props.flip} style={StyleSheet.absoluteFill} />}
       {!source && !pressed && !disabled && !loading && <Highlight />}
-      {loading || props.customText === 'Loading' ? (
+      {spins ? (
         <Spinner size={big ? 7 : 4.6} color={ink ? look.ink : look.white} />
       ) : (
         <>

@@ -40,6 +40,8 @@ type FrameProps = {
   children?: ReactNode
   /** Stands on a red ribbon over the upper edge. */
   title?: string
+  /** Under the title. */
+  subtitle?: string
   /** Before the title. */
   icon?: ReactNode
   /** Shows the red cross. */
@@ -51,7 +53,7 @@ type FrameProps = {
 }
 
 /** The gold frame of every modal. */
-export function Frame({ children, title, icon, onClose, style, contentStyle }: FrameProps) {
+export function Frame({ children, title, subtitle, icon, onClose, style, contentStyle }: FrameProps) {
   const { u } = useLayout()
   return (
     <View style={style}>
@@ -64,11 +66,18 @@ export function Frame({ children, title, icon, onClose, style, contentStyle }: F
       </View>
       <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 9 : 6) * u }, contentStyle]}>{children}</View>
       {title !== undefined && (
-        <Ribbon style={{ top: -4.5 * u }}>
+        <Ribbon style={{ top: -4.5 * u }} height={subtitle ? 13 : 11}>
           {icon}
-          <Label size="title" outline lines={1} align="center">
-            {title}
-          </Label>
+          <View style={styles.titles}>
+            <Label size={subtitle ? 5 : 'title'} outline lines={1} align="center">
+              {title}
+            </Label>
+            {subtitle && (
+              <Label size="label" outline lines={1} align="center">
+                {subtitle}
+              </Label>
+            )}
+          </View>
         </Ribbon>
       )}
       {onClose && <CloseButton onPress={onClose} style={{ position: 'absolute', right: -2.4 * u, top: -2.4 * u, zIndex: 6 }} />}
@@ -132,4 +141,5 @@ function Stud({ style }: { style: ViewStyle }) {
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
   content: { flexGrow: 1, flexShrink: 1 },
+  titles: { flexShrink: 1, minWidth: 0, alignItems: 'center' },
 })

@@ -2,7 +2,6 @@ import { createContext, type ReactNode, useContext, useRef, useState } from 'rea
 import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import { now } from '../rules/clock'
-import { lookUp } from '../rules/lookUp'
 import { springBack, useNativeDriver, useReducedMotion } from './motion'
 import { soundPlayer } from './soundPlayer'
 import { splitStyle } from './splitStyle'
@@ -35,12 +34,7 @@ export type SpringWrapperProps = {
 
 const DOUBLE_PRESS = 400
 const SMALLEST = 44
-const effects: Record<string, typeof soundPlayer.playClick> = {
-  playPoint: soundPlayer.playPoint,
-  playGradeup: soundPlayer.playGradeup,
-  playLevelUp: soundPlayer.playLevelUp,
-  playCorrect: soundPlayer.playCorrect,
-}
+const effects = ['playPoint', 'playGradeup', 'playLevelUp', 'playCorrect'] as const
 
 /** A button inside a button is no valid page: the inner one calls itself a link. */
 const Inside = createContext(false)
@@ -76,8 +70,8 @@ export function SpringWrapper(props: SpringWrapperProps) {
     setDimmed(false)
     props.onPressOut?.()
     if (props.sound === 'none') return
-    const play = lookUp(effects, props.sound) ?? soundPlayer.playClick
-    play(null, globalVolume)
+    const effect = effects.find(name => name === props.sound) ?? 'playClick'
+    soundPlayer[effect](null, globalVolume)
   }
   // The toolkit may report a quick release after the press, or not at all when the press closes the screen.
   const pressOut = () => {

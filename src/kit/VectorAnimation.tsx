@@ -18,10 +18,7 @@ export function VectorAnimation({ name, loop, progress }: Props) {
   const [source, setSource] = useState<object>()
   useEffect(() => {
     let current = true
-    loadNamed(name).then(
-      data => current && setSource(data),
-      error => console.log('no animation', name, error),
-    )
+    if (Object.hasOwn(animations, name)) loadNamed(name).then(data => current && setSource(data), console.log)
     return () => {
       current = false
     }

@@ -46,7 +46,8 @@ const LOW_VOLUME = isIos ? 0.02 : 0.03
 export type MusicOwner = {
   state: { gameScreen: string; soundLevel: number; isLowVolume: boolean }
   write(change: { isLowVolume: boolean }): void
-  update(change: { muted: boolean; awayMuted?: boolean }, done: () => void): void
+  /** `playing` is what navigation believes to sound. */
+  update(change: { muted: boolean; awayMuted?: boolean; playing: Track | undefined }, done: () => void): void
   saveGame(): unknown
 }
 
@@ -78,11 +79,11 @@ export const soundPlayer = {
       loops.song.setVolume(isLowVolume ? getVol(soundLevel, 'song') : LOW_VOLUME)
       game.write({ isLowVolume: !isLowVolume })
     } else if (mode === 0 || mode === 1) {
-      const track = trackOf(gameScreen)
-      if (mode === 1) soundPlayer.stopMusic()
-      else if (track) start(track, soundLevel)
       const muted = mode === 1
-      game.update(away ? { muted, awayMuted: muted } : { muted }, () => game.saveGame())
+      const playing = muted ? undefined : trackOf(gameScreen)
+      if (muted) soundPlayer.stopMusic()
+      else if (playing) start(playing, soundLevel)
+      game.update({ muted, playing, ...(away && { awayMuted: muted }) }, () => game.saveGame())
     }
   },
 

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Coin, CustomCircle } from '../beasts/discs'
+import { Label, look, Panel, Point, type ScreenLayout, Sign, SpringWrapper, useLayout } from '../kit'
+import { changeToThousands } from '../rankings/rankingHelpers'
+
+type Props = {
+  layout: Pick<ScreenLayout, 'responsiveWidth' | 'responsiveHeight'>
+  /** Points and coins alone. */
+  half?: boolean
+  points: number
+  coins: number
+  classRank?: number | string | null
+  dailyLoginStreak?: number
+  setScreen: (key: 'home') => void
+  showModal: (key: 'store', props: { coins: 1 }) => void
+  style?: StyleProp<ViewStyle>
+}
+
+const RANK_BLUE = '#0078d4'
+
+/** The player's counters in the top bar. */
+export function AttributesBar({ layout, half, points, coins, classRank, dailyLoginStreak, setScreen, showModal, style }: Props) {
+  const { u } = useLayout()
+  const size = 6.6 * u
+  const pill = (icon: ReactNode, label: string, value: ReactNode, extra?: ReactNode) => (
+    <Panel
+      kind="pill"
+      style={{
+        width: layout.responsiveWidth(10),
+        height: Math.max(layout.responsiveHeight(6), 6.8 * u),
+        paddingRight: 1.2 * u,
+        gap: 0.6 * u,
+      }}
+    >
+      <View style={{ marginLeft: -0.6 * u }}>{icon}</View>
+      <Label size="top" color={look.mist} lines={label.includes('\n') ? 2 : 1} style={{ flex: 1 }}>
+        {label}
+      </Label>
+      <Label size={3.3} weight={900}>
+        {value}
+      </Label>
+      {extra}
+    </Panel>
+  )
+  const plus: ViewStyle = {
+    position: 'absolute',
+    right: -2.4 * u,
+    width: 4 * u,
+    height: 4 * u,
+    borderRadius: 4 * u,
+    borderWidth: 0.35 * u,
+    borderColor: look.ink,
+    backgroundColor: '#2f9a3a',
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  return (
+    <View style={[{ flexDirection: 'row', justifyContent: 'flex-end', gap: layout.responsiveWidth(0.7) }, style]}>
+      {!half && (
+        <>
+          {pill(<CustomCircle height={size} text="CR" color={RANK_BLUE} />, 'Class\nRank', classRank)}
+          {pill(<CustomCircle height={size} text="LS" color={RANK_BLUE} />, 'Login\nStreak', dailyLoginStreak)}
+        </>
+      )}
+      <SpringWrapper onPress={() => setScreen('home')}>{pill(<Point height={6 * u} />, 'Pts', points)}</SpringWrapper>
+      <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.4 * u }}>
+        {pill(
+          <Coin height={size} />,
+          'Coins',
+          changeToThousands(coins),
+          <View style={plus}>
+            <Sign name="plus" size={2.8} outline={false} />
+          </View>,
+        )}
+      </SpringWrapper>
+    </View>
+  )
+}

@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../assets/pictures'
+import { Label, Picture, useLayout } from '../kit'
+import { Fill, Trough } from '../kit/Bar'
+import { getLevel, getLevelPercentage } from '../rules/grades'
+import type { GradeValue } from '../rules/records'
+
+type Props = {
+  grade?: GradeValue | string | null
+  /** In points. */
+  height?: number
+  borderRadius?: number
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+  /** A picture in place of the gold fill. */
+  background?: PictureName
+}
+
+/** The level word of a grade, over the progress within that level. */
+export function GradeProgressBar({ grade, height, borderRadius, style, textStyle, background }: Props) {
+  const { u, responsiveHeight } = useLayout()
+  const word = getLevel(grade)
+  const percent = getLevelPercentage(grade)
+  const fontSize = StyleSheet.flatten(textStyle)?.fontSize
+  // "Conversational" needs room that "Fluent" doesn't.
+  const letters = fontSize === undefined ? responsiveHeight(3.4) : fontSize * (word.length > 10 ? 0.8 : 1)
+  const tall = height ?? responsiveHeight(5.5)
+  return (
+    <Trough height={tall / u} percent={percent} style={[borderRadius !== undefined && { borderRadius }, style]}>
+      {background ? (
+        <View style={[styles.fill, { width: `${percent}%` }]}>
+          <Picture name={background} fit="fill" style={StyleSheet.absoluteFill} />
+        </View>
+      ) : (
+        <Fill value={percent} kind="gold" full={percent >= 100} />
+      )}
+      <Label outline lines={1} align="center" style={[textStyle, { fontSize: letters }]}>
+        {word}
+      </Label>
+    </Trough>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { position: 'absolute', left: 0, top: 0, bottom: 0, overflow: 'hidden' } })
