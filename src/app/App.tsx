@@ -76,19 +76,19 @@ const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
   </View>
 )
 
-const overScreen = props('showAd', 'showTitleAnimation')
+const overScreen = props('isAdShown', 'showTitleAnimation')
 
 /** The screen and what lies on it: these fade together when one scene follows another. */
 const ScreenLayer = withGame(
   overScreen,
-  ({ showAd, showTitleAnimation, fade }: Props<typeof overScreen> & { fade: Animated.Value }) => {
+  ({ isAdShown, showTitleAnimation, fade }: Props<typeof overScreen> & { fade: Animated.Value }) => {
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View style={[styles.screen, { opacity }]}>
         <Suspense fallback={<Loading />}>
           <Screen />
         </Suspense>
-        <Suspense>{showAd && <ShowAd />}</Suspense>
+        <Suspense>{isAdShown && <ShowAd />}</Suspense>
         {showTitleAnimation && <TitlesAnimation />}
       </Animated.View>
     )

@@ -1,7 +1,7 @@
 import type { AlertRecord } from '../kit/alerts'
 import { defaultServer, defaultSocketServer } from '../platform/addresses'
 import { now } from '../rules/clock'
-import type { BookRecord, CourseList, SentencesMatches, WordRecord } from '../rules/course'
+import type { BookRecord, CourseList, CourseLists, SentenceMatch, SentencesMatches, WordRecord } from '../rules/course'
 import type {
   AnswerRecord,
   ChatMessage,
@@ -37,7 +37,7 @@ export type WrongAnswer = {
   correctSpanish: string
   incorrectSpanish: string
   grade?: number
-  sentenceMatches?: unknown[]
+  sentenceMatches?: SentenceMatch[]
   type?: string
 }
 
@@ -122,7 +122,7 @@ export class Session {
   dateUpdatedVocab = 0
   dateUpdatedBooks = 0
   totalVocabFromGrades: Record<number, number> = {}
-  incorrectHistoryList: unknown = []
+  incorrectHistoryList: Partial<CourseLists> = {}
   sectionsToRemove: unknown[] = []
   sectionsToAdd: unknown[] = []
   lastBrightwayType?: Partial<StudyCategory> & Record<string, unknown> = undefined
@@ -133,7 +133,7 @@ export class Session {
 
   // The running battle
   battling = false
-  startedBattle = false
+  startedBattle: boolean | string = false
   pause = false
   pauseTime = 0
   curXp = 0
@@ -143,6 +143,8 @@ export class Session {
   attackSpeed = 2000
   battleQuestions: number | 'unmount' = 2
   battleQuestionsOverride: WordRecord[] = []
+  /** The place of the next question among these. */
+  randomNumberOverride = 0
   randomNumberOverride = 0
   battleVocab?: WordRecord[] = undefined
   currentBattleVocab?: CourseList = undefined
@@ -163,11 +165,13 @@ export class Session {
   arenaDefenseQuestions: AnswerRecord[] = []
 
   // Other activities
+  /** A beast is being petted: its animation runs. */
+  petting = false
   clicks = 0
   readingTimer = false
   examStarted = false
   isInLiveDash = false
-  whichGrid: unknown = undefined
+  whichGrid?: number = undefined
   gradeBattlesCurrentSection = 0
   loadingCoins = false
 
@@ -196,7 +200,7 @@ export class Session {
   privateMessages: PrivateMessage[] = []
 
   // A rewarded offer under way
-  showAd = false
+  isAdShown = false
   showAdType?: string = undefined
   showAdReward?: RewardItem = undefined
   showAdWhichCollected?: string = undefined

@@ -62,6 +62,12 @@ export type Section = { words: WordRecord[] }
 /** Fifteen sections: the entrance, eight grades, six packs. */
 export type CourseList = Section[]
 
+/** A course under the names that its lists have in the game. */
+export type CourseLists = Record<
+  'vocabCommonWords' | 'vocabNumbers' | 'vocabVerbs' | 'vocabLetters' | 'sentences' | 'vocabGrammar',
+  CourseList
+>
+
 export type SentencesMatches = {
   commonWordsMatches?: Record<string, SentenceMatch[]>
   verbsMatches?: Record<string, SentenceMatch[]>
