@@ -145,7 +145,6 @@ export class Session {
   battleQuestionsOverride: WordRecord[] = []
   /** The place of the next question among these. */
   randomNumberOverride = 0
-  randomNumberOverride = 0
   battleVocab?: WordRecord[] = undefined
   currentBattleVocab?: CourseList = undefined
   questionCount = 1
