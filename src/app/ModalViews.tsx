@@ -1,26 +1,73 @@
-import { Suspense } from 'react'
-import { Frame, MyModal, Spinner, useLayout } from '../kit'
+import { type ReactNode, Suspense, useEffect, useState } from 'react'
+import { Keyboard, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../assets/pictures'
+import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, useLayout } from '../kit'
 import { componentOf } from './componentOf'
-import { modals } from './modals'
+import { titleOf } from './modalRow'
+import { findModal } from './modals'
 import { type Props, props, withGame } from './withGame'
 
-const fromGame = props('whichModal', 'modalProps', 'isModalVisible', 'language', 'accountCreated', 'weeklyEvent', '_hideModal')
+/** What an opener may ask of the frame. */
+type Asked = {
+  /** The content alone, without frame and title. */
+  small?: boolean
+  /** Only the modal's own buttons close it. */
+  disableClosing?: boolean
+  noAnimation?: boolean
+  width?: Pick<ViewStyle, 'width' | 'marginHorizontal'>
+  /** The kind of beast whose face stands beside a player's name. */
+  img?: string
+}
 
-/** The one modal of the moment, in the frame that all modals share. */
-export function ModalViews(view: Props<typeof fromGame>) {
-  const { whichModal, modalProps, isModalVisible, _hideModal } = view
+const fromGame = props(
+  'whichModal',
+  'modalProps',
+  'isModalVisible',
+  'showModalAlert',
+  'language',
+  'accountCreated',
+  'weeklyEvent',
+  'setCustom',
+  '_hideModal',
+)
+
+/** Draws the one modal of the moment in the frame that all modals share. */
+export function ModalViews(game: Props<typeof fromGame>) {
+  const { whichModal, modalProps, isModalVisible, showModalAlert, setCustom, _hideModal } = game
   const { responsiveWidth, responsiveHeight } = useLayout()
-  const row = whichModal && modals[whichModal]
+  const typing = useKeyboard()
+  const row = findModal(whichModal, modalProps)
+  const own = row?.frame === 'card' || row?.frame === 'window'
+  const asked: Asked = own ? {} : modalProps || {}
+
   const Content = row && componentOf(row.load)
-  const title = row ? (typeof row.title === 'function' ? row.title(view) : row.title) : ''
-  const content = <Suspense fallback={<Spinner />}>{Content && <Content />}</Suspense>
+  const content = <Suspense fallback={<Spinner size={10} />}>{Content && <Content />}</Suspense>
+  const close = asked.disableClosing ? undefined : _hideModal
+  // On iOS a tap beside the modal only puts the keyboard away.
+  const stays = typing && !asked.small && row?.frame !== 'card'
+
   return (
-    <MyModal isVisible={isModalVisible} onBackdropPress={_hideModal}>
-      {modalProps && modalProps.small ? (
+    <MyModal
+      isVisible={isModalVisible}
+      onBackdropPress={stays ? undefined : close}
+      animationOut={asked.noAnimation ? 'fadeOut' : 'slideOutUp'}
+    >
+      {own ? (
         content
-      ) : (
-        <Frame title={title} onClose={_hideModal} style={{ width: responsiveWidth(92), height: responsiveHeight(86) }}>
+      ) : asked.small ? (
+        <Small screen={row?.frame === 'screen'} onClose={row?.cross ? close : undefined}>
           {content}
+        </Small>
+      ) : (
+        <Frame
+          title={titleOf(row, game)}
+          subtitle={row?.subtitle}
+          icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && asked.img} />}
+          onClose={close}
+          style={[{ width: responsiveWidth(93), height: responsiveHeight(87), marginTop: responsiveHeight(4) }, asked.width]}
+        >
+          {content}
+          <CustomAlert modal showAlert={showModalAlert} setCustom={setCustom} />
         </Frame>
       )}
     </MyModal>
@@ -28,3 +75,47 @@ export function ModalViews(view: Props<typeof fromGame>) {
 }
 
 export default withGame(fromGame, ModalViews)
+
+function useKeyboard(): boolean {
+  const [shown, setShown] = useState(Platform.OS === 'ios')
+  useEffect(() => {
+    if (Platform.OS !== 'ios') return
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ]
+    return () => {
+      for (const listener of listeners) listener.remove()
+    }
+  }, [])
+  return shown
+}
+
+function TitleIcon({ icon, face }: { icon?: PictureName; face?: string | false }) {
+  const { u } = useLayout()
+  if (face) return <Beast beast={face} type="faceProfile" size={8 * u} />
+  return icon && <Picture name={icon} size={7 * u} />
+}
+
+/** Without the gold frame. A whole screen is drawn at its own size and then made smaller. */
+function Small({ screen, onClose, children }: { screen: boolean; onClose?: () => void; children: ReactNode }) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  if (!screen) return children
+  const box: ViewStyle = {
+    width: responsiveWidth(105),
+    height: responsiveHeight(100),
+    transform: [{ scale: 0.9 }],
+    borderWidth: 0.9 * u,
+    borderColor: look.ink,
+    borderRadius: 2.6 * u,
+    backgroundColor: look.frame,
+  }
+  return (
+    <View style={box}>
+      <View style={[styles.screen, { borderRadius: 2 * u }]}>{children}</View>
+      {onClose && <CloseButton onPress={onClose} style={{ position: 'absolute', right: -1.5 * u, top: -1.5 * u, zIndex: 1001 }} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } })

@@ -1,35 +1,11 @@
-import { type ComponentType, createElement } from 'react'
-import type { PictureName } from '../assets/pictures'
-import { loc } from '../rules/loc'
+import { lookUp } from '../rules/lookUp'
+import { given, type ModalRow, text } from './modalRow'
 import { modalPlaceholder as placeholder } from './Placeholder'
+import { helpOfEvent } from './popUps/helpTexts'
 import type { ModalKey } from './screenKeys'
-import type { Load } from './screens'
 import type { State } from './state'
 
-/** What a title may depend on. */
-export type TitleView = Pick<State, 'modalProps' | 'language' | 'accountCreated' | 'weeklyEvent'>
-
-export type ModalRow = {
-  load: Load
-  title?: string | ((view: TitleView) => string)
-  subtitle?: string
-  /** Stands before the title. */
-  icon?: PictureName
-}
-
-/** One component under several keys: `own` tells it which of them it is. */
-const told =
-  <Own extends object>(load: () => Promise<{ default: ComponentType<Own> }>, own: Own): Load =>
-  async () => {
-    const { default: Shown } = await load()
-    return { default: () => createElement(Shown, own) }
-  }
-
-const text =
-  (key: string) =>
-  ({ language }: TitleView) =>
-    loc(key, language)
-
+const onlineHelp = () => import('./popUps/OnlineHelp')
 const helpPage = placeholder('Help') // src/account/MyComponent
 const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
 
@@ -42,17 +18,17 @@ const matchList = placeholder('Matches') // src/arena/ArenaMatchList
 
 /** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
 export const modals: Record<ModalKey, ModalRow> = {
-  home: { load: cabin },
-  allBeasts: { load: cabin },
-  trapBeast: { load: placeholder('Trap & Explore') }, // told(() => import('../beasts/TrapBeasts'), { isModal: true })
-  collars: { load: placeholder('Collars'), title: 'Collars' },
-  upgradeTrap: { load: placeholder('Upgrade Trap') },
-  trainingPopUp: { load: placeholder('Training') },
-  checkRewards: { load: placeholder('Rewards') },
-  setBeastSlot: { load: placeholder('Set Beast As'), title: 'Set Beast As', icon: 'icons/paw' },
-  setSpirit: { load: placeholder('Set Spirit'), title: 'Set Spirit' },
-  backEndNotSaved: { load: placeholder('Set Password'), title: 'Set Password', icon: 'icons/warning' },
-  animationTest: { load: placeholder('Animations'), title: 'Animations' },
+  home: { load: cabin, frame: 'screen', cross: true },
+  allBeasts: { load: cabin, frame: 'screen', cross: true },
+  trapBeast: { load: placeholder('Trap & Explore'), frame: 'screen' }, // told(() => import('../beasts/TrapBeasts'), { isModal: true })
+  collars: { load: () => import('./popUps/Collars'), title: 'Collars' },
+  upgradeTrap: { load: () => import('./popUps/UpgradeTrap') },
+  trainingPopUp: { load: () => import('./popUps/TrainingPopUp') },
+  checkRewards: { load: () => import('./popUps/PlaceRewardsList') },
+  setBeastSlot: { load: () => import('./popUps/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
+  setSpirit: { load: () => import('./popUps/SetSpirit'), title: 'Set Spirit' },
+  backEndNotSaved: { load: () => import('./popUps/NotSavedToBackEnd'), title: 'Set Password', icon: 'icons/warning' },
+  animationTest: { load: () => import('./popUps/AnimationTest'), title: 'Animations' },
 
   // Help
   help: help(text('Main Menu Help')),
@@ -76,8 +52,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpBrightway: help('Brightway Help'),
   helpTournaments: help('Tournaments Help'),
   helpSuperChests: help('Super Chests Help'),
-  helpArena: { ...help('The Arena'), load: placeholder('The Arena') },
-  helpWeeklyEvents: { ...help('Weekly Events Help'), load: placeholder('Weekly Events') },
+  helpArena: { ...help('The Arena'), load: onlineHelp },
+  helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
 
   // Account and settings: src/account
   fullGameOptions: { load: placeholder('Options'), title: 'Options', icon: 'icons/gear' }, // FullGameOptions
@@ -129,13 +105,13 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Profiles: src/profile
   userProfile: {
     load: placeholder('User Profile'),
-    title: ({ modalProps }) => String((modalProps && modalProps.username) || 'User Profile'),
+    title: given('username', undefined, 'User Profile'),
   }, // UserProfile
   share,
   shareWithFriend: share,
   shareToFacebook: share,
-  shareProfile: { load: placeholder('Share Profile') }, // ShareProfile
-  shareMatch: { load: placeholder('Share Match') }, // ShareMatchCard
+  shareProfile: { load: placeholder('Share Profile'), frame: 'card' }, // ShareProfile
+  shareMatch: { load: placeholder('Share Match'), frame: 'card' }, // ShareMatchCard
 
   // Rankings and classes: src/rankings
   classPlacement: { load: placeholder('Class Sorting'), title: 'Class Sorting' }, // ClassPlacement
@@ -155,11 +131,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   arenaDefenseModal: { load: placeholder('Defence'), title: 'You have been attacked!' }, // ArenaDefenseModal
 
   // Clans: src/clans
-  clanModal: { load: placeholder('Clan'), title: 'Clan Info' }, // ClanModal
+  clanModal: { load: placeholder('Clan'), title: view => `${given('data', 'name', 'Clan')(view)} Info` }, // ClanModal
   clanWarsHallOfFame: { load: placeholder('Hall of Fame'), title: 'Hall of Fame', icon: 'icons/trophy' }, // ClanWarsHallOfFame
   warHistory: { load: placeholder('War History'), title: 'War History' }, // WarHistory
-  clanWarMemberSettings: { load: placeholder('Clan Member') }, // MembersModal
-  viewBossesClan: { load: placeholder('Clan Bosses') }, // BossesModal
+  clanWarMemberSettings: { load: placeholder('Clan Member'), title: given('item', 'username'), needs: 'item' }, // MembersModal
+  viewBossesClan: { load: placeholder('Clan Bosses'), title: given('clan'), needs: 'clan' }, // BossesModal
 
   // Races: src/races
   medalRankings: { load: placeholder('Medal Rankings'), title: 'Medal Rankings', icon: 'icons/trophy' }, // MedalRankings
@@ -172,10 +148,17 @@ export const modals: Record<ModalKey, ModalRow> = {
   matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic
 
   // Chat and comments: src/social
-  chat: { load: placeholder('Chat') }, // Chat
-  messages: { load: placeholder('Messages') }, // Messages
+  chat: { load: placeholder('Chat'), frame: 'window' }, // Chat
+  messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
   fixMistake: { load: placeholder('Fix Mistake'), title: 'Fix Mistake', icon: 'icons/wrench' }, // FixMistake
   fixBookTranslation: { load: placeholder('Fix Book Mistake'), title: 'Fix Book Mistake', icon: 'icons/wrench' }, // FixBookTranslation
   vocabInfo: { load: placeholder('Vocab Info'), title: 'Vocab Info' }, // VocabInfo
   recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments
+}
+
+/** The line of a key, while it is one and its opener hands over what it can't do without. */
+export function findModal(key: string, modalProps: State['modalProps']): ModalRow | undefined {
+  const row = lookUp(modals, key)
+  const handed: Record<string, unknown> = modalProps || {}
+  return row?.needs && !handed[row.needs] ? undefined : row
 }
