@@ -90,7 +90,7 @@ export function Fill({ value, kind, full }: FillProps) {
       : value.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' })
   const edge: ViewStyle = { borderRightWidth: full ? 0 : 0.3 * u, borderColor: look.ink }
   return (
-    <Animated.View style={[styles.fill, edge, { width, ...halves(above, below, 58) }]}>
+    <Animated.View testID="fill" style={[styles.fill, edge, { width, ...halves(above, below, 58) }]}>
       <View style={[styles.light, { left: u, right: u, top: 0.4 * u, height: 0.5 * u }]} />
     </Animated.View>
   )

@@ -114,4 +114,4 @@ function usePlace({ beast, size, style, reverse, bottom, noScale, ignoreSide }: 
   return place
 }
 
-const styles = StyleSheet.create({ standing: { position: 'absolute', right: 0, top: 0, bottom: 0 } })
+const styles = StyleSheet.create({ standing: { position: 'absolute', alignSelf: 'center', top: 0, bottom: 0 } })

@@ -42,7 +42,7 @@ export function ProfileBar(props: Props) {
   return (
     <Panel kind="pill" style={bar}>
       <SpringWrapper onPress={openProfile} label="Your profile">
-        <Beast beast={(curBeast && curBeast.img) || 'wolf'} type="faceProfile" reverse size={6.4 * u} style={{ marginVertical: -u }} />
+        <Beast beast={(curBeast || undefined)?.img || 'wolf'} type="faceProfile" reverse size={6.4 * u} style={{ marginVertical: -u }} />
       </SpringWrapper>
       <SpringWrapper onPress={openProfile} myStyle={{ flex: 1 }}>
         <Label size={3.2} weight={900} lines={1}>
@@ -72,7 +72,7 @@ function ownProfile(props: Props) {
   const slot = (beast: MaybeBeast) => (beast ? JSON.stringify(beast) : null)
   return {
     username,
-    img: (curBeast && curBeast.img) || 'wolf',
+    img: (curBeast || undefined)?.img || 'wolf',
     item: {
       grade,
       clan_name: props.clan,
