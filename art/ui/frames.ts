@@ -13,9 +13,8 @@ import {
   subtract,
   unite,
 } from '../drawing'
-import { objects } from './objects'
+import { allObjects } from './allObjects'
 import { plate } from './plates'
-import { rewards } from './rewards'
 import { sizedPicture, star } from './tools'
 
 const gold = '#f2b23a'
@@ -190,7 +189,7 @@ const seasonFrame = (name: string, metal: string, panel: string): Picture =>
 
 const onGrid = (x: number, y: number, size: number, name: string) => (on: Layer) => {
   const already = on.paints.splice(0)
-  ;(objects[name] ?? rewards[name])?.(on)
+  allObjects[name]?.(on)
   on.place(x, y, size / 128, 0.6)
   on.paints.unshift(...already)
 }

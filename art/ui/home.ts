@@ -1,13 +1,12 @@
 import { curve, ellipse, ink, intersect, ivory, type Layer, mix, polygon, rectangle, stroke, turned } from '../drawing'
-import { objects } from './objects'
-import { rewards } from './rewards'
+import { allObjects } from './allObjects'
 import { around, bit, body, type Drawing, type Drawings, ngon, star } from './tools'
 
 const gold = '#ffc83d'
 const red = '#e5483f'
 
 const object = (name: string): Drawing => {
-  const drawing = objects[`icons/${name}`] ?? rewards[`icons/${name}`]
+  const drawing = allObjects[`icons/${name}`]
   if (!drawing) throw new Error(`There is no object "${name}"`)
   return drawing
 }

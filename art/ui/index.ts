@@ -1,16 +1,16 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
+import { allObjects } from './allObjects'
 import { collars } from './collars'
 import { frames } from './frames'
 import { homeIcons } from './home'
 import { logos } from './logo'
-import { objects } from './objects'
 import { plates } from './plates'
 import { rarities } from './rarity'
-import { rewards } from './rewards'
+import { shops } from './shops'
 import { iconPictures } from './tools'
 
-const icons = iconPictures({ ...rewards, ...objects, ...homeIcons, ...rarities, ...collars })
+const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collars })
 
-export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos]
+export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops]
 
 export const sheets: Sheet[] = [contactSheet({ name: 'interface', pictures: icons, columns: 12, cell: 110, background: '#3366c9' })]

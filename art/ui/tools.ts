@@ -53,6 +53,7 @@ export const iconPictures = (drawings: Drawings, size = 128): Picture[] =>
     name,
     width: size,
     height: size,
+    colours: 256,
     draw: () => fitted(drawn(drawing), size, size, { margin: 0.015, stand: 'middle' }),
   }))
 
