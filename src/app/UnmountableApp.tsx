@@ -1,5 +1,7 @@
+import { useFonts } from 'expo-font'
 import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { fontFiles } from '../kit/fonts'
 import { App } from './App'
 import { Game, type Root } from './game'
 import { Remote, RemoteContext } from './remote'
@@ -44,10 +46,11 @@ export function UnmountableApp() {
   const [root] = useState(() => new GameRoot())
   const game = useSyncExternalStore(root.watch, () => root.game)
   useEffect(() => root.start(), [root])
+  const [loaded, failure] = useFonts(fontFiles)
   return (
     <SafeAreaProvider>
       <RemoteContext value={root.remote}>
-        {game && <App game={game} />}
+        {game && (loaded || failure) && <App game={game} />}
         {game && (
           <Suspense>
             <RemoteConfigComponent />

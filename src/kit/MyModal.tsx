@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { useNativeDriver, useReducedMotion } from './motion'
 
@@ -32,9 +32,9 @@ export function MyModal(props: MyModalProps) {
   const { width, height } = useWindowDimensions()
   const [shown, setShown] = useState(isVisible)
   const [open] = useState(() => new Animated.Value(0))
-  const [content, setContent] = useState(children)
+  const last = useRef(children)
   if (isVisible && !shown) setShown(true)
-  if (isVisible && content !== children) setContent(children)
+  if (isVisible) last.current = children
 
   const { onModalHide } = props
   useEffect(() => {
@@ -73,7 +73,7 @@ export function MyModal(props: MyModalProps) {
         importantForAccessibility="no"
         focusable={false}
       />
-      <Animated.View style={[styles.content, style, way(name, open, width, height)]}>{isVisible ? children : content}</Animated.View>
+      <Animated.View style={[styles.content, style, way(name, open, width, height)]}>{last.current}</Animated.View>
     </Modal>
   )
 }
