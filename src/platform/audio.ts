@@ -47,12 +47,16 @@ export function openLoop(file: number): Sound {
 }
 
 /** A short sound. Each call has a player of its own, so that a second one doesn't cut the first. */
-export function openEffect(file: number): (volume: number) => void {
-  return volume =>
+export function openEffect(file: number): (volume: number, ended?: () => void) => void {
+  return (volume, ended) =>
     quiet(() => {
       const player = createAudioPlayer(file)
       player.volume = heard(volume)
-      player.addListener('playbackStatusUpdate', ({ didJustFinish }) => didJustFinish && player.remove())
+      player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+        if (!didJustFinish) return
+        player.remove()
+        ended?.()
+      })
       player.play()
     })
 }

@@ -66,15 +66,15 @@ export function openLoop(file: number): Sound {
 }
 
 /** A short sound, decoded once. Calls overlap without cutting one another. */
-export function openEffect(file: number): (volume: number) => void {
+export function openEffect(file: number): (volume: number, ended?: () => void) => void {
   let decoded: Promise<AudioBuffer> | undefined
   const load = async (context: AudioContext) => {
     const reply = await fetch(address(file))
     return context.decodeAudioData(await reply.arrayBuffer())
   }
-  return volume => {
+  return (volume, ended) => {
     const open = context
-    if (!open) return
+    if (!open) return ended?.()
     decoded ??= load(open)
     decoded.then(
       buffer => {
@@ -83,10 +83,12 @@ export function openEffect(file: number): (volume: number) => void {
         source.buffer = buffer
         gain.gain.value = volume
         source.connect(gain).connect(open.destination)
+        source.onended = () => ended?.()
         source.start()
       },
       () => {
         decoded = undefined
+        ended?.()
       },
     )
   }

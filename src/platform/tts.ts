@@ -6,11 +6,34 @@ export type InstalledVoice = { language: string; notInstalled?: boolean }
 
 /** Some browsers never answer when they have no voice. */
 const VOICES_LIMIT = 2_000
+/** A learner needs it a little slower than the voice's own pace. */
+const RATE = 0.8
+/** No voice takes longer for a text, with this much for each letter. */
+const SPEAKING_LIMIT = 3_000
+const LIMIT_PER_LETTER = 200
 
 export const tts = {
   voices(): Promise<InstalledVoice[]> {
     const limit = new Promise<InstalledVoice[]>(resolve => setTimeout(() => resolve([]), VOICES_LIMIT))
     return Promise.race([limit, Speech.getAvailableVoicesAsync().then(voices => voices.map(({ language }) => ({ language })))])
+  },
+  /** Reads a text aloud. The promise is kept when the voice has ended, failed or never said that it ended. */
+  speak(text: string, language?: string, rate = RATE): Promise<void> {
+    return new Promise(resolve => {
+      const limit = setTimeout(resolve, SPEAKING_LIMIT + LIMIT_PER_LETTER * text.length)
+      const ended = () => {
+        clearTimeout(limit)
+        resolve()
+      }
+      try {
+        Speech.speak(text, { language, rate, onDone: ended, onStopped: ended, onError: ended })
+      } catch {
+        ended()
+      }
+    })
+  },
+  stop(): void {
+    Speech.stop().catch(() => {})
   },
   /** In the browser voices come with the system; a phone can fetch them. */
   canInstall: Platform.OS !== 'web',

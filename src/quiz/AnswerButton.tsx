@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { colors, Label, look, SpringWrapper, useLayout } from '../kit'
+import { Highlight } from '../kit/Button'
+import { buttonFace } from '../kit/buttonLook'
+import { linesFor, weightFor } from './roomForText'
+
+export type Mark = 'right' | 'revealed'
+
+const marks: Record<Mark, string> = { right: look.right, revealed: colors.correct }
+
+type Props = {
+  text: string
+  /** How the text is read, or an example. */
+  below?: ReactNode
+  /** Of the text, in u. */
+  size: number
+  /** How many lines there is room for. */
+  lines?: number
+  color?: string
+  mark?: Mark
+  onPress: () => void
+  disabled?: boolean
+  style?: ViewStyle
+  badge?: ReactNode
+}
+
+/** One of several answers of the same size. */
+export function AnswerButton({ text, below, size, lines = 3, color = colors.buttonColor, mark, onPress, disabled, style, badge }: Props) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    ...{ flexGrow: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+    ...{ paddingHorizontal: 0.9 * u, paddingBottom: 1.1 * u, borderRadius: 2.6 * u },
+    ...buttonFace(mark ? marks[mark] : color, u),
+  }
+  return (
+    <SpringWrapper onPress={onPress} toValue={0.92} sound="none" disabled={disabled} myStyle={[box, style]}>
+      <Highlight />
+      <View style={{ maxWidth: '100%', alignItems: 'center' }}>
+        <Label size={size} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
+          {text}
+        </Label>
+        {below}
+      </View>
+      {badge}
+    </SpringWrapper>
+  )
+}

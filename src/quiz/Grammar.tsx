@@ -1,0 +1,177 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type QuestionValues, spokenProps } from '../app/battleValues'
+import { useRemote } from '../app/remote'
+import { type Props, withGame } from '../app/withGame'
+import { Label, look } from '../kit'
+import { shuffle } from '../rules/chance'
+import { now } from '../rules/clock'
+import type { WordRecord } from '../rules/course'
+import type { Mark } from './AnswerButton'
+import { Appear } from './Appear'
+import { answerTime } from './answerTime'
+import { textOf } from './choiceQuestion'
+import { hasOwnList, isSpoken, type ModeProps } from './contract'
+import { GrammarItem } from './GrammarItem'
+import { buildGrammar } from './grammarQuestion'
+import { findRecording, sayAnswer } from './itemSound'
+import { Prompt } from './Prompt'
+import { QuestionArea } from './QuestionArea'
+import { QuestionsVoice } from './QuestionsVoice'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { usesNonRomanAlphabet } from './romanizer'
+import { useAfterwards } from './useAfterwards'
+import { useDrawnQuestion } from './useDrawnQuestion'
+import { usePausedTime } from './usePausedTime'
+import { useVoice } from './useVoice'
+
+/** The verdict is seen before the answer is heard. */
+const UNTIL_SOUND = 350
+const LONG_PROMPT = 38
+const READING = '#2b6fc4'
+
+type Tapped = { place: number; isRight: boolean }
+
+/** A sentence with a gap, and four forms that may fill it. */
+export function Grammar(props: ModeProps) {
+  const { isTextSmall, showNativeChars, showAnswer, attackSpeed = 0, language } = props
+  const afterwards = useAfterwards()
+  const question = useDrawnQuestion(props, buildGrammar, ({ finalArray }) => !finalArray.length, afterwards)
+  const { title, title2, answer, englishAnswer, answerWord, wordObj, objectToPush } = question
+  const [options, setOptions] = useState(question.finalArray)
+  const [tapped, setTapped] = useState<Tapped>()
+  const [wasTapped, setWasTapped] = useState(false)
+  const [attempt, setAttempt] = useState(0)
+  const answered = useRef(false)
+  const { globalVolume } = useRemote()
+  const pausedTime = usePausedTime(props)
+  const voice = useVoice(props)
+
+  // The battle's own list may hold another kind of item: the battle then draws the mode that suits the next one.
+  const { setBattleQuestions } = props
+  const isOfOtherKind = hasOwnList(props.gameScreen) && !isSpoken(props) && wordObj !== undefined && wordObj.type !== 'grammar'
+  useEffect(() => {
+    if (isOfOtherKind) setBattleQuestions?.()
+  }, [isOfOtherKind, setBattleQuestions])
+
+  const playSound = () => {
+    props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
+    sayAnswer({ word: answerWord, text: (props.usesOppositeLanguage && englishAnswer) || answer }, voice)
+  }
+
+  const scrambleOptions = () => {
+    answered.current = false
+    setTapped(undefined)
+    setOptions(shuffle(options))
+  }
+
+  const checkExamAnswer = (given: string, isRight: boolean) => {
+    if (isRight) props.addToArrayOfLoaded?.([answer])
+    props.setAs?.(isRight ? 'correct' : 'incorrect', title, answer, given)
+    sayAnswer({ word: answerWord, text: (props.usesOppositeLanguage && englishAnswer) || answer }, voice)
+  }
+
+  const checkAnswer = (option: WordRecord, isRight: boolean) => {
+    const given = textOf(option.spanish)
+    const item = wordObj ?? option
+    const report = { english: title, item, record: objectToPush, globalVolume }
+    afterwards.after(UNTIL_SOUND, playSound)
+    if (isRight) {
+      const time = answerTime(objectToPush?.startTime ?? now(), now(), pausedTime())
+      props.setCorrect?.(true)
+      reportRight(props, report, { power: 1.3, xp: 1 }, time)
+      countAnswer(props, report, true, time)
+      afterwards.after(2 * attackSpeed, () => moveOn(props, afterwards, { streak: 1 }))
+      return
+    }
+    reportWrong(props, report, given, now())
+    props.confuseHero?.(true, given, title, answer, 'grammar', undefined, undefined, item.grade ?? 0)
+    countAnswer(props, report, false, false)
+    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
+    props.setCurXp?.(-1)
+    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
+  }
+
+  const tap = (option: WordRecord, place: number) => {
+    if (answered.current) return
+    answered.current = true
+    const isRight = textOf(option.spanish) === answer
+    setTapped({ place, isRight })
+    setWasTapped(true)
+    if (props.question) checkExamAnswer(textOf(option.spanish), isRight)
+    else checkAnswer(option, isRight)
+  }
+
+  const markOf = (option: WordRecord): Mark | undefined => {
+    if (textOf(option.spanish) !== answer || !(tapped || showAnswer)) return undefined
+    return tapped?.isRight || showAnswer === 'correct' ? 'right' : 'revealed'
+  }
+
+  if (isOfOtherKind) return <QuestionArea />
+  const translated = options[0]?.translated
+  const size = (title.length < LONG_PROMPT ? 6.3 : 4.9) * (showNativeChars && usesNonRomanAlphabet(language) ? 0.8 : 1)
+  const small = isTextSmall ? 0.66 : 1
+  return (
+    <QuestionArea isGiven={Boolean(props.question)} hidden={Boolean(props.pause)}>
+      <Prompt
+        size={size}
+        isTextSmall={isTextSmall}
+        below={
+          <>
+            {showNativeChars && title2 ? (
+              <Label size={(size - 1.2) * small} color={READING} align="center" lines={1}>
+                {title2}
+              </Label>
+            ) : null}
+            {translated ? (
+              <Label size={3.6 * small} color={look.ink} align="center" lines={1} style={{ opacity: wasTapped ? 0 : 1 }}>
+                {translated}
+              </Label>
+            ) : null}
+          </>
+        }
+      >
+        {title}
+      </Prompt>
+      {isSpoken(props) ? (
+        <QuestionsVoice
+          key={attempt}
+          host={props}
+          question={{
+            answer: title,
+            answerSpanish: answer,
+            pairs: question.pairs,
+            kind: 'grammar',
+            obj: wordObj,
+            answerWord,
+            objectToPush,
+          }}
+          resetVoice={() => setAttempt(attempt + 1)}
+        />
+      ) : (
+        <View style={styles.options}>
+          {options.map((option, place) => (
+            <Appear key={question.finalArray.indexOf(option)} delay={100 * place} style={styles.option}>
+              <GrammarItem
+                words={option}
+                showNativeChars={showNativeChars}
+                isTextSmall={isTextSmall}
+                mark={markOf(option)}
+                disabled={Boolean(tapped)}
+                onPress={() => tap(option, place)}
+              />
+            </Appear>
+          ))}
+        </View>
+      )}
+    </QuestionArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  options: { flex: 1, flexDirection: 'row', gap: '1.2%', maxHeight: 170 },
+  option: { flex: 1 },
+})
+
+type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
+export default withGame(spokenProps, Grammar as ComponentType<InBattle>)

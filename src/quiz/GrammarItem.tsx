@@ -1,0 +1,36 @@
+import { Label } from '../kit'
+import type { WordRecord } from '../rules/course'
+import { AnswerButton, type Mark } from './AnswerButton'
+import { textOf } from './choiceQuestion'
+import { weightFor } from './roomForText'
+
+type Props = {
+  words: WordRecord
+  showNativeChars?: boolean
+  isTextSmall?: boolean
+  mark?: Mark
+  disabled: boolean
+  onPress: () => void
+}
+
+/** One of the forms that may fill the gap. */
+export function GrammarItem({ words: { spanish, spanish2 }, showNativeChars, isTextSmall, mark, disabled, onPress }: Props) {
+  const text = textOf(spanish)
+  const size = (text.length < 12 ? 5.6 : 4.6) * (isTextSmall ? 0.6 : 1)
+  return (
+    <AnswerButton
+      text={text}
+      size={size}
+      mark={mark}
+      disabled={disabled}
+      onPress={onPress}
+      below={
+        showNativeChars && spanish2 ? (
+          <Label size={size * 0.75} outline weight={700} align="center" lines={1} style={weightFor(spanish2)}>
+            {spanish2}
+          </Label>
+        ) : null
+      }
+    />
+  )
+}

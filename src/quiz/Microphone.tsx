@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing } from 'react-native'
+import { Picture, useLayout, useReducedMotion } from '../kit'
+import { useNativeDriver } from '../kit/motion'
+
+const FLASH = 1200
+
+/** Flashes while it listens. */
+export function Microphone({ flashes }: { flashes: boolean }) {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [opacity] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (!flashes || still) return opacity.setValue(1)
+    const half = { duration: FLASH / 2, easing: Easing.inOut(Easing.quad), useNativeDriver }
+    const flash = Animated.loop(
+      Animated.sequence([Animated.timing(opacity, { toValue: 0.3, ...half }), Animated.timing(opacity, { toValue: 1, ...half })]),
+    )
+    flash.start()
+    return () => flash.stop()
+  }, [flashes, still, opacity])
+  return (
+    <Animated.View style={{ opacity }}>
+      <Picture name="icons/microphone" size={9.1 * u} />
+    </Animated.View>
+  )
+}

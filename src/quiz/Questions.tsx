@@ -1,0 +1,160 @@
+import { type ComponentType, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type QuestionValues, spokenProps } from '../app/battleValues'
+import { useRemote } from '../app/remote'
+import { type Props, withGame } from '../app/withGame'
+import { Label, look } from '../kit'
+import { family } from '../kit/fonts'
+import { shuffle } from '../rules/chance'
+import { now } from '../rules/clock'
+import type { WordRecord } from '../rules/course'
+import type { Mark } from './AnswerButton'
+import { Appear } from './Appear'
+import { answerTime } from './answerTime'
+import { buildChoice, type ChoiceQuestion, isLetterQuestion, promptOf, textOf } from './choiceQuestion'
+import { isSpoken, type ModeProps } from './contract'
+import { findRecording, sayAnswer } from './itemSound'
+import { makeLetterBold } from './makeLetterBold'
+import { Prompt } from './Prompt'
+import { QuestionArea } from './QuestionArea'
+import { QuestionsItem } from './QuestionsItem'
+import { QuestionsVoice } from './QuestionsVoice'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { useAfterwards } from './useAfterwards'
+import { useDrawnQuestion } from './useDrawnQuestion'
+import { usePausedTime } from './usePausedTime'
+import { useVoice } from './useVoice'
+
+/** The verdict is seen before the answer is heard. */
+const UNTIL_SOUND = 350
+
+type Tapped = { place: number; isRight: boolean }
+
+/** Multiple choice: a meaning, and the words to choose from. */
+export function Questions(props: ModeProps) {
+  const { isTextSmall, showNativeChars, showAnswer, attackSpeed = 0 } = props
+  const afterwards = useAfterwards()
+  const question = useDrawnQuestion(props, buildChoice, ({ finalArray }) => !finalArray.length, afterwards)
+  const [options, setOptions] = useState(question.finalArray)
+  const [attempt, setAttempt] = useState(0)
+  const [tapped, setTapped] = useState<Tapped>()
+  const answered = useRef(false)
+  const { globalVolume } = useRemote()
+  const pausedTime = usePausedTime(props)
+  const voice = useVoice(props)
+  const isLetters = isLetterQuestion(props, question)
+
+  const isRightOption = (option: WordRecord) => textOf(option.english) === question.answer
+
+  const playSound = (option: WordRecord) => {
+    const { answer, answerSpanish, answerSpanish2, answerWord } = question
+    props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
+    const example = option.which === 'letters' && answerSpanish2 ? `... ${answerSpanish2}` : ''
+    sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : answerSpanish + example, long: 20 }, voice)
+  }
+
+  const scrambleOptions = () => {
+    answered.current = false
+    setTapped(undefined)
+    setOptions(shuffle(options))
+  }
+
+  const checkExamAnswer = (option: WordRecord, isRight: boolean) => {
+    props.setAs?.(isRight ? 'correct' : 'incorrect', question.answer, question.answerSpanish, textOf(option.spanish))
+    playSound(option)
+  }
+
+  const checkAnswer = (option: WordRecord, isRight: boolean) => {
+    const { answer, answerSpanish, answerSpanish2, answerObj, objectToPush, sentenceMatches } = question
+    const report = { english: answer, item: answerObj, record: objectToPush, globalVolume }
+    afterwards.after(UNTIL_SOUND, () => playSound(option))
+    if (isRight) {
+      const time = answerTime(objectToPush?.startTime ?? now(), now(), pausedTime())
+      props.setCorrect?.(true)
+      reportRight(props, report, { power: 1, xp: 1 }, time)
+      countAnswer(props, { item: option, isLetters }, true, time)
+      afterwards.after(2 * attackSpeed, () => moveOn(props, afterwards, { streak: 1 }))
+      return
+    }
+    reportWrong(props, report, textOf(option.spanish), now())
+    countAnswer(props, { item: options.find(isRightOption), isLetters }, false, false)
+    const secondForm = isLetters ? answerSpanish2 : undefined
+    props.confuseHero?.(
+      ...([true, answerSpanish, answer, textOf(option.spanish), 'questions', undefined] as const),
+      ...([sentenceMatches, option.grade, secondForm] as const),
+    )
+    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
+    props.setCurXp?.(-1)
+    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
+  }
+
+  const tap = (option: WordRecord, place: number) => {
+    if (answered.current) return
+    answered.current = true
+    const isRight = isRightOption(option)
+    setTapped({ place, isRight })
+    if (props.question) checkExamAnswer(option, isRight)
+    else checkAnswer(option, isRight)
+  }
+
+  const markOf = (option: WordRecord, place: number): Mark | undefined => {
+    if (tapped?.isRight) return place === tapped.place ? 'right' : undefined
+    if (!isRightOption(option) || !(tapped || showAnswer)) return undefined
+    return showAnswer === 'correct' ? 'right' : 'revealed'
+  }
+
+  return (
+    <QuestionArea isGiven={Boolean(props.question)} hidden={Boolean(props.pause)}>
+      <Prompt isTextSmall={isTextSmall} below={isLetters && <Example question={question} isTextSmall={isTextSmall} />}>
+        {promptOf(question, isLetters)}
+      </Prompt>
+      {isSpoken(props) ? (
+        <QuestionsVoice
+          key={attempt}
+          host={props}
+          question={{ ...question, kind: 'word', obj: question.answerObj }}
+          resetVoice={() => setAttempt(attempt + 1)}
+        />
+      ) : (
+        <View style={styles.options}>
+          {options.map((option, place) => (
+            <Appear key={question.finalArray.indexOf(option)} delay={100 * place} style={styles.option}>
+              <QuestionsItem
+                words={option}
+                isLetters={isLetters}
+                showNativeChars={showNativeChars}
+                isTextSmall={isTextSmall}
+                mark={markOf(option, place)}
+                disabled={Boolean(tapped)}
+                onPress={() => tap(option, place)}
+              />
+            </Appear>
+          ))}
+        </View>
+      )}
+    </QuestionArea>
+  )
+}
+
+/** Under a letter: a word that holds it. */
+function Example({ question, isTextSmall }: { question: ChoiceQuestion; isTextSmall?: boolean }) {
+  const { answer, answerSpanish, answerSpanish2, answerEnglish2, type } = question
+  const bold = family(900)
+  const example = answerSpanish2
+    ? makeLetterBold(answerSpanish2, answerSpanish, bold, 'letters')
+    : answerEnglish2 && type === 'letters' && makeLetterBold(answerEnglish2, answer, bold, type, true)
+  if (!example) return null
+  return (
+    <Label size={isTextSmall ? 2.5 : 4.2} color={look.ink} lines={1} align="center">
+      {example}
+    </Label>
+  )
+}
+
+const styles = StyleSheet.create({
+  options: { flex: 1, flexDirection: 'row', gap: '1.2%', maxHeight: 170 },
+  option: { flex: 1 },
+})
+
+type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
+export default withGame(spokenProps, Questions as ComponentType<InBattle>)

@@ -1,0 +1,47 @@
+import { Label } from '../kit'
+import { family } from '../kit/fonts'
+import type { WordRecord } from '../rules/course'
+import { AnswerButton, type Mark } from './AnswerButton'
+import { textOf } from './choiceQuestion'
+import { makeLetterBold } from './makeLetterBold'
+import { weightFor } from './roomForText'
+
+type Props = {
+  /** The option. */
+  words: WordRecord
+  isLetters: boolean
+  showNativeChars?: boolean
+  isTextSmall?: boolean
+  mark?: Mark
+  disabled: boolean
+  onPress: () => void
+}
+
+/** Long words are written smaller from the start, so that the answers look alike. */
+function sizeOf(text: string): number {
+  const { length } = text.split(' ')[0] ?? ''
+  return length < 11 ? 5.2 : length < 14 ? 4.6 : 4
+}
+
+/** One of the answers to choose from. */
+export function QuestionsItem({ words, isLetters, showNativeChars, isTextSmall, mark, disabled, onPress }: Props) {
+  const text = textOf(isLetters ? words.english : words.spanish)
+  const size = sizeOf(textOf(words.spanish)) * (isTextSmall ? 0.6 : 1)
+  const reading = isLetters ? words.english2 && makeLetterBold(words.english2, text, family(900), 'letters', true) : words.spanish2
+  return (
+    <AnswerButton
+      text={text}
+      size={size}
+      mark={mark}
+      disabled={disabled}
+      onPress={onPress}
+      below={
+        showNativeChars && words.spanish2 ? (
+          <Label size={size * 0.75} outline weight={700} align="center" lines={2} style={weightFor(words.spanish2)}>
+            {reading}
+          </Label>
+        ) : null
+      }
+    />
+  )
+}

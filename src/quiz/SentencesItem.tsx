@@ -1,0 +1,54 @@
+import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
+import { AnswerButton } from './AnswerButton'
+import { weightFor } from './roomForText'
+
+export type TileLook = 'open' | 'placed' | 'wrong' | 'right' | 'revealed'
+
+type Props = {
+  words: string
+  /** How it is read. */
+  spanish2?: string
+  state: TileLook
+  disabled: boolean
+  isTextSmall?: boolean
+  onPress: () => void
+  /** Reads the word aloud. */
+  playWord?: () => void
+}
+
+/** A word to build the sentence with. */
+export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, onPress, playWord }: Props) {
+  const { u } = useLayout()
+  const size = (words.length > 12 ? 3.6 : 4.4) * (isTextSmall ? 0.6 : 1)
+  return (
+    <AnswerButton
+      text={words.trim()}
+      size={size}
+      lines={1}
+      color={state === 'placed' ? look.right : colors.buttonColor}
+      mark={state === 'right' || state === 'revealed' ? state : undefined}
+      disabled={disabled || state !== 'open'}
+      onPress={onPress}
+      style={state === 'placed' || state === 'wrong' ? { opacity: 0.35 } : undefined}
+      below={
+        spanish2 ? (
+          <Label size={size * 0.75} outline weight={700} align="center" lines={1} style={weightFor(spanish2)}>
+            {spanish2}
+          </Label>
+        ) : null
+      }
+      badge={
+        playWord && state === 'open' ? (
+          <SpringWrapper
+            onPress={playWord}
+            sound="none"
+            label={words.trim()}
+            myStyle={{ position: 'absolute', right: 0.4 * u, top: 0.4 * u }}
+          >
+            <Sign name="speaker" size={3.2} />
+          </SpringWrapper>
+        ) : null
+      }
+    />
+  )
+}
