@@ -35,6 +35,8 @@ export class Game extends Owner {
   nextUpload?: Promise<UploadResult>
   /** Ends the pause between two uploads. */
   stopUploadPause?: () => void
+  /** The library's clock while it runs. */
+  reading?: { seconds: number; ends: (() => void)[] }
   private watchers = new Set<() => void>()
 
   constructor(

@@ -59,6 +59,16 @@ export function checkWhichInstitute(
 /** How many areas the player may explore on reaching a grade. */
 export const getExplores = (grade: GradeValue): number => (isOnRoad(grade) ? 27 + Math.floor(extractNumber(grade) / 10) : grade * 3 + 2)
 
+const STARS_OF_SECTION = 3
+
+/** The section of the speech Institution that the player is at: the first that still lacks a star. */
+export function getSpeechGrade(speechInstitution: Readonly<Record<string, number>>): number {
+  for (let section = 0; section < LAST_SECTION; section++) {
+    if ((speechInstitution[section] ?? STARS_OF_SECTION) < STARS_OF_SECTION) return section
+  }
+  return LAST_SECTION
+}
+
 /** All stars won in the speech Institution and the stage of its road. A missing section counts, and is noted in the map, as finished. */
 export function getSpeechLevel(speechInstitution: Record<string, number>, speechRoadLevel: number): number {
   let level = speechRoadLevel
