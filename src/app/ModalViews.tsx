@@ -22,6 +22,7 @@ type Asked = {
 const fromGame = props(
   'whichModal',
   'modalProps',
+  'modalCount',
   'isModalVisible',
   'showModalAlert',
   'language',
@@ -33,15 +34,15 @@ const fromGame = props(
 
 /** Draws the one modal of the moment in the frame that all modals share. */
 export function ModalViews(game: Props<typeof fromGame>) {
-  const { whichModal, modalProps, isModalVisible, showModalAlert, setCustom, _hideModal } = game
-  const { responsiveWidth, responsiveHeight } = useLayout()
+  const { whichModal, modalProps, modalCount, isModalVisible, showModalAlert, setCustom, _hideModal } = game
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
   const typing = useKeyboard()
   const row = findModal(whichModal, modalProps)
   const own = row?.frame === 'card' || row?.frame === 'window'
   const asked: Asked = own ? {} : modalProps || {}
 
   const Content = row && componentOf(row.load)
-  const content = <Suspense fallback={<Spinner size={10} />}>{Content && <Content />}</Suspense>
+  const content = <Suspense fallback={<Spinner size={10} />}>{Content && <Content key={modalCount} />}</Suspense>
   const close = asked.disableClosing ? undefined : _hideModal
   // On iOS a tap beside the modal only puts the keyboard away.
   const stays = typing && !asked.small && row?.frame !== 'card'
@@ -65,6 +66,7 @@ export function ModalViews(game: Props<typeof fromGame>) {
           icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && asked.img} />}
           onClose={close}
           style={[{ width: responsiveWidth(93), height: responsiveHeight(87), marginTop: responsiveHeight(4) }, asked.width]}
+          contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u }}
         >
           {content}
           <CustomAlert modal showAlert={showModalAlert} setCustom={setCustom} />

@@ -42,7 +42,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   handsFree: vocab,
   rankings: placeholder('Rankings'), // src/rankings/Rankings
   theLeague: placeholder('The League'), // src/rankings/TheLeague
-  banned: placeholder('Banned'), // src/app/BannedScreen
+  banned: () => import('./BannedScreen'),
   home: homeV2,
   allBeasts: homeV2,
   trapBeast: placeholder('Trap & Explore'), // src/beasts/TrapBeasts
@@ -60,8 +60,8 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   adventure: placeholder('Explore'), // src/explore/Explore
   exams: placeholder('Exams'), // src/playAndLearn/ExamHome
   playAndLearn: placeholder('Play & Learn'), // src/playAndLearn/PlayAndLearn
-  installLanguage: placeholder('Install Language'), // src/app/InstallLanguage
-  loadingAd: placeholder('Loading Ad'), // src/app/LoadingAd
+  installLanguage: () => import('./InstallLanguage'),
+  loadingAd: () => import('./LoadingAd'),
   ...allOf(institutionKeys, institution),
 }
 
@@ -71,10 +71,10 @@ export const battle: LoadWith<BattleValues> = placeholder('Battle') // src/battl
 
 /** They stand beside the battle, one for each question. */
 export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
-  Questions: placeholder('Question'), // src/quiz/Questions
-  Matching: placeholder('Matching'), // src/quiz/Matching
-  Sentences: placeholder('Sentences'), // src/quiz/Sentences
-  Grammar: placeholder('Grammar'), // src/quiz/Grammar
+  Questions: () => import('../quiz/Questions'),
+  Matching: () => import('../quiz/Matching'),
+  Sentences: () => import('../quiz/Sentences'),
+  Grammar: () => import('../quiz/Grammar'),
   ArenaQuestions: placeholder('Defence'), // src/arena/ArenaQuestions
 }
 

@@ -55,6 +55,8 @@ export class Session {
   isTownModalVisible = true
   whichModal: ModalKey | '' = ''
   modalProps: Record<string, unknown> | '' = ''
+  /** Counts the modals opened: each starts anew, also a second one under the same key. */
+  modalCount = 0
   showAlert: string | AlertRecord | '' = ''
   showModalAlert = ''
   menuOpen = false

@@ -164,7 +164,15 @@ export function showModal(game: Game, key: ModalKey | ModalAlias, props?: Screen
   if (whichModal === 'userProfile' && modalProps && isOwnName(modalProps.username, username)) {
     modalProps = { ...modalProps, img: game.state.curBeast.img, item: ownProfile(game.state) }
   }
-  game.update({ isModalVisible: true, whichModal, isTownModalVisible: true, lastScreenOrModal: key, timeOnScreen: now(), modalProps })
+  game.update({
+    isModalVisible: true,
+    whichModal,
+    modalProps,
+    modalCount: game.state.modalCount + 1,
+    isTownModalVisible: true,
+    lastScreenOrModal: key,
+    timeOnScreen: now(),
+  })
 }
 
 const isOwnName = (name: unknown, username: string) => username !== '' && String(name).toLowerCase() === username.toLowerCase()

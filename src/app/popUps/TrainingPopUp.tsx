@@ -20,7 +20,7 @@ const isHeading = (line: string) => !line.startsWith(' - ')
 export function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
-    <Frame style={{ width: responsiveWidth(70) }} contentStyle={{ gap: 1.3 * u }}>
+    <Frame style={{ width: responsiveWidth(70) }} contentStyle={{ gap: 1.4 * u, paddingTop: 8 * u }}>
       {lines.map(line => (
         <Label
           key={line}
