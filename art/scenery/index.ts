@@ -1,9 +1,15 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
 import { indoors } from './indoors'
+import { maps } from './maps'
 import { outdoors } from './outdoors'
 import { scenePicture } from './tools'
 import { town } from './town'
 
-export const pictures: Picture[] = [...outdoors, ...indoors, town].map(scene => scenePicture(scene))
+const MAP_WIDTH = 960
+
+export const pictures: Picture[] = [
+  ...[...outdoors, ...indoors, town].map(scene => scenePicture(scene)),
+  ...maps.map(scene => scenePicture(scene, MAP_WIDTH)),
+]
 
 export const sheets: Sheet[] = [contactSheet({ name: 'scenery', pictures, columns: 4, cell: 400 })]
