@@ -5,11 +5,11 @@ import type { Palette } from './kind'
 /** On the knuckles of two mighty arms, with a sloping back and short hind legs. */
 export const ape = (figure: Figure, palette: Palette) => {
   const skin = palette.skin ?? palette.base
-  drawLeg(figure, 'leg-far', 262, shaded(palette.base), shaded(skin))
-  drawArm(figure, 'arm-far', 112, 214, shaded(palette.base), shaded(skin))
+  drawLeg(figure, 'leg-hindFar', 262, shaded(palette.base), shaded(skin))
+  drawArm(figure, 'leg-frontFar', 112, 214, shaded(palette.base), shaded(skin))
   drawTrunk(figure, palette)
-  drawLeg(figure, 'leg-near', 316, palette.base, skin)
-  drawArm(figure, 'arm-near', 226, 216, palette.base, skin)
+  drawLeg(figure, 'leg-hindNear', 316, palette.base, skin)
+  drawArm(figure, 'leg-frontNear', 226, 216, palette.base, skin)
 }
 
 function drawTrunk(figure: Figure, palette: Palette): void {

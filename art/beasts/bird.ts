@@ -1,13 +1,15 @@
-import { curve, ellipse, type Figure, intersect, limb, mix, shaded, stroke, unite } from '../drawing'
+import { curve, ellipse, type Figure, limb, mix, type Shape, shaded, stroke, turned, unite } from '../drawing'
 import { GROUND } from './fourLegged'
 import type { Palette } from './kind'
 import { drawFeatheredWing } from './wings'
 
 const MIDDLE = 200
 
-/** Upright, with feather fans and a flaming tail. */
-export const bird = (figure: Figure, palette: Palette) => {
-  drawTail(figure, palette)
+type TailForm = 'flames' | 'streamers' | 'eyes'
+
+/** Upright, with feather fans and a long tail. */
+export const bird = (tail: TailForm) => (figure: Figure, palette: Palette) => {
+  drawTail(figure, palette, tail)
   drawFeatheredWing(figure, 'wing-far', MIDDLE - 22, 238, palette, { far: true, leftward: true, size: 0.8 })
   const legs = palette.beak ?? '#ffb52e'
   drawLeg(figure, 'leg-far', MIDDLE - 22, shaded(legs))
@@ -16,27 +18,50 @@ export const bird = (figure: Figure, palette: Palette) => {
   drawFeatheredWing(figure, 'wing-near', MIDDLE + 36, 238, palette)
 }
 
-function drawTail(figure: Figure, palette: Palette): void {
+const tailFeathers = [
+  { degrees: 30, length: 150 },
+  { degrees: -26, length: 136 },
+  { degrees: 2, length: 174 },
+] as const
+
+function drawTail(figure: Figure, palette: Palette, form: TailForm): void {
   const { long, short } = palette.feathers ?? { long: palette.base, short: palette.light }
   const layer = figure.layer('tail', { pivot: [MIDDLE + 40, 290] })
-  const x = MIDDLE + 20
-  const feathers = [
-    { degrees: 28, length: 150, colour: long },
-    { degrees: -24, length: 140, colour: long },
-    { degrees: 2, length: 172, colour: palette.marks ?? short },
-  ]
-  for (const { degrees, length, colour } of feathers) {
-    const across = Math.cos((degrees * Math.PI) / 180) * length
-    const up = -Math.sin((degrees * Math.PI) / 180) * length
-    const shape = limb(
-      [x, 286, 16],
-      [x + across * 0.4, 292 + up * 0.4, 22],
-      [x + across * 0.75, 284 + up * 0.8, 16],
-      [x + across, 270 + up, 0.5],
-    )
-    layer.part(shape, colour, { shadow: [6, 8] })
-    layer.fill(intersect(ellipse(x + across * 0.66, 288 + up * 0.7, 17, 9, -degrees), shape), palette.tailTip ?? palette.light)
-  }
+  const [x, y] = [MIDDLE + 20, 288]
+  tailFeathers.forEach(({ degrees, length }, i) => {
+    const colour = i === 2 ? (palette.marks ?? short) : long
+    // Drawn to the right, then turned.
+    const place = (shape: Shape) => turned(shape, -degrees, x, y)
+    const tip = palette.tailTip ?? palette.light
+    if (form === 'flames') {
+      const flame = curve([
+        [x, y - 14],
+        [x + length * 0.46, y - 26],
+        [x + length * 0.6, y - 44, 1],
+        [x + length * 0.72, y - 20],
+        [x + length, y - 12, 1],
+        [x + length * 0.8, y + 8],
+        [x + length * 0.84, y + 32, 1],
+        [x + length * 0.5, y + 24],
+        [x, y + 14],
+      ])
+      const heart = limb([x + 30, y, 6], [x + length * 0.56, y, 12], [x + length * 0.86, y - 6, 0.5])
+      layer.part(place(flame), colour, { marks: [[place(heart), tip]], shadow: [6, 8] })
+    } else if (form === 'streamers') {
+      const feather = limb(
+        [x, y, 13],
+        [x + length * 0.4, y + 4, 17],
+        [x + length * 0.75, y - 6, 15],
+        [x + length * 0.98, y - 26, 11],
+        [x + length, y - 50, 3],
+      )
+      layer.part(place(feather), colour, { marks: [[place(ellipse(x + length, y - 40, 30, 26)), tip]], shadow: [6, 8] })
+    } else {
+      const eye = x + length * 0.74
+      layer.part(place(limb([x, y, 11], [x + length * 0.4, y, 15], [eye, y, 25], [x + length, y, 0.5])), colour, { shadow: [6, 8] })
+      layer.fill(place(ellipse(eye, y, 19, 15)), tip).fill(place(ellipse(eye + 2, y, 10, 8)), palette.eye)
+    }
+  })
 }
 
 function drawLeg(figure: Figure, name: string, x: number, colour: string): void {

@@ -1,5 +1,5 @@
-import { curve, ellipse, ink, ivory, type Layer, mix, moved, polygon, type Shape, stroke, subtract } from '../drawing'
-import type { HeadArt, HeadPart, Muzzle, Palette } from './kind'
+import { curve, ellipse, ink, ivory, type Layer, mix, moved, type Shape, stroke, subtract } from '../drawing'
+import type { HeadArt, HeadPart, Muzzle } from './kind'
 
 /** Muzzle, mouth, nose and teeth of most beasts, around the middle of the muzzle at `x`. */
 export function drawMuzzle({ face, palette, turn, shift }: HeadArt, muzzle: Muzzle, x: number): void {

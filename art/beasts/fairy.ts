@@ -27,13 +27,11 @@ export type Fairy = {
   dress: (layer: Layer, palette: Palette) => void
   /** Legs with shoes, or a fish tail. */
   lower: (figure: Figure, palette: Palette) => void
-  /** What she holds up in her hand at `x`, `y`. */
-  charm: (layer: Layer, x: number, y: number) => void
 }
 
 /** A small person with wings, who hovers above the ground. */
 export const fairy =
-  ({ wing, dress, lower, charm }: Fairy) =>
+  ({ wing, dress, lower }: Fairy) =>
   (figure: Figure, palette: Palette) => {
     drawWing(figure, 'wing-far', wing, -1, palette)
     drawWing(figure, 'wing-near', wing, 1, palette)
@@ -41,10 +39,14 @@ export const fairy =
     dress(figure.layer('body', { pivot: [206, 330] }), palette)
     const near = limb([232, 226, 9], [252, 250, 8], [258, 276, 8])
     figure.layer('arm-near', { pivot: [232, 226] }).part(near, palette.base, { shadow: [3, 4] })
-    const raised = figure.layer('arm-far', { pivot: [182, 226] })
-    charm(raised, 138, 232)
-    raised.part(limb([182, 226, 9], [162, 250, 8], [140, 236, 8.5]), palette.base, { shadow: [3, 4] })
   }
+
+/** The hand that holds up a charm, in front of the hair. */
+export const raisedHand = (charm: (layer: Layer, x: number, y: number) => void, skin: string) => (figure: Figure) => {
+  const arm = figure.layer('arm-far', { pivot: [182, 228] })
+  charm(arm, 126, 240)
+  arm.part(limb([184, 228, 9], [158, 254, 8.5], [128, 243, 9.5]), skin, { shadow: [3, 4] })
+}
 
 function drawWing(figure: Figure, name: string, { blades, veins, gloss }: FairyWing, side: 1 | -1, palette: Palette): void {
   const colour = palette.fin ?? palette.light

@@ -30,7 +30,16 @@ export const giant =
     drawArm(figure, 'arm-near', MIDDLE + width - 2, armWidth, false, palette.base, skin)
   }
 
-function drawArm(figure: Figure, name: string, x: number, width: number, raised: boolean, colour: string, hand: string, weapon?: Weapon): void {
+function drawArm(
+  figure: Figure,
+  name: string,
+  x: number,
+  width: number,
+  raised: boolean,
+  colour: string,
+  hand: string,
+  weapon?: Weapon,
+): void {
   const y = SHOULDERS + 30
   const layer = figure.layer(name, { pivot: [x, y] })
   const [elbowX, elbowY] = raised ? [x - 30, y + 66] : [x + 25, y + 58]

@@ -1,4 +1,4 @@
-import { curve, ellipse, type Knot, type Mark, mix, moved } from '../drawing'
+import { curve, ellipse, type Knot, limb, type Mark, mix, moved } from '../drawing'
 import type { HeadBackPart, HeadPart } from './kind'
 
 const maneColours = ({ mane, maneLight, base }: { mane?: string; maneLight?: string; base: string }) => {
@@ -215,6 +215,29 @@ export const fringe: HeadPart = ({ layer, palette, shift }) => {
   ])
   layer('fringe').part(shape, palette.hair ?? palette.base, { shadow: [6, 7] })
 }
+
+/** Plumes on the crown, with or without an eye at the end. */
+export const plumes =
+  (eyes: boolean): HeadBackPart =>
+  ({ layer, palette, turn }) => {
+    const { long, short } = palette.feathers ?? { long: palette.base, short: palette.light }
+    const crest = layer('crest')
+    for (const [x, y, size] of [
+      [-46, -108, 17],
+      [66, -104, 17],
+      [12, -134, 21],
+    ] as const) {
+      const tipX = x + 12 * turn
+      const root = [tipX * 0.25 + 4, -52, 7] as const
+      if (eyes) {
+        const eye = [tipX * 0.92, y + size * 0.5] as const
+        crest.part(limb(root, [tipX * 0.55, -78, 9], [...eye, size], [tipX * 1.08, y - size * 1.1, 0.5]), long, { shadow: [5, 6] })
+        crest.fill(ellipse(...eye, size * 0.62), palette.tailTip ?? palette.light).fill(ellipse(...eye, size * 0.32), palette.base)
+      } else {
+        crest.part(limb(root, [tipX * 0.5, -86, 13], [tipX, y, 12], [tipX + 26, y - 8, 0.5]), short, { shadow: [5, 6] })
+      }
+    }
+  }
 
 /** The burning crest of a phoenix. */
 export const flameCrest: HeadBackPart = ({ layer, palette, turn }) => {

@@ -80,7 +80,11 @@ export const smallHorns: HeadPart = ({ layer, palette, shift }) => {
 export const browHorns: HeadBackPart = ({ layer, palette, turn }) => {
   for (const side of [-1, 1]) {
     const x = side * 46 - 6 * turn
-    layer(side < 0 ? 'hornL' : 'hornR').part(limb([x, -44, 14], [x + side * 10, -74, 10], [x + side * 6, -102, 0.5]), palette.horn ?? '#ffe9bd', { shadow: [4, 4] })
+    layer(side < 0 ? 'hornL' : 'hornR').part(
+      limb([x, -44, 14], [x + side * 10, -74, 10], [x + side * 6, -102, 0.5]),
+      palette.horn ?? '#ffe9bd',
+      { shadow: [4, 4] },
+    )
   }
 }
 
@@ -90,12 +94,17 @@ export const iceCrown: HeadBackPart = ({ layer, palette, turn }) => {
   for (const side of [-1, 1]) {
     const ice = layer(side < 0 ? 'hornL' : 'hornR')
     for (const [x, tipX, tipY, half] of [
-      [62, 116, -84, 12],
-      [28, 34, -132, 13],
-      [46, 80, -120, 15],
+      [64, 118, -84, 15],
+      [22, 30, -138, 16],
+      [46, 82, -118, 19],
     ] as const) {
       const shift = 10 * turn
-      const shard = polygon([side * (x - half) + shift, -52], [side * (tipX - half) + shift, tipY + 26], [side * tipX + shift, tipY], [side * (x + half) + shift, -40])
+      const shard = polygon(
+        [side * (x - half) + shift, -52],
+        [side * (tipX - half) + shift, tipY + 26],
+        [side * tipX + shift, tipY],
+        [side * (x + half) + shift, -40],
+      )
       const facet = polygon([side * x + shift, -40], [side * tipX + shift, tipY], [side * (x + half * 2) + shift, -30])
       ice.part(shard, colour, { marks: [[facet, mix(colour, '#3f8fe8', 0.35)]], shadow: null })
     }

@@ -1,4 +1,4 @@
-import { type Figure, fitting, type Layer, lottie, type Moving, moving, type Track } from '../drawing'
+import { type Figure, fitting, type Key, type Layer, lottie, type Moving, moving, type Track } from '../drawing'
 
 const FRAMES = 72
 const SIZE = 400
@@ -10,86 +10,87 @@ export function standing(figure: Figure, left: number): { scale: number; positio
   return { scale: scale * 100, position: [left + x + GROUND[0] * scale, y + GROUND[1] * scale] }
 }
 
-export const headPivot = (figure: Figure) => (figure.layers.find(({ name }) => name === 'head') as Layer).pivot
+const track = (...steps: Key[]): Track => ({ steps })
 
 /** The beast breathes, swings tail and wings, flicks its ears and blinks once. */
-export function idle(figure: Figure): object {
+export function idle(figure: Figure, hovers = false): object {
   const { scale, position } = standing(figure, 0)
-  const neck = headPivot(figure)
+  const neck = (figure.layers.find(({ name }) => name === 'head') as Layer).pivot
   const [neckX, neckY] = neck
   const half = FRAMES / 2
-  const breath: Track = {
-    steps: [
-      [0, [100, 100]],
-      [half, [101.2, 97.2]],
-      [FRAMES, [100, 100]],
-    ],
-  }
-  const nod: Track = {
-    steps: [
-      [0, neck],
-      [half + 4, [neckX - 1, neckY + 6]],
-      [FRAMES, neck],
-    ],
-  }
-  const tilt: Track = {
-    steps: [
-      [0, 0],
-      [half, -1.5],
-      [FRAMES, 0],
-    ],
-  }
+  const [x, y] = position
   return lottie({
     width: SIZE,
     height: SIZE,
     frames: FRAMES,
     bones: [
-      { name: 'root', pivot: GROUND, position, scale: [scale, scale] },
-      { name: 'body', parent: 'root', pivot: GROUND, scale: breath },
-      { name: 'head', parent: 'root', pivot: neck, position: nod, rotation: tilt },
+      {
+        name: 'root',
+        pivot: GROUND,
+        position: hovers ? track([0, position], [half, [x, y - 9]], [FRAMES, position]) : position,
+        scale: [scale, scale],
+      },
+      {
+        name: 'body',
+        parent: 'root',
+        pivot: GROUND,
+        scale: hovers ? [100, 100] : track([0, [100, 100]], [half, [101.2, 97.2]], [FRAMES, [100, 100]]),
+      },
+      {
+        name: 'head',
+        parent: 'root',
+        pivot: neck,
+        position: hovers ? neck : track([0, neck], [half + 4, [neckX - 1, neckY + 6]], [FRAMES, neck]),
+        rotation: track([0, 0], [half, -1.5], [FRAMES, 0]),
+      },
     ],
-    layers: moving(figure, idleMotion),
+    layers: moving(figure, layer => idleMotion(layer, hovers)),
   })
 }
 
-function idleMotion({ name }: Layer): Omit<Moving, 'layer'> {
-  if (name === 'head-lids')
-    return {
-      bone: 'head',
-      opacity: {
-        steps: [
-          [0, 0, 'jump'],
-          [50, 100, 'jump'],
-          [54, 0, 'jump'],
-          [FRAMES, 0],
-        ],
-      },
-    }
+function idleMotion({ name }: Layer, hovers: boolean): Omit<Moving, 'layer'> {
+  if (name === 'head-lids') return { bone: 'head', opacity: track([0, 0, 'jump'], [50, 100, 'jump'], [54, 0, 'jump'], [FRAMES, 0]) }
   if (name === 'head-earL') return { bone: 'head', rotation: flick(-9) }
   if (name === 'head-earR') return { bone: 'head', rotation: flick(9) }
   if (name.startsWith('head')) return { bone: 'head' }
-  if (name === 'tail') return { bone: 'body', rotation: swing(9) }
-  if (name === 'wing-far') return { bone: 'body', rotation: swing(5) }
-  if (name === 'wing-near') return { bone: 'body', rotation: swing(-7) }
-  return { bone: name.startsWith('leg') ? 'root' : 'body' }
+  if (name.startsWith('sparkle')) return { bone: 'root', scale: twinkle(Number(name.slice(-1))) }
+  const bone = name.startsWith('leg') && !hovers ? 'root' : 'body'
+  const swings = hovers ? hoveringSwings : standingSwings
+  return { bone, rotation: name in swings ? swing(...(swings[name] as [number, number])) : 0 }
 }
 
-const swing = (degrees: number): Track => ({
-  steps: [
-    [0, 0],
-    [FRAMES / 4, degrees],
-    [FRAMES / 2, 0],
-    [(FRAMES * 3) / 4, -degrees * 0.6],
-    [FRAMES, 0],
-  ],
-})
+/** How far a part swings, and how often. */
+const standingSwings: Record<string, [degrees: number, times: number]> = {
+  tail: [9, 1],
+  'wing-far': [5, 1],
+  'wing-near': [-7, 1],
+  'arm-far': [4, 1],
+  'arm-near': [-3, 1],
+  arm: [8, 2],
+}
+const hoveringSwings: typeof standingSwings = {
+  'wing-far': [7, 4],
+  'wing-near': [-7, 4],
+  'arm-far': [5, 1],
+  tail: [6, 1],
+  'leg-far': [6, 1],
+  'leg-near': [-6, 1],
+}
 
-const flick = (degrees: number): Track => ({
-  steps: [
-    [0, 0],
-    [14, 0],
-    [18, degrees],
-    [23, 0],
-    [FRAMES, 0],
-  ],
-})
+function swing(degrees: number, times: number): Track {
+  const period = FRAMES / times
+  const turns = Array.from({ length: times }, (_, i): Key[] => [
+    [i * period, 0],
+    [Math.round((i + 0.25) * period), degrees],
+    [Math.round((i + 0.75) * period), -degrees * 0.6],
+  ])
+  return track(...turns.flat(), [FRAMES, 0])
+}
+
+const flick = (degrees: number): Track => track([0, 0], [14, 0], [18, degrees], [23, 0], [FRAMES, 0])
+
+/** Stars that glow one after the other. */
+function twinkle(turn: number): Track {
+  const start = 6 + turn * 18
+  return track([0, [70, 70]], [start, [70, 70]], [start + 8, [125, 125]], [start + 18, [70, 70]], [FRAMES, [70, 70]])
+}

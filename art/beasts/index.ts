@@ -32,10 +32,11 @@ const drawings: Record<string, Beast> = {
   ...fairies,
 }
 
-function fullBody({ body, head, headAt, palette }: Beast): Figure {
+function fullBody({ body, head, headAt, overHead, palette }: Beast): Figure {
   const figure = new Figure()
   body(figure, palette)
   drawHead(figure, head, palette, 1, headAt)
+  overHead?.(figure)
   return figure
 }
 
@@ -74,8 +75,8 @@ const blow = ({ attackTiming, speed = 1 }: BeastKind) => Math.min(0.8, attackTim
 
 export const animations: Animation[] = [
   ...kinds.flatMap(({ kind, beast }) => [
-    { name: kind.idleAnimationAsset, draw: () => idle(fullBody(beast)) },
-    { name: kind.attackAnimationAsset, draw: () => strike(fullBody(beast), blow(kind)) },
+    { name: kind.idleAnimationAsset, draw: () => idle(fullBody(beast), beast.hovers) },
+    { name: kind.attackAnimationAsset, draw: () => strike(fullBody(beast), beast.strike, blow(kind), beast.palette) },
   ]),
   { name: 'question-mark', draw: questionMark },
 ]

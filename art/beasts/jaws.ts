@@ -11,6 +11,8 @@ export type Jaws = {
   gape?: number
   /** Teeth of the lower jaw show between the upper ones. */
   lowerTeeth?: boolean
+  /** A snake's two long teeth and forked tongue. */
+  venomous?: boolean
 }
 
 const Y = 26
@@ -28,7 +30,7 @@ const colours = ({ palette }: HeadArt) => {
   return { upper, lower: mix(upper, '#3b1d6e', 0.22) }
 }
 
-function fromTheSide(art: HeadArt, { length, depth = 1, gape = 0, lowerTeeth = false }: Jaws): void {
+function fromTheSide(art: HeadArt, { length, depth = 1, gape = 0, lowerTeeth = false, venomous = false }: Jaws): void {
   const { face, shift } = art
   const { upper, lower } = colours(art)
   const x = -shift * 1.25
@@ -45,7 +47,7 @@ function fromTheSide(art: HeadArt, { length, depth = 1, gape = 0, lowerTeeth = f
       [x + 30, Y + 30],
     ])
     face.inked(mouth, '#7c1f3d', 4.5)
-    face.fill(intersect(ellipse(at(0.34), floor(0.4) + 4, length * 0.4, 13, -gape * 0.32), mouth), '#ff7d8c')
+    if (!venomous) face.fill(intersect(ellipse(at(0.34), floor(0.4) + 4, length * 0.4, 13, -gape * 0.32), mouth), '#ff7d8c')
   }
   const lowerJaw = curve([
     [x + 36, Y + 8],
@@ -58,7 +60,8 @@ function fromTheSide(art: HeadArt, { length, depth = 1, gape = 0, lowerTeeth = f
     [x + 12, Y + 14],
   ])
   face.inked(lowerJaw, lower, 4.5)
-  if (gape) for (const share of [0.8, 0.6, 0.4]) tooth(face, at(share), floor(share) + 8, -1)
+  if (gape && !venomous) for (const share of [0.8, 0.6, 0.4]) tooth(face, at(share), floor(share) + 8, -1)
+  if (venomous) forkedTongue(face, at(0.5), floor(0.5), at(1.35), floor(1) - 8)
 
   const upperJaw = curve([
     [x + 44, Y - 30],
@@ -71,13 +74,14 @@ function fromTheSide(art: HeadArt, { length, depth = 1, gape = 0, lowerTeeth = f
     [x + 46, Y + 4],
   ])
   face.part(upperJaw, upper, { shadow: [6, 7], outline: 4.5 })
-  for (const share of [0.95, 0.74, 0.53, 0.3, 0.06]) tooth(face, at(share), Y + 11, 1)
+  if (venomous) for (const share of [0.84, 0.5]) tooth(face, at(share), Y + 11, 1, 27)
+  else for (const share of [0.95, 0.74, 0.53, 0.3, 0.06]) tooth(face, at(share), Y + 11, 1)
   if (lowerTeeth) for (const share of [0.84, 0.63, 0.41, 0.18]) tooth(face, at(share), Y + 19, -1)
   face.fill(ellipse(at(0.86), Y - 14 * depth, 6, 5), mix(upper, ink, 0.75))
   if (gape) face.line(stroke([at(0.84), Y - 2], [at(0.5), Y - 3]), 3, mix(upper, ink, 0.3))
 }
 
-function fromTheFront(art: HeadArt, { depth = 1, breadth = 50, gape = 0, lowerTeeth = false }: Jaws): void {
+function fromTheFront(art: HeadArt, { depth = 1, breadth = 50, gape = 0, lowerTeeth = false, venomous = false }: Jaws): void {
   const { face } = art
   const { upper, lower } = colours(art)
   const chin = Y + 36 + gape * 0.7
@@ -98,8 +102,11 @@ function fromTheFront(art: HeadArt, { depth = 1, breadth = 50, gape = 0, lowerTe
       [-breadth * 0.6, Y + 4],
     ])
     face.inked(mouth, '#7c1f3d', 3)
-    face.fill(intersect(ellipse(0, chin - 8, breadth * 0.36, 14), mouth), '#ff7d8c')
-    for (const x of [-0.34, 0.34]) tooth(face, breadth * x, chin - 10, -1)
+    if (venomous) forkedTongue(face, 0, chin - 20, 0, chin + 16)
+    else {
+      face.fill(intersect(ellipse(0, chin - 8, breadth * 0.36, 14), mouth), '#ff7d8c')
+      for (const x of [-0.34, 0.34]) tooth(face, breadth * x, chin - 10, -1)
+    }
   }
   const upperJaw = curve([
     [0, Y - 34 * depth],
@@ -112,11 +119,21 @@ function fromTheFront(art: HeadArt, { depth = 1, breadth = 50, gape = 0, lowerTe
     [-breadth * 0.68, Y - 26 * depth],
   ])
   face.part(upperJaw, upper, { shadow: [6, 7], outline: 4.5 })
-  for (const x of [-0.68, -0.34, 0, 0.34, 0.68]) tooth(face, breadth * x, Y + 11, 1)
+  if (venomous) for (const x of [-0.46, 0.46]) tooth(face, breadth * x, Y + 11, 1, 27)
+  else for (const x of [-0.68, -0.34, 0, 0.34, 0.68]) tooth(face, breadth * x, Y + 11, 1)
   if (lowerTeeth) for (const x of [-0.51, -0.17, 0.17, 0.51]) tooth(face, breadth * x, Y + 21, -1)
   for (const side of [-1, 1]) face.fill(ellipse(side * breadth * 0.28, Y - 14 * depth, 6, 5), mix(upper, ink, 0.75))
 }
 
 /** A tooth that points down (1) or up (-1). */
-const tooth = (face: Layer, x: number, y: number, way: 1 | -1) =>
-  face.inked(polygon([x - 7, y], [x + 7, y], [x, y + 14 * way]), ivory, 2)
+const tooth = (face: Layer, x: number, y: number, way: 1 | -1, length = 14) =>
+  face.inked(polygon([x - 7, y], [x + 7, y], [x, y + length * way]), ivory, 2)
+
+/** A tongue from the throat to its two tips. */
+export function forkedTongue(face: Layer, fromX: number, fromY: number, toX: number, toY: number): void {
+  const fork = [fromX + (toX - fromX) * 0.66, fromY + (toY - fromY) * 0.66] as const
+  const spread = toX === fromX ? ([11, 0] as const) : ([0, 10] as const)
+  const prongs = [-1, 1].map(side => stroke([fromX, fromY], fork, [toX + side * spread[0], toY + side * spread[1]]))
+  for (const prong of prongs) face.line(prong, 9)
+  for (const prong of prongs) face.line(prong, 4.5, '#ff5a7a')
+}

@@ -1,4 +1,5 @@
 import type { Figure, Knot, Layer, Mark } from '../drawing'
+import type { Strike } from './strike'
 
 /** Colours by what they paint; a part takes the nearest relative where its own is missing. */
 export type Palette = {
@@ -29,6 +30,8 @@ export type Palette = {
   skin?: string
   cloth?: string
   hair?: string
+  /** Breath or magic. */
+  magic?: string
 }
 
 /** A head being drawn, before it has a face: the origin lies between the eyes, the head is about 160 wide. */
@@ -94,8 +97,10 @@ export type Beast = {
   /** Where the head sits on the body. */
   headAt: readonly [x: number, y: number, scale: number]
   body: (figure: Figure, palette: Palette) => void
+  /** Drawn in front of the head. */
+  overHead?: (figure: Figure) => void
   /** What its blow is like. */
   strike: Strike
+  /** Floats above the ground. */
+  hovers?: boolean
 }
-
-export type Strike = 'bite' | 'horns' | 'fist' | 'kick' | 'tail' | 'fire' | 'peck' | 'spell' | 'pounce'

@@ -19,7 +19,9 @@ export const snake =
         [x + radiusX, y + radiusY * 2],
         [x - radiusX, y + radiusY * 2],
       ])
-      const marks = [-3, -2, -1, 0, 1, 2, 3].map((i): Mark => [patterns[pattern](x + i * radiusX * 0.29, y - radiusY * 0.14, radiusX * 0.1, radiusY), dark])
+      const marks = [-3, -2, -1, 0, 1, 2, 3].map(
+        (i): Mark => [patterns[pattern](x + i * radiusX * 0.29, y - radiusY * 0.14, radiusX * 0.1, radiusY), dark],
+      )
       const shape = ellipse(x, y, radiusX, radiusY)
       figure.layer(name, { pivot: [x, GROUND] }).part(shape, base, { marks: [[belly, light], ...marks], shadow: [10, 9] })
     }
@@ -46,7 +48,16 @@ export const snake =
 
 /** One mark on the upper side of a coil that is `height` high. */
 const patterns: Record<Pattern, (x: number, y: number, half: number, height: number) => Shape> = {
-  saddles: (x, y, half, height) => polygon([x - half, y - height], [x + half, y - height], [x + half * 0.5, y + height * 0.26], [x - half * 0.5, y + height * 0.26]),
+  saddles: (x, y, half, height) =>
+    polygon([x - half, y - height], [x + half, y - height], [x + half * 0.5, y + height * 0.26], [x - half * 0.5, y + height * 0.26]),
   spots: (x, y, half, height) => ellipse(x, y, half * 1.05, height * 0.3),
-  bands: (x, y, half, height) => polygon([x - half * 0.4, y - height], [x + half * 0.4, y - height], [x + half * 0.9, y], [x + half * 0.3, y + height], [x - half * 0.3, y + height], [x + half * 0.3, y]),
+  bands: (x, y, half, height) =>
+    polygon(
+      [x - half * 0.4, y - height],
+      [x + half * 0.4, y - height],
+      [x + half * 0.9, y],
+      [x + half * 0.3, y + height],
+      [x - half * 0.3, y + height],
+      [x + half * 0.3, y],
+    ),
 }

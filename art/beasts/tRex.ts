@@ -55,7 +55,9 @@ function drawSpikes(figure: Figure, palette: Palette): void {
     [318, 246, 12],
     [352, 242, -14],
   ] as const) {
-    layer.part(turned(polygon([x - 16, y + 10], [x, y - 26], [x + 16, y + 10]), degrees, x, y), palette.fin ?? palette.light, { shadow: [4, 4] })
+    layer.part(turned(polygon([x - 16, y + 10], [x, y - 26], [x + 16, y + 10]), degrees, x, y), palette.fin ?? palette.light, {
+      shadow: [4, 4],
+    })
   }
 }
 

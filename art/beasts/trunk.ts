@@ -9,8 +9,9 @@ const shortTusk: Tusk = (side, shift, turn) =>
 /** Sweeps down and curls up again in front. */
 const greatTusk: Tusk = (side, shift, turn) => {
   const x = side * 34 - shift * 1.1
-  const out = side * 30 * (1 - turn)
-  return limb([x, 30, 13], [x + out * 0.6 - 8 * turn, 74, 13], [x + out - 24 * turn, 110, 11], [x + out * 0.7 - 54 * turn, 112, 8], [x + out * 0.1 - 70 * turn, 84, 0.5])
+  /** Outwards from the front, ahead from the side. */
+  const away = (outwards: number, ahead: number) => x + side * outwards * (1 - turn) - ahead * turn
+  return limb([x, 30, 13], [away(8, 8), 74, 13], [away(26, 24), 108, 11], [away(54, 54), 108, 8], [away(66, 70), 80, 0.5])
 }
 
 /** A trunk between two tusks. */

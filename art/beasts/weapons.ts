@@ -44,5 +44,7 @@ export const axe: Weapon = (layer, x, y) => {
     ])
     layer.part(turned(blade, -31, headX, headY), '#cdd6ea', { shadow: [6, 7] })
   }
-  layer.line(stroke([headX + 6, headY + 10], [headX - 6, headY - 10]), 12).line(stroke([headX + 6, headY + 10], [headX - 6, headY - 10]), 6, '#ffc83d')
+  layer
+    .line(stroke([headX + 6, headY + 10], [headX - 6, headY - 10]), 12)
+    .line(stroke([headX + 6, headY + 10], [headX - 6, headY - 10]), 6, '#ffc83d')
 }

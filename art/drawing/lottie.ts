@@ -42,7 +42,7 @@ export function lottie({ width, height, frames, bones, layers }: Stage): object 
     nm: layer.name,
     ...parent(bone),
     ks: transform(layer.pivot, motion),
-    shapes: layer.paints.map(group).reverse(),
+    shapes: outlined(layer.paints).map(group).reverse(),
     ...span,
   }))
   const joints = bones.map(({ name, parent: carrier, pivot, ...motion }) => ({
@@ -91,10 +91,23 @@ function track(value: Track) {
   return { a: 1, k: keys }
 }
 
+/** A shape that is first outlined and then filled becomes one, so that its path is written only once. */
+function outlined(paints: readonly Paint[]): Paint[] {
+  const merged: Paint[] = []
+  for (const paint of paints) {
+    const below = merged.at(-1)
+    const completes = below?.shape === paint.shape && below.stroke && below.fill === below.stroke && !paint.stroke && !paint.opacity
+    if (completes) merged[merged.length - 1] = { ...below, fill: paint.fill }
+    else merged.push(paint)
+  }
+  return merged
+}
+
 function group({ shape, fill, opacity = 1, stroke, strokeWidth = 0 }: Paint) {
   const items: object[] = paths(shape)
-  if (stroke) items.push({ ty: 'st', c: constant(channels(stroke)), o: constant(100), w: constant(round(strokeWidth)), lc: 2, lj: 2 })
+  // The fill comes first because it lies above the line.
   if (fill) items.push({ ty: 'fl', c: constant(channels(fill)), o: constant(Math.round(opacity * 100)), r: 1 })
+  if (stroke) items.push({ ty: 'st', c: constant(channels(stroke)), o: constant(100), w: constant(round(strokeWidth)), lc: 2, lj: 2 })
   items.push({ ty: 'tr', o: constant(100), r: constant(0), p: constant([0, 0]), a: constant([0, 0]), s: constant([100, 100]) })
   return { ty: 'gr', it: items }
 }

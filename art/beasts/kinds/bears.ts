@@ -28,7 +28,15 @@ const frostedBack = ({ frontX, hindX, y, chest, palette }: Places): Mark[] => {
 }
 
 const grizzlybear: Beast = {
-  palette: { base: '#9c6239', light: '#c99563', eye: '#6b3a1a', innerEar: '#d9a06c', muzzle: '#ecc79c', chest: '#c99563', claws: '#fff0cf' },
+  palette: {
+    base: '#9c6239',
+    light: '#c99563',
+    eye: '#6b3a1a',
+    innerEar: '#d9a06c',
+    muzzle: '#ecc79c',
+    chest: '#c99563',
+    claws: '#fff0cf',
+  },
   head: {
     skull: [
       [0, -79],
@@ -49,7 +57,7 @@ const grizzlybear: Beast = {
   },
   headAt: [146, 176, 0.98],
   body: fourLegged({ ...body, shoulders: 1.16, bib: true, marks: frostedBack }),
-  strike: 'fist',
+  strike: 'smash',
 }
 
 /** A pale collar in the shape of a V. */
@@ -89,11 +97,20 @@ const blackbear: Beast = {
   },
   headAt: [146, 168, 0.98],
   body: fourLegged({ ...body, chest: 66, rump: 68, marks: chestMark }),
-  strike: 'fist',
+  strike: 'smash',
 }
 
 const bear: Beast = {
-  palette: { base: '#f2f6ff', light: '#dbe6fb', eye: '#2d7fd1', innerEar: '#a9c0e6', muzzle: '#ffffff', socks: '#c3d5f2', chest: '#ffffff', claws: '#5c6b92' },
+  palette: {
+    base: '#f2f6ff',
+    light: '#dbe6fb',
+    eye: '#2d7fd1',
+    innerEar: '#a9c0e6',
+    muzzle: '#ffffff',
+    socks: '#c3d5f2',
+    chest: '#ffffff',
+    claws: '#5c6b92',
+  },
   head: {
     skull: [
       [0, -74],
@@ -112,7 +129,7 @@ const bear: Beast = {
   },
   headAt: [140, 160, 0.98],
   body: fourLegged({ ...body, legWidth: 32, chest: 74, bib: true }),
-  strike: 'fist',
+  strike: 'smash',
 }
 
 export const bears = { grizzlybear, blackbear, bear }

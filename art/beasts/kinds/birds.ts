@@ -2,7 +2,7 @@ import { curve, ellipse, type Knot, type Mark, subtract } from '../../drawing'
 import { bird } from '../bird'
 import { beak } from '../faces'
 import { type FourLegged, fourLegged } from '../fourLegged'
-import { flameCrest } from '../hair'
+import { flameCrest, plumes } from '../hair'
 import type { Beast, HeadPlan } from '../kind'
 import { drawFeatheredWing, wing } from '../wings'
 
@@ -31,8 +31,8 @@ const phoenix = {
     marks: ({ shift, palette }) => [[ellipse(-shift, 70, 50, 34), palette.light]],
   } satisfies HeadPlan,
   headAt: [176, 158, 0.9],
-  body: bird,
-  strike: 'peck',
+  body: bird('flames'),
+  strike: 'dive',
 } as const
 
 const firephoenix: Beast = {
@@ -50,6 +50,8 @@ const firephoenix: Beast = {
 
 const skyphoenix: Beast = {
   ...phoenix,
+  head: { ...phoenix.head, behind: [plumes(false)] },
+  body: bird('streamers'),
   palette: {
     base: '#f4f9ff',
     light: '#ffe9a8',
@@ -63,6 +65,8 @@ const skyphoenix: Beast = {
 
 const dreamphoenix: Beast = {
   ...phoenix,
+  head: { ...phoenix.head, behind: [plumes(true)] },
+  body: bird('eyes'),
   palette: {
     base: '#4d6be8',
     light: '#c9b6ff',
@@ -122,7 +126,7 @@ const griffin: Beast = {
   },
   headAt: [146, 170, 0.98],
   body: fourLegged(lionBody),
-  strike: 'peck',
+  strike: 'dive',
 }
 
 const moongriffin: Beast = {
@@ -142,6 +146,7 @@ const moongriffin: Beast = {
   },
   head: {
     ...griffin.head,
+    ears: { form: 'pointed', x: 56, y: -46, size: 34, outward: 0.7 },
     marks: ({ shift, palette }) => {
       const moon = subtract(ellipse(-shift * 0.7, -48, 14), ellipse(-shift * 0.7 + 8, -52, 12))
       return [...cap(shift, palette.chest ?? palette.light, palette.marks ?? palette.base), [moon, '#ffe9a8']]

@@ -31,14 +31,23 @@ const bull: Beast = {
   head: bullHead,
   headAt: [146, 170, 0.98],
   body: fourLegged({ tail: 'tuft', legWidth: 24, chest: 72, rump: 56, shoulders: 1.02, feet: 'hooves' }),
-  strike: 'horns',
+  strike: 'charge',
 }
 
 const blackbull: Beast = {
   ...bull,
   head: { ...bullHead, behind: [longhorns], onTop: [curls] },
   body: fourLegged({ tail: 'tuft', legWidth: 26, chest: 78, rump: 56, shoulders: 1.08, feet: 'hooves', bib: true }),
-  palette: { base: '#46415c', light: '#6a6482', eye: '#ff5a4d', mane: '#8c2f3f', chest: '#8c2f3f', muzzle: '#a598b5', innerEar: '#7d6f94', hoof: '#2a2238' },
+  palette: {
+    base: '#46415c',
+    light: '#6a6482',
+    eye: '#ff5a4d',
+    mane: '#8c2f3f',
+    chest: '#8c2f3f',
+    muzzle: '#a598b5',
+    innerEar: '#7d6f94',
+    hoof: '#2a2238',
+  },
 }
 
 export const cattle = { bull, blackbull }

@@ -1,6 +1,6 @@
-import { curve } from '../../drawing'
-import { type BodyPart, fourLegged } from '../fourLegged'
-import { dragonHorns, foreheadSpikes } from '../horns'
+import { curve, ellipse, polygon, star, subtract } from '../../drawing'
+import { type BodyPart, type FourLegged, fourLegged, GROUND } from '../fourLegged'
+import { dragonHorns, foreheadSpikes, iceCrown } from '../horns'
 import type { Beast } from '../kind'
 import { drawSkinWing, wing } from '../wings'
 
@@ -16,6 +16,18 @@ const backSpikes: BodyPart = (figure, { frontX, hindX, y, palette }) => {
     ])
     layer.part(spike, palette.fin ?? palette.light, { shadow: [4, 3] })
   }
+}
+
+const body: FourLegged = {
+  tail: 'dragon',
+  legWidth: 25,
+  chest: 62,
+  rump: 56,
+  length: 0.86,
+  frontX: 172,
+  feet: 'claws',
+  behind: [wing(drawSkinWing, 'wing-far', 34, 36, { lift: 20, size: 1.1 }), backSpikes],
+  inFront: [wing(drawSkinWing, 'wing-near', 62, 26, { size: 1.12 })],
 }
 
 const dragon: Beast = {
@@ -48,21 +60,32 @@ const dragon: Beast = {
     onTop: [foreheadSpikes],
   },
   headAt: [146, 170, 0.98],
-  body: fourLegged({
-    tail: 'dragon',
-    legWidth: 25,
-    chest: 62,
-    rump: 56,
-    length: 0.86,
-    frontX: 172,
-    behind: [wing(drawSkinWing, 'wing-far', 34, 36, { lift: 20, size: 1.1 }), backSpikes],
-    inFront: [wing(drawSkinWing, 'wing-near', 62, 26, { size: 1.12 })],
-  }),
-  strike: 'fire',
+  body: fourLegged(body),
+  strike: 'breath',
+}
+
+/** Stars on the wings and a moon on the forehead. */
+const stars: BodyPart = (figure, { frontX, y }) => {
+  const wing = figure.layers.find(({ name }) => name === 'wing-near')
+  for (const [x, up, size] of [
+    [120, 92, 11],
+    [148, 118, 8],
+    [160, 76, 7],
+    [138, 56, 6],
+  ] as const) {
+    wing?.fill(star(frontX + x, y - up, size, size * 0.45), '#ffe9a8')
+  }
 }
 
 const nightdragon: Beast = {
   ...dragon,
+  head: {
+    ...dragon.head,
+    ears: { form: 'fin', x: 72, y: -16, size: 42 },
+    onTop: [],
+    marks: ({ shift }) => [[subtract(ellipse(-shift * 0.7, -46, 15), ellipse(-shift * 0.7 + 8, -51, 13)), '#ffe9a8']],
+  },
+  body: fourLegged({ ...body, inFront: [...(body.inFront ?? []), stars] }),
   palette: {
     base: '#4d4494',
     light: '#b5a6f0',
@@ -71,11 +94,30 @@ const nightdragon: Beast = {
     fin: '#8a5cf0',
     muzzle: '#6a5fb8',
     innerEar: '#8a5cf0',
+    magic: '#9a6cf5',
   },
+}
+
+/** Shards of ice along the back. */
+const iceRidge: BodyPart = (figure, { frontX, hindX, y, palette }) => {
+  const layer = figure.layer('spikes', { pivot: [hindX, GROUND] })
+  for (const [dx, height, lean] of [
+    [44, 40, 4],
+    [70, 52, 10],
+    [98, 44, 14],
+    [122, 30, 16],
+  ] as const) {
+    const x = frontX + dx
+    const shard = polygon([x - 14, y - 30], [x - 8 + lean, y - 34 - height * 0.7], [x + lean, y - 36 - height], [x + 15, y - 30])
+    const facet = polygon([x + 2, y - 20], [x + lean, y - 36 - height], [x + 30, y - 20])
+    layer.part(shard, palette.horn ?? palette.light, { marks: [[facet, '#9fd0f7']], shadow: null })
+  }
 }
 
 const icedragon: Beast = {
   ...dragon,
+  head: { ...dragon.head, behind: [iceCrown], onTop: [] },
+  body: fourLegged({ ...body, behind: [wing(drawSkinWing, 'wing-far', 34, 36, { lift: 20, size: 1.1 }), iceRidge] }),
   palette: {
     base: '#5fb8f2',
     light: '#e9fbff',
@@ -84,6 +126,7 @@ const icedragon: Beast = {
     fin: '#b7f0ff',
     muzzle: '#86cdf8',
     innerEar: '#b7f0ff',
+    magic: '#7fd4fa',
   },
 }
 

@@ -27,7 +27,7 @@ const elephant: Beast = {
   },
   headAt: [146, 170, 0.98],
   body: fourLegged(body),
-  strike: 'horns',
+  strike: 'charge',
 }
 
 /** Locks from right to left along a line, so many units long. */
@@ -49,7 +49,16 @@ const coat: BodyPart = (figure, { frontX, hindX, y, palette }) => {
 
 const woollymamoth: Beast = {
   ...elephant,
-  palette: { base: '#9a5f3d', light: '#c08a5c', innerEar: '#7a4530', mane: '#6d3c2a', chest: '#6d3c2a', muzzle: '#9a5f3d', eye: '#d98a1c', hoof: '#e7c79a' },
+  palette: {
+    base: '#9a5f3d',
+    light: '#c08a5c',
+    innerEar: '#7a4530',
+    mane: '#6d3c2a',
+    chest: '#6d3c2a',
+    muzzle: '#9a5f3d',
+    eye: '#d98a1c',
+    hoof: '#e7c79a',
+  },
   head: { ...elephant.head, onTop: [mammothTrunk, woolCap] },
   body: fourLegged({ ...body, bib: true, inFront: [coat] }),
 }

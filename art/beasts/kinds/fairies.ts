@@ -1,5 +1,5 @@
 import { curve, ellipse, ink, intersect, type Mark, mix, stroke } from '../../drawing'
-import { drop, fairy, finWing, fishTail, flame, flames, flameWing, leafWing, legs, petals, shells, twig } from '../fairy'
+import { drop, fairy, finWing, fishTail, flame, flames, flameWing, leafWing, legs, petals, raisedHand, shells, twig } from '../fairy'
 import type { Beast, HeadBackPart, HeadPart, HeadPlan } from '../kind'
 
 /** Nose, smile, cheeks and brows of a small person. */
@@ -252,7 +252,7 @@ const pearls: HeadPart = ({ layer, shift }) => {
   crown.part(star, '#ffb37a', { marks: dots, shadow: [4, 4] })
 }
 
-const common = { headAt: [204, 134, 0.86], strike: 'spell' } as const
+const common = { headAt: [204, 134, 0.86], strike: 'spell', hovers: true } as const
 
 const forestfairy: Beast = {
   ...common,
@@ -265,10 +265,12 @@ const forestfairy: Beast = {
     cloth: '#ff8ab5',
     marks: '#7ccb52',
     fin: '#a9e07a',
+    magic: '#7ccb52',
     hoof: '#7a4a2e',
   },
   head: { ...head, behind: [wavesBehind], onTop: [waves, flower] },
-  body: fairy({ wing: leafWing, dress: petals, lower: legs, charm: twig }),
+  body: fairy({ wing: leafWing, dress: petals, lower: legs }),
+  overHead: raisedHand(twig, '#ffd9b0'),
 }
 
 const firefairy: Beast = {
@@ -283,10 +285,12 @@ const firefairy: Beast = {
     cloth: '#d9372b',
     marks: '#ffb52e',
     fin: '#ffb52e',
+    magic: '#ff7a2e',
     hoof: '#8c2440',
   },
   head: { ...head, behind: [blazeBehind], onTop: [blaze], eyes: { ...head.eyes, slant: 0.24, lid: 0.78 } },
-  body: fairy({ wing: flameWing, dress: flames, lower: legs, charm: flame }),
+  body: fairy({ wing: flameWing, dress: flames, lower: legs }),
+  overHead: raisedHand(flame, '#ffd9b0'),
 }
 
 const aquafairy: Beast = {
@@ -301,9 +305,11 @@ const aquafairy: Beast = {
     cloth: '#3fc9b8',
     marks: '#ff9cc0',
     fin: '#a9ecf2',
+    magic: '#4fb4f5',
   },
   head: { ...head, behind: [surfBehind], ears: { form: 'fin', x: 76, y: 4, size: 34 }, onTop: [surf, pearls] },
-  body: fairy({ wing: finWing, dress: shells, lower: fishTail, charm: drop }),
+  body: fairy({ wing: finWing, dress: shells, lower: fishTail }),
+  overHead: raisedHand(drop, '#f7d0b5'),
 }
 
 export const fairies = { forestfairy, firefairy, aquafairy }

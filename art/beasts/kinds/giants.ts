@@ -48,13 +48,30 @@ const gorilla: Beast = {
   head: gorillaHead,
   headAt: [150, 140, 0.98],
   body: ape,
-  strike: 'fist',
+  strike: 'smash',
+}
+
+/** Silver temples. */
+const greying: HeadPlan['marks'] = art => {
+  const temples = [-1, 1].map((side): Mark => {
+    const shape = curve([
+      [side * 96, -40],
+      [side * 58 - art.shift * 0.3, -10, 1],
+      [side * 70 - art.shift * 0.3, 8],
+      [side * 56 - art.shift * 0.3, 26, 1],
+      [side * 66 - art.shift * 0.3, 44],
+      [side * 48 - art.shift * 0.3, 62, 1],
+      [side * 100, 90],
+    ])
+    return [shape, art.palette.marks ?? art.palette.light]
+  })
+  return [...temples, ...(gorillaHead.marks?.(art) ?? [])]
 }
 
 const silverback: Beast = {
   ...gorilla,
   palette: { base: '#5d637c', light: '#7a8098', skin: '#3f4259', eye: '#c9782a', muzzle: '#565a73', innerEar: '#3f4259', marks: '#dfe5f2' },
-  head: { ...gorillaHead, eyes: { ...gorillaHead.eyes, skin: '#3f4259' } },
+  head: { ...gorillaHead, marks: greying, eyes: { ...gorillaHead.eyes, skin: '#3f4259' } },
 }
 
 const shaggyHead: HeadPlan = {
@@ -99,7 +116,7 @@ const yeti: Beast = {
   head: { ...shaggyHead, onTop: [smallHorns] },
   headAt,
   body: giant({ width: 80, armWidth: 30 }),
-  strike: 'fist',
+  strike: 'punch',
 }
 
 const bigfoot: Beast = {
@@ -163,12 +180,21 @@ const troll: Beast = {
   head: trollHead,
   headAt,
   body: giant({ weapon: club }),
-  strike: 'fist',
+  strike: 'punch',
 }
 
 const eviltroll: Beast = {
   ...troll,
-  palette: { base: '#8a63b8', light: '#b996dc', eye: '#ff4d4d', muzzle: '#a57fd0', innerEar: '#e58ab0', hair: '#e5483f', cloth: '#3b3357', horn: '#f4e3ff' },
+  palette: {
+    base: '#8a63b8',
+    light: '#b996dc',
+    eye: '#ff4d4d',
+    muzzle: '#a57fd0',
+    innerEar: '#e58ab0',
+    hair: '#e5483f',
+    cloth: '#3b3357',
+    horn: '#f4e3ff',
+  },
   head: { ...trollHead, behind: [backHorns] },
   body: giant({ weapon: mace }),
 }
@@ -221,7 +247,7 @@ const minotaur: Beast = {
   head: bullHead,
   headAt,
   body: giant({ hooves: true, weapon: axe }),
-  strike: 'horns',
+  strike: 'punch',
 }
 
 const femaleminotaur: Beast = {

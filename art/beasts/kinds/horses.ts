@@ -202,7 +202,9 @@ const sparkles: BodyPart = (figure, { hindX, y }) => {
     [102, y + 88, 24],
   ].entries()) {
     if (x === undefined || top === undefined || size === undefined) continue
-    figure.layer(`sparkle-${i}`, { pivot: [x, top] }).part(star(x, top, size, size * 0.34, 4), '#fff6b8', { outline: 4, shadow: null, rim: 0 })
+    figure
+      .layer(`sparkle-${i}`, { pivot: [x, top] })
+      .part(star(x, top, size, size * 0.34, 4), '#fff6b8', { outline: 4, shadow: null, rim: 0 })
   }
 }
 
@@ -238,7 +240,7 @@ const goldenpegasus: Beast = {
   body: fourLegged({ ...body, ...golden, marks: gleam, legMarks: anklets, inFront: [...(golden.inFront ?? []), sparkles] }),
 }
 
-const horned: Omit<Beast, 'palette'> = { ...horse, head: { ...head, onTop: [forelock, unicornHorn] }, strike: 'horns' }
+const horned: Omit<Beast, 'palette'> = { ...horse, head: { ...head, onTop: [forelock, unicornHorn] }, strike: 'charge' }
 
 const unicorn: Beast = {
   ...horned,

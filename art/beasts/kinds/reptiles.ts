@@ -176,7 +176,7 @@ const hood: HeadBackPart = ({ layer, palette, turn }) => {
     [-80, 40],
     [-76, -20],
   ])
-  layer('hood').part(shape, palette.fin ?? palette.light, { marks: [[inner, palette.marks ?? palette.base]], shadow: [9, 10] })
+  layer('hood').part(shape, palette.fin ?? palette.light, { marks: [[inner, palette.light]], shadow: [9, 10] })
 }
 
 const snakeHead: HeadPlan = {
@@ -211,14 +211,14 @@ const boa: Beast = {
 const anaconda: Beast = {
   ...boa,
   palette: { base: '#7f9a35', light: '#f3e7a4', marks: '#38481c', muzzle: '#a3b94a', eye: '#ffb01f' },
-  head: { ...snakeHead, mouth: jaws({ length: 62, depth: 0.9, breadth: 60, gape: 52 }), onTop: [] },
+  head: { ...snakeHead, mouth: jaws({ length: 62, depth: 0.9, breadth: 60, gape: 52, venomous: true }), onTop: [] },
   headAt: [170, 134, 0.94],
   body: snake('spots', 1.14),
 }
 
 const basilisk: Beast = {
   ...boa,
-  palette: { base: '#7a55c7', light: '#d6f08a', marks: '#4a2f8f', muzzle: '#946fdb', eye: '#b8f03d', fin: '#b8f03d' },
+  palette: { base: '#7a55c7', light: '#d6f08a', marks: '#4a2f8f', muzzle: '#946fdb', eye: '#b8f03d', fin: '#5b3ba8' },
   head: { ...snakeHead, marks: undefined, behind: [hood], onTop: [tongue, crown] },
   body: snake('bands'),
 }
