@@ -40,12 +40,25 @@ export class GameRoot implements Root {
 // The root lives as long as the program, so its pauses need no owner.
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
+/** Finds the animations that were downloaded in an earlier run. */
+async function findAnimations({ update }: Remote): Promise<void> {
+  try {
+    const { loadAnimations } = await import('../platform/animationFileStore')
+    update({ animationFiles: await loadAnimations() })
+  } catch (error) {
+    console.log('setAnimations err', error)
+  }
+}
+
 const RemoteConfigComponent = lazy(() => import('./RemoteConfigComponent'))
 
 export function UnmountableApp() {
   const [root] = useState(() => new GameRoot())
   const game = useSyncExternalStore(root.watch, () => root.game)
-  useEffect(() => root.start(), [root])
+  useEffect(() => {
+    root.start()
+    findAnimations(root.remote)
+  }, [root])
   const [loaded, failure] = useFonts(fontFiles)
   return (
     <SafeAreaProvider>
