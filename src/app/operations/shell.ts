@@ -105,9 +105,6 @@ export function setOnboardingStage(game: Game, onboardingStage: number): void {
   analytics.logEvent(`onboarding_${onboardingStage}`)
 }
 
-export const addToAnalytics = (_game: Game, event: string, parameters?: Parameters<typeof analytics.logEvent>[1]): void =>
-  analytics.logEvent(event, parameters)
-
 /** Forgets everything on this device and starts anew. It asks nothing: see `resetAlert`. */
 export async function resetGame(game: Game): Promise<void> {
   const { unmountApp } = game.root
