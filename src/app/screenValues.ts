@@ -1,3 +1,4 @@
+import type { PlayerData } from '../rankings/rankingHelpers'
 import type { Game } from './game'
 import type { State } from './state'
 
@@ -32,7 +33,7 @@ type Played = Pick<
 >
 
 /** The player's own row for the ranking tables. Work it out in the screen: a new record for each update would redraw it. */
-export const playerDataOf = ({ curBeast, beasts, ...player }: Played) => ({
+export const playerDataOf = ({ curBeast, beasts, ...player }: Played): PlayerData => ({
   username: player.username,
   xp: player.xp,
   grade: player.grade,
@@ -42,6 +43,6 @@ export const playerDataOf = ({ curBeast, beasts, ...player }: Played) => ({
   questionsAnsweredCorrectly: player.questionsAnsweredCorrectly,
   questionsAnsweredIncorrectly: player.questionsAnsweredIncorrectly,
   longestStreak: player.longestStreak,
-  class: player.class,
+  class: player.class ?? '',
   dailyLoginStreak: player.dailyLoginStreak,
 })

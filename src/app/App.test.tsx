@@ -1,0 +1,75 @@
+import { act, screen } from '@testing-library/react-native'
+import type { State } from './state'
+import { showGame } from './testGame'
+import { drawn } from './testPieces'
+
+jest.mock('./screens', () => {
+  const { piece } = require('./testPieces') as typeof import('./testPieces')
+  const { props, withGame } = require('./withGame') as typeof import('./withGame')
+  const loaded = (Piece: unknown) => async () => ({ default: Piece })
+  const nothing = loaded(() => null)
+  return {
+    screens: { mainMenu: loaded(piece('menu')), town: loaded(piece('town')) },
+    battle: loaded(piece('battle')),
+    questionModes: { Questions: loaded(piece('choice')), Matching: loaded(piece('pairs')) },
+    overlays: {
+      Nav: loaded(withGame(props('coins'), piece('bar'))),
+      NavDropdown: nothing,
+      ShowAd: nothing,
+      Walkthrough: nothing,
+      RemotePushController: nothing,
+    },
+  }
+})
+jest.mock('./modals', () => ({ findModal: () => require('./testPieces').count('modals') }))
+
+/** The pieces on the screen, but for the bar around them. */
+const shown = () => screen.queryAllByTestId('piece').flatMap(({ props }) => (props.children.startsWith('bar') ? [] : [props.children]))
+
+async function start(state: Partial<State> = {}) {
+  const { game } = showGame({ gameScreen: 'mainMenu', username: 'Ada', xp: 900, ...state })
+  await act(async () => {})
+  const change = (run: () => void) => act(async () => run())
+  return { game, change }
+}
+
+it('shows a new battle for each launch and a new question for each question', async () => {
+  const { game, change } = await start()
+  await change(() => game.setScreen('numbersFight'))
+  await change(() => game.update({ battling: true, battleQuestions: 1 }))
+  const [first, question] = shown()
+  expect([first, question]).toEqual([expect.stringMatching('battle'), expect.stringMatching('choice')])
+
+  await change(() => game.setBattleQuestions('unmount'))
+  expect(shown()).toEqual([first])
+
+  // In one turn: the next question is of the same kind.
+  await change(() => game.update({ battleQuestions: 1, questionCount: game.state.questionCount + 1 }))
+  expect(shown()[0]).toBe(first)
+  expect(shown()[1]).toMatch('choice')
+  expect(shown()[1]).not.toBe(question)
+
+  await change(() => game.setScreen('numbersFight'))
+  expect(shown()[0]).toMatch('battle')
+  expect(shown()[0]).not.toBe(first)
+})
+
+it('draws only what shows a change', async () => {
+  const { game, change } = await start()
+  await change(() => game.setScreen('numbersFight'))
+  const before = { ...drawn }
+  for (let step = 0; step < 500; step++) await change(() => game.update({ attackTime: step, curXp: step, pauseTime: step }))
+  expect(drawn).toEqual(before)
+  await change(() => game.update({ coins: 7 }))
+  expect(drawn).toEqual({ ...before, bar: before.bar! + 1 })
+})
+
+it('shows nothing but the loading screen while the game starts', async () => {
+  const { game, change } = await start({ gameScreen: 'blankScreen', loadingPercentage: 15, showAlert: 'Welcome back!' })
+  expect(screen.getByText('15%')).toBeTruthy()
+  expect(screen.queryByText('Welcome back!')).toBeNull()
+  expect(shown()).toEqual([])
+  await change(() => game.setScreen('town'))
+  expect(screen.getByText('Welcome back!')).toBeTruthy()
+  expect(shown()[0]).toMatch('town')
+})
