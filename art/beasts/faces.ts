@@ -5,7 +5,7 @@ import type { HeadArt, HeadPart, Muzzle } from './kind'
 export function drawMuzzle({ face, palette, turn, shift }: HeadArt, muzzle: Muzzle, x: number): void {
   const { width, height, y, nose, nostrils, smile, fangs } = muzzle
   const colour = palette.muzzle ?? palette.light
-  face.part(muzzleShape(x, y, width, height), colour, { outline: 0, shadow: [6, 7], rim: 0 })
+  face.part(muzzleShape(x, muzzle), colour, { outline: 0, shadow: [6, 7], rim: 0 })
 
   const lip = y + height * 0.28
   face.line(smile ? smileLine(x, lip, width) : pressedLips(x, lip, width), 5)
@@ -23,7 +23,7 @@ export function drawMuzzle({ face, palette, turn, shift }: HeadArt, muzzle: Muzz
   }
 }
 
-const muzzleShape = (x: number, y: number, width: number, height: number): Shape =>
+export const muzzleShape = (x: number, { y, width, height }: Muzzle): Shape =>
   curve([
     [x, y - height],
     [x + width * 0.75, y - height * 0.55],

@@ -167,17 +167,17 @@ function hideSeam(
 
 function drawBib(figure: Figure, { frontX: x, y, palette }: Places): void {
   const bib = curve([
-    [x - 62, y - 50],
+    [x - 50, y - 54],
     [x + 28, y - 56],
     [x + 42, y - 10],
     [x + 26, y + 22, 1],
     [x + 10, y + 14],
     [x - 2, y + 46, 1],
     [x - 18, y + 26],
-    [x - 36, y + 44, 1],
-    [x - 46, y + 14],
-    [x - 66, y + 14, 1],
-    [x - 66, y - 14],
+    [x - 34, y + 44, 1],
+    [x - 44, y + 20],
+    [x - 60, y + 24, 1],
+    [x - 62, y - 16],
   ])
   figure.layer('bib', { pivot: [x, y] }).part(bib, palette.chest ?? palette.light, { shadow: [8, 9] })
 }

@@ -229,13 +229,11 @@ export const plumes =
     ] as const) {
       const tipX = x + 12 * turn
       const root = [tipX * 0.25 + 4, -52, 7] as const
-      if (eyes) {
-        const eye = [tipX * 0.92, y + size * 0.5] as const
-        crest.part(limb(root, [tipX * 0.55, -78, 9], [...eye, size], [tipX * 1.08, y - size * 1.1, 0.5]), long, { shadow: [5, 6] })
-        crest.fill(ellipse(...eye, size * 0.62), palette.tailTip ?? palette.light).fill(ellipse(...eye, size * 0.32), palette.base)
-      } else {
-        crest.part(limb(root, [tipX * 0.5, -86, 13], [tipX, y, 12], [tipX + 26, y - 8, 0.5]), short, { shadow: [5, 6] })
-      }
+      const eye = [tipX * 0.92, y + size * 0.5] as const
+      crest.part(limb(root, [tipX * 0.55, -78, 9], [...eye, size], [tipX * 1.08, y - size * 1.1, 0.5]), eyes ? long : short, {
+        shadow: [5, 6],
+      })
+      if (eyes) crest.fill(ellipse(...eye, size * 0.62), palette.tailTip ?? palette.light).fill(ellipse(...eye, size * 0.32), palette.base)
     }
   }
 

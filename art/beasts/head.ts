@@ -1,5 +1,5 @@
-import { closedLid, curve, drawEye, ellipse, type Figure, type Knot, type Layer, mix, type Shape, turned } from '../drawing'
-import { drawMuzzle } from './faces'
+import { closedLid, curve, drawEye, ellipse, type Figure, type Knot, type Layer, mix, type Shape, turned, unite } from '../drawing'
+import { drawMuzzle, muzzleShape } from './faces'
 import type { Ears, HeadArt, HeadBack, HeadPlan, Palette } from './kind'
 
 /** Pivot of the head: where it sits on the neck. */
@@ -22,9 +22,12 @@ export function drawHead(
 
   const face = figure.layer('head', { pivot: NECK })
   const whole: HeadArt = { ...back, face }
-  face.part(skull(plan, turn), palette.base, { marks: plan.marks?.(whole), shadow: [11, 11] })
+  const muzzleX = plan.lean ? leaning(plan, turn, 0, plan.muzzle.y) : -whole.shift * 1.25
+  // A turned muzzle reaches beyond the skull.
+  const outline = plan.mouth ? skull(plan, turn) : unite(skull(plan, turn), muzzleShape(muzzleX, plan.muzzle))
+  face.part(outline, palette.base, { marks: plan.marks?.(whole), shadow: [11, 11] })
   if (plan.mouth) plan.mouth(whole)
-  else drawMuzzle(whole, plan.muzzle, plan.lean ? leaning(plan, turn, 0, plan.muzzle.y) : -whole.shift * 1.25)
+  else drawMuzzle(whole, plan.muzzle, muzzleX)
   drawEyes(whole, plan)
   for (const part of plan.onTop ?? []) part(whole)
 

@@ -22,7 +22,8 @@ const swell = (blow: number, frames: number, full = 115): Track =>
 /** A star of impact. */
 export function burst(position: Point, blow: number, frames: number, colour = '#ffcf3f'): Moving[] {
   const layer = effect('burst')
-  layer.inked(star(0, 0, 88, 42, 9), colour, 5).fill(star(0, 0, 52, 26, 9), ivory)
+  const rays = { points: 9, inner: 0.48, tips: 'sharp' } as const
+  layer.inked(star(0, 0, 88, rays), colour, 5).fill(star(0, 0, 52, rays), ivory)
   return [{ layer, position, scale: swell(blow, frames), opacity: seen(blow - 1, blow + 8, frames) }]
 }
 
@@ -91,13 +92,14 @@ export function breath(from: Point, to: Point, start: number, blow: number, fram
 /** A spark that flies in a curve and bursts into stars. */
 export function magic(from: Point, to: Point, start: number, blow: number, frames: number, colour: string): Moving[] {
   const spark = effect('spark')
-  spark.inked(star(0, 0, 46, 17, 4), colour, 5).fill(star(0, 0, 26, 10, 4), ivory)
+  const rays = { points: 4, inner: 0.37, tips: 'sharp' } as const
+  spark.inked(star(0, 0, 46, rays), colour, 5).fill(star(0, 0, 26, rays), ivory)
   const top = [(from[0] + to[0]) / 2, Math.min(from[1], to[1]) - 90] as const
   const middle = Math.round((start + blow) / 2)
   const flight = track([0, from, 'jump'], [start, from, 'slow'], [middle, top, 'fast'], [blow, to], [frames, to])
   const stars = [0, 1, 2, 3, 4].map((i): Moving => {
     const layer = effect('star')
-    layer.inked(star(0, 0, 27, 12), mix(colour, '#fffdf4', i % 2 ? 0.5 : 0), 5)
+    layer.inked(star(0, 0, 27, { inner: 0.45, tips: 'sharp' }), mix(colour, '#fffdf4', i % 2 ? 0.5 : 0), 5)
     const angle = (i / 5) * Math.PI * 2 - 0.5
     const out = [to[0] + Math.cos(angle) * 124, to[1] + Math.sin(angle) * 116] as const
     return {

@@ -1,4 +1,4 @@
-import { curve, ellipse, type Figure, limb, type Mark, mix, turned } from '../drawing'
+import { curve, ellipse, type Figure, limb, type Mark, mix, polygon, turned } from '../drawing'
 import type { Palette } from './kind'
 
 export type Tail = 'bushy' | 'cat' | 'tuft' | 'hair' | 'flame' | 'stub' | 'dragon' | 'crocodile'
@@ -120,17 +120,12 @@ export function drawTail(figure: Figure, tail: Tail, palette: Palette, x: number
       return
     }
     case 'crocodile': {
-      for (const [plateX, plateY, degrees] of [
-        [x + 4, y - 6, 0],
-        [x + 24, y - 14, -18],
-        [x + 39, y - 34, -62],
-        [x + 42, y - 58, -84],
+      for (const [plateX, plateY, degrees, size] of [
+        [x + 2, y - 6, 0, 15],
+        [x + 33, y - 10, -38, 13],
+        [x + 47, y - 44, -80, 11],
       ] as const) {
-        const plate = curve([
-          [plateX - 14, plateY + 14],
-          [plateX, plateY - 17, 1],
-          [plateX + 14, plateY + 14],
-        ])
+        const plate = polygon([plateX - size, plateY + size], [plateX, plateY - size], [plateX + size, plateY + size])
         layer.part(turned(plate, degrees, plateX, plateY), palette.fin ?? light, { shadow: [4, 3] })
       }
       const shape = limb([x - 40, y + 14, 36], [x + 12, y + 26, 29], [x + 52, y + 2, 20], [x + 62, y - 44, 12], [x + 42, y - 84, 0.5])

@@ -53,13 +53,27 @@ export function polygon(...points: (readonly [x: number, y: number])[]): Shape {
   return path
 }
 
-export function star(x: number, y: number, outer: number, inner: number, points = 5): Shape {
-  const corners = Array.from({ length: points * 2 }, (_, i) => {
-    const angle = (i / points) * Math.PI - Math.PI / 2
-    const reach = i % 2 ? inner : outer
-    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach] as const
+/** The point at a distance and an angle from another; 0 degrees points up, 90 to the right. */
+export function around(x: number, y: number, radius: number, degrees: number): [x: number, y: number] {
+  const angle = ((degrees - 90) * Math.PI) / 180
+  return [x + Math.cos(angle) * radius, y + Math.sin(angle) * radius]
+}
+
+export type StarLook = { points?: number; inner?: number; tips?: 'round' | 'sharp' | 'curved'; turn?: number }
+
+/** A star. "round" tips are soft, "curved" ones long and thin like a spark. */
+export function star(x: number, y: number, radius: number, { points = 5, inner = 0.52, tips = 'round', turn = 0 }: StarLook = {}): Shape {
+  const knots = Array.from({ length: points * 2 }, (_, i): Knot => {
+    const isTip = i % 2 === 0
+    const corner = tips === 'sharp' || (tips === 'round' ? !isTip : isTip)
+    return [...around(x, y, isTip ? radius : radius * inner, turn + (i * 180) / points), corner ? 1 : 0]
   })
-  return polygon(...corners)
+  return curve(knots)
+}
+
+/** A regular polygon standing on a side or on a tip. */
+export function ngon(x: number, y: number, radius: number, sides: number, turn = 0): Shape {
+  return curve(Array.from({ length: sides }, (_, i): Knot => [...around(x, y, radius, turn + (i * 360) / sides), 1]))
 }
 
 /** A tail, arm, neck, trunk or feather along its centre line. An end of half-width below 1 is pointed. */

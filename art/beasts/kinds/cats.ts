@@ -192,9 +192,9 @@ const cheetah: Beast = {
         return [ellipse(frontX + 2 + (i % 8) * 22 + (row % 2) * 11, y - 44 + row * 18 + (i % 3) * 3, 5.6 + (i % 2), 5), ink(cheetahPalette)]
       }),
     legMarks: ({ x, top }) => [
-      [ellipse(x, top + 18, 5.5, 5), ink(cheetahPalette)],
-      [ellipse(x + 12, top + 34, 5.5, 5), ink(cheetahPalette)],
-      [ellipse(x - 10, top + 38, 5.5, 5), ink(cheetahPalette)],
+      [ellipse(x + 2, top + 34, 5.5, 5), ink(cheetahPalette)],
+      [ellipse(x + 10, top + 56, 5.5, 5), ink(cheetahPalette)],
+      [ellipse(x - 9, top + 52, 5.5, 5), ink(cheetahPalette)],
     ],
   }),
 }

@@ -73,7 +73,7 @@ const stars: BodyPart = (figure, { frontX, y }) => {
     [160, 76, 7],
     [138, 56, 6],
   ] as const) {
-    wing?.fill(star(frontX + x, y - up, size, size * 0.45), '#ffe9a8')
+    wing?.fill(star(frontX + x, y - up, size, { inner: 0.45, tips: 'sharp' }), '#ffe9a8')
   }
 }
 

@@ -204,7 +204,7 @@ const sparkles: BodyPart = (figure, { hindX, y }) => {
     if (x === undefined || top === undefined || size === undefined) continue
     figure
       .layer(`sparkle-${i}`, { pivot: [x, top] })
-      .part(star(x, top, size, size * 0.34, 4), '#fff6b8', { outline: 4, shadow: null, rim: 0 })
+      .part(star(x, top, size, { points: 4, inner: 0.34, tips: 'sharp' }), '#fff6b8', { outline: 4, shadow: null, rim: 0 })
   }
 }
 
