@@ -15,6 +15,7 @@ import type {
   CountdownPrizes,
   Counters,
   CurrentShop,
+  EventChallenge,
   GoalHistory,
   GoalRecord,
   GradeSection,
@@ -196,7 +197,7 @@ export class Player {
   sentenceData: Record<string, WordStats> = {}
   grammarData: Record<string, WordStats> = {}
   letterData: Record<string, WordStats> = {}
-  alreadyMastered: Record<string, boolean> = {}
+  alreadyMastered: Record<string, number> = {}
   incorrectHistory: WordRecord[] = []
   mostCorrectTraining = 0
   trainingWeeklyCorrect = 0
@@ -271,7 +272,7 @@ export class Player {
   clearedWeeklyEvent: string | false = false
   nextWeeklyEventEnd = FAR_FUTURE
   weeklyEventsAchievements: Counters = { ...weeklyCounters(), examsCompleted: 4 }
-  weeklyEventsAchievementsArray?: unknown[] = undefined
+  weeklyEventsAchievementsArray?: EventChallenge[] = undefined
   monthlyEvent: MonthlyEvent | Record<string, never> = {}
   previousMonthlyEvent?: MonthlyEvent = undefined
   previousMonthlyEventRewardCollected?: boolean = undefined

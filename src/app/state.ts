@@ -160,6 +160,8 @@ export class Session {
   animationArray: unknown[] = []
   arrayOfLoaded: unknown[] = []
   isTraining = false
+  /** The vocabulary that the battle is fought with: "Last Seen", "Worst" … */
+  battleMode?: string | null = undefined
   masteredVocabOnly = false
   goUntilCorrect = true
   arenaQuestions: AnswerRecord[] = []
@@ -175,6 +177,8 @@ export class Session {
   whichGrid?: number = undefined
   gradeBattlesCurrentSection = 0
   loadingCoins = false
+  /** A chest is paid for and about to open. */
+  isChestOpening = false
 
   // Points and badges
   beastDex = 0
@@ -183,6 +187,7 @@ export class Session {
   differencePoints = 0
   blink = 0
   animateTournaments = false
+  showMasteredWords = false
   animateQuests = false
 
   // Online

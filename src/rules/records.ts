@@ -569,6 +569,20 @@ export type WeeklyEvent = EventRecord & {
   beast?: string
 }
 export type MonthlyEvent = EventRecord & { end_time: ServerTime; details?: string }
+/** A task of the running week. With `reversed` it asks for a rank, and a lower counter is better. */
+export type EventChallenge = {
+  /** Its counter among the week's. */
+  key: string
+  /** Also names the challenge when it is collected. */
+  title: string
+  neededToComplete: number
+  reversed?: boolean
+  reward: RewardCounter
+  amount: number
+  collected?: boolean
+  go?: string
+  goType?: 'screen' | 'modal'
+}
 export type EventRewardEntry = {
   key: string
   reward: RewardType

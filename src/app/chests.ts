@@ -1,0 +1,12 @@
+import type { Game } from './game'
+
+/**
+ * Opens chests one after another. `modalProps.amount` says how many are left, the one on the screen included: chests that
+ * arrive meanwhile are added to it.
+ */
+export function openChests(game: Game, count = 1, props?: { back?: 'store'; price?: number }): void {
+  const { isModalVisible, whichModal, modalProps } = game.state
+  const open = isModalVisible && whichModal === 'chest' ? modalProps || {} : undefined
+  const left = open ? Number(open.amount ?? 1) : 0
+  game.showModal('chest', { ...open, ...props, amount: left + count })
+}
