@@ -118,6 +118,12 @@ export function setShowAwardsModal(game: Game, text: string, delay = 0): void {
   game.after(delay + AWARD_SHOWN, () => game.update({ showAwardsModal: false }))
 }
 
+/** The same for the line on points under it. */
+export function setPointsAwardsModal(game: Game, text: string, delay = 0): void {
+  game.after(delay, () => game.update({ pointsAwardsModal: text }))
+  game.after(delay + AWARD_SHOWN, () => game.update({ pointsAwardsModal: false }))
+}
+
 export function playTitleAnimation(game: Game, showTitleAnimation: TitleRecord): void {
   game.update({ showTitleAnimation })
   game.after(TITLE_SHOWN, () => game.update({ showTitleAnimation: undefined }))

@@ -1,0 +1,68 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { ModalKey } from './screenKeys'
+import type { State } from './state'
+import { showGame } from './testGame'
+
+async function open(key: ModalKey, modalProps?: Record<string, unknown>, state: Partial<State> = {}) {
+  const { game } = showGame({ gameScreen: 'banned', username: 'Ada', xp: 900, ...state })
+  const settle = () => act(async () => jest.advanceTimersByTime(600))
+  const show = async (key: ModalKey, modalProps?: Record<string, unknown>) => {
+    await act(async () => game.showModal(key, modalProps))
+    await settle()
+  }
+  await show(key, modalProps)
+  return { game, settle, show }
+}
+const close = () => screen.queryByRole('button', { name: 'Close' })
+
+it('closes by the cross, and keeps its content on the way out', async () => {
+  const { game, settle } = await open('helpArena')
+  expect(screen.getByText('The Arena')).toBeTruthy()
+  fireEvent.press(close()!)
+  expect(game.state.isModalVisible).toBe(false)
+  expect(screen.getByText('The Arena')).toBeTruthy()
+  await settle()
+  expect(screen.queryByText('The Arena')).toBeNull()
+})
+
+it('stays until its own buttons close it where the opener asks so', async () => {
+  await open('helpArena', { disableClosing: true })
+  expect(screen.getByText('The Arena')).toBeTruthy()
+  expect(close()).toBeNull()
+})
+
+it('draws the small frame without title and cross', async () => {
+  await open('upgradeTrap', { small: true }, { traps: 10 })
+  expect(close()).toBeNull()
+  expect(screen.getByRole('button', { name: /Rare Trap/ })).toBeEnabled()
+  expect(screen.getByRole('button', { name: /Legendary Trap/ })).toBeDisabled()
+})
+
+it('takes titles from what it is opened with', async () => {
+  const weeklyEvent = { type: 'totalCorrect', date_cron_ends: 0, challenges: '[]' }
+  const { show } = await open('clanModal', undefined, { weeklyEvent })
+  expect(screen.getByText('Clan Info')).toBeTruthy()
+  const titles: [ModalKey, Record<string, unknown> | undefined, string][] = [
+    ['clanModal', { data: { name: 'Foxes' } }, 'Foxes Info'],
+    ['userProfile', undefined, 'User Profile'],
+    ['userProfile', { username: 'Bo' }, 'Bo'],
+    ['helpWeeklyEvents', undefined, 'Correct Cup'],
+    ['clanWarMemberSettings', { item: { username: 'Cy' } }, 'Cy'],
+  ]
+  for (const [key, modalProps, title] of titles) {
+    await show(key, modalProps)
+    expect(screen.getByText(title)).toBeTruthy()
+  }
+  // Without a member there is nothing to show: the frame is empty, and can be closed.
+  await show('clanWarMemberSettings')
+  expect(screen.queryByText('Cy')).toBeNull()
+  expect(close()).toBeTruthy()
+})
+
+it('shows its own alert over the modal', async () => {
+  const { game } = await open('helpArena')
+  await act(async () => game.update({ showModalAlert: 'Saved.' }))
+  expect(screen.getByText('Saved.')).toBeTruthy()
+  fireEvent.press(screen.getByRole('button', { name: 'OK' }))
+  expect(game.state).toMatchObject({ showModalAlert: '', isModalVisible: true })
+})
