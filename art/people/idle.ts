@@ -29,7 +29,7 @@ export function waiting(person: Person): object {
   const lids = figure.layer('lids')
   for (const x of [-33, 33]) {
     lids
-      .fill(ellipse(x, 6, 20, 24), person.skin)
+      .fill(ellipse(x, 6, 24, 27), person.skin)
       .line(stroke([x - 18, 8], [x, 16], [x + 18, 8]), 6)
       .line(stroke([x - 16, -8], [x, -14], [x + 16, -8]), 3, shaded(person.skin, 0.3))
   }

@@ -179,6 +179,25 @@ function placeholder(on: Layer): void {
     .inked(ellipse(128, 186, 14), '#ffffff', 6)
 }
 
+/** Hangs from the upper edge of the season's screen. */
+const seasonTab = (name: string, colour: string): Picture =>
+  sizedPicture(name, 384, 128, on => {
+    on.part(
+      curve([
+        [8, -20, 1],
+        [376, -20, 1],
+        [346, 84, 1],
+        [330, 112],
+        [300, 118, 1],
+        [84, 118, 1],
+        [54, 112],
+        [38, 84, 1],
+      ]),
+      colour,
+      { shadow: [0, 9] },
+    )
+  })
+
 /** Rarer levels of the season get a richer frame. */
 const seasonFrame = (name: string, metal: string, panel: string): Picture =>
   sizedPicture(name, 240, 320, on => {
@@ -225,22 +244,8 @@ export const frames: Picture[] = [
     on.inked(shape, '#232a63', 5)
     on.fill(intersect(shape, rectangle(-20, 122, 220, 30)), '#1a1f4d')
   }),
-  sizedPicture('ui/brightway/tab', 384, 128, on => {
-    on.part(
-      curve([
-        [8, -20, 1],
-        [376, -20, 1],
-        [346, 84, 1],
-        [330, 112],
-        [300, 118, 1],
-        [84, 118, 1],
-        [54, 112],
-        [38, 84, 1],
-      ]),
-      '#7b55ee',
-      { shadow: [0, 9] },
-    )
-  }),
+  seasonTab('ui/brightway/tab', '#7b55ee'),
+  seasonTab('ui/brightway/tab-active', '#f2a52e'),
   seasonFrame('ui/brightway/frame', '#5f8ee6', '#234a9c'),
   seasonFrame('ui/brightway/frame-special', '#ffc83d', '#6a3fe4'),
   sizedPicture('ui/library/library-header', 640, 128, on => board(on, 640, 128)),

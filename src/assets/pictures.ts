@@ -546,6 +546,7 @@ export const pictures: Record<string, number> = {
   'ui/brightway/next-reward-progress': require('./images/ui/brightway/next-reward-progress.png'),
   'ui/brightway/pass': require('./images/ui/brightway/pass.png'),
   'ui/brightway/tab': require('./images/ui/brightway/tab.png'),
+  'ui/brightway/tab-active': require('./images/ui/brightway/tab-active.png'),
   'ui/buttons/add-point-button': require('./images/ui/buttons/add-point-button.png'),
   'ui/buttons/advanced-button': require('./images/ui/buttons/advanced-button.png'),
   'ui/buttons/attack-button': require('./images/ui/buttons/attack-button.png'),
