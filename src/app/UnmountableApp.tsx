@@ -18,7 +18,10 @@ export class GameRoot implements Root {
   private watchers = new Set<() => void>()
 
   start(): void {
-    this.game ??= new Game(undefined, this)
+    if (!this.game) {
+      this.game = new Game(undefined, this)
+      this.game.loadGame()
+    }
     for (const look of this.watchers) look()
   }
 
