@@ -13,4 +13,10 @@ const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collar
 
 export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops]
 
-export const sheets: Sheet[] = [contactSheet({ name: 'interface', pictures: icons, columns: 12, cell: 110, background: '#3366c9' })]
+const blue = '#3366c9'
+
+export const sheets: Sheet[] = [
+  contactSheet({ name: 'interface', pictures: icons, columns: 12, cell: 110, background: blue }),
+  contactSheet({ name: 'interface-32', pictures: icons, columns: 30, cell: 36, background: blue }),
+  contactSheet({ name: 'interface-frames', pictures: [...plates, ...frames, ...shops], columns: 10, cell: 140, background: '#cdeab8' }),
+]
