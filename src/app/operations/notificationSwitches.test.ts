@@ -1,0 +1,19 @@
+import { CancelNotification } from '../../account/notifications'
+import { testGame } from '../testGame'
+
+jest.mock('../../account/notifications', () => ({ CancelNotification: jest.fn(), ScheduleNotification: jest.fn() }))
+
+it('takes a reminder away a moment after its switch, and tells the server of its notices', () => {
+  const game = Object.assign(testGame(), { saveGame: jest.fn(async () => true), updateBackEndData: jest.fn(async () => undefined) })
+  game.pressHandlerNotifications('feedNotifications')
+  game.pressHandlerNotifications('messageNotifications')
+  expect(game.state).toMatchObject({ feedNotifications: false, messageNotifications: false })
+  expect(CancelNotification).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(1_000)
+  expect(jest.mocked(CancelNotification).mock.calls).toEqual([['feed']])
+  expect(game.updateBackEndData.mock.calls).toEqual([[true, true]])
+  game.pressHandlerNotifications('feedNotifications')
+  jest.advanceTimersByTime(1_000)
+  expect(game.state.feedNotifications).toBe(true)
+  expect(CancelNotification).toHaveBeenCalledTimes(1)
+})
