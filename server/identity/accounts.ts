@@ -74,7 +74,11 @@ export async function createEmailAccount(context: Context, refresh: string, type
   if (!validateEmail(email)) refuse('auth/invalid-email')
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
   try {
-    await context.store.query('update accounts set email = $2, password = $3 where id = $1', [account.id, email, await hashPassword(password)])
+    await context.store.query('update accounts set email = $2, password = $3 where id = $1', [
+      account.id,
+      email,
+      await hashPassword(password),
+    ])
   } catch (error) {
     if (isTaken(error)) refuse('auth/email-already-in-use')
     throw error
@@ -109,7 +113,12 @@ export async function sendResetMail({ store, clock }: Context, typed: string, ad
   const secret = newSecret()
   await store.query('insert into resets values ($1, $2, $3)', [fingerprint(secret), account.id, clock.now() + RESET_VALID])
   const body = `Hello ${account.display_name}!\n\nChoose a new password for Quillmere here, within the next hour:\n${address}identity/reset?secret=${secret}\n\nIf you didn't ask for this, nothing needs to be done.`
-  await store.query('insert into outbox (receiver, subject, body, created) values ($1, $2, $3, $4)', [email, 'Your new password', body, clock.now()])
+  await store.query('insert into outbox (receiver, subject, body, created) values ($1, $2, $3, $4)', [
+    email,
+    'Your new password',
+    body,
+    clock.now(),
+  ])
   return true
 }
 
@@ -118,7 +127,9 @@ export async function resetPassword({ store, clock }: Context, secret: string, p
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
   const hash = await hashPassword(password)
   await store.tx(async inner => {
-    const [reset] = await inner.query<{ account_id: string; expires: number }>('delete from resets where secret = $1 returning *', [fingerprint(secret)])
+    const [reset] = await inner.query<{ account_id: string; expires: number }>('delete from resets where secret = $1 returning *', [
+      fingerprint(secret),
+    ])
     if (!reset || reset.expires < clock.now()) return refuse('auth/expired-action-code')
     await inner.query('update accounts set password = $2 where id = $1', [reset.account_id, hash])
     await inner.query('delete from sessions where account_id = $1', [reset.account_id])

@@ -20,7 +20,11 @@ export async function openEmbedded(folder: string): Promise<Store> {
     database,
     work =>
       database.transaction(async queries => {
-        const inner: Store = face(queries, more => more(inner), async () => {})
+        const inner: Store = face(
+          queries,
+          more => more(inner),
+          async () => {},
+        )
         return work(inner)
       }),
     async () => {

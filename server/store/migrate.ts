@@ -16,7 +16,10 @@ export async function migrate(store: Store): Promise<void> {
     if (first >= statements.length) continue
     await store.tx(async inner => {
       for (const statement of statements.slice(first)) await inner.query(statement)
-      await inner.query('insert into steps values ($1, $2) on conflict (part) do update set done = excluded.done', [part, statements.length])
+      await inner.query('insert into steps values ($1, $2) on conflict (part) do update set done = excluded.done', [
+        part,
+        statements.length,
+      ])
     })
   }
 }

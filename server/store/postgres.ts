@@ -10,7 +10,11 @@ export function openPostgres(connectionString: string): Store {
     query: async (sql, parameters) => (await pool.query(sql, parameters)).rows,
     async tx(work) {
       const client = await pool.connect()
-      const inner: Store = { query: async (sql, parameters) => (await client.query(sql, parameters)).rows, tx: more => more(inner), close: async () => {} }
+      const inner: Store = {
+        query: async (sql, parameters) => (await client.query(sql, parameters)).rows,
+        tx: more => more(inner),
+        close: async () => {},
+      }
       try {
         await client.query('begin')
         const result = await work(inner)

@@ -1,0 +1,58 @@
+import Fastify, { type FastifyInstance } from 'fastify'
+import { type Context, Refusal } from './context'
+import { addIdentity } from './identity/routes'
+import { addPage } from './page'
+import { playerOf } from './players/players'
+import { type RequestRow, Zipped } from './request'
+import { requests } from './requests'
+
+/** A game that has grown for years is a few megabytes. */
+const LARGEST_BODY = 16 * 1024 * 1024
+
+export function createApp(context: Context): FastifyInstance {
+  const app = Fastify({ bodyLimit: LARGEST_BODY, ajv: { customOptions: { coerceTypes: false, removeAdditional: false } } })
+  app.setErrorHandler((error: Error & { statusCode?: number }, _asked, reply) => {
+    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500)
+    if (status >= 500) console.error(error)
+    return reply.status(status).send('')
+  })
+  app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
+  allowOtherPages(app)
+  app.get('/api/quillmere/get-server-time', async (_asked, reply) =>
+    reply.header('Cache-Control', 'no-store').send(JSON.stringify(context.clock.now())),
+  )
+  app.get('/configuration', async () => context.settings.configuration)
+  for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
+  addIdentity(app, context)
+  addPage(app)
+  return app
+}
+
+function addRequest(app: FastifyInstance, context: Context, name: string, { who, fields, required, answer }: RequestRow): void {
+  const schema = { body: { type: 'object', properties: fields, required } }
+  app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema }, async (asked, reply) => {
+    const now = context.clock.now()
+    const { id_token, ...body } = asked.body
+    const account = who === 'anyone' ? undefined : context.tokens.read(id_token, now)
+    if (who !== 'anyone' && !account) throw new Refusal(401)
+    const player = account ? await playerOf(context, account) : undefined
+    if (who === 'player' && !player) throw new Refusal(403)
+    const result = await answer({ ...context, body, now, account, player } as never)
+    reply.type('application/json')
+    if (result instanceof Zipped) return reply.header('Content-Encoding', 'gzip').send(result.content)
+    return reply.send(JSON.stringify(result ?? null))
+  })
+}
+
+/** The page may come from elsewhere while the game is being worked on. No cookie is ever read, so this opens nothing. */
+function allowOtherPages(app: FastifyInstance): void {
+  app.addHook('onRequest', async (asked, reply) => {
+    reply.header('Access-Control-Allow-Origin', '*')
+    if (asked.method !== 'OPTIONS') return
+    await reply
+      .header('Access-Control-Allow-Headers', 'Content-Type, Authorization')
+      .header('Access-Control-Max-Age', '86400')
+      .status(204)
+      .send()
+  })
+}

@@ -1,0 +1,35 @@
+import type { FastifyInstance } from 'fastify'
+import type { Context } from '../context'
+import * as accounts from './accounts'
+
+type Fields = { refresh?: string; email?: string; password?: string; displayName?: string; address: string }
+const { IdentityRefusal } = accounts
+
+const operations: Record<string, (context: Context, fields: Required<Fields>) => Promise<unknown>> = {
+  'sign-in-anonymously': context => accounts.signInAnonymously(context),
+  'sign-in': (context, { email, password }) => accounts.signIn(context, email, password),
+  token: (context, { refresh }) => accounts.freshToken(context, refresh),
+  'create-email-account': (context, { refresh, email, password }) => accounts.createEmailAccount(context, refresh, email, password),
+  'set-display-name': (context, { refresh, displayName }) => accounts.setDisplayName(context, refresh, displayName),
+  'set-password': (context, { refresh, password }) => accounts.setPassword(context, refresh, password),
+  'send-reset-mail': (context, { email, address }) => accounts.sendResetMail(context, email, address),
+  'sign-out': (context, { refresh }) => accounts.signOut(context, refresh),
+}
+
+const fields = ['refresh', 'email', 'password', 'displayName'] as const
+const schema = { type: 'object', properties: Object.fromEntries(fields.map(field => [field, { type: 'string', maxLength: 320 }])) }
+
+/** The sign-in service. Unlike the game's requests it says what was wrong, in `code`. */
+export function addIdentity(app: FastifyInstance, context: Context): void {
+  for (const [operation, run] of Object.entries(operations)) {
+    app.post<{ Body: Fields }>(`/identity/${operation}`, { schema: { body: schema }, bodyLimit: 10_000 }, async (asked, reply) => {
+      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address: `${asked.protocol}://${asked.host}/` }
+      try {
+        return reply.send(JSON.stringify(await run(context, given)))
+      } catch (error) {
+        if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code })
+        throw error
+      }
+    })
+  }
+}

@@ -1,0 +1,48 @@
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { extname, join, normalize, sep } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import type { FastifyInstance } from 'fastify'
+
+const FOLDER = 'dist'
+const types = new Map([
+  ['.html', 'text/html; charset=utf-8'],
+  ['.js', 'text/javascript; charset=utf-8'],
+  ['.json', 'application/json'],
+  ['.css', 'text/css'],
+  ['.png', 'image/png'],
+  ['.ico', 'image/x-icon'],
+  ['.mp3', 'audio/mpeg'],
+  ['.ttf', 'font/ttf'],
+])
+const compressed = new Set(['.html', '.js', '.json', '.css', '.ttf'])
+
+type File = { content: Buffer; type: string; isZipped: boolean }
+const files = new Map<string, File>()
+
+function open(path: string): File {
+  const key = `${path} ${statSync(path).mtimeMs}`
+  const known = files.get(key)
+  if (known) return known
+  const ending = extname(path)
+  const isZipped = compressed.has(ending)
+  const content = readFileSync(path)
+  const file = { content: isZipped ? gzipSync(content) : content, type: types.get(ending) ?? 'application/octet-stream', isZipped }
+  files.set(key, file)
+  return file
+}
+
+/** Hands out the built game. Files that carry a fingerprint in their name never change. */
+export function addPage(app: FastifyInstance): void {
+  app.get('/*', async (asked, reply) => {
+    const wanted = normalize(decodeURIComponent(asked.url.split('?')[0]!))
+    const path = join(FOLDER, wanted)
+    const isFile = path.startsWith(FOLDER + sep) && existsSync(path) && statSync(path).isFile()
+    if (!isFile && extname(wanted)) return reply.status(404).send('')
+    if (!isFile && !existsSync(join(FOLDER, 'index.html'))) return reply.status(404).send('')
+    const { content, type, isZipped } = open(isFile ? path : join(FOLDER, 'index.html'))
+    const isForever = /[.-][0-9a-f]{32}\./.test(wanted)
+    reply.header('Cache-Control', isForever ? 'public, max-age=31536000, immutable' : 'no-cache').type(type)
+    if (isZipped) reply.header('Content-Encoding', 'gzip')
+    return reply.send(content)
+  })
+}

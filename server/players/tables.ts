@@ -1,0 +1,64 @@
+export const playerSteps = [
+  `create table players (
+    key text primary key,
+    username text not null,
+    account_id text not null unique references accounts on delete cascade,
+    banned boolean not null default false,
+    referral text not null default '',
+    class_key text,
+    clan_key text,
+    created bigint not null
+  )`,
+  // One game for each player and course. \`summary\` is the last upload without the stored copy: rankings and profiles read it.
+  `create table games (
+    player text not null references players on delete cascade,
+    language text not null,
+    stored_data text not null default '',
+    upload_date bigint not null default 0,
+    summary jsonb not null default '{}',
+    created bigint not null,
+    primary key (player, language)
+  )`,
+  `create table remote_actions (
+    id bigserial primary key,
+    player text not null references players on delete cascade,
+    language text not null,
+    action jsonb not null,
+    created bigint not null
+  )`,
+  `create table events (
+    id bigserial primary key,
+    kind text not null,
+    player text,
+    language text,
+    details jsonb not null,
+    created bigint not null
+  )`,
+  `create table milestones (
+    player text not null references players on delete cascade,
+    language text not null,
+    which text not null,
+    created bigint not null,
+    primary key (player, language, which)
+  )`,
+  `create table classes (
+    key text primary key,
+    name text not null,
+    language text not null,
+    password text not null,
+    type text not null,
+    students_max integer not null,
+    creator text not null references players on delete cascade,
+    is_automatic boolean not null default false,
+    expiration bigint not null,
+    created bigint not null
+  )`,
+  `create table fixes (
+    id bigserial primary key,
+    kind text not null,
+    player text not null,
+    language text not null,
+    fix jsonb not null,
+    created bigint not null
+  )`,
+] as const

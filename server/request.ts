@@ -1,0 +1,60 @@
+import { gzipSync } from 'node:zlib'
+import type { Context } from './context'
+import type { Player } from './players/players'
+
+/** An answer that is the same for everybody, made and compressed once. */
+export class Zipped {
+  readonly content: Buffer
+  constructor(answer: unknown) {
+    this.content = gzipSync(JSON.stringify(answer))
+  }
+}
+
+/** JSON Schema, as much of it as the requests need. */
+export type Schema = { [key: string]: unknown }
+
+/** What a request is answered from: its checked body, and who asks. */
+export type Asked<Body> = Context & { body: Body; now: number; account?: string; player?: Player }
+export type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
+
+/**
+ * Who may ask. "anyone": no token is read. "account": a signed-in account, which may not have a player yet.
+ * "player": the player that the account owns, whatever name the body claims.
+ */
+export type Who = 'anyone' | 'account' | 'player'
+
+export type RequestRow = {
+  who: Who
+  /** The fields of the body. Others may come and are ignored. */
+  fields: Record<string, Schema>
+  required: readonly string[]
+  answer: (asked: never) => Promise<unknown>
+}
+
+/** Types the body by hand, beside the schema that checks it. */
+export function request<Body>(
+  who: 'player',
+  fields: RequestRow['fields'],
+  answer: (asked: AskedByPlayer<Body>) => Promise<unknown>,
+): RequestRow
+export function request<Body>(
+  who: 'account',
+  fields: RequestRow['fields'],
+  answer: (asked: Asked<Body> & { account: string }) => Promise<unknown>,
+): RequestRow
+export function request<Body>(who: 'anyone', fields: RequestRow['fields'], answer: (asked: Asked<Body>) => Promise<unknown>): RequestRow
+export function request(who: Who, fields: RequestRow['fields'], answer: (asked: never) => Promise<unknown>): RequestRow {
+  const required = Object.keys(fields).filter(name => !fields[name]?.optional)
+  const schemas = Object.fromEntries(Object.entries(fields).map(([name, { optional: _, ...schema }]) => [name, schema]))
+  return { who, fields: schemas, required, answer }
+}
+
+/** A field that may be absent. */
+export const optional = (schema: Schema): Schema => ({ ...schema, optional: true })
+
+export const name: Schema = { type: 'string', minLength: 1, maxLength: 320 }
+export const text: Schema = { type: 'string', maxLength: 4_000 }
+export const longText: Schema = { type: 'string' }
+export const number: Schema = { type: 'number' }
+export const flag: Schema = { type: 'boolean' }
+export const anything: Schema = {}

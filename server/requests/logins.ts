@@ -1,0 +1,71 @@
+import { refuse } from '../context'
+import { countRefusal, forgetRefusals, isPaused } from '../identity/logins'
+import { isPassword } from '../identity/passwords'
+import { findGame, findPlayer, keyOf, userRecord } from '../players/players'
+import { anything, name, optional, request } from '../request'
+
+export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body, store }) =>
+  Boolean(await findPlayer({ store }, body.username)),
+)
+
+/** A log-in by user name checks the password of the account that owns the player. */
+export const getUserWithLogin = request<{ username: string; password: string }>(
+  'anyone',
+  { username: name, password: name },
+  async ({ body: { username, password }, ...context }) => {
+    const { store } = context
+    const tried = `player:${keyOf(username)}`
+    if (await isPaused(context, tried)) refuse(429)
+    const player = await findPlayer(context, username)
+    const [account] = await store.query<{ email: string | null; password: string | null }>(
+      'select email, password from accounts where id = $1',
+      [player?.account_id ?? ''],
+    )
+    if (!(await isPassword(password, account?.password)) || !player) {
+      await countRefusal(context, tried)
+      refuse(401)
+    }
+    await forgetRefusals(context, tried)
+    const game = await findGame(context, player)
+    return game ? [userRecord(player, game, account?.email)] : []
+  },
+)
+
+export const getUserData = request<{ language?: string | null }>(
+  'player',
+  { language: optional(anything) },
+  async ({ body: { language }, player, store }) => {
+    const game = await findGame({ store }, player, language)
+    return game ? [userRecord(player, game)] : []
+  },
+)
+
+/** By course: whether the player has a game there, its grade and its right answers. */
+export const getLanguages = request('player', {}, async ({ player, store }) => {
+  const games = await store.query<{ language: string; summary: Record<string, unknown> }>(
+    'select language, summary from games where player = $1',
+    [player.key],
+  )
+  return Object.fromEntries(
+    games.flatMap(({ language, summary }) => {
+      const key = courseKey(language)
+      return [
+        [key, true],
+        [`${key}_grade`, summary.grade ?? 0],
+        [`${key}_questions_answered_correctly`, summary.questionsAnsweredCorrectly ?? 0],
+      ]
+    }),
+  )
+})
+
+/** "English-es" is "englishEs" and "Spanish" "spanish". */
+const courseKey = (language: string) => {
+  const [study = '', own = ''] = language.split('-')
+  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
+}
+
+/** Removes the player with every course, and the account with every session. */
+export const deleteUser = request('player', {}, async ({ player, store }) => {
+  await store.query('delete from accounts where id = $1', [player.account_id])
+  return true
+})
