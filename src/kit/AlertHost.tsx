@@ -4,12 +4,12 @@ import { alerts, type Question } from './alerts'
 import { Button } from './Button'
 import { Label } from './Label'
 import { useLayout } from './layout'
-import { MyModal } from './MyModal'
 import { Frame } from './Panel'
+import { Window } from './Window'
 
-/** Shows what `alert()` asks. The root draws it once, after everything else. */
-export function AlertHost() {
-  const question = useSyncExternalStore(alerts.watch, alerts.first)
+/** Shows what `alert()` asks. The root draws it once, after everything else, and each modal has one of its own. */
+export function AlertHost({ window }: { window?: object }) {
+  const question = useSyncExternalStore(alerts.watch, () => (alerts.isIn(window) ? alerts.first() : undefined))
   // A new dialogue for each question, so that the next one is seen to open.
   return question ? <Dialogue key={question.id} {...question} /> : null
 }
@@ -23,7 +23,7 @@ function Dialogue({ id, title, message, buttons }: Question) {
   // A tap beside the dialogue is a "no": it does nothing where a choice must be made.
   const dismiss = () => buttons.length === 1 && answer(buttons[0]?.onPress)
   return (
-    <MyModal isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
+    <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
       <Frame title={title} style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }} contentStyle={{ gap: 3 * u }}>
         <View style={{ flexGrow: 1, justifyContent: 'center' }}>
           {message !== undefined && (
@@ -44,6 +44,6 @@ function Dialogue({ id, title, message, buttons }: Question) {
           ))}
         </View>
       </Frame>
-    </MyModal>
+    </Window>
   )
 }

@@ -13,7 +13,7 @@ import { Picture } from './Picture'
 /** The player is a large library: it comes when the first beast moves, and until then the beast stands still. */
 const Animation = lazy(() => import('../platform/animation'))
 
-/** A strike's drawing is so many times as wide as it is high: the beast leaps across it. */
+/** A strike's drawing is so many times as wide as it is high. The beast stands in its middle and leaps to its end. */
 const LEAP = 3.4
 
 type Props = BeastProps & { beast: string; type: MovingType }
@@ -34,7 +34,7 @@ export function BeastAnimation(props: Props) {
   return (
     <View style={[box, { pointerEvents: idle ? pointerEvents : 'none' }]}>
       {(!moves || ready !== source) && (
-        <Picture name={findKind(beast).fullImage} style={idle ? StyleSheet.absoluteFill : [styles.standing, { width: `${100 / LEAP}%` }]} />
+        <Picture name={findKind(beast).fullImage} style={idle ? StyleSheet.absoluteFill : styles.standing} />
       )}
       {moves && (
         <Suspense>

@@ -1,92 +1,27 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
-import { useNativeDriver, useReducedMotion } from './motion'
+import { useEffect, useRef } from 'react'
+import { AlertHost } from './AlertHost'
+import { alerts } from './alerts'
+import { Window, type WindowProps } from './Window'
 
-const slides = 500
-const fades = 250
-type Name = 'zoomIn' | 'zoomOut' | 'fadeIn' | 'fadeOut' | 'slideInUp' | 'slideInDown' | 'slideOutUp' | 'slideOutDown'
+export type MyModalProps = WindowProps
 
-export type MyModalProps = {
-  isVisible: boolean
-  children?: ReactNode
-  /** Called by a tap beside the content, by Escape and by the back button. */
-  onBackdropPress?: () => void
-  animationIn?: Name
-  animationOut?: Name
-  /** Places the content; by default it stands in the middle. */
-  style?: StyleProp<ViewStyle>
-  backdropColor?: string
-  /** Android always dims by half. */
-  backdropOpacity?: number
-  /** Called when the modal has gone. */
-  onModalHide?: () => void
-  statusBarTranslucent?: boolean
-  supportedOrientations?: ('landscape' | 'portrait')[]
-  deviceWidth?: number
-}
-
-/** A window over the screen, which dims behind it. It stays until its way out has ended. */
-export function MyModal(props: MyModalProps) {
-  const { isVisible, children, onBackdropPress, animationIn = 'slideInUp', animationOut = 'slideOutUp', style } = props
-  const still = useReducedMotion()
-  const { width, height } = useWindowDimensions()
-  const [shown, setShown] = useState(isVisible)
-  const [open] = useState(() => new Animated.Value(0))
-  const last = useRef(children)
-  if (isVisible && !shown) setShown(true)
-  if (isVisible) last.current = children
-
-  const { onModalHide } = props
+/** A window over the screen. While it is open the dialogues of `alert()` lie in it: iPhones show no second one beside it. */
+export function MyModal({ children, onModalHide, ...rest }: MyModalProps) {
+  const { isVisible } = rest
+  const window = useRef({}).current
   useEffect(() => {
-    if (!shown) return
-    const name = still ? 'fade' : isVisible ? animationIn : animationOut
-    const duration = name.startsWith('slide') ? slides : fades
-    const easing = isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic)
-    const moving = Animated.timing(open, { toValue: isVisible ? 1 : 0, duration, easing, useNativeDriver })
-    moving.start(({ finished }) => {
-      if (!finished || isVisible) return
-      setShown(false)
-      onModalHide?.()
-    })
-    return () => moving.stop()
-  }, [isVisible, shown, still, animationIn, animationOut, open, onModalHide])
-
-  if (!shown) return null
-  const name = still ? 'fadeIn' : isVisible ? animationIn : animationOut
-  const dim = Platform.OS === 'android' ? 0.5 : (props.backdropOpacity ?? 0.7)
-  const backdrop = { backgroundColor: props.backdropColor ?? 'rgb(32,22,88)', opacity: Animated.multiply(open, dim) }
+    if (isVisible) alerts.opened(window)
+    else alerts.closing(window)
+  }, [isVisible, window])
+  useEffect(() => () => alerts.gone(window), [window])
+  const hide = () => {
+    alerts.gone(window)
+    onModalHide?.()
+  }
   return (
-    <Modal
-      transparent
-      visible
-      statusBarTranslucent
-      navigationBarTranslucent
-      supportedOrientations={props.supportedOrientations ?? ['landscape']}
-      onRequestClose={() => onBackdropPress?.()}
-    >
-      <Animated.View style={[StyleSheet.absoluteFill, backdrop]} />
-      <Pressable
-        style={StyleSheet.absoluteFill}
-        onPress={onBackdropPress}
-        disabled={!isVisible || !onBackdropPress}
-        aria-hidden
-        importantForAccessibility="no"
-        focusable={false}
-      />
-      <Animated.View style={[styles.content, style, way(name, open, width, height)]}>{last.current}</Animated.View>
-    </Modal>
+    <Window {...rest} onModalHide={hide}>
+      {children}
+      <AlertHost window={window} />
+    </Window>
   )
 }
-
-/** Where the content stands while it opens or closes: 0 is away, 1 in place. */
-function way(name: Name, open: Animated.Value, width: number, height: number): Animated.WithAnimatedObject<ViewStyle> {
-  if (name.startsWith('fade')) return { opacity: open }
-  if (name.startsWith('zoom')) return { opacity: open, transform: [{ scale: open }] }
-  const far = Math.max(width, height)
-  const from = name === 'slideOutUp' || name === 'slideInDown' ? -far : far
-  return { transform: [{ translateY: open.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }] }
-}
-
-const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-})

@@ -3,6 +3,8 @@ import { act } from 'react'
 import { AlertHost } from './AlertHost'
 import { type AlertRecord, alert } from './alerts'
 import { CustomAlert } from './CustomAlert'
+import { Label } from './Label'
+import { MyModal } from './MyModal'
 
 const log: unknown[] = []
 const note =
@@ -25,6 +27,26 @@ it('asks one question after another', () => {
   expect(log).toEqual([['sold']])
   fireEvent.press(screen.getByText('OK'))
   expect(screen.queryByText('Saved')).toBeNull()
+})
+
+it('asks within an open modal, and behind it once that has gone', () => {
+  const view = (isVisible: boolean) => (
+    <>
+      <AlertHost />
+      <MyModal isVisible={isVisible}>
+        <Label>{'Options'}</Label>
+      </MyModal>
+    </>
+  )
+  render(view(true))
+  act(() => alert('Log out?'))
+  expect(screen.getAllByText('Log out?')).toHaveLength(1)
+  screen.rerender(view(false))
+  expect(screen.queryByText('Log out?')).toBeNull()
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.queryByText('Options')).toBeNull()
+  fireEvent.press(screen.getByText('OK'))
+  expect(screen.queryByText('Log out?')).toBeNull()
 })
 
 describe('the message box', () => {

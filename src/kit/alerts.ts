@@ -21,12 +21,18 @@ export type AlertButton = {
 export type Question = { id: number; title: string; message?: string; buttons: AlertButton[] }
 
 let questions: readonly Question[] = []
+/** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
+let windows: readonly { window: object; closing?: true }[] = []
 let lastId = 0
 const watchers = new Set<() => void>()
 
+function tell() {
+  for (const look of watchers) look()
+}
+
 function put(next: readonly Question[]) {
   questions = next
-  for (const look of watchers) look()
+  tell()
 }
 
 /**
@@ -40,6 +46,23 @@ export function alert(title: string, message?: string, buttons: AlertButton[] = 
 export const alerts = {
   first: (): Question | undefined => questions[0],
   close: (id: number): void => put(questions.filter(question => question.id !== id)),
+  /** Whether the dialogue lies in this modal, or without one at the root. */
+  isIn(window?: object): boolean {
+    const top = windows.at(-1)
+    return top?.window === window && !top?.closing
+  },
+  opened(window: object): void {
+    windows = [...windows.filter(other => other.window !== window), { window }]
+    tell()
+  },
+  closing(window: object): void {
+    windows = windows.map(other => (other.window === window ? { window, closing: true } : other))
+    tell()
+  },
+  gone(window: object): void {
+    windows = windows.filter(other => other.window !== window)
+    tell()
+  },
   watch(look: () => void): () => void {
     watchers.add(look)
     return () => void watchers.delete(look)

@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo } from 'react'
+import { createContext, useContext } from 'react'
 import { Dimensions, useWindowDimensions } from 'react-native'
 
 /** Turns shares of the screen into lengths. */
@@ -33,11 +33,12 @@ export function createLayout(size?: Size): ScreenLayout {
 
 export const LayoutContext = createContext<ScreenLayout>(createLayout())
 
-/** The layout, for a component that is to be redrawn when the window changes its size. */
+let last = createLayout({ width: 0, height: 0 })
+
+/** The layout, for a component that is to be redrawn when the window changes its size. It is a new object for each size. */
 export function useLayout(): ScreenLayout {
-  const layout = useContext(LayoutContext)
-  const { width, height } = useWindowDimensions()
-  // A new object for each window size, so that whatever is remembered by the layout is worked out anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the window's size is what the layout reads.
-  return useMemo(() => createLayout({ width: layout.width, height: layout.height }), [layout, width, height])
+  const { width, height } = useContext(LayoutContext)
+  useWindowDimensions()
+  if (last.width !== width || last.height !== height) last = createLayout({ width, height })
+  return last
 }

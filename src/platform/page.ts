@@ -1,0 +1,2 @@
+/** Phones need nothing here: see `page.web.ts`. */
+export const preparePage = (): void => {}

@@ -1,0 +1,15 @@
+/** A page that behaves like a program: nothing zooms, slides away or is marked while the player taps and holds. */
+const rules = `
+  html, body { overscroll-behavior: none; background: #1c2f6b }
+  body { -webkit-user-select: none; user-select: none; -webkit-touch-callout: none; -webkit-tap-highlight-color: transparent; touch-action: manipulation }
+  input, textarea { -webkit-user-select: text; user-select: text }
+  * { scrollbar-width: thin; scrollbar-color: #a9c3ff transparent }
+  :focus:not(:focus-visible) { outline: none }
+  :focus-visible { outline: 3px solid #ffcf5a; outline-offset: 1px }
+`
+
+export function preparePage(): void {
+  const style = document.createElement('style')
+  style.textContent = rules
+  document.head.append(style)
+}
