@@ -67,13 +67,19 @@ function names(folder: string, ending: string): string[] {
 
 const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
 
+/** Turn this on once every picture that the code names is drawn: a wrong name then fails the type check. */
+const STRICT_NAMES = false
+
 function pictureTable(): string {
   const rows = names(join(assets, 'images'), '.png').map(name => `  '${name}': require('./images/${name}.png'),\n`)
+  const [declaration, end, type] = STRICT_NAMES
+    ? ['pictures', '} satisfies Record<string, number>', 'keyof typeof pictures']
+    : ['pictures: Record<string, number>', '}', 'string']
   return `/** Every picture by its path below \`images/\`, without the ending. ${MADE} */
-export const pictures: Record<string, number> = {
-${rows.join('')}}
+export const ${declaration} = {
+${rows.join('')}${end}
 
-export type PictureName = string
+export type PictureName = ${type}
 `
 }
 

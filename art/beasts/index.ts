@@ -16,7 +16,7 @@ import { horses } from './kinds/horses'
 import { reptiles } from './kinds/reptiles'
 import { wolves } from './kinds/wolves'
 import { questionMark } from './questionMark'
-import { strike } from './strike'
+import { strike } from './strikes'
 
 const drawings: Record<string, Beast> = {
   ...wolves,
@@ -32,8 +32,15 @@ const drawings: Record<string, Beast> = {
   ...fairies,
 }
 
-function fullBody({ body, head, headAt, overHead, palette }: Beast): Figure {
+/** Drawn once for each beast: all its pictures and animations show the same figure. */
+const figures = new Map<Beast, Figure>()
+
+function fullBody(beast: Beast): Figure {
+  const known = figures.get(beast)
+  if (known) return known
+  const { body, head, headAt, overHead, palette } = beast
   const figure = new Figure()
+  figures.set(beast, figure)
   body(figure, palette)
   drawHead(figure, head, palette, 1, headAt)
   overHead?.(figure)

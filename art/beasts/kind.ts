@@ -1,5 +1,5 @@
 import type { Figure, Knot, Layer, Mark } from '../drawing'
-import type { Strike } from './strike'
+import type { Strike } from './strikes'
 
 /** Colours by what they paint; a part takes the nearest relative where its own is missing. */
 export type Palette = {

@@ -205,7 +205,7 @@ const boa: Beast = {
   head: snakeHead,
   headAt: [160, 142, 0.9],
   body: snake('saddles'),
-  strike: 'bite',
+  strike: 'lunge',
 }
 
 const anaconda: Beast = {

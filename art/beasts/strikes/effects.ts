@@ -1,4 +1,5 @@
-import { curve, ellipse, Figure, ivory, type Key, type Layer, limb, type Moving, mix, polygon, star, type Track } from '../drawing'
+import { curve, ellipse, Figure, ivory, type Layer, limb, type Moving, mix, polygon, star, type Track } from '../../drawing'
+import { FRAMES, track } from './scene'
 
 /** What is seen where a blow lands. Each effect lasts a few frames around the blow. */
 
@@ -6,29 +7,27 @@ type Point = readonly [x: number, y: number]
 
 const effect = (name: string): Layer => new Figure().layer(name, { pivot: [0, 0] })
 
-const track = (...steps: Key[]): Track => ({ steps })
+const seen = (from: number, to: number): Track => track([0, 0, 'jump'], [from, 100, 'jump'], [to, 0, 'jump'], [FRAMES, 0])
 
-const seen = (from: number, to: number, frames: number): Track => track([0, 0, 'jump'], [from, 100, 'jump'], [to, 0, 'jump'], [frames, 0])
-
-const swell = (blow: number, frames: number, full = 115): Track =>
+const swell = (blow: number, full = 115): Track =>
   track(
     [0, [20, 20], 'jump'],
     [blow - 1, [20, 20]],
     [blow + 3, [full, full]],
     [blow + 8, [full * 1.12, full * 1.12]],
-    [frames, [full, full]],
+    [FRAMES, [full, full]],
   )
 
 /** A star of impact. */
-export function burst(position: Point, blow: number, frames: number, colour = '#ffcf3f'): Moving[] {
+export function burst(position: Point, blow: number, colour = '#ffcf3f'): Moving[] {
   const layer = effect('burst')
   const rays = { points: 9, inner: 0.48, tips: 'sharp' } as const
   layer.inked(star(0, 0, 88, rays), colour, 5).fill(star(0, 0, 52, rays), ivory)
-  return [{ layer, position, scale: swell(blow, frames), opacity: seen(blow - 1, blow + 8, frames) }]
+  return [{ layer, position, scale: swell(blow), opacity: seen(blow - 1, blow + 8) }]
 }
 
 /** Three slashes, one after the other. */
-export function claws([x, y]: Point, blow: number, frames: number): Moving[] {
+export function claws([x, y]: Point, blow: number): Moving[] {
   const slashes = [-1, 0, 1].map((i): Moving => {
     const layer = effect('slash')
     layer.inked(limb([46, -96, 1], [24, -40, 11], [-10, 34, 10], [-44, 92, 0.5]), ivory, 6)
@@ -36,15 +35,15 @@ export function claws([x, y]: Point, blow: number, frames: number): Moving[] {
     return {
       layer,
       position: [x + i * 50, y + i * 8],
-      scale: track([0, [60, 10], 'jump'], [start, [60, 10]], [start + 3, [110, 110]], [frames, [110, 110]]),
-      opacity: seen(start, blow + 9, frames),
+      scale: track([0, [60, 10], 'jump'], [start, [60, 10]], [start + 3, [110, 110]], [FRAMES, [110, 110]]),
+      opacity: seen(start, blow + 9),
     }
   })
-  return [...burst([x, y], blow, frames), ...slashes]
+  return [...burst([x, y], blow), ...slashes]
 }
 
 /** Two rows of teeth that snap together. */
-export function bite([x, y]: Point, blow: number, frames: number): Moving[] {
+export function bite([x, y]: Point, blow: number): Moving[] {
   const jaw = (way: 1 | -1): Moving => {
     const layer = effect('teeth')
     const teeth = [-72, -36, 0, 36, 72]
@@ -56,15 +55,15 @@ export function bite([x, y]: Point, blow: number, frames: number): Moving[] {
     const shut = [x, y - way * 10] as const
     return {
       layer,
-      position: track([0, open, 'jump'], [blow - 3, open, 'fast'], [blow, shut], [blow + 8, shut], [frames, shut]),
-      opacity: seen(blow - 2, blow + 7, frames),
+      position: track([0, open, 'jump'], [blow - 3, open, 'fast'], [blow, shut], [blow + 8, shut], [FRAMES, shut]),
+      opacity: seen(blow - 2, blow + 7),
     }
   }
-  return [...burst([x, y], blow, frames), jaw(1), jaw(-1)]
+  return [...burst([x, y], blow), jaw(1), jaw(-1)]
 }
 
 /** A ball of fire, ice or darkness that flies straight and bursts. */
-export function breath(from: Point, to: Point, start: number, blow: number, frames: number, colour: string): Moving[] {
+export function breath(from: Point, to: Point, start: number, blow: number, colour: string): Moving[] {
   const ball = effect('breath')
   const tail = curve([
     [-44, 0],
@@ -84,19 +83,19 @@ export function breath(from: Point, to: Point, start: number, blow: number, fram
     .part(tail, colour, { outline: 6, shadow: [9, 10] })
     .fill(ellipse(-4, 0, 28, 25), mix(colour, '#fffdf4', 0.55))
     .fill(ellipse(-10, -2, 15, 14), ivory)
-  const flight = track([0, from, 'jump'], [start, from, 'even'], [blow, to], [frames, to])
-  const grow = track([0, [30, 30], 'jump'], [start, [30, 30]], [start + 4, [120, 120]], [frames, [120, 120]])
-  return [{ layer: ball, position: flight, scale: grow, opacity: seen(start, blow, frames) }, ...burst(to, blow, frames, colour)]
+  const flight = track([0, from, 'jump'], [start, from, 'even'], [blow, to], [FRAMES, to])
+  const grow = track([0, [30, 30], 'jump'], [start, [30, 30]], [start + 4, [120, 120]], [FRAMES, [120, 120]])
+  return [{ layer: ball, position: flight, scale: grow, opacity: seen(start, blow) }, ...burst(to, blow, colour)]
 }
 
 /** A spark that flies in a curve and bursts into stars. */
-export function magic(from: Point, to: Point, start: number, blow: number, frames: number, colour: string): Moving[] {
+export function magic(from: Point, to: Point, start: number, blow: number, colour: string): Moving[] {
   const spark = effect('spark')
   const rays = { points: 4, inner: 0.37, tips: 'sharp' } as const
   spark.inked(star(0, 0, 46, rays), colour, 5).fill(star(0, 0, 26, rays), ivory)
   const top = [(from[0] + to[0]) / 2, Math.min(from[1], to[1]) - 90] as const
   const middle = Math.round((start + blow) / 2)
-  const flight = track([0, from, 'jump'], [start, from, 'slow'], [middle, top, 'fast'], [blow, to], [frames, to])
+  const flight = track([0, from, 'jump'], [start, from, 'slow'], [middle, top, 'fast'], [blow, to], [FRAMES, to])
   const stars = [0, 1, 2, 3, 4].map((i): Moving => {
     const layer = effect('star')
     layer.inked(star(0, 0, 27, { inner: 0.45, tips: 'sharp' }), mix(colour, '#fffdf4', i % 2 ? 0.5 : 0), 5)
@@ -104,13 +103,13 @@ export function magic(from: Point, to: Point, start: number, blow: number, frame
     const out = [to[0] + Math.cos(angle) * 124, to[1] + Math.sin(angle) * 116] as const
     return {
       layer,
-      position: track([0, to, 'jump'], [blow, to, 'slow'], [blow + 8, out], [frames, out]),
-      opacity: seen(blow, blow + 9, frames),
+      position: track([0, to, 'jump'], [blow, to, 'slow'], [blow + 8, out], [FRAMES, out]),
+      opacity: seen(blow, blow + 9),
     }
   })
   return [
-    { layer: spark, position: flight, rotation: track([0, 0], [frames, 540]), opacity: seen(start, blow, frames) },
-    ...burst(to, blow, frames, colour),
+    { layer: spark, position: flight, rotation: track([0, 0], [FRAMES, 540]), opacity: seen(start, blow) },
+    ...burst(to, blow, colour),
     ...stars,
   ]
 }

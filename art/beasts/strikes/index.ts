@@ -1,0 +1,53 @@
+import { type Figure, type Layer, lottie, type Motion, moving } from '../../drawing'
+import { standing } from '../idle'
+import type { Palette } from '../kind'
+import { moves, type Strike } from './moves'
+import { FRAMES, HEIGHT, type Scene, WIDTH } from './scene'
+
+export type { Strike }
+
+const GROUND = [200, 368] as const
+/** How far it goes to hit. The opponent stands beyond the left end of the stage on wide screens, a little within on others. */
+const REACH = 370
+
+/**
+ * The beast stands in the middle, strikes at the left end and comes back. `hit` tells when the blow lands, as a share of
+ * the length. The first and the last frame show it standing.
+ */
+export function strike(figure: Figure, kind: Strike, hit: number, palette: Palette): object {
+  const pivotOf = (part: string) => figure.layers.find(({ name }) => name === part)?.pivot
+  const chin = pivotOf('head') ?? GROUND
+  const { scale, position } = standing(figure, (WIDTH - HEIGHT) / 2)
+  const [x, y] = position
+  const blow = Math.round(FRAMES * hit)
+  const leave = blow + Math.max(4, Math.round((FRAMES - blow) * 0.22))
+  // Nothing may rise above the stage, where a phone would cut it off.
+  const room = HEIGHT * 0.95 - (figure.bounds().height * scale) / 100
+  const scene: Scene = {
+    ready: Math.round(blow * 0.45),
+    blow,
+    leave,
+    at: (way, up = 0) => [x - REACH * way, y - Math.min(up, room)],
+    stretch: (width, height) => [scale * width, scale * height],
+    mouth: [x + ((chin[0] - 110 - GROUND[0]) * scale) / 100, y + ((chin[1] - 6 - GROUND[1]) * scale) / 100],
+    palette,
+  }
+  const { way, stretch = scene.stretch(1, 1), lean = 0, hinge = GROUND[0], head = 0, neck = 0, part, effects } = moves[kind](scene)
+  const motionOf = ({ name }: Layer): Motion & { bone: string } => {
+    if (name === 'head-lids') return { bone: 'head', opacity: 0 }
+    if (name === 'neck') return { bone: 'neck' }
+    return { bone: name.startsWith('head') ? 'head' : 'body', rotation: part(name) }
+  }
+  return lottie({
+    width: WIDTH,
+    height: HEIGHT,
+    frames: FRAMES,
+    bones: [
+      { name: 'root', pivot: GROUND, position: way, scale: stretch },
+      { name: 'body', parent: 'root', pivot: [hinge, GROUND[1]], rotation: lean },
+      { name: 'neck', parent: 'body', pivot: pivotOf('neck') ?? chin, rotation: neck },
+      { name: 'head', parent: 'neck', pivot: chin, rotation: head },
+    ],
+    layers: [...moving(figure, motionOf), ...effects],
+  })
+}
