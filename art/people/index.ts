@@ -26,6 +26,7 @@ const standingPicture = (name: string, person: Person, facing: Facing): Picture 
   name: `${FOLDER}/${name}`,
   width: 120,
   height: 240,
+  colours: 256,
   draw: () => {
     const figure = new Figure()
     wholePerson(figure, person, facing)
@@ -58,6 +59,7 @@ const walkingSheet = (name: string, person: Person): Picture => ({
   name: `${FOLDER}/${name}`,
   width: FRAME * COLUMNS,
   height: FRAME * rows.length,
+  colours: 256,
   draw: () => {
     const scale = (FRAME * 0.88) / 260
     const frames = rows.flatMap(({ facing, walks }, row) => {
@@ -99,6 +101,7 @@ const standing = (name: string, person: Person): Picture => ({
   name,
   width: 256,
   height: 400,
+  colours: 256,
   draw: () => {
     const figure = new Figure()
     wholePerson(figure, person, 'down')

@@ -202,7 +202,7 @@ function appIcon(): string {
 
 export const logos: Picture[] = [
   { name: 'logo', width: 960, height: 540, colours: 256, draw: logo },
-  { name: 'logo-text', width: 960, height: 260, draw: () => fitted(nameOnly(), 960, 260, { stand: 'middle' }) },
+  { name: 'logo-text', width: 960, height: 260, colours: 256, draw: () => fitted(nameOnly(), 960, 260, { stand: 'middle' }) },
   { name: 'app/icon', width: 1024, height: 1024, colours: 256, draw: appIcon },
   { name: 'app/favicon', width: 48, height: 48, draw: () => svg(48, 48, inside(wolfHead(), 0, 0, 48)) },
   {

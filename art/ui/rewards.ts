@@ -50,11 +50,11 @@ const potion: Drawing = on => {
   const liquid = intersect(
     ellipse(64, 80, 34),
     curve([
-      [20, 72, 1],
-      [44, 67],
-      [64, 73],
-      [84, 78],
-      [110, 71, 1],
+      [20, 62, 1],
+      [44, 57],
+      [64, 62],
+      [84, 67],
+      [110, 60, 1],
       [110, 130, 1],
       [20, 130, 1],
     ]),
@@ -63,7 +63,7 @@ const potion: Drawing = on => {
   on.fill(subtract(liquid, ellipse(58, 72, 34)), '#149079')
   on.fill(ellipse(74, 88, 5), '#a8f5e2')
     .fill(ellipse(58, 98, 3.6), '#a8f5e2')
-    .fill(ellipse(60, 84, 2.6), '#a8f5e2')
+    .fill(ellipse(54, 80, 2.6), '#a8f5e2')
   bit(on, rectangle(44, 26, 40, 10, 5), '#a9dcf2')
   bit(on, rectangle(52, 6, 24, 20, 4), '#b97a45')
   shine(on, 42, 70, 4.5, 11, 24)

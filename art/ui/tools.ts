@@ -41,5 +41,6 @@ export const sizedPicture = (name: string, width: number, height: number, drawin
   name,
   width,
   height,
+  colours: 256,
   draw: () => svg(width, height, drawn(drawing).elements()),
 })
