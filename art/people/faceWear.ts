@@ -110,7 +110,10 @@ export const glasses = facing((on, _person, x) => {
 })
 
 export const earrings = facing((on, { trim }, x) => {
-  for (const side of [-1, 1]) on.part(ellipse(side * 78 + x * 0.2, 36, 8, 10), trim, { shadow: [2, 3], outline: 3.5 })
+  for (const side of [-1, 1]) {
+    const isHidden = side * x > 20
+    if (!isHidden) on.part(ellipse(side * 78 - x * 0.35, 36, 8, 10), trim, { shadow: [2, 3], outline: 3.5 })
+  }
 })
 
 /** A scarf over nose and mouth. */
