@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { colors, Label, look, SpringWrapper, useLayout } from '../kit'
 import { Highlight } from '../kit/Button'
-import { buttonFace } from '../kit/buttonLook'
-import { linesFor, weightFor } from './roomForText'
+import { buttonFace, buttonKinds } from '../kit/buttonLook'
+import { breakable, linesFor, scaleFor, weightFor } from './roomForText'
 
 export type Mark = 'right' | 'revealed'
 
-const marks: Record<Mark, string> = { right: look.right, revealed: colors.correct }
+const marks: Record<Mark, string> = { right: look.right, revealed: buttonKinds.red }
 
 type Props = {
   text: string
@@ -26,21 +26,37 @@ type Props = {
 }
 
 /** One of several answers of the same size. */
-export function AnswerButton({ text, below, size, lines = 3, color = colors.buttonColor, mark, onPress, disabled, style, badge }: Props) {
+export function AnswerButton({
+  text: given,
+  below,
+  size,
+  lines = 3,
+  color = colors.buttonColor,
+  mark,
+  onPress,
+  disabled,
+  style,
+  badge,
+}: Props) {
   const { u } = useLayout()
+  const text = breakable(given)
   const box: ViewStyle = {
     ...{ flexGrow: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
-    ...{ paddingHorizontal: 0.9 * u, paddingBottom: 1.1 * u, borderRadius: 2.6 * u },
+    ...{ paddingHorizontal: 0.6 * u, paddingBottom: 1.1 * u, borderRadius: 2.6 * u },
     ...buttonFace(mark ? marks[mark] : color, u),
   }
   return (
     <SpringWrapper onPress={onPress} toValue={0.92} sound="none" disabled={disabled} myStyle={[box, style]}>
       <Highlight />
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
-        <Label size={size} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
+        <Label size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
           {text}
         </Label>
-        {below}
+        {below && below !== given && (
+          <Label size={size * 0.75} outline weight={700} align="center" lines={Math.min(lines, 2)}>
+            {below}
+          </Label>
+        )}
       </View>
       {badge}
     </SpringWrapper>

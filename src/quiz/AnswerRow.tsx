@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Animated, type LayoutRectangle, StyleSheet, View, type ViewStyle } from 'react-native'
-import { colors, Label, look, useLayout, useReducedMotion } from '../kit'
+import { Label, look, useLayout, useReducedMotion } from '../kit'
+import { buttonKinds } from '../kit/buttonLook'
 import { ease, useNativeDriver } from '../kit/motion'
-import { linesFor, weightFor } from './roomForText'
+import { linesFor, scaleFor, weightFor } from './roomForText'
 
 export type Spot = Pick<LayoutRectangle, 'x' | 'y'>
 
@@ -29,12 +30,12 @@ export function AnswerRow({ words, boxes, revealedFrom, isRight, isTextSmall, fr
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
           key={place}
           onLayout={({ nativeEvent: { layout } }) => setSpots(known => ({ ...known, [place]: layout }))}
-          style={[styles.box, { borderRadius: 2 * u, borderWidth: 0.4 * u, minHeight: 8.4 * u }]}
+          style={[styles.box, { borderRadius: 2 * u, borderWidth: 0.4 * u, minHeight: 7.4 * u }]}
         >
           {words[place] !== undefined && (
             <Word
               text={words[place]}
-              color={isRight ? look.right : place >= revealedFrom ? colors.correct : undefined}
+              color={isRight ? look.right : place >= revealedFrom ? buttonKinds.red : undefined}
               isTextSmall={isTextSmall}
               from={spots[place] && from(place, spots[place])}
             />
@@ -60,13 +61,13 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
   }, [way])
   const along = (distance = 0) => way.interpolate({ inputRange: [0, 1], outputRange: [0, distance] })
   const chip: ViewStyle = {
-    ...{ backgroundColor: color === colors.correct ? look.red : (color ?? look.paper), borderRadius: 1.6 * u },
+    ...{ backgroundColor: color ?? look.paper, borderRadius: 1.6 * u },
     ...{ paddingHorizontal: 0.8 * u },
   }
   return (
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>
       <Label
-        size={isTextSmall ? 2.6 : 4.2}
+        size={(isTextSmall ? 2.6 : 4.2) * scaleFor(text)}
         weight={900}
         color={color ? look.white : look.ink}
         outline={Boolean(color)}

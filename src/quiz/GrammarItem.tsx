@@ -1,8 +1,6 @@
-import { Label } from '../kit'
 import type { WordRecord } from '../rules/course'
 import { AnswerButton, type Mark } from './AnswerButton'
 import { textOf } from './choiceQuestion'
-import { weightFor } from './roomForText'
 
 type Props = {
   words: WordRecord
@@ -24,13 +22,7 @@ export function GrammarItem({ words: { spanish, spanish2 }, showNativeChars, isT
       mark={mark}
       disabled={disabled}
       onPress={onPress}
-      below={
-        showNativeChars && spanish2 ? (
-          <Label size={size * 0.75} outline weight={700} align="center" lines={1} style={weightFor(spanish2)}>
-            {spanish2}
-          </Label>
-        ) : null
-      }
+      below={showNativeChars ? spanish2 : undefined}
     />
   )
 }

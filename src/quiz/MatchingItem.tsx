@@ -1,8 +1,7 @@
-import { colors, Label } from '../kit'
+import { colors } from '../kit'
 import { AnswerButton } from './AnswerButton'
 import { onlyShowFirstTwo } from './answerHelpers'
 import type { Tile } from './matchingBoard'
-import { weightFor } from './roomForText'
 
 /** `taken`: tapped and matched, or the second of a pair that was none. */
 export type TileState = 'open' | 'selected' | 'taken' | 'revealed'
@@ -34,13 +33,7 @@ export function MatchingItem({ words: tile, state, disabled, showNativeChars, is
       disabled={disabled || state !== 'open'}
       onPress={onPress}
       style={faded ? { opacity: 0.3 } : undefined}
-      below={
-        showNativeChars && tile.spanish2 ? (
-          <Label size={size * 0.8} outline weight={700} align="center" lines={2} style={weightFor(tile.spanish2)}>
-            {tile.spanish2}
-          </Label>
-        ) : null
-      }
+      below={showNativeChars ? tile.spanish2 : undefined}
     />
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing } from 'react-native'
-import { Picture, useLayout, useReducedMotion } from '../kit'
+import { Animated, Easing, View, type ViewStyle } from 'react-native'
+import { look, Picture, useLayout, useReducedMotion } from '../kit'
 import { useNativeDriver } from '../kit/motion'
 
 const FLASH = 1200
@@ -19,9 +19,15 @@ export function Microphone({ flashes }: { flashes: boolean }) {
     flash.start()
     return () => flash.stop()
   }, [flashes, still, opacity])
+  const disc: ViewStyle = {
+    ...{ width: 13 * u, height: 13 * u, borderRadius: 13 * u, alignItems: 'center', justifyContent: 'center' },
+    ...{ backgroundColor: look.white, borderWidth: 0.55 * u, borderColor: look.ink, marginVertical: 0.8 * u },
+  }
   return (
-    <Animated.View style={{ opacity }}>
-      <Picture name="icons/microphone" size={9.1 * u} />
-    </Animated.View>
+    <View style={disc}>
+      <Animated.View style={{ opacity }}>
+        <Picture name="icons/microphone" size={9.1 * u} />
+      </Animated.View>
+    </View>
   )
 }

@@ -8,12 +8,12 @@ type Props = {
   isGiven?: boolean
   /** Nobody reads on while the battle is paused. */
   hidden?: boolean
-  /** Takes no touches any more. */
-  still?: boolean
+  /** Closer together, where much is to be shown. */
+  isTight?: boolean
 }
 
 /** The room in which a question is asked. */
-export function QuestionArea({ children, isGiven, hidden, still }: Props) {
+export function QuestionArea({ children, isGiven, hidden, isTight }: Props) {
   const { u } = useLayout()
   const band: ViewStyle = {
     ...{ position: 'absolute', left: 0, right: 0, top: '52%', bottom: 0 },
@@ -22,11 +22,12 @@ export function QuestionArea({ children, isGiven, hidden, still }: Props) {
     borderColor: look.ink,
     boxShadow: `inset 0 ${0.8 * u}px 0 #3d4aa5`,
   }
-  const content: ViewStyle = { flex: 1, paddingTop: 1.8 * u, paddingBottom: 2.4 * u, paddingHorizontal: '1.6%', gap: 1.8 * u }
+  const gap = (isTight ? 1 : 1.8) * u
+  const content: ViewStyle = { flex: 1, paddingTop: gap + 0.4 * u, paddingBottom: gap + 0.6 * u, paddingHorizontal: '1.6%', gap }
   return (
     <View style={isGiven ? styles.given : band}>
       <View
-        style={[content, hidden && styles.hidden, (still || hidden) && styles.still]}
+        style={[content, hidden && styles.hidden]}
         aria-hidden={hidden}
         importantForAccessibility={hidden ? 'no-hide-descendants' : 'auto'}
       >
@@ -38,6 +39,5 @@ export function QuestionArea({ children, isGiven, hidden, still }: Props) {
 
 const styles = StyleSheet.create({
   given: { flex: 1, alignSelf: 'stretch' },
-  hidden: { opacity: 0 },
-  still: { pointerEvents: 'none' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
 })

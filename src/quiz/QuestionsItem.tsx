@@ -1,10 +1,8 @@
-import { Label } from '../kit'
 import { family } from '../kit/fonts'
 import type { WordRecord } from '../rules/course'
 import { AnswerButton, type Mark } from './AnswerButton'
 import { textOf } from './choiceQuestion'
 import { makeLetterBold } from './makeLetterBold'
-import { weightFor } from './roomForText'
 
 type Props = {
   /** The option. */
@@ -35,13 +33,7 @@ export function QuestionsItem({ words, isLetters, showNativeChars, isTextSmall, 
       mark={mark}
       disabled={disabled}
       onPress={onPress}
-      below={
-        showNativeChars && words.spanish2 ? (
-          <Label size={size * 0.75} outline weight={700} align="center" lines={2} style={weightFor(words.spanish2)}>
-            {reading}
-          </Label>
-        ) : null
-      }
+      below={showNativeChars && words.spanish2 ? reading : undefined}
     />
   )
 }

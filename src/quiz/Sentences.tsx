@@ -121,8 +121,8 @@ export function Sentences(props: ModeProps) {
   const direction = language === 'Arabic' ? styles.fromRight : undefined
   const columns = Math.ceil(order.length / 2)
   return (
-    <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)}>
-      <Prompt size={5} isTextSmall={isTextSmall}>
+    <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
+      <Prompt size={4.8} isLow isTextSmall={isTextSmall}>
         {englishAnswerArray}
       </Prompt>
       {speaks ? (
@@ -150,7 +150,7 @@ export function Sentences(props: ModeProps) {
           </View>
           <View style={[styles.tiles, direction]} onLayout={measure('tiles')}>
             {order.map((tile, place) => (
-              <View key={tile} onLayout={measure(`tile ${tile}`)} style={[styles.tile, { width: `${100 / columns}%`, padding: 0.6 * u }]}>
+              <View key={tile} onLayout={measure(`tile ${tile}`)} style={[styles.tile, { width: `${100 / columns}%`, padding: 0.5 * u }]}>
                 <Appear delay={75 * place} style={styles.full}>
                   <SentencesItem
                     words={question.spanishArray[tile]!}

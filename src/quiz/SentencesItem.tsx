@@ -1,6 +1,5 @@
-import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
+import { colors, look, Sign, SpringWrapper, useLayout } from '../kit'
 import { AnswerButton } from './AnswerButton'
-import { weightFor } from './roomForText'
 
 export type TileLook = 'open' | 'placed' | 'wrong' | 'right' | 'revealed'
 
@@ -30,13 +29,7 @@ export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, o
       disabled={disabled || state !== 'open'}
       onPress={onPress}
       style={state === 'placed' || state === 'wrong' ? { opacity: 0.35 } : undefined}
-      below={
-        spanish2 ? (
-          <Label size={size * 0.75} outline weight={700} align="center" lines={1} style={weightFor(spanish2)}>
-            {spanish2}
-          </Label>
-        ) : null
-      }
+      below={spanish2}
       badge={
         playWord && state === 'open' ? (
           <SpringWrapper

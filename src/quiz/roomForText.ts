@@ -4,9 +4,27 @@ import type { TextStyle } from 'react-native'
 const joined = /[\u0e00-\u0e7f\u3040-\u30ff\u3400-\u9fff]/
 const withoutOwnType = /[\u0600-\u06ff\u0e00-\u0e7f\u3040-\u30ff\u3400-\u9fff\uac00-\ud7a3]/
 
+const SOFT_HYPHEN = '\u00ad'
+
+/** Lets a very long word break near its middle, before a consonant that leads into a vowel. */
+export function breakable(text: string): string {
+  return text.replace(/\p{L}{17,}/gu, word => {
+    const places = Array.from(word.slice(4, -4), (_, place) => place + 4)
+    const isVowel = (place: number) => /[aeiouyäöüáéíóúàèìòùâêîôûãõаеёиоуыэюя]/i.test(word[place] ?? '')
+    const isOneSound = (place: number) => /[cpst]h|ll|rr|ck/i.test(word.slice(place - 1, place + 1))
+    const good = places.filter(place => !isVowel(place) && isVowel(place + 1) && !isOneSound(place))
+    const middle = word.length / 2
+    const [best] = good.sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))
+    return best ? word.slice(0, best) + SOFT_HYPHEN + word.slice(best) : word
+  })
+}
+
 /** On how many lines a text may stand, so that it rather shrinks than breaks inside a word. */
 export const linesFor = (text: string, most: number): number =>
-  Math.min(most, joined.test(text) ? Math.ceil(text.length / 6) : text.trim().split(/\s+/).length)
+  Math.min(most, joined.test(text) ? Math.ceil(text.length / 6) : text.trim().split(/[\s\u00ad]+/).length)
 
 /** The device's own type stands in for a missing one, as heavy as the rest. */
 export const weightFor = (text: string): TextStyle | undefined => (withoutOwnType.test(text) ? { fontWeight: '700' } : undefined)
+
+/** Letters that are drawn smaller than Latin ones of the same size. */
+export const scaleFor = (text: string): number => (/[\u0600-\u06ff]/.test(text) ? 1.35 : /[\u0e00-\u0e7f]/.test(text) ? 1.1 : 1)

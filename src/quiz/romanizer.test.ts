@@ -1,0 +1,19 @@
+import { romanizeWord, usesNonRomanAlphabet } from './romanizer'
+
+it.each([
+  ['Korean', '빈칸', 'binkan'],
+  ['Korean', '우유 1', 'uyu 1'],
+  ['Japanese', 'くうらん', 'kuuran'],
+  ['Japanese', 'きって', 'kitte'],
+  ['Japanese', 'きゃ', 'kiya'],
+  ['Thai', 'ช่องว่าง', 'chongwang'],
+  ['Thai', 'ไทย', 'thyai'],
+  ['Russian', 'Мать доля', 'Mat dolya'],
+  ['Russian', 'ЩИ', 'SHCHI'],
+  ['Spanish', 'hola', ''],
+  ['English-ko', 'hello', ''],
+])('%s: %s is read "%s"', (course, text, reading) => expect(romanizeWord(text, course)).toBe(reading))
+
+it('knows the courses that need it', () => {
+  expect(['Korean', 'Japanese', 'Thai', 'Russian', 'Spanish', 'Arabic'].filter(usesNonRomanAlphabet)).toHaveLength(4)
+})
