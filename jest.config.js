@@ -1,7 +1,8 @@
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
-  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/out/'],
+  // The server's tests run as the server does, without a bundler: see scripts/test.mjs.
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/server/', '/dist/', '/out/'],
   modulePathIgnorePatterns: ['/dist/', '/out/'],
   setupFiles: ['./jest.setup.js'],
 }

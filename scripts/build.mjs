@@ -16,7 +16,9 @@ function* look(path) {
 /** Builds the page into `dist/`, unless it is up to date. Gives false if the build fails. */
 export function buildPage() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-  const state = createHash('sha256').update([...sources.flatMap(path => [...look(path)]), ...settings].join('\n')).digest('hex')
+  const state = createHash('sha256')
+    .update([...sources.flatMap(path => [...look(path)]), ...settings].join('\n'))
+    .digest('hex')
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return true
   console.log('Building the game for the browser …')
   if (!exportFor('dist', 'web')) return false

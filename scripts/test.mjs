@@ -1,4 +1,6 @@
 import { spawn } from 'node:child_process'
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
 import { fail, install } from './install.mjs'
 
 install()
@@ -17,14 +19,22 @@ function run(command, ...options) {
   })
 }
 
+/** The server's tests run as the server does, without a bundler. */
+const findTests = folder =>
+  readdirSync(folder, { recursive: true })
+    .filter(name => name.endsWith('.test.ts'))
+    .map(name => join(folder, name))
+
 const bin = name => `node_modules/${name}`
 const checks = {
   types: () => run(bin('typescript/bin/tsc'), '--noEmit'),
   style: () => run(bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.'),
   phones: async () => ({ passed: exportFor('out/phones', 'ios', 'android'), text: '' }),
   units: () => run(bin('jest/bin/jest.js'), '--maxWorkers=4'),
+  server: () => run('--import', 'tsx', '--test', ...findTests('server')),
   walks: async () => {
-    if (!findChromium()) return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
+    if (!findChromium())
+      return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
     if (!buildPage()) return { passed: false, text: 'The page could not be built.' }
     return run(bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--runInBand')
   },
@@ -38,7 +48,7 @@ for (const [name, check] of Object.entries(checks)) {
   const start = Date.now()
   const result = await check()
   console.log(`${result.passed ? 'passed' : 'FAILED'}: ${name} (${Math.round((Date.now() - start) / 1000)} s)`)
-  if (result.text && (!result.passed || name === 'units' || name === 'walks')) console.log(result.text)
+  if (result.text && (!result.passed || ['units', 'server', 'walks'].includes(name))) console.log(result.text)
   if (result.passed) passed++
   else failed++
 }

@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance } from 'fastify'
 import { type Context, Refusal } from './context'
+import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
 import { addPage } from './page'
 import { playerOf } from './players/players'
@@ -24,6 +25,7 @@ export function createApp(context: Context): FastifyInstance {
   app.get('/configuration', async () => context.settings.configuration)
   for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
   addIdentity(app, context)
+  addResetPage(app, context)
   addPage(app)
   return app
 }

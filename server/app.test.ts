@@ -1,0 +1,33 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { startTestServer, type TestServer } from './testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+it('refuses what it can’t answer with an empty body, and goes on', async () => {
+  const player = await server.player('Ann')
+  const token = await player.token()
+  const send = (path: string, body: string) =>
+    fetch(server.address + path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).then(async response => [
+      response.status,
+      await response.text(),
+    ])
+  const cases: [string, string, number][] = [
+    ['api/quillmere/get-user-data', '{"id_token":', 400],
+    ['api/quillmere/no-such-request', '{}', 404],
+    ['api/quillmere/get-user-data', JSON.stringify({ id_token: `${token}x` }), 401],
+    ['api/quillmere/get-user-data', JSON.stringify({ id_token: `${token.split('.')[0]}.` }), 401],
+    ['api/quillmere/update-user', JSON.stringify({ id_token: token, language: 'Spanish', stored_data: 5, lastDataUpload: 0 }), 400],
+    ['api/quillmere/update-user', JSON.stringify({ stored_data: 'x'.repeat(20_000_000) }), 413],
+  ]
+  for (const [path, body, status] of cases) expect(await send(path, body)).toEqual([status, ''])
+  expect((await player.ask('get-languages')).status).toBe(200)
+
+  server.context.clock.advance(61 * 60_000)
+  expect(await send('api/quillmere/get-languages', JSON.stringify({ id_token: token }))).toEqual([401, ''])
+  expect((await player.ask('get-languages')).status).toBe(200)
+})

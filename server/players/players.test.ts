@@ -1,0 +1,76 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { startTestServer, type TestServer } from '../testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const upload = (lastDataUpload: number, stored_data: string, more: object = {}) => ({ lastDataUpload, stored_data, grade: 2, ...more })
+
+it('gives a name to one account, in every letter case, and answers a repeated creation like the first', async () => {
+  const ann = await server.player('Ann')
+  expect(await ann.ask('new-user', { username: 'ANN' })).toEqual({ status: 200, answer: true })
+  expect(await ann.ask('new-user', { username: 'Ann', language: 'French' })).toEqual({ status: 200, answer: true })
+  expect(await ann.ask('new-user', { username: 'Bea' })).toEqual({ status: 401, answer: undefined })
+  const other = await server.account()
+  expect((await other.ask('new-user', { username: 'ann' })).status).toBe(401)
+  expect((await server.request('does-user-exist', { language: 'Spanish', username: 'aNN' })).answer).toBe(true)
+  expect((await server.request('does-user-exist', { language: 'Spanish', username: '__proto__' })).answer).toBe(false)
+  expect((await ann.ask('get-languages')).answer).toMatchObject({ spanish: true, french: true })
+})
+
+it('keeps the newest game and hands it to a device that holds an older one', async () => {
+  const player = await server.player('Cora')
+  const first = (await player.ask('update-user', upload(0, '{"coins":1}'))).answer as { success: boolean; upload_date: number }
+  expect(first.success).toBe(true)
+
+  const second = (await player.ask('update-user', upload(first.upload_date, '{"coins":2}'))).answer as { upload_date: number }
+  expect(second.upload_date).toBeGreaterThan(first.upload_date)
+  const refused = await player.ask('update-user', upload(first.upload_date, '{"coins":0}'))
+  expect(refused.answer).toEqual({
+    upload_date: second.upload_date,
+    userData: [{ username: 'Cora', language: 'Spanish', upload_date: second.upload_date, stored_data: '{"coins":2}' }],
+  })
+
+  await player.ask('update-user', upload(second.upload_date, '', { grade: 3 }))
+  expect((await player.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":2}' }])
+  await player.ask('update-user', upload(0, '{"coins":9}', { isLogin: 'loggingIn' }))
+  expect((await player.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":9}' }])
+})
+
+it('goes by the token, never by the name in the body', async () => {
+  const victim = await server.player('Dora')
+  await victim.ask('update-user', upload(0, '{"coins":5}'))
+  const thief = await server.player('Eve')
+  await thief.ask('update-user', upload(0, '{"coins":0}', { username: 'Dora', isLogin: 'loggingIn' }))
+  expect((await victim.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":5}' }])
+  await thief.ask('delete-user', { username: 'Dora' })
+  expect((await server.request('does-user-exist', { username: 'Dora' })).answer).toBe(true)
+  expect((await server.request('does-user-exist', { username: 'Eve' })).answer).toBe(false)
+})
+
+it('logs in by name with the password of the account, and pauses after three refusals', async () => {
+  const player = await server.player('Fay')
+  await player.ask('update-user', upload(0, '{"coins":7}'))
+  await server.identity('create-email-account', { refresh: player.refresh, email: 'Fay@example.org', password: 'correct horse' })
+  const logIn = (password: string) => server.request('get-user-with-login', { username: 'fay', password })
+  expect((await logIn('correct horse')).answer).toMatchObject([{ username: 'Fay', email: 'fay@example.org', stored_data: '{"coins":7}' }])
+  for (const _ of [1, 2, 3]) expect((await logIn('wrong')).status).toBe(401)
+  expect((await logIn('correct horse')).status).toBe(429)
+  server.context.clock.advance(6 * 60_000)
+  expect((await logIn('correct horse')).status).toBe(200)
+})
+
+it('sends only what is newer of a course', async () => {
+  const player = await server.player('Gus')
+  const dates = { dateUpdatedVocab: 0, dateUpdatedBooks: 0 }
+  const { answer } = (await player.ask('get-language-vocab', dates)) as { answer: Record<'vocab' | 'books', { dateUpdated: number }> }
+  const dateUpdatedVocab = answer.vocab.dateUpdated
+  expect(Object.keys((await player.ask('get-language-vocab', { ...dates, dateUpdatedVocab })).answer as object)).toEqual(['books'])
+  const upToDate = { dateUpdatedVocab, dateUpdatedBooks: answer.books.dateUpdated }
+  expect(await player.ask('get-language-vocab', upToDate)).toEqual({ status: 200, answer: false })
+  expect((await player.ask('get-language-vocab', { ...dates, language: '../Spanish' })).status).toBe(404)
+})
