@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { AlertHost, CustomAlert, LayoutContext } from '../kit'
 import { NoSystemBars } from '../platform/systemBars'
@@ -6,7 +6,6 @@ import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
 import { componentOf } from './componentOf'
 import type { Game } from './game'
-import { Loading } from './Loading'
 import ModalViews from './ModalViews'
 import { Screen } from './Screen'
 import { overlays } from './screens'
@@ -60,9 +59,7 @@ const Running = () => (
     <Layer level={100} Shown={AwardsModal} />
     <Layer level={1000} Shown={Nav} />
     <Layer level={1001} Shown={Walkthrough} />
-    <Suspense>
-      <RemotePushController />
-    </Suspense>
+    <RemotePushController />
     <MessageBox />
     <ModalViews />
   </>
@@ -70,9 +67,7 @@ const Running = () => (
 
 const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
   <View style={[styles.over, { zIndex: level }]}>
-    <Suspense>
-      <Shown />
-    </Suspense>
+    <Shown />
   </View>
 )
 
@@ -85,10 +80,8 @@ const ScreenLayer = withGame(
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View style={[styles.screen, { opacity }]}>
-        <Suspense fallback={<Loading />}>
-          <Screen />
-        </Suspense>
-        <Suspense>{isAdShown && <ShowAd />}</Suspense>
+        <Screen />
+        {isAdShown && <ShowAd />}
         {showTitleAnimation && <TitlesAnimation />}
       </Animated.View>
     )

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
 import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, useLayout } from '../kit'
@@ -41,8 +41,8 @@ export function ModalViews(game: Props<typeof fromGame>) {
   const own = row?.frame === 'card' || row?.frame === 'window'
   const asked: Asked = own ? {} : modalProps || {}
 
-  const Content = row && componentOf(row.load)
-  const content = <Suspense fallback={<Spinner size={10} />}>{Content && <Content key={modalCount} />}</Suspense>
+  const Content = row && componentOf(row.load, <Spinner size={10} />)
+  const content = Content && <Content key={modalCount} />
   const close = asked.disableClosing ? undefined : _hideModal
   // On iOS a tap beside the modal only puts the keyboard away.
   const stays = typing && !asked.small && row?.frame !== 'card'

@@ -1,11 +1,13 @@
-import { type ComponentType, Suspense } from 'react'
+import type { ComponentType } from 'react'
 import { battleValues, questionValues } from './battleValues'
 import { componentOf } from './componentOf'
+import { FadeIn } from './FadeIn'
+import { Loading } from './Loading'
 import { type QuestionMode, route } from './router'
 import { battle, questionModes, screens } from './screens'
 import { withGame } from './withGame'
 
-type Shown = { Main?: ComponentType; launch?: number; Question?: ComponentType; question?: number }
+type Shown = { Main?: ComponentType; fadesIn?: boolean; launch?: number; Question?: ComponentType; question?: number }
 
 /**
  * The screen of the moment.
@@ -17,23 +19,30 @@ type Shown = { Main?: ComponentType; launch?: number; Question?: ComponentType; 
  */
 export const Screen = withGame(
   [],
-  ({ Main, launch, Question, question }: Shown) => (
+  ({ Main, fadesIn, launch, Question, question }: Shown) => (
     <>
-      {Main && <Main key="screen" />}
+      {Main && !fadesIn && <Main key="screen" />}
+      {Main && fadesIn && (
+        <FadeIn key="menu">
+          <Main />
+        </FadeIn>
+      )}
       {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
-      {/* The battle goes on while the first question of a kind is loaded. */}
-      <Suspense>{Question && <Question key={`question ${launch} ${question}`} />}</Suspense>
+      {Question && <Question key={`question ${launch} ${question}`} />}
     </>
   ),
   ({ state }): Shown => {
     const place = route(state)
     if (place === 'empty') return {}
-    if ('screen' in place) return { Main: componentOf(screens[place.screen]) }
+    if ('screen' in place) {
+      const load = screens[place.screen]
+      return { Main: componentOf(load, <Loading />), fadesIn: load === screens.mainMenu }
+    }
     return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
   },
 )
 
-const BattleScreen = withGame([], componentOf(battle), battleValues)
+const BattleScreen = withGame([], componentOf(battle, <Loading />), battleValues)
 
 const questionOf = (mode: QuestionMode) => withGame([], componentOf(questionModes[mode]), game => questionValues(game, mode))
 const questions: Record<QuestionMode, ComponentType> = {
