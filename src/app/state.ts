@@ -4,10 +4,10 @@ import { now } from '../rules/clock'
 import type { BookRecord, CourseList, CourseLists, SentenceMatch, SentencesMatches, WordRecord } from '../rules/course'
 import type {
   AnswerRecord,
+  ArenaRow,
   ChatMessage,
   MatchRecord,
   PrivateMessage,
-  RankingRow,
   RewardItem,
   StudyCategory,
   TitleRecord,
@@ -188,6 +188,8 @@ export class Session {
   blink = 0
   animateTournaments = false
   showMasteredWords = false
+  /** After a weak battle the study list asks whether to begin lower. */
+  showChooseStartingVocab = false
   animateQuests = false
 
   // Online
@@ -196,14 +198,24 @@ export class Session {
   warDefenses: MatchRecord[] = []
   tournamentDefenses: MatchRecord[] = []
   unseenAttacks: MatchRecord[] = []
-  arenaRankings: RankingRow[] = []
-  arenaUserData: Partial<RankingRow> = {}
-  classArenaUserData: Partial<RankingRow> = {}
+  /** The single value false stands for a table without rows. */
+  arenaRankings: (ArenaRow | false)[] = []
+  arenaRankingsLoaded = false
+  /** The player's own row of the table. */
+  arenaUserData: Partial<ArenaRow> = {}
+  classArenaRankings?: ArenaRow[] = undefined
+  classArenaUserData: Partial<ArenaRow> = {}
+  /** The next run of the Verbathlon: `Infinity` while one is under way, 0 when none is planned. */
+  nextVerbathlonTimestamp?: number = undefined
+  /** The main menu had nothing to tell: a reminder may open. */
+  modalClear = false
   isInTournament = false
   submittedTotalCorrect = 0
   practiceMessages: ChatMessage[] | false = false
   newsMessages: ChatMessage[] | false = false
   privateMessages: PrivateMessage[] = []
+  /** When the player last posted in the chat. */
+  lastMessageTimestamp?: number = undefined
 
   // A rewarded offer under way
   isAdShown = false

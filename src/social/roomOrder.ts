@@ -1,0 +1,22 @@
+import { Platform } from 'react-native'
+import type { ChatMessage } from '../rules/records'
+
+/** The rooms of the chat by their tabs. */
+export const rooms = ['global', 'class', 'clan', 'news', 'practice'] as const
+export type Room = (typeof rooms)[number]
+
+/** iOS keeps the newest message first and the other systems keep it last, but news stands newest first everywhere. */
+const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS === 'ios'
+
+/** A room's list in this device's order. The server sends the newest message first. */
+export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): ChatMessage[] =>
+  isNewestFirst(room) ? [...messages] : messages.toReversed()
+
+export const withNewMessage = (room: Room, messages: readonly ChatMessage[], message: ChatMessage): ChatMessage[] =>
+  isNewestFirst(room) ? [message, ...messages] : [...messages, message]
+
+/** The id by which a room tells whether there is something new. The player's own message has none until the server lists it. */
+export function newestMessageId(room: Room, messages: readonly ChatMessage[] | false): string | number | undefined {
+  const listed = (messages || []).filter(({ id }) => id !== undefined)
+  return listed.at(isNewestFirst(room) ? 0 : -1)?.id
+}
