@@ -1,4 +1,5 @@
 import { soundPlayer } from '../kit/soundPlayer'
+import { hasOwnList } from '../quiz/contract'
 import type { Game } from './game'
 import type { QuestionMode } from './router'
 import { props } from './withGame'
@@ -63,12 +64,17 @@ function listOf(
 ) {
   const enough = mode === 'Sentences' || mode === 'Grammar' ? 1 : 5
   const narrowed = mode !== 'ArenaQuestions' && battleQuestionsOverride.length >= enough
-  const ownList = battleVocab && ['brightwayFight', 'speechFight', 'handsFreeFight'].includes(gameScreen)
+  const ownList = battleVocab && hasOwnList(gameScreen)
   return {
     battleQuestions: narrowed ? randomNumberOverride : battleQuestions,
     brightwayQuestions: ownList ? (narrowed ? battleQuestionsOverride : battleVocab) : false,
   } as const
 }
+
+// Where nothing is remembered of the answer, only the sound remains.
+const playCorrect = (_english?: string, globalVolume?: number): void => soundPlayer.playCorrect(null, globalVolume)
+const playIncorrect = (_english?: string, globalVolume?: number | boolean): void =>
+  soundPlayer.playIncorrect(null, Number(globalVolume ?? 1))
 
 /** What a question mode is handed in a battle, besides what it takes from the game itself. */
 export function questionValues(game: Game, mode: QuestionMode) {
@@ -89,8 +95,8 @@ export function questionValues(game: Game, mode: QuestionMode) {
     vocabGrammar: game.getVocab('grammar'),
     sentences: game.getVocab('sentences'),
     mixInLetters: !!state.vocabLetters && state.mixInLetters,
-    playCorrect: plainSounds ? soundPlayer.playCorrect : game.playCorrect,
-    playIncorrect: mode === 'ArenaQuestions' ? soundPlayer.playIncorrect : game.playIncorrect,
+    playCorrect: plainSounds ? playCorrect : game.playCorrect,
+    playIncorrect: mode === 'ArenaQuestions' ? playIncorrect : game.playIncorrect,
   }
 }
 export type QuestionValues = ReturnType<typeof questionValues>

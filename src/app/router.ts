@@ -1,3 +1,4 @@
+import { hasOwnList } from '../quiz/contract'
 import { type BattleKey, battleKeys, type ScreenKey, screenKeys } from './screenKeys'
 import type { State } from './state'
 
@@ -37,9 +38,6 @@ const ranges = {
     [20, 'Grammar'],
   ],
 } as const satisfies Record<string, Ranges>
-
-/** These battles ask from a list of their own, whose items say how. */
-const listBattles: readonly string[] = ['brightwayFight', 'speechFight', 'handsFreeFight'] satisfies BattleKey[]
 
 /** Every other battle mixes all modes. */
 const battleRanges: { [Key in BattleKey]?: Ranges } = {
@@ -81,7 +79,7 @@ export function route(state: Routed): Place {
   }
   if (key === 'arenaBattleDefend') return { battle: key, mode: 'ArenaQuestions' }
   if (!battling || battleQuestions === 'unmount') return { battle: key }
-  const mode = listBattles.includes(key) ? modeOfItem(state) : modeOfDraw(state, key)
+  const mode = hasOwnList(key) ? modeOfItem(state) : modeOfDraw(state, key)
   if (!mode) return 'empty'
   // Thai grammar is asked as multiple choice.
   return { battle: key, mode: mode === 'Grammar' && language === 'Thai' ? 'Questions' : mode }
