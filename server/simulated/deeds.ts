@@ -1,0 +1,54 @@
+import { DAY } from '../../src/rules/clock'
+import { dayOf, type Period, progressOf } from '../calendar/periods'
+import { luckOf } from './luck'
+import type { SimulatedPlayer } from './players'
+
+/** Right answers on one day, as far as it has gone. Some days bring none. */
+function answersOnDay({ username, language, skill }: SimulatedPlayer, period: Period, now: number): number {
+  const mood = luckOf('day', username, language, period.id)
+  return mood < 0.15 ? 0 : Math.floor((3 + 80 * skill) * (0.3 + 1.2 * mood) * progressOf(period, now))
+}
+
+/** Right answers in a day, a week or a month: the days add up. */
+export function answersIn(player: SimulatedPlayer, { start, end }: Period, now: number): number {
+  let answers = 0
+  for (let time = start; time < Math.min(end, now); time += DAY) answers += answersOnDay(player, dayOf(time), now)
+  return answers
+}
+
+/** What a keen player does on a day, by the type of the event. */
+const deedsOfDay: Readonly<Record<string, number>> = {
+  exams: 12,
+  theLeague: 14,
+  brightwayBattles: 5,
+  challengesWon: 1,
+  clanWarBattlesWon: 1,
+  timesFeedingBeast: 6,
+  trainingModeCorrect: 40,
+  battlesWon: 9,
+  arenaWins: 4,
+  likes: 2,
+  speechCorrect: 25,
+  goalCorrect: 30,
+}
+
+export function deedsIn(player: SimulatedPlayer, type: string, period: Period, now: number): number {
+  if (type === 'totalCorrect' || type === 'correctCup') return answersIn(player, period, now)
+  const { username, language, skill } = player
+  const days = (period.end - period.start) / DAY
+  const zeal = (0.1 + 0.9 * skill) * (0.4 + 0.8 * luckOf(type, username, language, period.id))
+  return Math.floor((deedsOfDay[type] ?? 1) * days * zeal * progressOf(period, now))
+}
+
+const FIRST_RATING = 1200
+
+/** An arena's rating starts alike for all and spreads out while the season goes on. */
+export function ratingIn(player: SimulatedPlayer, arena: string, period: Period, now: number) {
+  const { username, language, skill } = player
+  const form = luckOf(arena, username, language, period.id)
+  const progress = progressOf(period, now)
+  const battles = Math.floor(progress * ((period.end - period.start) / DAY) * (1 + 5 * form * (0.3 + skill)))
+  const wins = Math.round(battles * (0.25 + 0.5 * skill))
+  const talent = 620 * skill - 260 + 120 * form
+  return { rating: Math.round(FIRST_RATING + talent * Math.sqrt(progress)), wins, losses: battles - wins }
+}
