@@ -1,0 +1,12 @@
+import type { Page } from 'playwright-core'
+import { address } from './browser'
+import { reachGame } from './game'
+
+/** Opens the game as a player who has just been created, without the steps of the first run. */
+export async function startAsNewPlayer(page: Page, name = `Walker${Date.now() % 1_000_000}`): Promise<void> {
+  await page.goto(address)
+  await reachGame(page)
+  await page.waitForFunction(() => window.game.state.gameScreen === 'startScreen')
+  await page.evaluate(username => window.game.setUsername(username, '', 'Spanish'), name)
+  await page.waitForFunction(() => window.game.state.username !== '' && window.game.state.gameScreen !== 'startScreen')
+}
