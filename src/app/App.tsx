@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AlertHost, CustomAlert, LayoutContext } from '../kit'
+import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
@@ -18,11 +19,17 @@ export function App({ game }: { game: Game }) {
     game.mount()
     return () => game.end()
   }, [game])
+  // Everything is drawn anew when the window changes its size.
+  useWindowDimensions()
+  const { left, right, top, bottom } = useSafeArea()
+  game.write({ horizontalPadding: left + right, verticalPadding: top + bottom })
   return (
     <GameContext value={game}>
       <LayoutContext value={game.layout}>
-        <View style={styles.root}>
-          <Tree />
+        <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+          <View style={styles.room}>
+            <Tree />
+          </View>
         </View>
         <AlertHost />
       </LayoutContext>
@@ -91,6 +98,7 @@ const ScreenLayer = withGame(
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: '#ffffff' },
+  room: { flex: 1 },
   screen: { flex: 1, zIndex: 1 },
   over: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
 })

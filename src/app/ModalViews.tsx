@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, useLayout } from '../kit'
+import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
 import { componentOf } from './componentOf'
 import { titleOf } from './modalRow'
 import { findModal } from './modals'
@@ -54,7 +54,10 @@ export function ModalViews(game: Props<typeof fromGame>) {
       animationOut={asked.noAnimation ? 'fadeOut' : 'slideOutUp'}
     >
       {own ? (
-        content
+        <>
+          {content}
+          {whichModal === 'chat' && <FullScreenPicture />}
+        </>
       ) : asked.small ? (
         <Small screen={row?.frame === 'screen'} onClose={row?.cross ? close : undefined}>
           {content}
@@ -77,6 +80,20 @@ export function ModalViews(game: Props<typeof fromGame>) {
 }
 
 export default withGame(fromGame, ModalViews)
+
+const toPicture = props('showFullScreenImage', 'setShowFullScreenImage')
+
+/** A picture from the chat, over the whole window until it is tapped. */
+const FullScreenPicture = withGame(toPicture, ({ showFullScreenImage, setShowFullScreenImage }: Props<typeof toPicture>) => {
+  const close = () => setShowFullScreenImage(false)
+  return (
+    <MyModal isVisible={!!showFullScreenImage} onBackdropPress={close} animationIn="fadeIn" animationOut="fadeOut" backdropOpacity={0.9}>
+      <SpringWrapper onPress={close} label="Close">
+        {showFullScreenImage}
+      </SpringWrapper>
+    </MyModal>
+  )
+})
 
 function useKeyboard(): boolean {
   const [shown, setShown] = useState(Platform.OS === 'ios')

@@ -1,4 +1,4 @@
-import { Animated } from 'react-native'
+import { Animated, Dimensions } from 'react-native'
 import { createLayout, type ScreenLayout } from '../kit/layout'
 import * as operations from './operations'
 import type { UploadResult } from './operations/uploading'
@@ -20,6 +20,12 @@ export type Root = {
 }
 
 const noRoot = (): Root => ({ remote: new Remote(), dataToTransfer: {}, unmountApp: async () => {} })
+
+/** The window without the edges that notches and round corners take. */
+function usable({ horizontalPadding, verticalPadding }: State): { width: number; height: number } {
+  const { width, height } = Dimensions.get('window')
+  return { width: width - horizontalPadding, height: height - verticalPadding }
+}
 
 /** The game: its state, and every operation of `operations/` as a method. */
 export interface Game extends Operations {}
@@ -45,7 +51,7 @@ export class Game extends Owner {
   ) {
     super()
     this.state = { ...initialState(), ...state }
-    this.layout = createLayout()
+    this.layout = createLayout(() => usable(this.state))
     for (const [name, operation] of Object.entries<Operation>(operations)) {
       Object.assign(this, { [name]: (...rest: never) => operation(this, ...rest) })
     }

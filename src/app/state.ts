@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { AlertRecord } from '../kit/alerts'
 import { defaultServer, defaultSocketServer } from '../platform/addresses'
 import { now } from '../rules/clock'
@@ -65,7 +66,8 @@ export class Session {
   pointsAwardsModal: string | false = false
   showTitleAnimation?: TitleRecord = undefined
   showWalkthrough: string | false = false
-  showFullScreenImage: unknown = false
+  /** A drawn picture of the chat. */
+  showFullScreenImage: ReactNode = false
   doNotNavigate = false
   playing?: 'song' | 'battleSong' | 'bosses' = undefined
   setBookNull = false
@@ -209,6 +211,10 @@ export class Session {
   nextVerbathlonTimestamp?: number = undefined
   /** The main menu had nothing to tell: a reminder may open. */
   modalClear = false
+  /** What waits in the online modes: numbers for the badges of the buttons that lead there. */
+  onlineBadges?: { redBadges: number; yellowBadges: number } = undefined
+  /** The player has left the super chests for later. */
+  ignoreSuperChests = false
   isInTournament = false
   submittedTotalCorrect = 0
   practiceMessages: ChatMessage[] | false = false

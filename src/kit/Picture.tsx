@@ -1,6 +1,7 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type PictureName, pictures } from '../assets/pictures'
+import { useSafeArea } from '../platform/safeArea'
 import { look } from './colors'
 
 export type PictureProps = {
@@ -25,10 +26,12 @@ export function Picture({ name, size, fit = 'contain', flip, label, style }: Pic
   return <Image source={source} contentFit={fit} style={[styles.picture, box] as StyleProp<ImageStyle>} {...spoken} />
 }
 
-/** A background: it fills its parent and is cut, never stretched. Dim it behind lists and modals. */
+/** A screen's background: it fills the whole window, also where no control may stand, and is cut, never stretched. */
 export function Scenery({ name, dim, style }: { name: PictureName; dim?: boolean; style?: StyleProp<ViewStyle> }) {
+  const { left, right, top, bottom } = useSafeArea()
+  const window: ViewStyle = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom }
   return (
-    <View style={[StyleSheet.absoluteFill, styles.still, style]}>
+    <View style={[window, styles.still, style]}>
       <Picture name={name} fit="cover" style={StyleSheet.absoluteFill} />
       {dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim }]} />}
     </View>

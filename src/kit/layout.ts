@@ -13,9 +13,9 @@ export interface ScreenLayout {
 
 type Size = { width: number; height: number }
 
-/** Without a size the layout follows the window. */
-export function createLayout(size?: Size): ScreenLayout {
-  const now = (): Size => size ?? Dimensions.get('window')
+/** Without a size the layout follows the window. A function gives the size anew for each question. */
+export function createLayout(size?: Size | (() => Size)): ScreenLayout {
+  const now = (): Size => (typeof size === 'function' ? size() : (size ?? Dimensions.get('window')))
   return {
     responsiveWidth: percent => (now().width * percent) / 100,
     responsiveHeight: percent => (now().height * percent) / 100,

@@ -47,7 +47,8 @@ async function takeReferral(game: Game): Promise<void> {
 export function setLayout(game: Game): void {
   if (game.state.dontChangeLayout) return
   const { width, height } = Dimensions.get('window')
-  game.update({ width, height, dimensionsWidth: Math.max(width, height), dimensionsHeight: Math.min(width, height) })
+  const sides = { dimensionsWidth: Math.max(width, height), dimensionsHeight: Math.min(width, height) }
+  game.update({ width: game.layout.width, height: game.layout.height, ...sides })
 }
 
 export function _handleAppStateChange(game: Game, state: string): void {
@@ -153,7 +154,8 @@ export const toggleMenu = (game: Game): void => game.update({ menuOpen: !game.st
 export const toggleSleepMode = (game: Game): void => game.update({ sleepMode: !game.state.sleepMode })
 export const setCurrentBook = (game: Game, currentBook?: BookRecord): void => game.update({ currentBook })
 export const setExamStarted = (game: Game, examStarted: boolean): void => game.update({ examStarted })
-export const setShowFullScreenImage = (game: Game, showFullScreenImage: unknown): void => game.update({ showFullScreenImage })
+export const setShowFullScreenImage = (game: Game, showFullScreenImage: State['showFullScreenImage']): void =>
+  game.update({ showFullScreenImage })
 export const setBattleVocab = (game: Game, battleVocab?: WordRecord[]): void => game.update({ battleVocab })
 export const setShowWalkthrough = (game: Game, showWalkthrough: string | false): void => game.update({ showWalkthrough })
 export const setIsInLiveDash = (game: Game, isInLiveDash: boolean): void => game.update({ isInLiveDash })
