@@ -24,7 +24,7 @@ const list = (text = '') =>
     .map(name => name.trim().toLowerCase())
     .filter(Boolean)
 
-export const readSettings = (from: NodeJS.ProcessEnv = process.env): Settings => ({
+export const readSettings = (from: Record<string, string | undefined> = process.env): Settings => ({
   port: Number(from.PORT ?? 4000),
   host: from.HOST ?? '0.0.0.0',
   data: from.DATA ?? 'data',
