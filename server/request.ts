@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib'
+import { courseIds } from '../content/courses'
 import type { Context } from './context'
 import type { Player } from './players/players'
 
@@ -52,9 +53,13 @@ export function request(who: Who, fields: RequestRow['fields'], answer: (asked: 
 /** A field that may be absent. */
 export const optional = (schema: Schema): Schema => ({ ...schema, optional: true })
 
+/** The course that a request is about. */
+export const course: Schema = { enum: courseIds }
 export const name: Schema = { type: 'string', minLength: 1, maxLength: 320 }
 export const text: Schema = { type: 'string', maxLength: 4_000 }
 export const longText: Schema = { type: 'string' }
 export const number: Schema = { type: 'number' }
+/** How often something was done. */
+export const count: Schema = { type: 'integer', minimum: 0, maximum: 10_000_000 }
 export const flag: Schema = { type: 'boolean' }
 export const anything: Schema = {}

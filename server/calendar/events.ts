@@ -1,4 +1,5 @@
 import { getCurrentBeast } from '../../src/rules/beastGrowth'
+import { getBeastInfo } from '../../src/rules/beastInfo'
 import type { BeastRecord, EventRewardEntry, MonthlyEvent, WeeklyEvent } from '../../src/rules/records'
 import { getTypeTitle } from '../../src/rules/weeklyEvents'
 import { pick } from '../simulated/luck'
@@ -46,6 +47,9 @@ export function grownBeast(img: string, level: number): BeastRecord {
   return getCurrentBeast({ ...growing, loyalty: 0, timesPet: 0, attributesUsed: points })
 }
 
+/** Each type has had its first week by the end of January 2025. */
+const FIRST_SEASON = Math.floor(weekOf(Date.UTC(2024, 11, 30)).id / weeklyTypes.length) - 1
+
 export const weeklyTypeOf = ({ id }: Period): WeeklyType => weeklyTypes[id % weeklyTypes.length]!
 
 export function weeklyEvent(period: Period): WeeklyEvent & { date_beginning: number } {
@@ -62,15 +66,13 @@ export function weeklyEvent(period: Period): WeeklyEvent & { date_beginning: num
     ...(type === 'evenArena' && { beast: JSON.stringify(grownBeast(pick(evenBeasts, 'even', id), EVEN_LEVEL)) }),
   }
 }
-/** The first round of weekly events was in the last weeks of 2024. */
-const FIRST_SEASON = Math.floor(weekOf(Date.UTC(2024, 11, 30)).id / weeklyTypes.length) - 1
-
 export const monthlyRowOf = ({ id }: Period): MonthlyRow => monthlyEvents[id % monthlyEvents.length]!
 
 export function monthlyEvent(period: Period): MonthlyEvent & { date_beginning: number } {
   const { type, title, details } = monthlyRowOf(period)
   const beast = grownBeast(pick(prizeBeasts, 'prize', period.id), PRIZE_LEVEL)
-  const first: EventRewardEntry = { key: '1st', reward: 'beast', amount: 1, title: beast.name, details: beast }
+  const prize = `${getBeastInfo('name', beast.img)}, level ${PRIZE_LEVEL}`
+  const first: EventRewardEntry = { key: '1st', reward: 'beast', amount: 1, title: prize, details: beast }
   const rewards = JSON.stringify([first, ...coinsFor(monthlyCoins).slice(1)])
   return { type, title, details, date_beginning: period.start, end_time: period.end, rewards }
 }

@@ -23,3 +23,6 @@ export const progressOf = ({ start, end }: Period, now: number): number => Math.
 
 /** Sides that change at the end of every period: one is being filled while the other one holds what has ended. */
 export const isA = ({ id }: Period): boolean => id % 2 === 0
+
+/** "week 2922": how the tables name a period. */
+export const nameOf = (kind: 'day' | 'week' | 'month', { id }: Period): string => `${kind} ${id}`

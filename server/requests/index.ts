@@ -1,9 +1,23 @@
 import type { RequestRow } from '../request'
-import { logNewUserEvent } from './events'
+import { getArenaDefenses, getArenaRankings, joinArena } from './arenaTables'
+import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
+import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
+import { logErrorEvent, logNewUserEvent } from './events'
+import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getLanguageVocab } from './getLanguageVocab'
+import { getNftRewards } from './getNftRewards'
+import { getRanks } from './getRanks'
 import { getRemoteRewards } from './getRemoteRewards'
 import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './logins'
+import { getMessagesWithClan, getPrivateMessages } from './messages'
 import { newUser } from './newUser'
+import {
+  getLastArenaSeason,
+  getLastMonthsResults,
+  getLastWeeksResults,
+  getMonthlyEventLeaderboard,
+  getWeeklyEventRankings,
+} from './results'
 import { updateUser } from './updateUser'
 
 /** Every request that the game makes, by its name in the address. */
@@ -18,4 +32,30 @@ export const requests: Record<string, RequestRow> = {
   'get-language-vocab': getLanguageVocab,
   'get-remote-rewards': getRemoteRewards,
   'log-new-user-event': logNewUserEvent,
+  'log-error-event': logErrorEvent,
+
+  'get-weekly-event': getWeeklyEvent,
+  'get-monthly-event': getMonthlyEvent,
+  'get-brightway-season': getBrightwaySeason,
+  'submit-total-correct': submitTotalCorrect,
+  'update-monthly-leaderboard': updateMonthlyLeaderboard,
+  'get-weekly-event-rankings': getWeeklyEventRankings,
+  'get-monthly-event-leaderboard': getMonthlyEventLeaderboard,
+  'get-last-weeks-results': getLastWeeksResults,
+  'get-last-months-results': getLastMonthsResults,
+  'get-last-arena-season': getLastArenaSeason,
+  'get-ranks': getRanks,
+  'get-nft-rewards': getNftRewards,
+
+  'get-user-class': getUserClass,
+  'place-in-class': placeInClass,
+  'get-class-competition-totals': getClassCompetitionTotals,
+  'post-class-milestone': postClassMilestone,
+
+  'get-arena-defenses': getArenaDefenses,
+  'get-arena-rankings': getArenaRankings,
+  'join-arena': joinArena,
+
+  'get-messages-with-clan': getMessagesWithClan,
+  'get-private-messages': getPrivateMessages,
 }

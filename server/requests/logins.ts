@@ -3,9 +3,10 @@ import { countRefusal, forgetRefusals, isPaused } from '../identity/logins'
 import { isPassword } from '../identity/passwords'
 import { findGame, findPlayer, keyOf, userRecord } from '../players/players'
 import { anything, name, optional, request } from '../request'
+import { isSimulated } from '../simulated/players'
 
 export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body, store }) =>
-  Boolean(await findPlayer({ store }, body.username)),
+  Boolean(isSimulated(keyOf(body.username)) || (await findPlayer({ store }, body.username))),
 )
 
 /** A log-in by user name checks the password of the account that owns the player. */

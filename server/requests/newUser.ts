@@ -1,6 +1,7 @@
 import { refuse } from '../context'
 import { keyOf, playerOf } from '../players/players'
 import { anything, name, optional, request } from '../request'
+import { isSimulated } from '../simulated/players'
 import { isTaken } from '../store/store'
 
 type Body = { username: string; language: string; isOriginal?: string; deepLink?: string } & Record<string, unknown>
@@ -12,7 +13,7 @@ export const newUser = request<Body>(
   async ({ body: { username, language, isOriginal: _, ...summary }, account, store, now }) => {
     const key = keyOf(username)
     const own = await playerOf({ store }, account)
-    if (own && own.key !== key) refuse(401)
+    if ((own && own.key !== key) || isSimulated(key)) refuse(401)
     try {
       if (!own) {
         await store.query('insert into players (key, username, account_id, created) values ($1, $2, $3, $4)', [

@@ -1,12 +1,25 @@
+import { arenaSteps } from '../arena/tables'
+import { chestSteps } from '../chests/tables'
+import { classSteps } from '../classes/tables'
+import { eventSteps } from '../events/tables'
 import { accountSteps } from '../identity/tables'
 import { playerSteps } from '../players/tables'
+import { socialSteps } from '../social/tables'
 import type { Store } from './store'
 
 /**
  * What builds the tables, in order. Steps are only ever added, at the end of their list: a step that has run is never run again.
  * A subsystem that brings tables adds its list here.
  */
-const steps: Record<string, readonly string[]> = { accounts: accountSteps, players: playerSteps }
+const steps: Record<string, readonly string[]> = {
+  accounts: accountSteps,
+  players: playerSteps,
+  classes: classSteps,
+  events: eventSteps,
+  arena: arenaSteps,
+  social: socialSteps,
+  chests: chestSteps,
+}
 
 export async function migrate(store: Store): Promise<void> {
   await store.query('create table if not exists steps (part text primary key, done integer not null)')

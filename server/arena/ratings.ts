@@ -1,0 +1,59 @@
+import { monthOf, type Period, weekOf } from '../calendar/periods'
+import { ratingIn } from '../simulated/deeds'
+import { findSimulated } from '../simulated/players'
+import type { Store } from '../store/store'
+
+export type Arena = 'global' | 'even' | 'class'
+export const FIRST_RATING = 1200
+
+/** The even arena is a week's event; the others have a season each month. */
+export const seasonOf = (arena: Arena, now: number): Period => (arena === 'even' ? weekOf(now) : monthOf(now))
+
+export async function joinArena(store: Store, player: string, language: string, arena: Arena, now: number): Promise<void> {
+  await store.query('insert into arena_members values ($1, $2, $3, $4) on conflict do nothing', [player, language, arena, now])
+}
+
+/** The rating of a player, real or simulated, in the running season. */
+async function ratingOf(store: Store, player: string, language: string, arena: Arena, now: number): Promise<number> {
+  const season = seasonOf(arena, now)
+  const simulated = findSimulated(player, language)
+  if (simulated) return ratingIn(simulated, arena, season, now).rating
+  const [row] = await store.query<{ rating: number }>(
+    'select rating from arena_ratings where language = $1 and arena = $2 and season = $3 and player = $4',
+    [language, arena, season.id, player],
+  )
+  return row?.rating ?? FIRST_RATING
+}
+
+/** The most that one battle can move: for a win against somebody far ahead. */
+const HIGHEST_STAKE = 32
+
+/** Moves the ratings after a battle, more for a surprise than for what was to be expected. Gives the points that both sides move by. */
+export async function settle(
+  store: Store,
+  { language, arena, winner, loser, now }: { language: string; arena: Arena; winner: string; loser: string; now: number },
+): Promise<{ w_points: number; l_points: number }> {
+  const [high, low] = [await ratingOf(store, winner, language, arena, now), await ratingOf(store, loser, language, arena, now)]
+  const points = Math.max(1, Math.round(HIGHEST_STAKE / (1 + 10 ** ((high - low) / 400))))
+  const season = seasonOf(arena, now).id
+  const sides = [
+    { player: winner, rating: high + points, won: 1 },
+    { player: loser, rating: low - points, won: 0 },
+  ]
+  for (const { player, rating, won } of sides) {
+    if (findSimulated(player, language)) continue
+    await store.query(
+      `insert into arena_ratings values ($1, $2, $3, $4, $5, $6, 1 - $6)
+       on conflict (language, arena, season, player) do update set rating = excluded.rating,
+         wins = arena_ratings.wins + excluded.wins, losses = arena_ratings.losses + excluded.losses`,
+      [player, language, arena, season, rating, won],
+    )
+    if (arena !== 'global') continue
+    await store.query('update arena_players set mmr = greatest(0, mmr + $3) where player = $1 and language = $2', [
+      player,
+      language,
+      won ? points : -points,
+    ])
+  }
+  return { w_points: points, l_points: points }
+}

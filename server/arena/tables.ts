@@ -1,0 +1,46 @@
+export const arenaSteps = [
+  `create table arena_players (
+    player text not null references players on delete cascade,
+    language text not null,
+    mmr integer not null default 1200,
+    last_login bigint not null default 0,
+    snapshot jsonb not null default '{}',
+    primary key (player, language)
+  )`,
+  // Who has joined which arena: "global", "even" or "class".
+  `create table arena_members (
+    player text not null references players on delete cascade,
+    language text not null,
+    arena text not null,
+    joined bigint not null,
+    primary key (player, language, arena)
+  )`,
+  // Whoever has no row yet in a season begins it with the first rating.
+  `create table arena_ratings (
+    player text not null references players on delete cascade,
+    language text not null,
+    arena text not null,
+    season integer not null,
+    rating integer not null,
+    wins integer not null default 0,
+    losses integer not null default 0,
+    primary key (language, arena, season, player)
+  )`,
+  // `attacker` and `defender` are keys of players, real or simulated. `deadline` is in milliseconds; `record` holds what the game reads back.
+  `create table arena_battles (
+    id text primary key,
+    language text not null,
+    arena text not null,
+    attacker text not null,
+    defender text not null,
+    status text not null,
+    deadline bigint not null,
+    clan_war boolean not null default false,
+    tournament_key text,
+    record jsonb not null,
+    questions text,
+    created bigint not null
+  )`,
+  'create index arena_battles_defender on arena_battles (defender, language, status)',
+  'create index arena_battles_attacker on arena_battles (attacker, language)',
+] as const

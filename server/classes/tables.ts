@@ -1,0 +1,19 @@
+export const classSteps = [
+  // The class of a player in a course: the key of one made by players, or the digits of an automatic one.
+  `create table class_members (
+    player text not null references players on delete cascade,
+    language text not null,
+    class text not null,
+    joined bigint not null,
+    primary key (player, language)
+  )`,
+  'create index class_members_class on class_members (language, class)',
+  // Right answers. `period` is "day 20454" or "week 2922".
+  `create table class_totals (
+    player text not null references players on delete cascade,
+    language text not null,
+    period text not null,
+    total integer not null,
+    primary key (player, language, period)
+  )`,
+] as const

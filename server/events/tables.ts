@@ -1,0 +1,13 @@
+export const eventSteps = [
+  // `period` is "week 2922" or "month 1512"; `extra` the wrong answers or the first places that stand beside the score.
+  `create table event_scores (
+    player text not null references players on delete cascade,
+    language text not null,
+    period text not null,
+    type text not null,
+    score integer not null,
+    extra integer not null default 0,
+    updated bigint not null,
+    primary key (language, period, type, player)
+  )`,
+] as const

@@ -1,0 +1,67 @@
+import type { PlayerSnapshot } from '../../src/app/playerSnapshot'
+import { openDefenses } from '../arena/defenses'
+import { leaderRows } from '../arena/leaders'
+import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
+import { arenaRow, arenaStandings, finishedSeasons } from '../arena/standings'
+import { monthOf } from '../calendar/periods'
+import { raceSchedule } from '../calendar/races'
+import { seasonNumber } from '../calendar/season'
+import { refuse } from '../context'
+import { keyOf } from '../players/players'
+import { anything, course, flag, optional, request } from '../request'
+
+const LARGEST_SNAPSHOT = 100_000
+
+type Defenses = { language: string; evenArena: boolean; dataToUpdate: Partial<PlayerSnapshot> }
+
+/** What waits to be defended, the player's places and the next races. The game sends the player along as others will meet them. */
+export const getArenaDefenses = request<Defenses>(
+  'player',
+  { language: course, evenArena: flag, dataToUpdate: { type: 'object' } },
+  async ({ body: { language, evenArena, dataToUpdate }, player, ...context }) => {
+    const { store, now } = context
+    const { curBeast, slot_1, slot_2, slot_3, slot_4, xp } = dataToUpdate
+    const snapshot = JSON.stringify({ curBeast, slot_1, slot_2, slot_3, slot_4, xp: Number(xp) || 0 })
+    if (snapshot.length > LARGEST_SNAPSHOT) refuse(413)
+    await store.query(
+      `insert into arena_players (player, language, last_login, snapshot) values ($1, $2, $3, $4)
+       on conflict (player, language) do update set last_login = excluded.last_login, snapshot = excluded.snapshot`,
+      [player.key, language, now, snapshot],
+    )
+    const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
+    const leaders = await leaderRows(context, player, language, now)
+    return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]
+  },
+)
+
+type Table = { language: string; evenArena?: boolean; isClass?: boolean; className?: string | null }
+const tableFields = { language: course, evenArena: optional(flag), isClass: optional(flag), className: optional(anything) }
+const arenaOf = ({ evenArena, isClass }: Table): Arena => (evenArena ? 'even' : isClass ? 'class' : 'global')
+
+/** Only reads: nobody has shown a token. */
+export const getArenaRankings = request<Table>('anyone', tableFields, async ({ body, store, now }) => {
+  const { language, className } = body
+  const arena = arenaOf(body)
+  const season = seasonOf(arena, now)
+  const classKey = arena === 'class' ? keyOf(String(className ?? '')) : undefined
+  const standings = await arenaStandings({ store }, { language, arena, season, now, classKey })
+  const finishes = await bestFinishes(store, language, now)
+  const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
+  return [null, standings.map(row => ({ ...arenaRow(row, arena, now), ...dates, season_finishes: finishes.get(row.username) }))]
+})
+
+/** Past places among the ten best, written as the game reads them. */
+async function bestFinishes(store: Parameters<typeof join>[0], language: string, now: number): Promise<Map<string, string>> {
+  const finishes = new Map<string, string>()
+  for (const { season, topTen } of await finishedSeasons({ store }, language, monthOf(now))) {
+    for (const { username, rank, rating, wins, losses } of topTen) {
+      finishes.set(username, `${JSON.stringify({ season, rank, rating, wins, losses })};${finishes.get(username) ?? ''}`)
+    }
+  }
+  return finishes
+}
+
+export const joinArena = request<Table>('player', tableFields, async ({ body, player, store, now }) => {
+  await join(store, player.key, body.language, arenaOf(body), now)
+  return true
+})

@@ -1,0 +1,59 @@
+import { classNameOf, classOf, setClassOf } from '../classes/members'
+import { classCompetition } from '../classes/totals'
+import { refuse } from '../context'
+import { findPlayer, keyOf } from '../players/players'
+import { anything, course, name, optional, request } from '../request'
+import { automaticClasses } from '../simulated/players'
+
+/** The name of a player's class, "" for none, and its course. */
+export const getUserClass = request<{ language: string; username: string }>(
+  'anyone',
+  { language: course, username: name },
+  async ({ body: { language, username }, store }) => {
+    const player = await findPlayer({ store }, username)
+    const key = player && (await classOf(store, player.key, language))
+    return [key ? await classNameOf(store, key) : '', language]
+  },
+)
+
+/** Puts a player without a class into the automatic one that has the fewest. */
+export const placeInClass = request<{ language: string }>(
+  'player',
+  { language: course },
+  async ({ body: { language }, player, store, now }) =>
+    store.tx(async inner => {
+      await inner.query('select key from players where key = $1 for update', [player.key])
+      const own = await classOf(inner, player.key, language)
+      if (own) return classNameOf(inner, own)
+      const members = await inner.query<{ class: string; count: number }>(
+        'select class, count(*) as count from class_members where language = $1 group by class',
+        [language],
+      )
+      const sizes = new Map(members.map(row => [row.class, row.count]))
+      const [smallest] = [...automaticClasses].sort((one, other) => (sizes.get(one) ?? 0) - (sizes.get(other) ?? 0))
+      await setClassOf(inner, player.key, language, smallest!, now)
+      return smallest
+    }),
+)
+
+/** The competitions of any class; without a name those of the player's own. */
+export const getClassCompetitionTotals = request<{ language: string; className?: string | number | null }>(
+  'player',
+  { language: course, className: optional(anything) },
+  async ({ body: { language, className }, player, ...context }) => {
+    const key = className ? keyOf(String(className)) : await classOf(context.store, player.key, language)
+    return classCompetition(context, language, key ?? refuse(404), context.now)
+  },
+)
+
+const milestones = ['entrance', 'graduation', 'defeatedDirector', 'speechGraduation', 'legendarySpirit']
+
+/** Counts once for each player and kind, however often it comes. */
+export const postClassMilestone = request<{ language: string; which: string }>(
+  'player',
+  { language: course, which: { enum: milestones } },
+  async ({ body: { language, which }, player, store, now }) => {
+    await store.query('insert into milestones values ($1, $2, $3, $4) on conflict do nothing', [player.key, language, which, now])
+    return true
+  },
+)

@@ -1,0 +1,66 @@
+import { finishedSeason } from '../arena/standings'
+import { monthlyEvent, monthlyRowOf, weeklyEvent, weeklyTypeOf } from '../calendar/events'
+import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
+import { seasonNumber } from '../calendar/season'
+import type { Context } from '../context'
+import { eventStandings } from '../events/standings'
+import { course, name, optional, request } from '../request'
+
+type Body = { language: string }
+const fields = { language: course }
+
+/** What the final places of a season of the arena pay. */
+const seasonRewards = { '1st': 5000, '2nd': 3500, '3rd': 2500, '4th-5th': 1500, '6th-10th': 1000 }
+
+export const getLastArenaSeason = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
+  const { topTen, ...season } = await finishedSeason({ store }, language, seasonNumber(monthOf(now)) - 1)
+  return { ...season, top_ten: JSON.stringify(topTen), rewards: seasonRewards }
+})
+
+type Finished = { kind: 'week' | 'month'; running: Period; period: Period; event: { type: string; title?: string; rewards?: string } }
+
+/** The results of the event that has just ended. They are shown once: until the running one ends. */
+async function lastResults(
+  { store, now }: Pick<Context, 'store'> & { now: number },
+  language: string,
+  { kind, running, period, event }: Finished,
+) {
+  const { type, title, rewards } = event
+  const rows = await eventStandings({ store }, { language, kind, period, type, now })
+  const dates = { date_beginning: period.start, date_ending: period.end - 1, next_season_end: running.end }
+  return { type, title, rewards, ...dates, top_ten: JSON.stringify(rows.slice(0, 10)), total_users: rows.length }
+}
+
+export const getLastWeeksResults = request<Body>('anyone', fields, async ({ body: { language }, ...context }) => {
+  const running = weekOf(context.now)
+  const period = week(running.id - 1)
+  return lastResults(context, language, { kind: 'week', running, period, event: weeklyEvent(period) })
+})
+
+export const getLastMonthsResults = request<Body>('account', fields, async ({ body: { language }, ...context }) => {
+  const running = monthOf(context.now)
+  const period = month(running.id - 1)
+  return lastResults(context, language, { kind: 'month', running, period, event: monthlyEvent(period) })
+})
+
+/** The ranking of the week's event, or by its type that of the week before. */
+export const getWeeklyEventRankings = request<Body & { type?: string }>(
+  'account',
+  { ...fields, type: optional(name) },
+  async ({ body: { language, type }, store, now }) => {
+    const running = weekOf(now)
+    const last = week(running.id - 1)
+    const period = type === weeklyTypeOf(last) ? last : running
+    return eventStandings({ store }, { language, kind: 'week', period, type: weeklyTypeOf(period), now })
+  },
+)
+
+export const getMonthlyEventLeaderboard = request<Body>('account', fields, async ({ body: { language }, store, now }) => {
+  const running = monthOf(now)
+  const [currentMonth, previousMonth] = await Promise.all(
+    [running, month(running.id - 1)].map(period =>
+      eventStandings({ store }, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }),
+    ),
+  )
+  return { currentMonth, previousMonth }
+})

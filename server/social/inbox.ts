@@ -1,0 +1,27 @@
+import type { PrivateMessage } from '../../src/rules/records'
+import type { Player } from '../players/players'
+import type { Store } from '../store/store'
+
+type Row = { id: number; message: Omit<PrivateMessage, 'id'>; created: number; collected: boolean | null }
+
+const LISTED = 200
+
+/** What was written to the player, to everybody, and to the player's own class and clan; the newest message first. */
+export async function readInbox(
+  store: Store,
+  player: Player,
+  classKey: string | undefined,
+  language: string,
+  blocked: string[],
+): Promise<PrivateMessage[]> {
+  const rows = await store.query<Row>(
+    `select m.id, m.message, m.created, k.collected from private_messages m
+     left join private_message_marks k on k.message = m.id and k.player = $1
+     where (m.receiver = $1 or m.audience = 'all'
+         or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3))
+       and (m.sender is null or m.sender <> all($5)) and k.hidden is not true
+     order by m.created desc, m.id desc limit ${LISTED}`,
+    [player.key, classKey ?? null, player.clan_key, language, blocked],
+  )
+  return rows.map(({ id, message, created, collected }) => ({ ...message, id, timestamp: created, reward_collected: collected === true }))
+}

@@ -1,0 +1,40 @@
+export const socialSteps = [
+  // `room` is "global", "class", "clan", "practice" or "news"; `owner` the key of the class or clan. `post` is the message as it was sent.
+  `create table chat_messages (
+    id bigserial primary key,
+    language text not null,
+    room text not null,
+    owner text not null default '',
+    player text,
+    post jsonb not null,
+    approved boolean not null default true,
+    created bigint not null
+  )`,
+  'create index chat_messages_room on chat_messages (language, room, owner, created)',
+  // A message is named as the game names it, for those of simulated players have no row of their own.
+  `create table chat_likes (
+    message text not null,
+    player text not null references players on delete cascade,
+    primary key (message, player)
+  )`,
+  // A message goes to one player, or to all of `audience`: "all", "class" or "clan", the latter with the key in `owner`.
+  `create table private_messages (
+    id bigserial primary key,
+    language text not null,
+    sender text,
+    receiver text,
+    audience text,
+    owner text not null default '',
+    message jsonb not null,
+    created bigint not null
+  )`,
+  'create index private_messages_receiver on private_messages (receiver, created)',
+  // What a player has done with a message: hidden it, or taken its reward.
+  `create table private_message_marks (
+    message bigint not null references private_messages on delete cascade,
+    player text not null references players on delete cascade,
+    hidden boolean not null default false,
+    collected boolean not null default false,
+    primary key (message, player)
+  )`,
+] as const
