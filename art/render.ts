@@ -7,7 +7,13 @@ import { dirname, join } from 'node:path'
 import type { Animation, Picture, Sheet } from './drawing'
 import { png } from './drawing/png'
 
-type Group = { pictures?: readonly Picture[]; animations?: readonly Animation[]; sheets?: readonly Sheet[] }
+/** `measures`: numbers that the screens need to place a drawing, each list a file of its own. */
+type Group = {
+  pictures?: readonly Picture[]
+  animations?: readonly Animation[]
+  sheets?: readonly Sheet[]
+  measures?: Record<string, Record<string, number>>
+}
 
 const root = join(__dirname, '..')
 const assets = join(root, 'src/assets')
@@ -26,6 +32,8 @@ async function main(wanted: string) {
 
   writeFileSync(join(assets, 'pictures.ts'), pictureTable())
   writeFileSync(join(assets, 'animations.ts'), animationTable())
+  for (const [name, list] of groups.flatMap(({ measures = {} }) => Object.entries(measures)))
+    writeFileSync(join(assets, `${name}.ts`), measureTable(name, list))
   console.log(`${pictures.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
 }
 
@@ -92,6 +100,11 @@ ${rows.join('')}}
 
 export type AnimationName = keyof typeof animations
 `
+}
+
+function measureTable(name: string, list: Record<string, number>): string {
+  const rows = Object.entries(list).map(([key, value]) => `  ${key}: ${Number(value.toFixed(2))},\n`)
+  return `/** ${MADE} */\nexport const ${name}: Record<string, number> = {\n${rows.join('')}}\n`
 }
 
 main(process.argv[2] ?? '')

@@ -1,6 +1,6 @@
 import { beasts } from '../../src/rules/beastKinds'
 import type { BeastKind } from '../../src/rules/records'
-import { type Animation, contactSheet, Figure, fitted, type Picture, type Sheet, silhouetteColour } from '../drawing'
+import { type Animation, contactSheet, Figure, fitted, fitting, type Picture, type Sheet, silhouetteColour } from '../drawing'
 import { drawHead } from './head'
 import { idle } from './idle'
 import type { Beast } from './kind'
@@ -76,6 +76,16 @@ export const pictures: Picture[] = kinds.flatMap(({ kind, beast }) => [
   square(kind.face, 256, size => fitted(headOnly(beast, 0), size, size, { stand: 'middle' })),
   square(kind.sourceThumb, 256, size => fitted(headOnly(beast, 1), size, size, { stand: 'middle' })),
 ])
+
+/** By kind: how much of its square a beast fills from the ground up. A flat one leaves room above it. */
+export const measures = {
+  beastHeights: Object.fromEntries(
+    kinds.map(({ kind, beast }) => {
+      const figure = fullBody(beast)
+      return [kind.img, figure.bounds().height * fitting(figure, 1, 1).scale]
+    }),
+  ),
+}
 
 /** The battle lets the blow land `attackTiming` intervals after the start of a strike that lasts three of them. */
 const blow = ({ attackTiming, speed = 1 }: BeastKind) => Math.min(0.8, attackTiming / (3 * speed))

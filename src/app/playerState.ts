@@ -229,7 +229,7 @@ export class Player {
   achievementsArray: AchievementRecord[] = structuredClone(achievementsArrayDS)
   titles: TitleRecord[] = []
   savedTitles: TitleRecord[] = []
-  viewedTitlesObject: Record<string, boolean> = {}
+  viewedTitlesObject: Record<string, number> = {}
   dailyStoreRewardCollected = false
   dailyExtraRewardCollected = false
   dailyPointsRewardCollected = false

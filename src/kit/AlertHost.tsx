@@ -20,8 +20,9 @@ function Dialogue({ id, title, message, buttons }: Question) {
     alerts.close(id)
     onPress?.()
   }
-  // A tap beside the dialogue is a "no": it does nothing where a choice must be made.
-  const dismiss = () => buttons.length === 1 && answer(buttons[0]?.onPress)
+  // A tap beside the dialogue does nothing where a choice must be made.
+  const beside = buttons.length === 1 ? buttons[0] : buttons.find(({ cancels }) => cancels)
+  const dismiss = () => beside && answer(beside.onPress)
   return (
     <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
       <Frame title={title} style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }} contentStyle={{ gap: 3 * u }}>

@@ -17,6 +17,8 @@ export type AlertButton = {
   onPress?: () => void
   /** The main button is green and the others blue, unless they say otherwise. */
   kind?: ButtonKind
+  /** A tap beside the dialogue counts as this button. */
+  cancels?: true
 }
 export type Question = { id: number; title: string; message?: string; buttons: AlertButton[] }
 

@@ -37,7 +37,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
       <Label size="top" color={look.mist} lines={label.includes('\n') ? 2 : 1} style={{ flex: 1 }}>
         {label}
       </Label>
-      <Label size={3.3} weight={900}>
+      <Label size={3.3} weight={900} style={extra ? { paddingRight: 0.5 * u } : undefined}>
         {value}
       </Label>
       {extra}
@@ -45,7 +45,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
   )
   const plus: ViewStyle = {
     position: 'absolute',
-    right: -2.4 * u,
+    right: -2.9 * u,
     width: 4 * u,
     height: 4 * u,
     borderRadius: 4 * u,
@@ -64,7 +64,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
         </>
       )}
       <SpringWrapper onPress={() => setScreen('home')}>{pill(<Point height={6 * u} />, 'Pts', points)}</SpringWrapper>
-      <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.4 * u }}>
+      <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.9 * u }}>
         {pill(
           <Coin height={size} />,
           'Coins',

@@ -17,6 +17,7 @@ import {
 import { getNFTRewards } from '../../town/superChestApi'
 import { type Milestone, postClassMilestone } from '../backendClient'
 import type { Game } from '../game'
+import { isPlaying } from '../isPlaying'
 import type { State } from '../state'
 
 /** The battle's results come first. */
@@ -153,10 +154,12 @@ export async function checkForRoadSuperChests(
     // Asked twice, the server answers twice: the first answer has settled it.
     if (!sent.some(check => waiting.includes(check))) return
     game.update({
-      showAlert: chestText(grade, granted),
       savedSuperChestChecks: waiting.filter(check => !sent.includes(check)),
       superChests: superChests + granted,
     })
+    // The menu offers them again when the player is back from the battle begun meanwhile.
+    if (fromMenu && isPlaying(game.state)) return
+    game.update({ showAlert: chestText(grade, granted) })
     game.setScreen('superChest', { isExplore: !fromMenu, ...(fromPlayAndLearn && { type: 'playAndLearn' }) })
   } catch (error) {
     console.log('error getting super chests', error)

@@ -1,0 +1,56 @@
+import { useContext, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
+import { Scenery } from '../kit'
+import BattleOnline from './BattleOnline'
+import { CabinButton, MenuBeast } from './MenuBeast'
+import { MenuFoot } from './MenuFoot'
+import { BattleOnlineCard, LibraryCard, PlayAndLearn } from './MenuModes'
+import { countOnline } from './notices'
+import { startChain } from './startChain'
+
+const fromGame = props('gameScreen')
+
+/** The home of the game, from which everything is reached. The online modes are its second page. */
+export function MainMenuV2({ gameScreen }: Props<typeof fromGame>) {
+  const game = useContext(GameContext)
+  useEffect(() => void startChain(game), [game])
+  return (
+    <View style={styles.fill}>
+      <Scenery name="mainmenu" />
+      <OnlineBadges />
+      {gameScreen === 'battleOnline' ? <BattleOnline /> : <Menu />}
+    </View>
+  )
+}
+
+export default withGame(fromGame, MainMenuV2)
+
+/** Each piece follows its own values, so that a change redraws no more than what shows it. */
+const Menu = () => (
+  <>
+    <MenuBeast />
+    <BattleOnlineCard />
+    <LibraryCard />
+    <PlayAndLearn />
+    <CabinButton />
+    <MenuFoot />
+  </>
+)
+
+const noted = props('onlineBadges', 'setCustom')
+
+/** Notes what waits online, for the button on the map. */
+const OnlineBadges = withGame(
+  noted,
+  ({ onlineBadges, setCustom, redBadges, yellowBadges }: Props<typeof noted> & ReturnType<typeof countOnline>) => {
+    const isNoted = onlineBadges?.redBadges === redBadges && onlineBadges.yellowBadges === yellowBadges
+    useEffect(() => {
+      if (!isNoted) setCustom('onlineBadges', { redBadges, yellowBadges })
+    }, [isNoted, redBadges, yellowBadges, setCustom])
+    return null
+  },
+  ({ state }) => countOnline(state),
+)
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

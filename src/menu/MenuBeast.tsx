@@ -1,0 +1,109 @@
+import { View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import { beastHeights } from '../assets/beastHeights'
+import { HungryAnimation } from '../beasts/HungryAnimation'
+import { Beast, Button, Label, LevelBox, SpringWrapper } from '../kit'
+import { loc } from '../rules/loc'
+import { lookUp } from '../rules/lookUp'
+import { NoticeBadge } from './NoticeBadge'
+import { countOnline, isHungry, pointers } from './notices'
+import { Pointer } from './Pointer'
+import { useMenuRoom } from './useMenuRoom'
+
+/** Newcomers are told by their beast what to do next. */
+const LEARNS_UNTIL_XP = 1_000
+
+type Wish = 'food' | 'online' | 'play' | undefined
+const toBeast = props('curBeast', 'setScreen', 'setTutorial')
+
+/** The player's beast breathes in the middle. All the room around it leads to its cabin. */
+export const MenuBeast = withGame(
+  toBeast,
+  ({ curBeast, wish, setScreen, setTutorial }: Props<typeof toBeast> & { wish: Wish }) => {
+    const { u, width, top, ground, beast: room, responsiveWidth, responsiveHeight } = useMenuRoom()
+    const kind = (curBeast.img || 'wolf').toLowerCase()
+    const tall = lookUp(beastHeights, kind) ?? 0.94
+    const size = Math.min(room.width, room.height / tall)
+    const visit = () => {
+      setScreen('home')
+      setTutorial(2, 'tutorialFirst')
+    }
+    const area: ViewStyle = {
+      position: 'absolute',
+      left: responsiveWidth(26),
+      right: responsiveWidth(26),
+      top: top + 20 * u,
+      bottom: ground - 4 * u,
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+    }
+    const shadow: ViewStyle = {
+      position: 'absolute',
+      bottom: 1.6 * u,
+      width: size * 0.84,
+      height: 6.4 * u,
+      borderRadius: '50%',
+      backgroundColor: '#7a6a3a',
+      opacity: 0.3,
+    }
+    // Beside the head, or above it where that is too close to the edge.
+    const beside = width * 0.24 + size * 0.45
+    const farthest = width * 0.48 - responsiveHeight(20)
+    const bubble = { left: Math.min(beside, farthest), bottom: 4 * u + size * tall * (beside > farthest ? 0.94 : 0.68) }
+    return (
+      <SpringWrapper onPress={visit} toValue={0.94} label="Your beast" myStyle={area}>
+        <View style={shadow} />
+        <View style={{ marginBottom: 4 * u - size * 0.03, pointerEvents: 'none' }}>
+          <Beast beast={kind} type="idle" size={size} reverse noScale ignoreSide pointerEvents="none" />
+        </View>
+        {wish && (
+          <HungryAnimation
+            {...(wish === 'food' ? { curBeast } : { which: 'img', imgSource: pictures[wish] })}
+            style={bubble}
+          />
+        )}
+      </SpringWrapper>
+    )
+  },
+  ({ state }) => ({ wish: wishOf(state) }),
+)
+
+const pictures = { online: 'ui/home_page/battle-online-icon', play: 'ui/home_page/study-and-battle-icon' } as const
+
+function wishOf(state: Parameters<typeof countOnline>[0]): Wish {
+  if (isHungry(state)) return 'food'
+  if (state.xp > LEARNS_UNTIL_XP) return undefined
+  return countOnline(state).redBadges > 0 ? 'online' : 'play'
+}
+
+const toCabin = props('language', 'curBeast', 'points', 'setScreen', 'setTutorial')
+
+export const CabinButton = withGame(
+  toCabin,
+  ({ language, curBeast, points, pointed, setScreen, setTutorial }: Props<typeof toCabin> & { pointed: boolean }) => {
+    const { u, cabin, responsiveWidth } = useMenuRoom()
+    const open = () => {
+      setScreen('home')
+      setTutorial(2, 'tutorialFirst')
+      setTutorial(5, 'tutorialFirst')
+    }
+    return (
+      <Button
+        kind="orange"
+        onPress={open}
+        customText={
+          <>
+            <LevelBox level={curBeast.level} style={{ marginVertical: -u, transform: [{ scale: 0.9 }] }} />
+            <Label size={3.6} outline lines={1}>
+              {loc('BEASTS CABIN', language)}
+            </Label>
+          </>
+        }
+        badge={points > 0 && <NoticeBadge kind="purple">{points >= 100 ? 'M' : points}</NoticeBadge>}
+        finger={pointed && <Pointer />}
+        style={{ position: 'absolute', left: responsiveWidth(38.5), width: responsiveWidth(23), ...cabin, zIndex: 2 }}
+      />
+    )
+  },
+  ({ state }) => ({ pointed: pointers.cabin(state) }),
+)

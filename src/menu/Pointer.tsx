@@ -1,0 +1,12 @@
+import { View } from 'react-native'
+import { Finger, useLayout } from '../kit'
+
+/** The tutorial's hand, reaching from below to the lower right of the button around it. */
+export function Pointer() {
+  const { u } = useLayout()
+  return (
+    <View style={{ position: 'absolute', right: 6 * u, bottom: 6 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+      <Finger type="bottomRight" />
+    </View>
+  )
+}
