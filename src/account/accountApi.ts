@@ -92,7 +92,8 @@ export async function setEmailAndPassword(server: string, email: string, passwor
     alert(creationErrors.get(codeOf(error) ?? '') ?? 'Error creating account, please try again.')
     throw error
   }
-  await setDisplayName(server, displayName)
+  // The account has its password now; the name is put right at the next start.
+  await setDisplayName(server, displayName).catch(() => {})
 }
 
 export async function updatePassword(server: string, oldPassword: string, newPassword: string): Promise<void> {

@@ -1,6 +1,6 @@
 import type { UserRecord } from '../app/backendClient'
 import { ask, Refusal } from '../app/requests'
-import { signInWithEmail } from '../platform/identity'
+import { keepingAccount, signInWithEmail } from '../platform/identity'
 
 type Where = { server: string; language?: string }
 
@@ -9,16 +9,20 @@ const firstOf = (rows: unknown): UserRecord => {
   return rows[0] as UserRecord
 }
 
+const refusals = new Map([
+  [401, 'Incorrect login details.'],
+  [429, 'Too many tries. Please wait a few minutes.'],
+])
+
 /** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
 export async function submitLogin(server: string, credentials: { username: string; password: string }): Promise<UserRecord> {
-  let row: UserRecord
   try {
-    row = firstOf(await ask({ server } as Where & { language: string }, 'get-user-with-login', credentials))
+    const row = firstOf(await ask({ server } as Where & { language: string }, 'get-user-with-login', credentials))
+    if (row.email) await signInWithEmail(server, row.email, credentials.password)
+    return row
   } catch (error) {
-    throw error instanceof Refusal && error.status === 401 ? new Error('Incorrect login details.') : new Error('Unable to login.')
+    throw new Error((error instanceof Refusal && refusals.get(error.status)) || 'Unable to login.')
   }
-  if (row.email) await signInWithEmail(server, row.email, credentials.password)
-  return row
 }
 
 /** The signed-in account's game in a course, or the one played last when no course is named. */
@@ -34,10 +38,11 @@ export async function getUserData(
 }
 
 /** Logs in by e-mail. */
-export async function signIn(server: string, email: string, password: string): Promise<UserRecord> {
-  await signInWithEmail(server, email, password)
-  return getUserData(server, undefined, null, 'isLogginIn')
-}
+export const signIn = (server: string, email: string, password: string): Promise<UserRecord> =>
+  keepingAccount(async () => {
+    await signInWithEmail(server, email, password)
+    return getUserData(server, undefined, null, 'isLogginIn')
+  })
 
 /** One statistic of the player: its value stands under the name in `key`. */
 export type RankingLine = { username: string; key: string; rank: number; percentile: number } & Record<string, string | number>

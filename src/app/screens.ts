@@ -8,7 +8,7 @@ import { allOf, type BattleKey, institutionKeys, type ScreenKey } from './screen
 export type Load = () => Promise<{ default: ComponentType }>
 
 // Keys that share a screen share its line: going from one to the other keeps the screen and what it shows.
-const mainMenu = placeholder('Main Menu') // src/menu/MainMenuV2
+const mainMenu: Load = () => import('../menu/MainMenuV2')
 const library = placeholder('Library') // src/study/Library
 const difficulties = placeholder('Study') // src/study/Difficulties
 const vocab = placeholder('Vocabulary') // src/study/Vocab
@@ -18,11 +18,11 @@ const institution = placeholder('Institution') // src/institution/InstitutionV2
 
 /** Every screen by its key. The battles stand below. */
 export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load> = {
-  startScreen: placeholder('Welcome'), // src/account/StartMenu
-  overview: placeholder('Overview'), // src/menu/Overview
+  startScreen: () => import('../account/StartMenu'),
+  overview: () => import('../menu/Overview'),
   setVocabDifficulty: placeholder('Vocabulary Level'), // src/menu/SetVocabDifficulty
   selectDifficulty: placeholder('Select Difficulty'), // src/menu/SelectDifficulty
-  onboardingLanguages: placeholder('Choose Language'), // src/menu/OnboardingLanguages
+  onboardingLanguages: () => import('../menu/OnboardingLanguages'),
   FirstInviteFriend: placeholder('Invite a Friend'), // src/social/FirstInviteFriend
   mainMenu,
   battleOnline: mainMenu,
@@ -55,8 +55,8 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   clanWars,
   clanWarBosses: clanWars,
   brightway: placeholder('Brightway'), // src/quests/Brightway
-  preStory: placeholder('Grade Up'), // src/institution/PreStory
-  story: placeholder('Story'), // src/institution/Story
+  preStory: () => import('../institution/PreStory'),
+  story: () => import('../institution/Story'),
   adventure: placeholder('Explore'), // src/explore/Explore
   exams: placeholder('Exams'), // src/playAndLearn/ExamHome
   playAndLearn: placeholder('Play & Learn'), // src/playAndLearn/PlayAndLearn
@@ -67,7 +67,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
 
 type LoadWith<Given> = () => Promise<{ default: ComponentType<Given> }>
 
-export const battle: LoadWith<BattleValues> = placeholder('Battle') // src/battle/Battle
+export const battle: LoadWith<BattleValues> = () => import('../battle/Battle')
 
 /** They stand beside the battle, one for each question. */
 export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
@@ -75,15 +75,15 @@ export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
   Matching: () => import('../quiz/Matching'),
   Sentences: () => import('../quiz/Sentences'),
   Grammar: () => import('../quiz/Grammar'),
-  ArenaQuestions: placeholder('Defence'), // src/arena/ArenaQuestions
+  ArenaQuestions: () => import('../arena/ArenaQuestions'),
 }
 
 const nothingYet: Load = async () => ({ default: () => null })
 
 /** What lies around every screen, or over it. */
 export const overlays = {
-  Nav: nothingYet, // src/menu/Nav
-  NavDropdown: nothingYet, // src/menu/NavDropdown
+  Nav: () => import('../menu/Nav'),
+  NavDropdown: () => import('../menu/NavDropdown'),
   ShowAd: nothingYet, // src/menu/ShowAd
   Walkthrough: nothingYet, // src/institution/Walkthrough
   RemotePushController: nothingYet, // src/app/RemotePushController

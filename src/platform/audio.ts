@@ -24,14 +24,14 @@ const quiet = (work: () => unknown) => {
 }
 const heard = (volume: number) => Math.min(1, Math.max(0, volume))
 
-/** A sound that repeats without end. Its player is made when it is first heard and stays. */
-export function openLoop(file: number): Sound {
+/** A long sound that can be stopped, as a rule one that repeats without end. Its player is made when it is first heard and stays. */
+export function openLoop(file: number, repeats = true): Sound {
   let player: AudioPlayer | undefined
   return {
     play: volume =>
       quiet(() => {
         player ??= createAudioPlayer(file)
-        player.loop = true
+        player.loop = repeats
         player.volume = heard(volume)
         player.play()
       }),

@@ -23,14 +23,14 @@ if (typeof AudioContext !== 'undefined') {
 
 const address = (file: number) => Asset.fromModule(file).uri
 
-/** A long loop, which the browser streams. Its volume goes through the context: some phones ignore the element's own. */
-export function openLoop(file: number): Sound {
+/** A long sound, which the browser streams. Its volume goes through the context: some phones ignore the element's own. */
+export function openLoop(file: number, repeats = true): Sound {
   let sound: { element: HTMLAudioElement; gain: GainNode } | undefined
   let wanted = false
   let volume = 0
   const make = (context: AudioContext) => {
     const element = new Audio(address(file))
-    element.loop = true
+    element.loop = repeats
     const gain = context.createGain()
     context.createMediaElementSource(element).connect(gain).connect(context.destination)
     return { element, gain }

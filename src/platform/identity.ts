@@ -73,6 +73,17 @@ export const signInAnonymously = async (server: string): Promise<void> => keep(a
 export const signInWithEmail = async (server: string, email: string, password: string): Promise<void> =>
   keep(await call<Session>(server, 'sign-in', { email, password }))
 
+/** Whoever fails to log in stays who they were, or nobody. */
+export async function keepingAccount<Result>(logIn: () => Promise<Result>): Promise<Result> {
+  const before = await read()
+  try {
+    return await logIn()
+  } catch (error) {
+    await keep(before)
+    throw error
+  }
+}
+
 /** Gives the signed-in account an address and a password; the account stays the same. */
 export async function createEmailAccount(server: string, email: string, password: string): Promise<void> {
   const { refresh } = await signedIn()

@@ -140,9 +140,9 @@ async function startNewGame(game: Game, start: Partial<State>): Promise<void> {
   game.calculateWordData(game.state, 'showStory')
 }
 
-/** A returning player has logged in: `row` is the game that the server keeps. */
-export async function setUserData(game: Game, row?: UserRecord): Promise<void> {
-  if (!row) return
+/** A returning player has logged in: `row` is the game that the server keeps. Tells whether that game goes on here. */
+export async function setUserData(game: Game, row?: UserRecord): Promise<boolean> {
+  if (!row) return false
   if (!row.stored_data) return startAfresh(game, row)
   let copy: Partial<State>
   try {
@@ -152,20 +152,27 @@ export async function setUserData(game: Game, row?: UserRecord): Promise<void> {
     await game.reply(signInAnonymously(game.state.server, username))
     await game.downloadAndSetVocab(copy.language ?? game.state.language)
   } catch {
-    return game.update({ showAlert: 'Unable to login, please try again.' })
+    game.update({ showAlert: 'Unable to login, please try again.' })
+    return false
   }
   game.update({ ...take(playerFields, copy), incorrectHistory: [], gameScreen: 'blankScreen' })
   await game.setLanguageData()
   game.setAccountCreated(copy)
+  return true
 }
 
 /** The account exists, but no game was ever uploaded: a new one begins under the same name. */
-async function startAfresh(game: Game, { username, language }: UserRecord): Promise<void> {
+async function startAfresh(game: Game, { username, language }: UserRecord): Promise<boolean> {
   game.update({ showAlert: 'Unable to login, please try again. Stored data not found.', loadingLogOut: false })
-  if (!language) return
+  if (!language) return false
   game.update({ accountCreated: true, username })
   await game.reply(signInAnonymously(game.state.server, username)).catch(() => {})
   await game.startNewLanguage(language, false, true)
+  if (game.state.vocabCommonWords.length > 0) return true
+  // Without a course the new game did not begin: the next start must not find half of it.
+  game.update({ accountCreated: false, username: '' })
+  game.saveGame()
+  return false
 }
 
 /** Uploads the game, forgets it on this device and starts anew. */

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import type { UserRecord } from '../app/backendClient'
+import { useOwner } from '../app/owner'
+import type { GameView } from '../app/withGame'
+import { alert, Button, Frame, Label, Picture, SpringWrapper, TextField, useLayout } from '../kit'
+import { signOut } from '../platform/identity'
+import { clipString, sendPasswordResetEmail } from './accountApi'
+import { signIn, submitLogin } from './loginApi'
+import { Tries } from './tries'
+
+const tries = new Tries(45)
+
+type Props = Pick<GameView, 'server' | 'setUserData' | 'setCustom'> & { username: string; setUsername: (text: string) => void }
+
+/** Takes an e-mail address or a user name. */
+export function LogInForm({ server, setUserData, setCustom, username, setUsername }: Props) {
+  const { u, responsiveWidth } = useLayout()
+  const owner = useOwner()
+  const [password, setPassword] = useState('')
+  const [loading, setLoading] = useState(false)
+
+  const checkLogin = async () => {
+    if (loading) return
+    if (!username || !password) return alert('You must enter a value.')
+    setLoading(true)
+    const row = await signIn(server, username, password).catch(oldCheckLogin)
+    if (row) await enter(row)
+  }
+
+  /** By user name, for whom the e-mail log-in refused. */
+  const oldCheckLogin = async (): Promise<UserRecord | undefined> => {
+    const wait = tries.add()
+    if (wait !== undefined) {
+      alert(`Too many login attempts, try again in ${wait} seconds`)
+      owner.after(tries.pause, () => setLoading(false))
+      return undefined
+    }
+    try {
+      return await submitLogin(server, { username: username.toLowerCase(), password })
+    } catch (error) {
+      setLoading(false)
+      setCustom('showAlert', (error as Error).message || 'Unable to login.')
+      return undefined
+    }
+  }
+
+  // With the player's game this screen is left.
+  const enter = async (row: UserRecord) => {
+    if (await setUserData(row)) return
+    await signOut(server)
+    setLoading(false)
+  }
+
+  const plain = { autoCorrect: false, autoCapitalize: 'none' } as const
+  return (
+    <Frame title="Log In" style={{ width: responsiveWidth(58), marginTop: 4 * u }} contentStyle={{ gap: 2.4 * u, paddingTop: 11 * u }}>
+      <TextField
+        {...plain}
+        label="Email or username"
+        placeholder="Enter Email/Username"
+        value={username}
+        onChangeText={text => setUsername(clipString(text))}
+      />
+      <TextField
+        {...plain}
+        label="Password"
+        placeholder="Enter Password"
+        secureTextEntry
+        value={password}
+        onChangeText={text => setPassword(clipString(text))}
+        onSubmitEditing={checkLogin}
+      />
+      <Button kind="green" size="big" text="Enter" loading={loading} onPress={checkLogin} />
+      <SpringWrapper
+        onPress={() => void sendPasswordResetEmail(server, username).catch(() => {})}
+        myStyle={{ flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: u }}
+      >
+        <Label weight={800}>{'Reset Password '}</Label>
+        <Picture name="icons/envelope" size={6 * u} />
+      </SpringWrapper>
+    </Frame>
+  )
+}
