@@ -41,11 +41,11 @@ export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipp
     <Animated.View style={[styles.bubble, frame, { transform: [{ scale: bubbles[at] }] }]}>
       <Picture name={picture} fit="fill" style={StyleSheet.absoluteFill} />
       {at === 2 && (
-        <View style={[styles.content, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
+        <View style={[styles.content, !which && styles.underFood, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
           {which === 'cabin' && <Label style={{ fontSize: responsiveHeight(3), lineHeight: responsiveHeight(4.4) }}>{emoji}</Label>}
           {which === 'img' && imgSource && <Picture name={imgSource} size={responsiveHeight(8)} />}
           {texts.length > 0 && (
-            <Label size={2.6} weight={800} color={look.ink} align="center" lines={2} style={{ paddingHorizontal: u }}>
+            <Label size={which ? 2.6 : 2} weight={800} color={look.ink} align="center" lines={2} style={{ paddingHorizontal: u }}>
               {texts[cycle % texts.length]}
             </Label>
           )}
@@ -99,4 +99,5 @@ function useBubbles() {
 const styles = StyleSheet.create({
   bubble: { position: 'absolute' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  underFood: { justifyContent: 'flex-end', paddingBottom: '10%' },
 })

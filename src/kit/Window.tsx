@@ -70,9 +70,9 @@ export function Window(props: WindowProps) {
         style={StyleSheet.absoluteFill}
         onPress={onBackdropPress}
         disabled={!isVisible || !onBackdropPress}
-        aria-hidden
+        accessible={false}
         importantForAccessibility="no"
-        focusable={false}
+        tabIndex={-1}
       />
       <Animated.View style={[styles.content, style, way(name, open, width, height)]}>{last.current}</Animated.View>
     </Modal>

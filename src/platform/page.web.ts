@@ -6,6 +6,7 @@ const rules = `
   * { scrollbar-width: thin; scrollbar-color: #a9c3ff transparent }
   :focus:not(:focus-visible) { outline: none }
   :focus-visible { outline: 3px solid #ffcf5a; outline-offset: 1px }
+  [tabindex='-1']:focus-visible { outline: none }
 `
 
 export function preparePage(): void {
