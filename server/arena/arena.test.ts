@@ -1,0 +1,86 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import type { ArenaRow } from '../../src/rules/records'
+import { monthOf } from '../calendar/periods'
+import { startTestServer, type TestServer } from '../testServer'
+import { settle } from './ratings'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const wolf = { img: 'wolf', level: 12, attack: 30, life: 300 }
+const snapshot = { username: 'Bo', curBeast: wolf, xp: 800 }
+const table = async (body: object = {}) =>
+  ((await server.request('get-arena-rankings', { language: 'Spanish', ...body })).answer as [null, ArenaRow[]])[1]
+const rowOf = async (username: string, body?: object) => (await table(body)).find(row => row.username === username)
+
+it('shows members as they were when they last came by', async () => {
+  const ann = await server.player('Ann')
+  await server.player('Bo')
+  expect(await rowOf('Ann')).toBeUndefined()
+  await ann.ask('join-arena', { username: 'Bo' })
+  // Names in the body count for nothing, and a table only reads.
+  await ann.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })
+  await table({ username: 'Ann', curBeast: { ...wolf, level: 70 }, xp: 1 })
+  const row = (await rowOf('Ann'))!
+  expect({ ...row, beast: JSON.parse(row.beast!) }).toMatchObject({ rating: 1200, wins: 0, xp: 800, beast: wolf })
+  expect(await rowOf('Bo')).toBeUndefined()
+  expect(await rowOf('Ann', { evenArena: true })).toBeUndefined()
+  expect(await table({ isClass: true, className: '' })).toEqual([])
+})
+
+it('lists what can still be defended, in the course asked for', async () => {
+  const player = await server.player('Cy')
+  const now = server.context.clock.now()
+  const battles = [
+    ['open', 'Spanish', 'global', 'attacked', now + 1000],
+    ['war', 'Spanish', 'global', 'attacked', now + 90_000],
+    ['late', 'Spanish', 'global', 'attacked', now - 1],
+    ['begun', 'Spanish', 'global', 'defensePending', now + 90_000],
+    ['even', 'Spanish', 'even', 'attacked', now + 90_000],
+    ['french', 'French', 'global', 'attacked', now + 90_000],
+  ]
+  for (const [id, language, arena, status, deadline] of battles) {
+    await server.context.store.query(
+      `insert into arena_battles (id, language, arena, attacker, defender, status, deadline, record, questions, created)
+       values ($1, $2, $3, 'ann', 'cy', $4, $5, $6, '[]', 0)`,
+      [id, language, arena, status, deadline, JSON.stringify({ id, a_username: 'Ann' })],
+    )
+  }
+  const ask = async (evenArena: boolean) =>
+    (await player.ask('get-arena-defenses', { evenArena, dataToUpdate: snapshot })).answer as unknown[]
+  server.context.clock.advance(2000)
+  const war = { id: 'war', a_username: 'Ann', status: 'attacked', questions: '[]' }
+  expect(await ask(false)).toEqual([[war], expect.any(Array), expect.objectContaining({ phase: expect.any(String) })])
+  const [defenses, evenDefenses, , schedule] = await ask(true)
+  expect({ defenses, evenDefenses, schedule }).toMatchObject({
+    defenses: [war],
+    evenDefenses: [{ id: 'even' }],
+    schedule: { next_run_timestamp: expect.any(Number) },
+  })
+})
+
+it('rates battles, and has the results ready when the season ends', async () => {
+  const { store, clock } = server.context
+  const player = await server.player('Dora')
+  await player.ask('join-arena')
+  const month = monthOf(clock.now())
+  for (let battle = 0; battle < 60; battle++) {
+    const { w_points } = await settle(store, { language: 'Spanish', arena: 'global', winner: 'dora', loser: 'marisol88', now: clock.now() })
+    expect(w_points).toBeGreaterThan(0)
+  }
+  const { rating = 0, wins } = (await rowOf('Dora'))!
+  expect({ wins, isFirst: (await table())[0]!.username === 'Dora' }).toEqual({ wins: 60, isFirst: true })
+
+  clock.advance(month.end - clock.now())
+  const { answer } = await server.request('get-last-arena-season', { language: 'Spanish', username: 'Ann' })
+  const { top_ten, rewards, date_ending } = answer as { top_ten: string; rewards: object; date_ending: number }
+  expect(JSON.parse(top_ten)[0]).toMatchObject({ rank: 1, username: 'Dora', rating })
+  expect({ rewards, date_ending }).toMatchObject({ rewards: { '1st': 5000 }, date_ending: month.end - 1 })
+  expect(await rowOf('Dora')).toMatchObject({ rating: 1200, wins: 0, season_finishes: expect.stringContaining('"rank":1') })
+  const defenses = (await player.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })).answer as [unknown, unknown]
+  expect(defenses[1]).toContainEqual({ key: 'last_arena_wins', rank: 1 })
+})

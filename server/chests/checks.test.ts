@@ -1,0 +1,40 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { DAY } from '../../src/rules/clock'
+import { startTestServer, type TestServer } from '../testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+it('pays each check once, and tells a game again that did not hear', async () => {
+  const player = await server.player('Ann')
+  const ask = async (amount: unknown[], language = 'Spanish') =>
+    (await player.ask('get-nft-rewards', { whichReward: 'game', amount, language })).answer
+  expect(await ask([5, '5'])).toBe(2)
+  // The answer was lost; meanwhile another check has come.
+  expect(await ask([5, '5'])).toBe(2)
+  expect(await ask([5, '5', 1])).toBe(3)
+  expect(await ask(['10', '7', '405', 18, -1, '05', 0.5, 'x'])).toBe(1)
+  expect(await ask([5, '5', 1])).toBe(0)
+  expect(await ask([5], 'French')).toBe(1)
+  const granted = await server.context.store.query('select language, granted from super_chests order by language')
+  expect(granted).toEqual([
+    { language: 'French', granted: 1 },
+    { language: 'Spanish', granted: 4 },
+  ])
+})
+
+it('grants the chests of a day once', async () => {
+  const player = await server.player('Bo')
+  const ask = async () => (await player.ask('get-nft-rewards', { whichReward: 'daily', amount: 500 })).answer
+  expect([await ask(), await ask()]).toEqual([3, 3])
+  const count = async () =>
+    (await server.context.store.query<{ granted: number }>("select granted from super_chests where player = 'bo'"))[0]!
+  expect(await count()).toEqual({ granted: 3 })
+  server.context.clock.advance(DAY)
+  await ask()
+  expect(await count()).toEqual({ granted: 6 })
+})

@@ -1,0 +1,57 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import type { ClassCompetitionTotals } from '../../src/rankings/classRecords'
+import { organizeTotals } from '../../src/rankings/rankingHelpers'
+import { dayOf, weekOf } from '../calendar/periods'
+import { startTestServer, type TestServer } from '../testServer'
+import { setClassOf } from './members'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+it('puts players into classes, evenly and once', async () => {
+  const players = await Promise.all(['Ann', 'Bo', 'Cy'].map(name => server.player(name)))
+  const placed: unknown[] = []
+  for (const player of players) placed.push((await player.ask('place-in-class', { name: 'Ann' })).answer)
+  expect(placed).toEqual(['1', '2', '3'])
+  expect((await players[0]!.ask('place-in-class', {})).answer).toBe('1')
+  expect((await server.request('get-user-class', { language: 'Spanish', username: 'bo' })).answer).toEqual(['2', 'Spanish'])
+  expect((await server.request('get-user-class', { language: 'French', username: 'bo' })).answer).toEqual(['', 'French'])
+})
+
+it('changes sides at the end of a day: today begins anew and yesterday stays', async () => {
+  const player = await server.player('Dora')
+  const { clock, store } = server.context
+  const today = dayOf(clock.now())
+  // A week that goes on tomorrow.
+  if (weekOf(clock.now()).end === today.end) clock.advance(today.end - clock.now())
+  await setClassOf(store, 'dora', 'Spanish', 'owls', clock.now())
+  const totals = { shouldDoWeekly: false, correct: 9000, incorrect: 0, shouldDoClass: true }
+  await player.ask('submit-total-correct', { ...totals, dailyTotal: 700, weeklyTotal: 9000 })
+  const read = async () => {
+    const { answer } = await player.ask('get-class-competition-totals', { className: 'Owls' })
+    const competition = answer as ClassCompetitionTotals
+    expect(Number(competition.classObj.daily_finish)).toBeGreaterThan(clock.now())
+    return organizeTotals(competition)
+  }
+  const before = await read()
+  expect(before.currentDaily).toMatchObject([{ username: 'Dora', total: 700 }])
+  expect(before.currentClasses[0]).toMatchObject({ username: 'owls', total: 9000, class_initial: 'O' })
+  expect(before.currentClasses.length).toBeGreaterThan(5)
+
+  clock.advance(dayOf(clock.now()).end - clock.now())
+  const next = await read()
+  expect(next.currentDaily).toEqual([])
+  expect(next.lastDaily).toMatchObject([{ username: 'Dora', total: 700 }])
+  expect(next.currentWeekly).toMatchObject([{ total: 9000 }])
+})
+
+it('counts a milestone once', async () => {
+  const player = await server.player('Eve')
+  for (const which of ['entrance', 'entrance', 'graduation']) await player.ask('post-class-milestone', { which })
+  expect((await player.ask('post-class-milestone', { which: 'fame' })).status).toBe(400)
+  expect(await server.context.store.query('select which from milestones')).toEqual([{ which: 'entrance' }, { which: 'graduation' }])
+})
