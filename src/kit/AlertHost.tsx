@@ -14,6 +14,9 @@ export function AlertHost({ window }: { window?: object }) {
   return question ? <Dialogue key={question.id} {...question} /> : null
 }
 
+/** So many letters fit. */
+const RIBBON = 24
+
 function Dialogue({ id, title, message, buttons }: Question) {
   const { u, width } = useLayout()
   const answer = (onPress?: () => void) => {
@@ -23,10 +26,21 @@ function Dialogue({ id, title, message, buttons }: Question) {
   // A tap beside the dialogue does nothing where a choice must be made.
   const beside = buttons.length === 1 ? buttons[0] : buttons.find(({ cancels }) => cancels)
   const dismiss = () => beside && answer(beside.onPress)
+  // A title that is a whole sentence is read like a message.
+  const onRibbon = title.length <= RIBBON
   return (
     <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
-      <Frame title={title} style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }} contentStyle={{ gap: 3 * u }}>
-        <View style={{ flexGrow: 1, justifyContent: 'center' }}>
+      <Frame
+        title={onRibbon ? title : undefined}
+        style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }}
+        contentStyle={{ gap: 3 * u }}
+      >
+        <View style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u }}>
+          {!onRibbon && (
+            <Label size={message ? 'word' : 4.2} align="center">
+              {title}
+            </Label>
+          )}
           {message !== undefined && (
             <Label size={3.8} align="center">
               {message}

@@ -64,7 +64,7 @@ export function Frame({ children, title, subtitle, icon, onClose, style, content
         <Stud style={{ left: 0.4 * u, bottom: 0.4 * u }} />
         <Stud style={{ right: 0.4 * u, bottom: 0.4 * u }} />
       </View>
-      <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 9 : 6) * u }, contentStyle]}>{children}</View>
+      <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 11 : 6) * u }, contentStyle]}>{children}</View>
       {title !== undefined && (
         <Ribbon style={{ top: -4.5 * u }} height={subtitle ? 13 : 11}>
           {icon}
