@@ -3,7 +3,7 @@ import { type Context, Refusal } from './context'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
 import { addPage } from './page'
-import { playerOf } from './players/players'
+import { keyOf, type Player, playerOf } from './players/players'
 import { type RequestRow, Zipped } from './request'
 import { requests } from './requests'
 
@@ -39,12 +39,17 @@ function addRequest(app: FastifyInstance, context: Context, name: string, { who,
     if (who !== 'anyone' && !account) throw new Refusal(401)
     const player = account ? await playerOf(context, account) : undefined
     if (who === 'player' && !player) throw new Refusal(403)
+    if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
     const result = await answer({ ...context, body, now, account, player } as never)
     reply.type('application/json')
     if (result instanceof Zipped) return reply.header('Content-Encoding', 'gzip').send(result.content)
     return reply.send(JSON.stringify(result ?? null))
   })
 }
+
+/** A request may leave out who asks, but not claim to be somebody else. */
+const names = (username: unknown, player: Player): boolean =>
+  username === undefined || username === null || (typeof username === 'string' && keyOf(username) === player.key)
 
 /** The page may come from elsewhere while the game is being worked on. No cookie is ever read, so this opens nothing. */
 function allowOtherPages(app: FastifyInstance): void {

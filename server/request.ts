@@ -20,7 +20,8 @@ export type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Playe
 
 /**
  * Who may ask. "anyone": no token is read. "account": a signed-in account, which may not have a player yet.
- * "player": the player that the account owns, whatever name the body claims.
+ * "player": the player that the account owns.
+ * A `username` in the body has to be that player's own, unless the request lists the field: then it may mean anybody.
  */
 export type Who = 'anyone' | 'account' | 'player'
 

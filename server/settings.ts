@@ -2,6 +2,8 @@
 export type Settings = {
   port: number
   host: string
+  /** Where players reach the server, ending in "/". The links of its mails lead there. */
+  address?: string
   /** The folder of the embedded database. */
   data: string
   /** A PostgreSQL server to use in its place. */
@@ -10,7 +12,7 @@ export type Settings = {
   tokenSecret?: string
   /** Milliseconds by which the server's clock is shifted, for trying out tomorrow. */
   clockShift: number
-  /** User names of the administrators, in lower case. */
+  /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
   /** The simulated player whose attack every newcomer to the arena meets. */
   tutorialArenaOpponent: string
@@ -27,6 +29,7 @@ const list = (text = '') =>
 export const readSettings = (from: Record<string, string | undefined> = process.env): Settings => ({
   port: Number(from.PORT ?? 4000),
   host: from.HOST ?? '0.0.0.0',
+  address: from.PUBLIC_ADDRESS || undefined,
   data: from.DATA ?? 'data',
   databaseUrl: from.DATABASE_URL || undefined,
   tokenSecret: from.TOKEN_SECRET || undefined,

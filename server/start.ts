@@ -1,9 +1,10 @@
-import type { AddressInfo } from 'node:net'
 import type { FastifyInstance } from 'fastify'
+import { localAddress } from './address'
 import { createApp } from './app'
 import { Clock } from './clock'
 import type { Context } from './context'
 import { openTokens } from './identity/tokens'
+import { markAdmins } from './players/admins'
 import type { Settings } from './settings'
 import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
@@ -21,14 +22,14 @@ export async function startServer(settings: Settings): Promise<RunningServer> {
       settings,
       tokens: await openTokens(store, settings.tokenSecret),
     }
+    await markAdmins(context)
     const app = createApp(context)
     await app.listen({ port: settings.port, host: settings.host })
-    const { port } = app.server.address() as AddressInfo
     const stop = async () => {
       await app.close()
       await store.close()
     }
-    return { app, context, address: `http://localhost:${port}/`, stop }
+    return { app, context, address: localAddress(app), stop }
   } catch (error) {
     await store.close()
     throw error

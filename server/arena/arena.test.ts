@@ -21,8 +21,8 @@ it('shows members as they were when they last came by', async () => {
   const ann = await server.player('Ann')
   await server.player('Bo')
   expect(await rowOf('Ann')).toBeUndefined()
-  await ann.ask('join-arena', { username: 'Bo' })
-  // Names in the body count for nothing, and a table only reads.
+  await ann.ask('join-arena')
+  // The name that the game sends along counts for nothing, and a table only reads.
   await ann.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })
   await table({ username: 'Ann', curBeast: { ...wolf, level: 70 }, xp: 1 })
   const row = (await rowOf('Ann'))!

@@ -1,41 +1,13 @@
 import type { LeaderRow } from '../../src/quests/titleCheck'
 import { monthOf } from '../calendar/periods'
 import type { Context } from '../context'
+import { placesOf } from '../players/places'
 import type { Player } from '../players/players'
-import { careerOf, simulatedPlayers } from '../simulated/players'
 import { finishedSeasons } from './standings'
-
-type Career = ReturnType<typeof careerOf>
-/** The rankings whose first place holds a title: what the game uploads, and the same of a simulated player. */
-const rankings: readonly [title: string, uploaded: string, simulated: keyof Career][] = [
-  ['grade_number', 'grade_number', 'gradeNumber'],
-  ['questions_answered_correctly', 'questionsAnsweredCorrectly', 'correct'],
-  ['beast_dex', 'beastDex', 'beastDex'],
-  ['words_mastered', 'wordsMastered', 'wordsMastered'],
-  ['login_streak', 'dailyLoginStreak', 'loginStreak'],
-  ['longest_streak', 'longestStreak', 'longestStreak'],
-  ['speech_level', 'speechLevel', 'speechLevel'],
-]
 
 /** The player's places in the rankings of the course. */
 export async function leaderRows(context: Context, player: Player, language: string, now: number): Promise<LeaderRow[]> {
-  // What a game has uploaded is not to be trusted: anything but a number counts for nothing.
-  const ahead = await context.store.query<{ uploaded: string; own: number; ahead: number }>(
-    `with counts as (
-       select g.player, k.uploaded, case when jsonb_typeof(g.summary -> k.uploaded) = 'number' then (g.summary ->> k.uploaded)::float8 else 0 end as count
-       from games g cross join unnest($1::text[]) as k(uploaded) where g.language = $2
-     )
-     select own.uploaded, own.count as own, count(others.player) as ahead
-     from counts own left join counts others on others.uploaded = own.uploaded and others.count > own.count
-     where own.player = $3 group by own.uploaded, own.count`,
-    [rankings.map(([, uploaded]) => uploaded), language, player.key],
-  )
-  const careers = simulatedPlayers(language).map(simulated => careerOf(simulated, now))
-  const places = rankings.flatMap(([key, uploaded, simulated]) => {
-    const found = ahead.find(row => row.uploaded === uploaded)
-    if (!found?.own) return []
-    return [{ key, rank: 1 + found.ahead + careers.filter(career => career[simulated] > found.own).length }]
-  })
+  const places = (await placesOf(context, player, language, now)).map(({ key, rank }) => ({ key, rank }))
   return [...places, ...(await championRows(context, player, language, now))]
 }
 

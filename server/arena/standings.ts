@@ -122,3 +122,14 @@ export async function finishedSeasons(context: Pick<Context, 'store'>, language:
   for (let season = seasonNumber(running) - 1; season > 0; season--) seasons.push(await finishedSeason(context, language, season))
   return seasons
 }
+
+/** By name: past places among the ten best, written as the game reads them. */
+export async function bestFinishes(context: Pick<Context, 'store'>, language: string, running: Period): Promise<Map<string, string>> {
+  const finishes = new Map<string, string>()
+  for (const { season, topTen } of await finishedSeasons(context, language, running)) {
+    for (const { username, rank, rating, wins, losses } of topTen) {
+      finishes.set(username, `${JSON.stringify({ season, rank, rating, wins, losses })};${finishes.get(username) ?? ''}`)
+    }
+  }
+  return finishes
+}

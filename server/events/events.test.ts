@@ -35,7 +35,7 @@ it('ranks the largest total of a player, and shows the results once the week is 
   const player = await server.player('Bea')
   const week = goTo(weekOf, period => weeklyTypeOf(period) === 'totalCorrect')
   const correct = 90_000
-  await player.ask('submit-total-correct', { ...totals, correct, weeklyTotal: correct, username: 'Ann' })
+  await player.ask('submit-total-correct', { ...totals, correct, weeklyTotal: correct })
   expect(await answer(player, 'submit-total-correct', { ...totals, correct: 3, weeklyTotal: 3, dailyTotal: 1 })).toEqual({
     dailyTotal: 100,
     weeklyTotal: correct,

@@ -1,7 +1,8 @@
 import type { Context } from '../context'
 
 const TRIES = 3
-const PAUSE = 5 * 60_000
+/** As long as the game makes its player wait. */
+const PAUSE = 30_000
 
 /** Three refused log-ins for one name or address, then a pause. */
 export async function isPaused({ store, clock }: Context, tried: string): Promise<boolean> {

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify'
+import { localAddress } from '../address'
 import type { Context } from '../context'
 import * as accounts from './accounts'
 
@@ -23,7 +24,9 @@ const schema = { type: 'object', properties: Object.fromEntries(fields.map(field
 export function addIdentity(app: FastifyInstance, context: Context): void {
   for (const [operation, run] of Object.entries(operations)) {
     app.post<{ Body: Fields }>(`/identity/${operation}`, { schema: { body: schema }, bodyLimit: 10_000 }, async (asked, reply) => {
-      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address: `${asked.protocol}://${asked.host}/` }
+      // The address that a request claims to be sent to is anybody's to choose: a mail must not repeat it.
+      const address = context.settings.address ?? localAddress(app)
+      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address }
       try {
         return reply.send(JSON.stringify(await run(context, given)))
       } catch (error) {

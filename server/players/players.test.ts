@@ -14,6 +14,7 @@ it('gives a name to one account, in every letter case, and answers a repeated cr
   const ann = await server.player('Ann')
   expect(await ann.ask('new-user', { username: 'ANN' })).toEqual({ status: 200, answer: true })
   expect(await ann.ask('new-user', { username: 'Ann', language: 'French' })).toEqual({ status: 200, answer: true })
+  await ann.ask('update-user', upload(0, '{"coins":1}'))
   expect(await ann.ask('new-user', { username: 'Bea' })).toEqual({ status: 401, answer: undefined })
   const other = await server.account()
   expect((await other.ask('new-user', { username: 'ann' })).status).toBe(401)
@@ -36,20 +37,44 @@ it('keeps the newest game and hands it to a device that holds an older one', asy
   })
 
   await player.ask('update-user', upload(second.upload_date, '', { grade: 3 }))
-  expect((await player.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":2}' }])
+  const held = { stored_data: '{"coins":2}', upload_date: second.upload_date }
+  expect((await player.ask('get-user-data')).answer).toMatchObject([held])
+  for (const unreadable of ['{"coins":', 'null', '[]']) {
+    expect((await player.ask('update-user', upload(second.upload_date, unreadable))).status).toBe(400)
+  }
   await player.ask('update-user', upload(0, '{"coins":9}', { isLogin: 'loggingIn' }))
   expect((await player.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":9}' }])
 })
 
-it('goes by the token, never by the name in the body', async () => {
+it('lets a player who has never played choose another name', async () => {
+  const player = await server.player('Hal')
+  expect((await player.ask('new-user', { username: 'Ann' })).status).toBe(401)
+  expect((await player.ask('get-languages')).status).toBe(200)
+  expect((await player.ask('new-user', { username: 'Hank' })).status).toBe(200)
+  expect((await server.request('does-user-exist', { username: 'Hal' })).answer).toBe(false)
+})
+
+it('refuses whoever claims to be somebody else', async () => {
   const victim = await server.player('Dora')
   await victim.ask('update-user', upload(0, '{"coins":5}'))
   const thief = await server.player('Eve')
-  await thief.ask('update-user', upload(0, '{"coins":0}', { username: 'Dora', isLogin: 'loggingIn' }))
-  expect((await victim.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":5}' }])
-  await thief.ask('delete-user', { username: 'Dora' })
-  expect((await server.request('does-user-exist', { username: 'Dora' })).answer).toBe(true)
-  expect((await server.request('does-user-exist', { username: 'Eve' })).answer).toBe(false)
+  const stolen = { ...upload(0, '{"coins":0}'), username: 'Dora', isLogin: 'loggingIn' }
+  expect((await thief.ask('update-user', stolen)).status).toBe(403)
+  expect((await thief.ask('delete-user', { username: 'Dora' })).status).toBe(403)
+  expect((await victim.ask('get-user-data', { username: 'DORA' })).answer).toMatchObject([{ stored_data: '{"coins":5}' }])
+  expect((await server.request('does-user-exist', { username: 'Eve' })).answer).toBe(true)
+})
+
+it('removes a player with the account, and frees the name', async () => {
+  const player = await server.player('Ida')
+  const id_token = await player.token()
+  const ask = (name: string, body = {}) => server.request(name, { language: 'Spanish', ...body, id_token })
+  expect((await ask('delete-user', { username: 'Ida' })).answer).toBe(true)
+  expect((await ask('delete-user', { username: 'Ida' })).answer).toBe(true)
+  expect((await ask('update-user', upload(0, '{"coins":1}'))).status).toBe(403)
+  expect((await ask('new-user', { username: 'Ida' })).status).toBe(401)
+  expect(await server.identity('token', { refresh: player.refresh })).toEqual({ code: 'auth/user-token-expired' })
+  expect((await server.request('does-user-exist', { username: 'Ida' })).answer).toBe(false)
 })
 
 it('logs in by name with the password of the account, and pauses after three refusals', async () => {
@@ -60,7 +85,7 @@ it('logs in by name with the password of the account, and pauses after three ref
   expect((await logIn('correct horse')).answer).toMatchObject([{ username: 'Fay', email: 'fay@example.org', stored_data: '{"coins":7}' }])
   for (const _ of [1, 2, 3]) expect((await logIn('wrong')).status).toBe(401)
   expect((await logIn('correct horse')).status).toBe(429)
-  server.context.clock.advance(6 * 60_000)
+  server.context.clock.advance(31_000)
   expect((await logIn('correct horse')).status).toBe(200)
 })
 

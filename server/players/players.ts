@@ -9,6 +9,7 @@ export type Player = {
   banned: boolean
   class_key: string | null
   clan_key: string | null
+  created: number
 }
 
 export const keyOf = (name: string): string => name.trim().toLowerCase()
@@ -42,12 +43,14 @@ export const userRecord = (player: Player, game: Game, email?: string | null) =>
   ...(email && { email }),
 })
 
-export const isAdmin = async ({ store, settings }: Context, player: Player): Promise<boolean> => {
-  if (settings.admins.includes(player.key)) return true
-  const [account] = await store.query<{ is_admin: boolean }>('select is_admin from accounts where id = $1', [player.account_id])
-  return account?.is_admin === true
+/** The course's name in the game's records: "English-es" is "englishEs" and "Spanish" "spanish". */
+export const courseKey = (language: string): string => {
+  const [study = '', own = ''] = language.split('-')
+  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
 }
 
-export async function demandAdmin(context: Context, player: Player): Promise<void> {
-  if (!(await isAdmin(context, player))) refuse(403)
+/** Administrators are known by a flag of their account, never by their class. */
+export async function demandAdmin({ store }: Pick<Context, 'store'>, player: Player): Promise<void> {
+  const [account] = await store.query<{ is_admin: boolean }>('select is_admin from accounts where id = $1', [player.account_id])
+  if (!account?.is_admin) refuse(403)
 }

@@ -2,7 +2,7 @@ import type { PlayerSnapshot } from '../../src/app/playerSnapshot'
 import { openDefenses } from '../arena/defenses'
 import { leaderRows } from '../arena/leaders'
 import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
-import { arenaRow, arenaStandings, finishedSeasons } from '../arena/standings'
+import { arenaRow, arenaStandings, bestFinishes } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
@@ -45,21 +45,10 @@ export const getArenaRankings = request<Table>('anyone', tableFields, async ({ b
   const season = seasonOf(arena, now)
   const classKey = arena === 'class' ? keyOf(String(className ?? '')) : undefined
   const standings = await arenaStandings({ store }, { language, arena, season, now, classKey })
-  const finishes = await bestFinishes(store, language, now)
+  const finishes = await bestFinishes({ store }, language, monthOf(now))
   const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
   return [null, standings.map(row => ({ ...arenaRow(row, arena, now), ...dates, season_finishes: finishes.get(row.username) }))]
 })
-
-/** Past places among the ten best, written as the game reads them. */
-async function bestFinishes(store: Parameters<typeof join>[0], language: string, now: number): Promise<Map<string, string>> {
-  const finishes = new Map<string, string>()
-  for (const { season, topTen } of await finishedSeasons({ store }, language, monthOf(now))) {
-    for (const { username, rank, rating, wins, losses } of topTen) {
-      finishes.set(username, `${JSON.stringify({ season, rank, rating, wins, losses })};${finishes.get(username) ?? ''}`)
-    }
-  }
-  return finishes
-}
 
 export const joinArena = request<Table>('player', tableFields, async ({ body, player, store, now }) => {
   await join(store, player.key, body.language, arenaOf(body), now)

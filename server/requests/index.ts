@@ -2,12 +2,15 @@ import type { RequestRow } from '../request'
 import { getArenaDefenses, getArenaRankings, joinArena } from './arenaTables'
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
+import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { logErrorEvent, logNewUserEvent } from './events'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getLanguageVocab } from './getLanguageVocab'
 import { getNftRewards } from './getNftRewards'
 import { getRanks } from './getRanks'
 import { getRemoteRewards } from './getRemoteRewards'
+import { getUserProfile } from './getUserProfile'
+import { getUserRankingData } from './getUserRankingData'
 import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './logins'
 import { getMessagesWithClan, getPrivateMessages } from './messages'
 import { newUser } from './newUser'
@@ -18,6 +21,8 @@ import {
   getMonthlyEventLeaderboard,
   getWeeklyEventRankings,
 } from './results'
+import { sendRewards } from './sendRewards'
+import { submitBookFix, submitVocabFix } from './submitFix'
 import { updateUser } from './updateUser'
 
 /** Every request that the game makes, by its name in the address. */
@@ -31,6 +36,11 @@ export const requests: Record<string, RequestRow> = {
   'delete-user': deleteUser,
   'get-language-vocab': getLanguageVocab,
   'get-remote-rewards': getRemoteRewards,
+  'send-rewards': sendRewards,
+  'get-user-profile': getUserProfile,
+  'get-user-ranking-data': getUserRankingData,
+  'submit-vocab-fix': submitVocabFix,
+  'submit-book-fix': submitBookFix,
   'log-new-user-event': logNewUserEvent,
   'log-error-event': logErrorEvent,
 
@@ -47,6 +57,10 @@ export const requests: Record<string, RequestRow> = {
   'get-ranks': getRanks,
   'get-nft-rewards': getNftRewards,
 
+  'create-class': createClass,
+  'join-class': joinClass,
+  'delete-class': deleteClass,
+  'get-admin-username': getAdminUsername,
   'get-user-class': getUserClass,
   'place-in-class': placeInClass,
   'get-class-competition-totals': getClassCompetitionTotals,

@@ -1,7 +1,7 @@
 import { refuse } from '../context'
 import { countRefusal, forgetRefusals, isPaused } from '../identity/logins'
 import { isPassword } from '../identity/passwords'
-import { findGame, findPlayer, keyOf, userRecord } from '../players/players'
+import { courseKey, findGame, findPlayer, keyOf, userRecord } from '../players/players'
 import { anything, name, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
 
@@ -59,14 +59,14 @@ export const getLanguages = request('player', {}, async ({ player, store }) => {
   )
 })
 
-/** "English-es" is "englishEs" and "Spanish" "spanish". */
-const courseKey = (language: string) => {
-  const [study = '', own = ''] = language.split('-')
-  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
-}
-
-/** Removes the player with every course, and the account with every session. */
-export const deleteUser = request('player', {}, async ({ player, store }) => {
-  await store.query('delete from accounts where id = $1', [player.account_id])
-  return true
-})
+/**
+ * Removes the player with every course, the classes that the player runs, and the account with every session. An account without
+ * a player counts as done, so that a lost answer can be asked for again.
+ */
+export const deleteUser = request('account', {}, async ({ account, player, store }) =>
+  store.tx(async inner => {
+    await inner.query('delete from class_members where class in (select key from classes where creator = $1)', [player?.key ?? ''])
+    await inner.query('delete from accounts where id = $1', [account])
+    return true
+  }),
+)

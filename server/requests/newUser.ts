@@ -1,38 +1,47 @@
 import { refuse } from '../context'
-import { keyOf, playerOf } from '../players/players'
-import { anything, name, optional, request } from '../request'
+import { findPlayer, keyOf, playerOf } from '../players/players'
+import { anything, course, name, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
-import { isTaken } from '../store/store'
+import type { Store } from '../store/store'
 
 type Body = { username: string; language: string; isOriginal?: string; deepLink?: string } & Record<string, unknown>
 
 /** Creates a player, or a further course of one. Asked again by the same account, it answers as the first time. */
 export const newUser = request<Body>(
   'account',
-  { username: name, language: name, isOriginal: optional(anything), deepLink: optional(anything) },
-  async ({ body: { username, language, isOriginal: _, ...summary }, account, store, now }) => {
-    const key = keyOf(username)
-    const own = await playerOf({ store }, account)
-    if ((own && own.key !== key) || isSimulated(key)) refuse(401)
-    try {
-      if (!own) {
-        await store.query('insert into players (key, username, account_id, created) values ($1, $2, $3, $4)', [
-          key,
-          username.trim(),
-          account,
-          now,
-        ])
-      }
-    } catch (error) {
-      if (isTaken(error)) refuse(401)
-      throw error
-    }
-    await store.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
-      key,
-      language,
-      JSON.stringify({ ...summary, id_token: undefined }),
-      now,
-    ])
-    return true
-  },
+  { username: name, language: course, isOriginal: optional(anything), deepLink: optional(anything) },
+  async ({ body: { username, language, isOriginal: _, ...summary }, account, store, now }) =>
+    store.tx(async inner => {
+      const key = keyOf(username)
+      if (isSimulated(key)) refuse(401)
+      const own = await playerOf({ store: inner }, account)
+      if (own && own.key !== key) await giveUpUnplayed(inner, own.key)
+      if (own?.key !== key) await create(inner, key, username.trim(), account, now)
+      await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
+        key,
+        language,
+        JSON.stringify(summary),
+        now,
+      ])
+      return true
+    }),
 )
+
+async function create(store: Store, key: string, username: string, account: string, now: number): Promise<void> {
+  await store.query(
+    `insert into players (key, username, account_id, created) select $1, $2, id, $4 from accounts where id = $3
+     on conflict do nothing`,
+    [key, username, account, now],
+  )
+  if ((await findPlayer({ store }, key))?.account_id !== account) refuse(401)
+}
+
+/**
+ * Whoever got no answer to the first creation may come back with another name: a player who was never uploaded makes room for it.
+ * One who has played stays, and the account with them.
+ */
+async function giveUpUnplayed(store: Store, key: string): Promise<void> {
+  const played = await store.query('select player from games where player = $1 and upload_date > 0', [key])
+  if (played.length > 0) refuse(401)
+  await store.query('delete from players where key = $1', [key])
+}

@@ -1,26 +1,49 @@
+import { refuse } from '../context'
+import { lineupOf } from '../players/lineup'
 import { findGame, userRecord } from '../players/players'
-import { longText, name, number, optional, request } from '../request'
+import { course, longText, number, optional, request } from '../request'
 
-type Body = { language: string; stored_data: string; lastDataUpload: number; isLogin?: string } & Record<string, unknown>
+type Body = { language: string; stored_data: string; lastDataUpload: number; isLogin?: unknown } & Record<string, unknown>
 
-/** Keeps the player's game, unless a newer copy is held: that one goes back to the device. */
+/** A copy that can't be read would cost the player the one that is held. */
+function read(copy: string): Record<string, unknown> {
+  try {
+    const game: unknown = JSON.parse(copy)
+    if (typeof game === 'object' && game !== null && !Array.isArray(game)) return game as Record<string, unknown>
+  } catch {
+    // Refused below.
+  }
+  return refuse(400)
+}
+
+/**
+ * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
+ * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
+ */
 export const updateUser = request<Body>(
   'player',
-  { language: name, stored_data: longText, lastDataUpload: number, isLogin: optional(longText) },
-  async ({ body: { language, stored_data, lastDataUpload, isLogin, id_token: _, ...summary }, player, store, now }) =>
-    store.tx(async inner => {
+  { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional({}) },
+  async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now }) => {
+    const summary = stored_data ? { ...fields, lineup: lineupOf(read(stored_data)) } : fields
+    return store.tx(async inner => {
       await inner.query('select key from players where key = $1 for update', [player.key])
-      const held = await findGame({ store: inner }, player, language)
-      const isNewer = held?.stored_data && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date
-      if (held && isNewer) return { upload_date: held.upload_date, userData: [userRecord(player, held)] }
+      const [held] = await inner.query<{ upload_date: number; has_copy: boolean }>(
+        "select upload_date, stored_data <> '' as has_copy from games where player = $1 and language = $2",
+        [player.key, language],
+      )
+      if (held?.has_copy && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
+        const game = await findGame({ store: inner }, player, language)
+        return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
+      }
       const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
       await inner.query(
-        `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $4)
-         on conflict (player, language) do update set
+        `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)
+         on conflict (player, language) do update set summary = games.summary || excluded.summary,
            stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end,
-           upload_date = excluded.upload_date, summary = excluded.summary`,
-        [player.key, language, stored_data, upload_date, JSON.stringify(summary)],
+           upload_date = case when excluded.stored_data = '' and games.stored_data <> '' then games.upload_date else excluded.upload_date end`,
+        [player.key, language, stored_data, upload_date, JSON.stringify(summary), now],
       )
       return { success: true, upload_date }
-    }),
+    })
+  },
 )

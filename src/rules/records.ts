@@ -4,6 +4,7 @@
  */
 import type { PictureName } from '../assets/pictures'
 import type { SentenceMatch, WordKind, WordRecord } from './course'
+import type { StudyLanguages } from './studyLanguages'
 
 // ---------------------------------------------------------------- values with a form of their own
 
@@ -553,6 +554,43 @@ export type ArenaRow = RankingRow & {
   /** JSON text of a `BeastRecord`. */
   beast?: string
 }
+
+/** What a player's profile shows of one course. Fields are absent while the server has no value for them. */
+export type ProfileRecord = RankingRow & {
+  clan?: string
+  date_created?: ServerTime
+  /** The last log-in in any course. */
+  last_login_all?: ServerTime
+  rating?: number
+  wins?: number
+  losses?: number
+  /** The rating of the even arena. */
+  e_rating?: number
+  mmr?: number
+  /** The place among the hundred best of the course. */
+  global_rank?: number
+  arena_rank?: number
+  class_rank?: number
+  monthly_event_wins?: number
+  cw_losses?: number
+  gold_medals?: number
+  silver_medals?: number
+  bronze_medals?: number
+  /** JSON text of a list of `TitleRecord`. */
+  titles?: string
+  /** JSON texts of a `BeastRecord` each, empty for none. */
+  beast?: string
+  slot_1?: string
+  slot_2?: string
+  slot_3?: string
+  slot_4?: string
+  /** JSON texts of a `CollarRecord` each, empty for none. */
+  collar?: string
+  collar_1?: string
+  collar_2?: string
+  collar_3?: string
+  collar_4?: string
+} & { [course in keyof StudyLanguages]?: boolean }
 
 type EventRecord = {
   type: string
