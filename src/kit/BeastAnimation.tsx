@@ -114,4 +114,6 @@ function usePlace({ beast, size, style, reverse, bottom, noScale, ignoreSide }: 
   return place
 }
 
-const styles = StyleSheet.create({ standing: { position: 'absolute', alignSelf: 'center', top: 0, bottom: 0 } })
+const styles = StyleSheet.create({
+  standing: { position: 'absolute', left: `${(100 - 100 / LEAP) / 2}%`, width: `${100 / LEAP}%`, top: 0, bottom: 0 },
+})

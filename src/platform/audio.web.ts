@@ -60,7 +60,10 @@ export function openLoop(file: number, repeats = true): Sound {
     },
     setVolume,
     pause,
-    stop: () => (pause(), rewind()),
+    stop() {
+      pause()
+      rewind()
+    },
     rewind,
   }
 }
