@@ -4,14 +4,14 @@ import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
 import { addPage } from './page'
 import { keyOf, type Player, playerOf } from './players/players'
-import { type RequestRow, Zipped } from './request'
+import type { RequestRow } from './request'
 import { requests } from './requests'
+import { sendText, sendZipped, Zipped } from './zipped'
 
-/** A game that has grown for years is a few megabytes. */
-const LARGEST_BODY = 16 * 1024 * 1024
+const MEGABYTE = 1024 * 1024
 
 export function createApp(context: Context): FastifyInstance {
-  const app = Fastify({ bodyLimit: LARGEST_BODY, ajv: { customOptions: { coerceTypes: false, removeAdditional: false } } })
+  const app = Fastify({ bodyLimit: MEGABYTE, ajv: { customOptions: { coerceTypes: false, removeAdditional: false } } })
   app.setErrorHandler((error: Error & { statusCode?: number }, _asked, reply) => {
     const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500)
     if (status >= 500) console.error(error)
@@ -30,9 +30,15 @@ export function createApp(context: Context): FastifyInstance {
   return app
 }
 
-function addRequest(app: FastifyInstance, context: Context, name: string, { who, fields, required, answer }: RequestRow): void {
+function addRequest(
+  app: FastifyInstance,
+  context: Context,
+  name: string,
+  { who, fields, required, megabytes = 1, answer }: RequestRow,
+): void {
+  const bodyLimit = megabytes * MEGABYTE
   const schema = { body: { type: 'object', properties: fields, required } }
-  app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema }, async (asked, reply) => {
+  app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema, bodyLimit }, async (asked, reply) => {
     const now = context.clock.now()
     const { id_token, ...body } = asked.body
     const account = who === 'anyone' ? undefined : context.tokens.read(id_token, now)
@@ -42,8 +48,7 @@ function addRequest(app: FastifyInstance, context: Context, name: string, { who,
     if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
     const result = await answer({ ...context, body, now, account, player } as never)
     reply.type('application/json')
-    if (result instanceof Zipped) return reply.header('Content-Encoding', 'gzip').send(result.content)
-    return reply.send(JSON.stringify(result ?? null))
+    return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
   })
 }
 

@@ -1,25 +1,28 @@
-import { readSettings } from './settings'
+import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
 import { FolderInUse } from './store/lock'
 
-const settings = readSettings()
+const folderErrors = ['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR']
 
 /** What a person can do about it, in one line. */
-function explain(error: Error & { code?: string }): string {
+function explain(error: Error & { code?: string; syscall?: string }, { port, data }: Settings): string {
   if (error instanceof FolderInUse) return error.message
-  if (error.code === 'EADDRINUSE') return `Port ${settings.port} is taken. Choose another one: PORT=${settings.port + 1} npm start`
-  if (error.code === 'EACCES' || error.code === 'EROFS')
-    return `The database folder "${settings.data}" can't be written. Choose another one in DATA.`
+  if (error.code === 'EADDRINUSE') return `Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`
+  if (error.syscall !== 'listen' && folderErrors.includes(error.code ?? ''))
+    return `The database folder "${data}" can't be written. Choose another one in DATA.`
   return `The server could not start: ${error.message}`
 }
 
 async function main(): Promise<void> {
-  const { address, stop } = await startServer(settings)
-  console.log(`Quillmere is ready: ${address}`)
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
+  const settings = readSettings()
+  try {
+    const { address, stop } = await startServer(settings)
+    console.log(`Quillmere is ready: ${address}`)
+    for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
+  } catch (error) {
+    console.error(explain(error as Error, settings))
+    process.exit(1)
+  }
 }
 
-main().catch(error => {
-  console.error(explain(error as Error))
-  process.exit(1)
-})
+main()

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { extname, join, normalize, sep } from 'node:path'
-import { gzipSync } from 'node:zlib'
 import type { FastifyInstance } from 'fastify'
+import { sendZipped, Zipped } from './zipped'
 
 const FOLDER = 'dist'
 const types = new Map([
@@ -16,7 +16,7 @@ const types = new Map([
 ])
 const compressed = new Set(['.html', '.js', '.json', '.css', '.ttf'])
 
-type File = { content: Buffer; type: string; isZipped: boolean }
+type File = { content: Buffer | Zipped; type: string }
 const files = new Map<string, File>()
 
 function open(path: string): File {
@@ -24,9 +24,9 @@ function open(path: string): File {
   const known = files.get(key)
   if (known) return known
   const ending = extname(path)
-  const isZipped = compressed.has(ending)
   const content = readFileSync(path)
-  const file = { content: isZipped ? gzipSync(content) : content, type: types.get(ending) ?? 'application/octet-stream', isZipped }
+  const type = types.get(ending) ?? 'application/octet-stream'
+  const file = { content: compressed.has(ending) ? new Zipped(content) : content, type }
   files.set(key, file)
   return file
 }
@@ -39,10 +39,9 @@ export function addPage(app: FastifyInstance): void {
     const isFile = path.startsWith(FOLDER + sep) && existsSync(path) && statSync(path).isFile()
     if (!isFile && extname(wanted)) return reply.status(404).send('')
     if (!isFile && !existsSync(join(FOLDER, 'index.html'))) return reply.status(404).send('')
-    const { content, type, isZipped } = open(isFile ? path : join(FOLDER, 'index.html'))
+    const { content, type } = open(isFile ? path : join(FOLDER, 'index.html'))
     const isForever = /[.-][0-9a-f]{32}\./.test(wanted)
     reply.header('Cache-Control', isForever ? 'public, max-age=31536000, immutable' : 'no-cache').type(type)
-    if (isZipped) reply.header('Content-Encoding', 'gzip')
-    return reply.send(content)
+    return content instanceof Zipped ? sendZipped(asked, reply, content) : reply.send(content)
   })
 }

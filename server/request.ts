@@ -1,15 +1,6 @@
-import { gzipSync } from 'node:zlib'
 import { courseIds } from '../content/courses'
 import type { Context } from './context'
 import type { Player } from './players/players'
-
-/** An answer that is the same for everybody, made and compressed once. */
-export class Zipped {
-  readonly content: Buffer
-  constructor(answer: unknown) {
-    this.content = gzipSync(JSON.stringify(answer))
-  }
-}
 
 /** JSON Schema, as much of it as the requests need. */
 export type Schema = { [key: string]: unknown }
@@ -30,6 +21,8 @@ export type RequestRow = {
   /** The fields of the body. Others may come and are ignored. */
   fields: Record<string, Schema>
   required: readonly string[]
+  /** The largest body, if more than one megabyte is to be expected. */
+  megabytes?: number
   answer: (asked: never) => Promise<unknown>
 }
 

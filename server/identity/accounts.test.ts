@@ -31,7 +31,11 @@ it('ends the other sessions and the old password with a new one, also by mail', 
   const { refresh } = await server.identity<Session>('sign-in-anonymously')
   await server.identity('create-email-account', { refresh, email: 'bea@example.org', password: 'first one' })
   const elsewhere = await signIn('bea@example.org', 'first one')
-  await server.identity('set-password', { refresh, password: 'second one' })
+  const change = { refresh, password: 'second one' }
+  server.context.clock.advance(6 * 60_000)
+  expect(await server.identity('set-password', change)).toEqual({ code: 'auth/requires-recent-login' })
+  server.context.clock.advance(-6 * 60_000)
+  await server.identity('set-password', change)
   expect(await signIn('bea@example.org', 'first one')).toEqual({ code: 'auth/wrong-password' })
   expect(await server.identity('token', { refresh: elsewhere.refresh })).toEqual({ code: 'auth/user-token-expired' })
   expect(await server.identity('token', { refresh })).toHaveProperty('token')

@@ -7,6 +7,7 @@ import { hashPassword, isPassword } from './passwords'
 import { fingerprint, newSecret } from './tokens'
 
 type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
+type SessionRow = AccountRow & { signed_in: number }
 /** What the device keeps: `refresh` brings fresh tokens until the account signs out or changes its password. */
 export type Session = { id: string; displayName: string; email?: string; refresh: string }
 
@@ -22,6 +23,8 @@ const refuse = (code: string): never => {
 
 const SHORTEST_PASSWORD = 6
 const RESET_VALID = 3_600_000
+/** So long after signing in an account may set a new password. */
+const FRESH = 5 * 60_000
 
 async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
   const refresh = newSecret()
@@ -29,9 +32,9 @@ async function openSession({ store, clock }: Context, account: AccountRow): Prom
   return { id: account.id, displayName: account.display_name, email: account.email ?? undefined, refresh }
 }
 
-async function accountOf({ store }: Context, refresh: string): Promise<AccountRow> {
-  const [account] = await store.query<AccountRow>(
-    'select accounts.* from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
+async function accountOf({ store }: Context, refresh: string): Promise<SessionRow> {
+  const [account] = await store.query<SessionRow>(
+    'select accounts.*, sessions.created as signed_in from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
     [fingerprint(refresh)],
   )
   return account ?? refuse('auth/user-token-expired')
@@ -92,10 +95,11 @@ export async function setDisplayName(context: Context, refresh: string, displayN
   return describe({ ...account, display_name: displayName }, refresh)
 }
 
-/** Every other device has to sign in again with the new password. */
+/** Only for who has just proved the old password. Every other device has to sign in again with the new one. */
 export async function setPassword(context: Context, refresh: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   if (!account.email) refuse('auth/operation-not-allowed')
+  if (account.signed_in + FRESH < context.clock.now()) refuse('auth/requires-recent-login')
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
   const hash = await hashPassword(password)
   await context.store.tx(async store => {

@@ -97,5 +97,5 @@ it('sends only what is newer of a course', async () => {
   expect(Object.keys((await player.ask('get-language-vocab', { ...dates, dateUpdatedVocab })).answer as object)).toEqual(['books'])
   const upToDate = { dateUpdatedVocab, dateUpdatedBooks: answer.books.dateUpdated }
   expect(await player.ask('get-language-vocab', upToDate)).toEqual({ status: 200, answer: false })
-  expect((await player.ask('get-language-vocab', { ...dates, language: '../Spanish' })).status).toBe(404)
+  expect((await player.ask('get-language-vocab', { ...dates, language: '../Spanish' })).status).toBe(400)
 })

@@ -1,6 +1,7 @@
 import { loadCourse } from '../../content'
 import { refuse } from '../context'
-import { name, number, request, Zipped } from '../request'
+import { course, number, request } from '../request'
+import { Zipped } from '../zipped'
 
 type Body = { language: string; dateUpdatedVocab: number; dateUpdatedBooks: number }
 
@@ -9,14 +10,14 @@ const answers = new Map<string, Zipped>()
 /** The parts of a course that are newer than the device's; false when none is. */
 export const getLanguageVocab = request<Body>(
   'account',
-  { language: name, dateUpdatedVocab: number, dateUpdatedBooks: number },
+  { language: course, dateUpdatedVocab: number, dateUpdatedBooks: number },
   async ({ body: { language, dateUpdatedVocab, dateUpdatedBooks } }) => {
     const course = loadCourse(language) ?? refuse(404)
     const vocab = course.vocab.dateUpdated > dateUpdatedVocab ? course.vocab : undefined
     const books = course.books.dateUpdated > dateUpdatedBooks ? course.books : undefined
     if (!vocab && !books) return false
     const key = `${language} ${vocab?.dateUpdated} ${books?.dateUpdated}`
-    const answer = answers.get(key) ?? new Zipped({ vocab, books })
+    const answer = answers.get(key) ?? new Zipped(JSON.stringify({ vocab, books }))
     answers.set(key, answer)
     return answer
   },

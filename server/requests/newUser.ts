@@ -1,16 +1,17 @@
 import { refuse } from '../context'
 import { findPlayer, keyOf, playerOf } from '../players/players'
-import { anything, course, name, optional, request } from '../request'
+import { summaryOf } from '../players/summary'
+import { course, name, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 
-type Body = { username: string; language: string; isOriginal?: string; deepLink?: string } & Record<string, unknown>
+type Body = { username: string; language: string } & Record<string, unknown>
 
 /** Creates a player, or a further course of one. Asked again by the same account, it answers as the first time. */
 export const newUser = request<Body>(
   'account',
-  { username: name, language: course, isOriginal: optional(anything), deepLink: optional(anything) },
-  async ({ body: { username, language, isOriginal: _, ...summary }, account, store, now }) =>
+  { username: name, language: course },
+  async ({ body: { username, language, ...fields }, account, store, now }) =>
     store.tx(async inner => {
       const key = keyOf(username)
       if (isSimulated(key)) refuse(401)
@@ -20,7 +21,7 @@ export const newUser = request<Body>(
       await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
         key,
         language,
-        JSON.stringify(summary),
+        JSON.stringify(summaryOf(fields)),
         now,
       ])
       return true

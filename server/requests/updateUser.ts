@@ -1,6 +1,7 @@
 import { refuse } from '../context'
 import { lineupOf } from '../players/lineup'
 import { findGame, userRecord } from '../players/players'
+import { summaryOf } from '../players/summary'
 import { course, longText, number, optional, request } from '../request'
 
 type Body = { language: string; stored_data: string; lastDataUpload: number; isLogin?: unknown } & Record<string, unknown>
@@ -20,11 +21,11 @@ function read(copy: string): Record<string, unknown> {
  * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
  * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
  */
-export const updateUser = request<Body>(
+const keepGame = request<Body>(
   'player',
   { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional({}) },
   async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now }) => {
-    const summary = stored_data ? { ...fields, lineup: lineupOf(read(stored_data)) } : fields
+    const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
     return store.tx(async inner => {
       await inner.query('select key from players where key = $1 for update', [player.key])
       const [held] = await inner.query<{ upload_date: number; has_copy: boolean }>(
@@ -47,3 +48,5 @@ export const updateUser = request<Body>(
     })
   },
 )
+/** A game that has grown for years is a few megabytes. */
+export const updateUser = { ...keepGame, megabytes: 16 }

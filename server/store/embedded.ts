@@ -10,7 +10,11 @@ export async function openEmbedded(folder: string): Promise<Store> {
   const isKept = !folder.startsWith('memory:')
   if (isKept) mkdirSync(folder, { recursive: true })
   const unlock = isKept ? await lockFolder(folder) : () => {}
-  const database = await PGlite.create(isKept ? `${folder}/database` : folder)
+  const database = await PGlite.create({
+    dataDir: isKept ? `${folder}/database` : folder,
+    // Smaller files for its journal: the first start takes a second less.
+    initDbStartParams: ['--wal-segsize=1'],
+  })
   const face = (queries: Queries, tx: Store['tx'], close: Store['close']): Store => ({
     query: async (sql, parameters) => (await queries.query(sql, parameters)).rows as never,
     tx,

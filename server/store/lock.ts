@@ -1,23 +1,32 @@
 import { createHash } from 'node:crypto'
-import { unlinkSync } from 'node:fs'
+import { statSync, unlinkSync } from 'node:fs'
 import { connect, createServer } from 'node:net'
-import { relative, resolve } from 'node:path'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 
 export class FolderInUse extends Error {}
 
 /**
  * Sees to it that one server only uses a database folder: the embedded database has no lock of its own, and two writers lose rows.
- * The lock is a socket, which ends with its process, however that ends.
+ * The lock is a socket, which ends with its process, however that ends. Its name follows from the folder itself, by whatever path.
  */
 export async function lockFolder(folder: string): Promise<() => void> {
-  const name = createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)
-  const address = process.platform === 'win32' ? `\\\\.\\pipe\\quillmere-${name}` : relative('.', `${folder}/lock`) || 'lock'
-  if (await answers(address)) throw new FolderInUse(`Another server uses the database folder "${folder}".`)
-  if (process.platform !== 'win32') removeStale(address)
+  const { dev, ino } = statSync(folder, { bigint: true })
+  const name = `quillmere-${createHash('sha256').update(`${dev} ${ino}`).digest('hex').slice(0, 16)}`
+  const address = addressOf(name)
+  if (process.platform === 'darwin' && !(await answers(address))) removeStale(address)
   const lock = createServer(socket => socket.end())
-  await new Promise<void>((ready, fail) => lock.once('error', fail).listen(address, ready))
+  await new Promise<void>((ready, fail) => lock.once('error', fail).listen(address, ready)).catch(error => {
+    throw error.code === 'EADDRINUSE' ? new FolderInUse(`Another server uses the database folder "${folder}".`) : error
+  })
   lock.unref()
   return () => void lock.close()
+}
+
+/** On Linux and Windows such a name leaves no file behind; elsewhere a killed server does. */
+function addressOf(name: string): string {
+  if (process.platform === 'win32') return `\\\\.\\pipe\\${name}`
+  return process.platform === 'linux' ? `\0${name}` : join(tmpdir(), name)
 }
 
 const answers = (address: string) =>

@@ -1,0 +1,51 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const create = async (player: TestPlayer, name: string, fields: object = {}) => {
+  const form = { name, password: 'hoot', type: 'basic', students_max: 100, date_created: '', expiration: 9_999_999_999_999 }
+  return (await player.ask('create-class', { ...form, ...fields })).answer
+}
+const join = async (player: TestPlayer, className: string, password = 'hoot') =>
+  (await player.ask('join-class', { username: player.username, className, password, oldClass: '1' })).status
+const classOf = async (username: string) =>
+  ((await server.request('get-user-class', { language: 'Spanish', username })).answer as [string, string])[0]
+
+it('makes a class that others join with its password, and that its maker alone can delete', async () => {
+  const ann = await server.player('Ann')
+  const bea = await server.player('Bea')
+  expect(await create(ann, 'Owls')).toBe(true)
+  expect(await create(ann, 'Owls')).toBe(true)
+  expect(await create(bea, 'OWLS')).toBe(false)
+  expect(await join(bea, 'owls', 'wrong')).toBe(401)
+  expect(await join(bea, 'owls')).toBe(200)
+  expect([await classOf('ann'), await classOf('bea')]).toEqual(['Owls', 'Owls'])
+
+  const runs = async (player: TestPlayer) => (await player.ask('get-admin-username', { className: 'Owls' })).answer
+  expect([await runs(ann), await runs(bea)]).toEqual(['isAdmin', false])
+  expect((await bea.ask('delete-class', { className: 'Owls' })).status).toBe(403)
+  expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
+  expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
+  expect([await classOf('ann'), await classOf('bea'), await join(bea, 'owls')]).toEqual(['007', '', 401])
+})
+
+it('has room for as many as its maker allowed', async () => {
+  const [cleo, dan, eve] = await Promise.all(['Cleo', 'Dan', 'Eve'].map(name => server.player(name)))
+  await create(cleo!, 'Pairs', { students_max: 2 })
+  expect([await join(dan!, 'Pairs'), await join(eve!, 'Pairs'), await join(dan!, 'Pairs')]).toEqual([200, 406, 200])
+})
+
+it('gives the administrators’ class to nobody, and no class without a letter', async () => {
+  const player = await server.player('Fay')
+  expect([await create(player, 'Admin'), await create(player, 'aDMIN')]).toEqual([false, false])
+  expect(await join(player, 'admin', '')).toBe(401)
+  expect(
+    (await player.ask('create-class', { name: '12345', password: 'hoot', type: 'basic', students_max: 9, expiration: 9 })).status,
+  ).toBe(400)
+})

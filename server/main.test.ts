@@ -1,0 +1,57 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { after, it } from 'node:test'
+import { expect } from 'expect'
+
+const folder = mkdtempSync(join(tmpdir(), 'quillmere-'))
+const running = new Set<ChildProcess>()
+after(() => {
+  for (const server of running) server.kill('SIGKILL')
+  rmSync(folder, { recursive: true, force: true })
+})
+
+/** Starts the server as a player does. Gives the first line that it prints. */
+async function start(settings: Record<string, string>) {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: { ...process.env, HOST: '127.0.0.1', ...settings } })
+  running.add(server)
+  const [line] = await Promise.race([once(server.stdout, 'data'), once(server.stderr, 'data')])
+  return { server, line: String(line).trim(), address: /http\S+/.exec(String(line))?.[0] ?? '' }
+}
+
+async function post<Answer>(address: string, body: object): Promise<Answer> {
+  const response = await fetch(address, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
+  return (await response.json()) as Answer
+}
+
+it('keeps every answered request when it is killed, and its folder to itself', async () => {
+  const data = join(folder, 'data')
+  const first = await start({ PORT: '0', DATA: data })
+  const { refresh } = await post<{ refresh: string }>(`${first.address}identity/sign-in-anonymously`, {})
+  const { token: id_token } = await post<{ token: string }>(`${first.address}identity/token`, { refresh })
+  const ask = (address: string, name: string, body: object = {}) =>
+    post(`${address}api/quillmere/${name}`, { language: 'Spanish', ...body, id_token })
+  await ask(first.address, 'new-user', { username: 'Ann' })
+
+  const port = new URL(first.address).port
+  expect((await start({ PORT: '0', DATA: data })).line).toBe(`Another server uses the database folder "${data}".`)
+  const other = await start({ PORT: port, DATA: 'memory://' })
+  expect(other.line).toBe(`Port ${port} is taken. Choose another one: PORT=${Number(port) + 1} npm start`)
+
+  await ask(first.address, 'update-user', { lastDataUpload: 0, stored_data: '{"coins":7}' })
+  first.server.kill('SIGKILL')
+  await once(first.server, 'exit')
+  const next = await start({ PORT: '0', DATA: data })
+  expect(await ask(next.address, 'get-user-data')).toMatchObject([{ username: 'Ann', stored_data: '{"coins":7}' }])
+})
+
+it('says what is wrong with its folder', async () => {
+  const file = join(folder, 'file')
+  writeFileSync(file, '')
+  const { server, line } = await start({ PORT: '0', DATA: file })
+  expect(line).toBe(`The database folder "${file}" can't be written. Choose another one in DATA.`)
+  if (server.exitCode === null) await once(server, 'exit')
+  expect(server.exitCode).toBe(1)
+})

@@ -1,0 +1,10 @@
+/** What a game tells of its player when it is created and at every upload. Rankings and profiles read it. */
+const fields = [
+  ...['xp', 'grade', 'grade_number', 'top_arena_rank', 'beasts', 'beastDex', 'wordsMastered', 'speechLevel', 'actions'],
+  ...['questionsAnsweredCorrectly', 'questionsAnsweredIncorrectly', 'longestStreak', 'dailyLoginStreak', 'curBeast', 'titles'],
+  ...['notificationToken', 'attackNotifications', 'messageNotifications', 'clanWarNotifications'],
+  ...['email', 'referral', 'tracker', 'enjoyingApp', 'version', 'os', 'deepLink', 'dateCreated'],
+]
+
+export const summaryOf = (sent: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(fields.filter(field => Object.hasOwn(sent, field)).map(field => [field, sent[field]]))
