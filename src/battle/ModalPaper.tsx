@@ -1,0 +1,46 @@
+import { View } from 'react-native'
+import { Button, Frame, Label, MyModal, Panel, useLayout } from '../kit'
+import { getBeastInfo } from '../rules/beastInfo'
+import { loc } from '../rules/loc'
+import type { EnemyRecord } from '../rules/records'
+
+type Props = {
+  isPaperModalVisible: boolean
+  unpauseGame: () => void
+  enemy: Pick<EnemyRecord, 'level' | 'img'>
+  currentStreak: number
+  correct: number
+  incorrect: number
+  percent: number
+  language: string
+}
+
+/** The battle rests while this is open. */
+export function ModalPaper({ isPaperModalVisible, unpauseGame, enemy, language, ...counts }: Props) {
+  const { u, responsiveWidth } = useLayout()
+  const answers = counts.correct + counts.incorrect
+  const own = [`Streak: ${counts.currentStreak}`, `Correct: ${counts.correct}/${answers}`, `Percent: ${counts.percent}%`]
+  const opponent = ['Enemy:', `Level ${enemy.level}`, loc(getBeastInfo('name', enemy.img), language)]
+  return (
+    <MyModal isVisible={isPaperModalVisible} onBackdropPress={unpauseGame} animationOut="slideOutUp">
+      <Frame
+        title="Game Paused"
+        style={{ width: responsiveWidth(62) }}
+        contentStyle={{ gap: 2.6 * u, paddingTop: 10 * u, alignItems: 'center' }}
+      >
+        <View style={{ flexDirection: 'row', gap: 1.6 * u, alignSelf: 'stretch' }}>
+          {[own, opponent].map(lines => (
+            <Panel key={lines[0]} style={{ flex: 1, padding: 2.6 * u, gap: 1.2 * u, alignItems: 'center' }}>
+              {lines.map(line => (
+                <Label key={line} size="word" weight={800} lines={1}>
+                  {line}
+                </Label>
+              ))}
+            </Panel>
+          ))}
+        </View>
+        <Button kind="green" size="big" text="Resume Game" onPress={unpauseGame} style={{ width: 60 * u }} />
+      </Frame>
+    </MyModal>
+  )
+}

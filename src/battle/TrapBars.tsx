@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, View } from 'react-native'
+import { look, useLayout } from '../kit'
+import { Fill, Trough } from '../kit/Bar'
+
+const UNTIL_RUNNING = 500
+
+type Props = {
+  trapInfo: { time: number; amount: number }
+  /** Right answers since the trap was set. */
+  amount: number
+}
+
+/** How much time a trap has left, and how many answers it takes. */
+export function TrapBars({ trapInfo, amount }: Props) {
+  const { u } = useLayout()
+  const [left] = useState(() => new Animated.Value(100))
+  useEffect(() => {
+    const run = Animated.timing(left, {
+      ...{ toValue: 0, duration: trapInfo.time - UNTIL_RUNNING, delay: UNTIL_RUNNING },
+      ...{ easing: Easing.linear, useNativeDriver: false },
+    })
+    run.start()
+    return () => run.stop()
+  }, [left, trapInfo.time])
+  return (
+    <View style={{ width: 40 * u, gap: 0.8 * u }}>
+      <Trough height={3}>
+        <Fill value={left} kind="gold" />
+      </Trough>
+      <View style={{ flexDirection: 'row', gap: 0.6 * u }}>
+        {Array.from({ length: trapInfo.amount }, (_, place) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: they differ in nothing but their place.
+            key={place}
+            style={{
+              ...{ flex: 1, height: 2.6 * u, borderRadius: u, borderWidth: 0.4 * u, borderColor: look.ink },
+              backgroundColor: place < amount ? look.red : look.pill,
+            }}
+          />
+        ))}
+      </View>
+    </View>
+  )
+}

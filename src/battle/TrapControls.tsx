@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react'
+import { Animated, View, type ViewStyle } from 'react-native'
+import { Button, Finger, Label, look, Picture, Sign, SpringWrapper, Star, useLayout } from '../kit'
+import { ease, useNativeDriver, useReducedMotion } from '../kit/motion'
+import type { Trap } from './fight'
+import { useFade } from './motion'
+import { TrapBars } from './TrapBars'
+import { trapPrices } from './trap'
+
+type Props = {
+  /** The beast is weak enough. */
+  isPossible: boolean
+  isReady: boolean
+  isForbidden: boolean
+  traps: number
+  /** The player hasn't trapped any beast yet. */
+  isFirst: boolean
+  onTrap: () => void
+  onUpgrade: () => void
+}
+
+/** Below the header: sets a trap once the beast is weak. */
+export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst, onTrap, onUpgrade }: Props) {
+  const { u } = useLayout()
+  const scale = usePulse(isReady)
+  const canUpgrade = isReady && traps >= trapPrices[2]
+  const column: ViewStyle = { position: 'absolute', left: '1.2%', top: '17%', alignItems: 'center', gap: 0.6 * u, zIndex: 5 }
+  return (
+    <Animated.View style={[column, { transform: [{ scale }] }]}>
+      <Button kind="deepBlue" text="Upgrade" disabled={!canUpgrade} onPress={onUpgrade} style={{ minHeight: 7.6 * u }} />
+      <SpringWrapper onPress={onTrap} label="Set a trap" myStyle={{ alignItems: 'center', opacity: isPossible ? 1 : 0.75 }}>
+        <Picture name={isReady ? 'icons/trap' : 'icons/trap_grey'} size={13 * u} />
+        {traps > 0 && (
+          <Label size="word" outline style={{ marginTop: -2 * u }}>
+            {traps}
+          </Label>
+        )}
+      </SpringWrapper>
+      {isForbidden && (
+        <View style={{ position: 'absolute', bottom: 2 * u, pointerEvents: 'none' }}>
+          <Sign name="cross" size={14} color={look.red} outline />
+        </View>
+      )}
+      {isPossible && isFirst && <Finger type="bottomRight" right={-1} />}
+    </Animated.View>
+  )
+}
+
+function usePulse(on: boolean): Animated.Value {
+  const still = useReducedMotion()
+  const [scale] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (!on || still) return
+    const to = (toValue: number) => Animated.timing(scale, { toValue, duration: 500, easing: ease, useNativeDriver })
+    const pulse = Animated.loop(Animated.sequence([to(1.1), to(1)]))
+    pulse.start()
+    return () => {
+      pulse.stop()
+      scale.setValue(1)
+    }
+  }, [on, still, scale])
+  return scale
+}
+
+const upgrades = { 1: undefined, 2: { name: 'Rare ', color: '#8be07f' }, 3: { name: 'Legendary ', color: '#ffc766' } }
+
+/** The trap that has been set, over the fight. */
+export function TrapOverlay({ trap, isDecided }: { trap?: Trap; isDecided: boolean }) {
+  const { u } = useLayout()
+  const opacity = useFade(Boolean(trap), trap ? 400 : 200)
+  const [last, setLast] = useState(trap)
+  if (trap && trap !== last) setLast(trap)
+  const upgrade = last && upgrades[last.stars as 1 | 2 | 3]
+  const box: ViewStyle = {
+    position: 'absolute',
+    alignSelf: 'center',
+    top: '18%',
+    alignItems: 'center',
+    gap: 0.8 * u,
+    pointerEvents: 'none',
+  }
+  return (
+    <Animated.View style={[box, { opacity, zIndex: 4 }]}>
+      <Picture name="icons/trap" size={13 * u} />
+      {upgrade && last && (
+        <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+          <Label size="text" outline color={upgrade.color}>
+            {upgrade.name}
+          </Label>
+          {Array.from({ length: last.stars }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they differ in nothing but their place.
+            <Star key={place} height={4 * u} />
+          ))}
+        </View>
+      )}
+      {trap && !isDecided && <TrapBars trapInfo={trap} amount={trap.answered} />}
+    </Animated.View>
+  )
+}

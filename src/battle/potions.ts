@@ -1,0 +1,23 @@
+import type { Fight } from './fight'
+import { percentOf } from './hits'
+
+const MOST_POTIONS = 2
+const HEALED_PART = 0.2
+const LOW_LIFE = 20
+
+/** Gives back a fifth of the full life. At full life nothing is spent. */
+export function pressPotion(fight: Fight): void {
+  const { state, game } = fight
+  const { hero, hCurLife } = state
+  if (game.state.potions < 1 || hCurLife >= hero.life || hCurLife <= 0 || state.phase === 'ended') return
+  if (state.potionsUsed >= MOST_POTIONS) {
+    game.setCustom('showAlert', 'You can only use two potions per battle.')
+    return
+  }
+  fight.play('playPotion')
+  game.setPotions(-1)
+  const life = Math.min(hero.life, hCurLife + Math.round(hero.life * HEALED_PART))
+  const hLifePercent = percentOf(life, hero.life)
+  if (hLifePercent > LOW_LIFE) fight.stopHeartBeat()
+  fight.update({ hCurLife: life, hCurLifeToShow: life, hLifePercent, potionsUsed: state.potionsUsed + 1 })
+}

@@ -1,0 +1,153 @@
+import { setAttack } from '../rules/arenaAnswers'
+import { getBeastInfo } from '../rules/beastInfo'
+import { now } from '../rules/clock'
+import { getAttackLength } from './battleKinds'
+import { endQuestions, winOrLose } from './ending'
+import type { Fight } from './fight'
+import { getConfusionHit, getHeroHit, getOpponentHit, percentOf, withstand } from './hits'
+import { hasNextEnemy, hasNextHero, sendNextEnemy, sendNextHero } from './lineups'
+import { getPlacementGrade } from './outcome'
+import { showTutorial } from './tutorial'
+
+/** A hit is seen this long after it was struck, and shows on the bar as long again. */
+const UNTIL_HIT = 500
+const BAR_FLASHES = 500
+const ENEMY_BAR_FLASHES = 700
+/** The heart beats below this, and from here on the questions are short. */
+const LOW_LIFE = 20
+
+// ---------------------------------------------------------------- the player's beast is hit
+
+/** The opponent's own blow, each time its interval has passed. */
+export function opponentStrikes(fight: Fight) {
+  const { state, where } = fight
+  if (state.phase !== 'fighting') return
+  if (isTestOver(fight)) return endTest(fight)
+  if (state.enemy.eCurLife <= 0 || state.enemyChanging) return
+  animateOpponent(fight)
+  fight.update({ hCurLife: withstand(state.hCurLife, getOpponentHit(state.enemy.attack, where)) })
+  fight.start('heroHit', UNTIL_HIT, () => {
+    // A potion may have helped meanwhile.
+    const fell = fight.state.hCurLife <= 0
+    if (fell && hasNextHero(fight.state)) return sendNextHero(fight)
+    fight.play('playAttacked')
+    showHeroLife(fight)
+    if (fell) heroFalls(fight)
+  })
+}
+
+export function animateOpponent(fight: Fight): void {
+  fight.update({ whichAnimationEnemy: 'attack' })
+  fight.after(fight.attackSpeed, () => fight.update({ heroShakes: fight.state.heroShakes + 1 }))
+}
+
+/** A wrong answer confuses the hero, and it hurts itself. */
+export function heroHurtsItself(fight: Fight) {
+  const { state, where } = fight
+  if (state.phase !== 'fighting') return
+  if (isTestOver(fight)) return endTest(fight)
+  if (state.enemy.eCurLife <= 0 || state.heroChanging) return
+  const hCurLife = withstand(state.hCurLife, getConfusionHit(state.hero.attack, where))
+  fight.update({ hCurLife })
+  if (hCurLife === 0 && hasNextHero(state)) return sendNextHero(fight)
+  showHeroLife(fight)
+  if (hCurLife === 0) heroFalls(fight)
+}
+
+/** Brings the bar and its figure up to the life that is left. */
+export function showHeroLife(fight: Fight): void {
+  const { hCurLife, hero } = fight.state
+  const hLifePercent = percentOf(hCurLife, hero.life)
+  if (hCurLife > 0 && hLifePercent < LOW_LIFE) fight.startHeartBeat()
+  fight.update({ hLifePercent, hCurLifeToShow: hCurLife, heroIsHit: true })
+  fight.start('heroBar', BAR_FLASHES, () => fight.update({ heroIsHit: false }))
+}
+
+/** The last beast has fallen. If the opponent has too, the blow that did it decides. */
+export function heroFalls(fight: Fight) {
+  const { state, key } = fight
+  if (state.enemy.eCurLife <= 0 && !hasNextEnemy(state)) return
+  if (key === 'placementTest') return endTest(fight, 'fell')
+  winOrLose(fight, 'lose')
+}
+
+// ---------------------------------------------------------------- the opponent is hit
+
+/** The hero's blow for a right answer. */
+export function heroStrikes(fight: Fight) {
+  const { game, state, key, where, attackSpeed } = fight
+  const { isTraining, attackNowNumber, attackTime, arenaQuestions, arenaDefenseQuestions } = game.state
+  if (isTraining) game.addXp(1)
+  if (isTestOver(fight)) return endTest(fight)
+  if (state.hCurLife <= 0 && !state.heroChanging && !hasNextHero(state)) return
+
+  const { enemy } = state
+  const hit = getHeroHit(isTraining ? 0 : state.hero.attack, attackNowNumber, attackTime, where)
+  if (key === 'arenaBattleAttack') setAttack(arenaQuestions, hit)
+  if (key === 'arenaBattleDefend') setAttack(arenaDefenseQuestions, hit)
+  // An opponent that has fallen can't be hit, and the next one isn't there yet.
+  const misses = state.enemyChanging
+  const life = misses ? enemy.eCurLife : Math.max(0, Math.round(enemy.eCurLife - (state.trap ? 0 : hit)))
+  if (!misses && (state.trap || percentOf(life, enemy.life) <= LOW_LIFE)) game.setQuestionsSize('small')
+  if (key === 'arenaBattleDefend') showTutorial(fight, 'arenaDefenseAttackedFirst')
+  if (key === 'arenaBattleAttack') showTutorial(fight, 'arenaAttackFirst', 2 * attackSpeed)
+
+  const timing = getBeastInfo('attackTiming', game.state.curBeast.img)
+  fight.flying = { life, since: now(), misses }
+  fight.update({ whichAnimation: 'attack' })
+  fight.start('strongAttack', attackSpeed * timing * 0.9, () => fight.play('playStrongAttack'))
+  fight.start('landing', attackSpeed * timing + 150, () => landHit(fight))
+  if (isLastBlow(fight, life, misses)) endSoon(fight)
+}
+
+function isLastBlow({ state, key, launch, game }: Fight, life: number, misses: boolean): boolean {
+  if (game.state.isTraining || key === 'placementTest') return false
+  if (key === 'arenaBattleAttack') return game.state.arenaQuestions.length >= getAttackLength(launch, game.state.tutorialStage)
+  return life <= 0 && !misses && !hasNextEnemy(state)
+}
+
+/** The blow is seen first, and then the result. */
+function endSoon(fight: Fight): void {
+  const { game, attackSpeed } = fight
+  fight.update({ phase: 'ending' })
+  fight.start('end', attackSpeed, () => {
+    game.setBattling(false)
+    game.setQuestionsSize('normal')
+    fight.start('end', attackSpeed, () => winOrLose(fight, 'win'))
+  })
+}
+
+/** The blow reaches the opponent. */
+export function landHit(fight: Fight, flashes = ENEMY_BAR_FLASHES) {
+  const { state, key, game, flying } = fight
+  fight.flying = undefined
+  if (!flying || flying.misses || state.hCurLife <= 0) return
+  const { isTraining, questionCount } = game.state
+  const { enemy } = state
+  const eLifePercent = percentOf(flying.life, enemy.life)
+  // In training and in an arena attack the bar only flinches.
+  const isHarmless = key === 'arenaBattleAttack' || isTraining
+  const eCurLife = key === 'placementTest' ? 41 - questionCount : flying.life
+  fight.update({
+    ...{ eLifePercent, enemyIsHit: true, enemyShakes: state.enemyShakes + 1 },
+    ...(!isHarmless && { enemy: { ...enemy, eCurLife } }),
+  })
+  if (!isHarmless && eCurLife <= 0 && hasNextEnemy(state)) return sendNextEnemy(fight)
+  fight.start('enemyBar', flashes, () => fight.update({ enemyIsHit: false, ...(isHarmless && { eLifePercent: 100 }) }))
+}
+
+// ---------------------------------------------------------------- the placement test
+
+const MOST_MISTAKES = 4
+const MOST_QUESTIONS = 40
+
+const isTestOver = ({ key, game }: Fight): boolean =>
+  key === 'placementTest' && (game.state.incorrectArray.length >= MOST_MISTAKES || game.state.questionCount > MOST_QUESTIONS)
+
+function endTest(fight: Fight, fell?: 'fell'): void {
+  const { game } = fight
+  const { questionCount, incorrectArray } = game.state
+  endQuestions(fight)
+  game.setExamResults(getPlacementGrade(questionCount, incorrectArray.length, !fell))
+  winOrLose(fight, fell ? 'lose' : 'win')
+}

@@ -1,0 +1,15 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import type { Game } from '../app/game'
+import { openBattle } from './begin'
+import { Fight, type FightState } from './fight'
+
+/** The battle of this launch. It runs for as long as its screen is shown. */
+export function useFight(game: Game): { fight: Fight; state: FightState } {
+  const [fight] = useState(() => new Fight(game))
+  const state = useSyncExternalStore(fight.watch, () => fight.state)
+  useEffect(() => {
+    openBattle(fight)
+    return () => fight.close()
+  }, [fight])
+  return { fight, state }
+}
