@@ -22,9 +22,12 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
     ['api/quillmere/get-user-data', JSON.stringify({ id_token: `${token}x` }), 401],
     ['api/quillmere/get-user-data', JSON.stringify({ id_token: `${token.split('.')[0]}.` }), 401],
     ['api/quillmere/update-user', JSON.stringify({ id_token: token, language: 'Spanish', stored_data: 5, lastDataUpload: 0 }), 400],
+    ['api/quillmere/does-user-exist', '{"username":"Ann\\u0000"}', 400],
+    ['api/quillmere/%', '{}', 400],
     ['api/quillmere/update-user', JSON.stringify({ stored_data: 'x'.repeat(20_000_000) }), 413],
   ]
   for (const [path, body, status] of cases) expect(await send(path, body)).toEqual([status, ''])
+  expect((await fetch(`${server.address}api/quillmere/no-such-request`)).status).toBe(404)
   expect((await player.ask('get-languages')).status).toBe(200)
 
   server.context.clock.advance(61 * 60_000)

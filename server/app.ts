@@ -1,4 +1,4 @@
-import Fastify, { type FastifyInstance } from 'fastify'
+import Fastify, { type FastifyInstance, type FastifyReply } from 'fastify'
 import { type Context, Refusal } from './context'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
@@ -11,10 +11,15 @@ import { sendText, sendZipped, Zipped } from './zipped'
 const MEGABYTE = 1024 * 1024
 
 export function createApp(context: Context): FastifyInstance {
-  const app = Fastify({ bodyLimit: MEGABYTE, ajv: { customOptions: { coerceTypes: false, removeAdditional: false } } })
-  app.setErrorHandler((error: Error & { statusCode?: number }, _asked, reply) => {
-    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500)
-    if (status >= 500) console.error(error)
+  const app = Fastify({
+    bodyLimit: MEGABYTE,
+    ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
+    frameworkErrors: (_error, _asked, reply: FastifyReply) => void reply.status(400).send(''),
+  })
+  app.setErrorHandler((error: Error & { statusCode?: number; code?: string }, asked, reply) => {
+    const status = statusOf(error)
+    // Only the stack: the error of a query also carries its values, and secrets among them.
+    if (status >= 500) console.error(`${asked.routeOptions.url}: ${error.stack}`)
     return reply.status(status).send('')
   })
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
@@ -28,6 +33,14 @@ export function createApp(context: Context): FastifyInstance {
   addResetPage(app, context)
   addPage(app)
   return app
+}
+
+/** The database's codes for values that it can't hold: a text with a zero in it, a number out of range. */
+const isBadValue = (code = '') => /^22\w{3}$/.test(code)
+
+function statusOf(error: Error & { statusCode?: number; code?: string }): number {
+  if (error instanceof Refusal) return error.status
+  return error.statusCode ?? (isBadValue(error.code) ? 400 : 500)
 }
 
 function addRequest(

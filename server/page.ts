@@ -37,8 +37,9 @@ export function addPage(app: FastifyInstance): void {
     const wanted = normalize(decodeURIComponent(asked.url.split('?')[0]!))
     const path = join(FOLDER, wanted)
     const isFile = path.startsWith(FOLDER + sep) && existsSync(path) && statSync(path).isFile()
-    if (!isFile && extname(wanted)) return reply.status(404).send('')
-    if (!isFile && !existsSync(join(FOLDER, 'index.html'))) return reply.status(404).send('')
+    // Links into the game have a path too, but no ending.
+    const isLink = !extname(wanted) && !/^\/(api|identity)\//.test(wanted) && existsSync(join(FOLDER, 'index.html'))
+    if (!isFile && !isLink) return reply.status(404).send('')
     const { content, type } = open(isFile ? path : join(FOLDER, 'index.html'))
     const isForever = /[.-][0-9a-f]{32}\./.test(wanted)
     reply.header('Cache-Control', isForever ? 'public, max-age=31536000, immutable' : 'no-cache').type(type)

@@ -6,6 +6,8 @@ pg.types.setTypeParser(20, Number)
 
 export function openPostgres(connectionString: string): Store {
   const pool = new pg.Pool({ connectionString })
+  // A resting connection that breaks is replaced at the next query; unheard, it would end the server.
+  pool.on('error', error => console.error(`The database closed a connection: ${error.message}`))
   return {
     query: async (sql, parameters) => (await pool.query(sql, parameters)).rows,
     async tx(work) {
