@@ -41,8 +41,20 @@ async function call<Answer>(server: string, operation: string, fields: object): 
 
 let session: Promise<Session | undefined> | undefined
 const read = (): Promise<Session | undefined> => {
-  session ??= kv.get(KEY).then(text => (text ? (JSON.parse(text) as Session) : undefined))
+  session ??= kv.get(KEY).then(parse, error => {
+    // A store that can't be read now may be read the next time.
+    session = undefined
+    throw error
+  })
   return session
+}
+/** An unreadable text counts as nobody: another account can be signed in over it. */
+function parse(text?: string): Session | undefined {
+  try {
+    return text ? (JSON.parse(text) as Session) : undefined
+  } catch {
+    return undefined
+  }
 }
 async function keep(next: Session | undefined): Promise<void> {
   session = Promise.resolve(next)

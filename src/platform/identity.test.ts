@@ -1,0 +1,49 @@
+import { kv } from './kv'
+
+const answers: Record<string, object> = {
+  'sign-in-anonymously': { id: '1', refresh: 'first' },
+  'set-display-name': { id: '1', refresh: 'first', displayName: 'Ann' },
+  token: { token: 'fresh' },
+}
+const asked = async (address: string) => {
+  const operation = address.split('/').at(-1)!
+  const answer = answers[operation]
+  return answer ? { ok: true, json: async () => answer } : { ok: false, json: async () => ({ code: `auth/no-${operation}` }) }
+}
+
+/** The module as it is after a new start of the program. */
+const restart = (): typeof import('./identity') => {
+  jest.resetModules()
+  jest.doMock('./kv', () => ({ kv }))
+  return require('./identity')
+}
+
+beforeEach(async () => {
+  globalThis.fetch = asked as never
+  await kv.clear()
+})
+
+it('stays signed in over a restart and signs out for good', async () => {
+  const server = 'http://server/'
+  const identity = restart()
+  await expect(identity.getToken(server)).rejects.toMatchObject({ code: 'auth/no-current-user' })
+  await identity.signInAnonymously(server)
+  await identity.setDisplayName(server, 'Ann')
+  const later = restart()
+  expect(await later.currentAccount()).toEqual({ id: '1', displayName: 'Ann', email: undefined })
+  expect(await later.getToken(server)).toBe('fresh')
+  await expect(later.setPassword(server, 'x')).rejects.toMatchObject({ code: 'auth/no-set-password' })
+  await later.signOut(server)
+  expect(await later.currentAccount()).toBeUndefined()
+  expect(await restart().currentAccount()).toBeUndefined()
+})
+
+it('recovers from an unreadable account and from a store that fails once', async () => {
+  await kv.set('ACCOUNT', '{"id":')
+  expect(await restart().currentAccount()).toBeUndefined()
+  await kv.set('ACCOUNT', '{"id":"1","refresh":"first"}')
+  const identity = restart()
+  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'))
+  await expect(identity.currentAccount()).rejects.toThrow('busy')
+  expect(await identity.currentAccount()).toMatchObject({ id: '1' })
+})
