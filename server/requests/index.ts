@@ -23,6 +23,7 @@ import {
 } from './results'
 import { sendRewards } from './sendRewards'
 import { submitBookFix, submitVocabFix } from './submitFix'
+import { translateHelp } from './translateHelp'
 import { updateUser } from './updateUser'
 
 /** Every request that the game makes, by its name in the address. */
@@ -41,6 +42,7 @@ export const requests: Record<string, RequestRow> = {
   'get-user-ranking-data': getUserRankingData,
   'submit-vocab-fix': submitVocabFix,
   'submit-book-fix': submitBookFix,
+  'translate-help': translateHelp,
   'log-new-user-event': logNewUserEvent,
   'log-error-event': logErrorEvent,
 
