@@ -1,3 +1,4 @@
+import { prepareCourses } from './requests/getLanguageVocab'
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
 import { FolderInUse } from './store/lock'
@@ -23,6 +24,8 @@ async function main(): Promise<void> {
     console.error(explain(error as Error, settings))
     process.exit(1)
   }
+  // A course that can't be built is reported, and the others go on.
+  await prepareCourses().catch(console.error)
 }
 
 main()
