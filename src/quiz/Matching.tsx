@@ -36,6 +36,7 @@ export function Matching(props: ModeProps) {
   const [taken, setTaken] = useState<readonly number[]>([])
   const [selected, setSelected] = useState<number>()
   const [missed, setMissed] = useState<WordRecord>()
+  const [isDone, setDone] = useState(false)
   // What a second tap must see before the next draw.
   const taps = useRef({ taken: new Set<number>(), first: undefined as number | undefined, matches: 0, isOver: false }).current
   const heardWords = useRef<unknown[]>([]).current
@@ -62,6 +63,7 @@ export function Matching(props: ModeProps) {
 
   const finish = (item: WordRecord) => {
     taps.isOver = true
+    setDone(true)
     const [english, spanish] = [joinParts(item.english), joinParts(item.spanish)]
     if (isGiven) return props.setAs?.('correct', english, spanish, spanish)
     reportRight({ ...props, playCorrect: () => props.playCorrect?.(undefined, globalVolume) }, report(item), { power: 3, xp: 3 }, time())
@@ -123,6 +125,7 @@ export function Matching(props: ModeProps) {
 
   const stateOf = (place: number): TileState => {
     const tile = tiles[place]!
+    if (isDone) return 'right'
     if (missed && joinParts(missed[tile.which]) === tile.word) return 'revealed'
     if (place === selected) return 'selected'
     return taken.includes(place) ? 'taken' : 'open'

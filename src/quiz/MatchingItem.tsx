@@ -4,7 +4,7 @@ import { onlyShowFirstTwo } from './answerHelpers'
 import type { Tile } from './matchingBoard'
 
 /** `taken`: tapped and matched, or the second of a pair that was none. */
-export type TileState = 'open' | 'selected' | 'taken' | 'revealed'
+export type TileState = 'open' | 'selected' | 'taken' | 'right' | 'revealed'
 
 type Props = {
   words: Tile
@@ -29,7 +29,7 @@ export function MatchingItem({ words: tile, state, disabled, showNativeChars, is
       size={size}
       lines={3}
       color={state === 'selected' ? colors.orangeRed : tile.which === 'spanish' ? STUDY_SIDE : colors.buttonColor}
-      mark={state === 'revealed' ? 'revealed' : undefined}
+      mark={state === 'right' || state === 'revealed' ? state : undefined}
       disabled={disabled || state !== 'open'}
       onPress={onPress}
       style={faded ? { opacity: 0.3 } : undefined}

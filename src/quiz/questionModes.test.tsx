@@ -111,6 +111,7 @@ describe('matching', () => {
     const battle = ask(Matching)
     wait(6000)
     matchAll()
+    expect(colorBehind('sol')).toBe(look.right)
     expect(battle.heard('attack')).toEqual([[3, 6000]])
     expect(battle.heard('setCurXp')).toEqual([[3]])
     expect(battle.heard('setWordData')).toHaveLength(5)

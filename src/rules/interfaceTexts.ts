@@ -230,6 +230,8 @@ const texts: Record<string, string | InterfaceText> = {
     'El rival ataca más rápido y recibes XP máximo. (Subes de nivel más rápido)',
   'Cannot trap beasts because you lowered skill level.': 'No puedes atrapar bestias porque bajaste la dificultad.',
   'Match the Words': 'Empareja las Palabras',
+  'Error getting microphone.': 'No se pudo usar el micrófono.',
+  'You can answer by touch instead.': 'Puedes responder tocando la pantalla.',
   'Game Paused': 'Juego en Pausa',
   'Resume Game': 'Seguir Jugando',
   Streak: 'Racha',
