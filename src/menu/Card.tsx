@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Button, type ButtonKind, Label, look, Picture, Sign, useLayout } from '../kit'
+import { Button, type ButtonKind, Label, look, Picture, useLayout } from '../kit'
+import { LevelLock } from './LevelLock'
 
 type Props = {
   title: string
@@ -46,32 +47,5 @@ export function Card({ title, text, picture, onPress, kind = 'deepBlue', foot, b
       finger={finger}
       style={{ flexDirection: 'column', alignItems: 'stretch', gap: 0, borderRadius: 3.4 * u, paddingHorizontal: 0, ...style }}
     />
-  )
-}
-
-/** Hangs over the upper edge of a card that isn't open yet. */
-export function LevelLock({ level, style }: { level: number; style?: ViewStyle }) {
-  const { u } = useLayout()
-  const tag: ViewStyle = {
-    position: 'absolute',
-    top: -2.2 * u,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 0.6 * u,
-    paddingHorizontal: 1.6 * u,
-    height: 6 * u,
-    borderRadius: 2 * u,
-    borderWidth: 0.5 * u,
-    borderColor: look.ink,
-    backgroundColor: look.red,
-    zIndex: 4,
-    pointerEvents: 'none',
-  }
-  return (
-    <View style={[tag, style]}>
-      <Sign name="lock" size={3.6} />
-      <Label size={2.9} outline lines={1}>{` Need Level ${level} Beast`}</Label>
-    </View>
   )
 }

@@ -56,12 +56,7 @@ export const MenuBeast = withGame(
         <View style={{ marginBottom: 4 * u - size * 0.03, pointerEvents: 'none' }}>
           <Beast beast={kind} type="idle" size={size} reverse noScale ignoreSide pointerEvents="none" />
         </View>
-        {wish && (
-          <HungryAnimation
-            {...(wish === 'food' ? { curBeast } : { which: 'img', imgSource: pictures[wish] })}
-            style={bubble}
-          />
-        )}
+        {wish && <HungryAnimation {...(wish === 'food' ? { curBeast } : { which: 'img', imgSource: pictures[wish] })} style={bubble} />}
       </SpringWrapper>
     )
   },
@@ -91,6 +86,7 @@ export const CabinButton = withGame(
       <Button
         kind="orange"
         onPress={open}
+        label={loc('BEASTS CABIN', language)}
         customText={
           <>
             <LevelBox level={curBeast.level} style={{ marginVertical: -u, transform: [{ scale: 0.9 }] }} />

@@ -62,7 +62,7 @@ export function Countdown({ seconds, isCustom, onFinish, style, digitStyle, digi
 }
 
 /** Follows the clock instead of counting ticks: a phone that slept comes back to the right second. */
-function useSecondsLeft(seconds: number, onFinish?: () => void): number {
+export function useSecondsLeft(seconds: number, onFinish?: () => void): number {
   const owner = useOwner()
   const [left, setLeft] = useState(seconds)
   const live = useRef({ end: 0, left: seconds, onFinish })
