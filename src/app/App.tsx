@@ -86,7 +86,7 @@ const ScreenLayer = withGame(
   ({ isAdShown, showTitleAnimation, fade }: Props<typeof overScreen> & { fade: Animated.Value }) => {
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
-      <Animated.View style={[styles.screen, { opacity }]}>
+      <Animated.View testID="screen" style={[styles.screen, { opacity }]}>
         <Screen />
         {isAdShown && <ShowAd />}
         {showTitleAnimation && <TitlesAnimation />}

@@ -1,4 +1,4 @@
-import { testerUsernames } from './userNames'
+import { isTester } from './userNames'
 
 /** A course. The player's own lists add the player's `grade` in it and the number of right answers. */
 export type StudyLanguage = {
@@ -85,7 +85,7 @@ export function updateLanguages(languages: StudyLanguages, accounts: LanguageAcc
   }
   const studied = (row: StudyLanguage) => row.questions ?? 0
   return [...rows.values()]
-    .filter(row => row.finished || testerUsernames.includes(username))
+    .filter(row => row.finished || isTester(username))
     .map(row => ({ ...row, questions: studied(row) }))
     .sort((one, other) => studied(other) - studied(one))
 }

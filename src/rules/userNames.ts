@@ -1,6 +1,8 @@
-/** Settings of those who run the game: the accounts that only fill the rankings, and those that see unfinished courses too. */
+/** A setting of those who run the game: the accounts that only fill the rankings. */
 export const rankingBotUsernames: readonly string[] = []
-export const testerUsernames: readonly string[] = []
+/** The developers, set when the game is built: they see unfinished courses and the map editor. */
+export const testerUsernames: readonly string[] = (process.env.EXPO_PUBLIC_TESTERS ?? '').split(',').filter(Boolean)
+export const isTester = (username: string): boolean => testerUsernames.includes(username)
 
 export const isBot = (username: string): boolean => rankingBotUsernames.includes(username)
 
