@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type QuestionValues, spokenProps } from '../app/battleValues'
 import { useRemote } from '../app/remote'
 import { type Props, withGame } from '../app/withGame'
-import { Label, look } from '../kit'
+import { Label, look, useLayout } from '../kit'
 import { shuffle } from '../rules/chance'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
@@ -25,6 +25,8 @@ import { useDrawnQuestion } from './useDrawnQuestion'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
+/** Buttons don't grow with a tablet. */
+const HIGHEST = 46
 /** The verdict is seen before the answer is heard. */
 const UNTIL_SOUND = 350
 const LONG_PROMPT = 38
@@ -43,6 +45,7 @@ export function Grammar(props: ModeProps) {
   const [wasTapped, setWasTapped] = useState(false)
   const [attempt, setAttempt] = useState(0)
   const answered = useRef(false)
+  const { u } = useLayout()
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -149,7 +152,7 @@ export function Grammar(props: ModeProps) {
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
-        <View style={styles.options}>
+        <View style={[styles.options, { maxHeight: HIGHEST * u }]}>
           {options.map((option, place) => (
             <Appear key={question.finalArray.indexOf(option)} delay={100 * place} style={styles.option}>
               <GrammarItem
@@ -169,7 +172,7 @@ export function Grammar(props: ModeProps) {
 }
 
 const styles = StyleSheet.create({
-  options: { flex: 1, flexDirection: 'row', gap: '1.2%', maxHeight: 170 },
+  options: { flex: 1, flexDirection: 'row', gap: '1.2%' },
   option: { flex: 1 },
 })
 

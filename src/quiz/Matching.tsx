@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type QuestionValues, questionProps } from '../app/battleValues'
 import { useRemote } from '../app/remote'
 import { type Props, withGame } from '../app/withGame'
-import { Label } from '../kit'
+import { Label, useLayout } from '../kit'
 import { shuffle } from '../rules/chance'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
@@ -40,6 +40,7 @@ export function Matching(props: ModeProps) {
   // What a second tap must see before the next draw.
   const taps = useRef({ taken: new Set<number>(), first: undefined as number | undefined, matches: 0, isOver: false }).current
   const heardWords = useRef<unknown[]>([]).current
+  const { u } = useLayout()
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -141,7 +142,7 @@ export function Matching(props: ModeProps) {
         </Label>
       </Appear>
       {rows.map((row, line) => (
-        <View key={line ? 'lower' : 'upper'} style={styles.row}>
+        <View key={line ? 'lower' : 'upper'} style={[styles.row, { maxHeight: 34 * u }]}>
           {row.map((tile, column) => {
             const place = line * half + column
             return (
@@ -165,7 +166,7 @@ export function Matching(props: ModeProps) {
 
 const styles = StyleSheet.create({
   header: { alignSelf: 'center' },
-  row: { flex: 1, flexDirection: 'row', gap: '1%', maxHeight: 130 },
+  row: { flex: 1, flexDirection: 'row', gap: '1%' },
   tile: { flex: 1 },
 })
 

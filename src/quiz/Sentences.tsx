@@ -148,7 +148,7 @@ export function Sentences(props: ModeProps) {
               from={wayOf}
             />
           </View>
-          <View style={[styles.tiles, direction]} onLayout={measure('tiles')}>
+          <View style={[styles.tiles, direction, { maxHeight: 50 * u }]} onLayout={measure('tiles')}>
             {order.map((tile, place) => (
               <View key={tile} onLayout={measure(`tile ${tile}`)} style={[styles.tile, { width: `${100 / columns}%`, padding: 0.5 * u }]}>
                 <Appear delay={75 * place} style={styles.full}>
@@ -178,7 +178,7 @@ export function Sentences(props: ModeProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   fromRight: { flexDirection: 'row-reverse' },
-  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', maxHeight: 220 },
+  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tile: { height: '50%' },
   full: { flex: 1 },
 })
