@@ -58,12 +58,12 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Account and settings: src/account
   fullGameOptions: { load: placeholder('Options'), title: 'Options', icon: 'icons/gear' }, // FullGameOptions
   createAccount: {
-    load: placeholder('Account'), // CreateAccount
+    load: () => import('../account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
   },
-  login: { load: placeholder('Log In'), title: 'Log In', icon: 'icons/lock' }, // Login
-  logOut: { load: placeholder('Log Out'), title: 'Log Out', icon: 'icons/house' }, // LogOut
+  login: { load: () => import('../account/Login'), title: 'Log In', icon: 'icons/lock' },
+  logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/house' },
   languages: { load: placeholder('Choose Language'), title: 'Choose Language', icon: 'icons/flag' }, // CheckRewards
   changeSkillLevel: { load: placeholder('Change Difficulty?'), title: 'Change Difficulty?', icon: 'icons/warning' }, // ChangeSkillLevel
   notifications: { load: placeholder('Notifications'), title: 'Notifications', icon: 'icons/bell' }, // Notifications

@@ -1,28 +1,32 @@
 import type { RemoteStore } from './remote'
 
-const walkthrough = [
-  'This is where you study and practice. Go to Play & Learn to begin!',
-  'Study the list. You will meet these words in battle.\n\nPress "Ready?" when you are done.',
-  'Points make your beast stronger. Spend them here to level it up!',
-  'Your beast got stronger!\n\nFeed it to win its loyalty. A loyal beast has more life and hits harder.',
-  'Choose a book here. Every grade brings new ones.\n\nAnswer the questions about a book to win rewards.',
-  'Now get accepted into the Institution. Your beast has to reach level 5 first.\n\nPlay & Learn is the best place to earn points.',
-  'You were attacked online! Press here to defend yourself.',
-  'Now it is your turn to attack. Your opponent has 24 hours to defend.',
-  'Your attacks are being collected.\n\nThe life of your enemy drops once we know how fast they answer the same questions.',
-  'This is an online battle, and your attacker has already answered. Answer correctly, and faster!',
-  'You were faster! That is why your beast attacked.',
-  'Your opponent was faster, so their beast attacked.',
-  'That was not right, so your beast did not attack.',
-  'With a trap you can catch a wild beast.\n\nFirst pick an area to explore.',
-  'You explored a new area! Go there and catch a beast.',
-  'Your new beast joined your line-up!\n\nKeep studying and upgrading until you graduate.',
-]
-
 /** Where players write when something is wrong. */
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quillmere.example'
 
+/** The player whose recorded attack teaches newcomers to defend themselves in the arena. */
+export const tutorialArenaOpponent = 'Lyss'
+
+const walkthrough = [
+  'Here is where you study and practice what you learned.\n\nGo to Play & Learn to begin.',
+  "Make sure you study the list, these are what you will be battling with.\n\nWhen you finish studying, click 'Ready?' to begin.",
+  'You use points to level up your beast.',
+  'Congratulations! Your beast got stronger.\n\nYour beast is probably hungry, try feeding it. This will build loyalty, life and attack.',
+  'This is where you select a book to read. You get new books every time you advance a grade.\n\nThen, you can answer questions about the books for rewards.',
+  'Now go get accepted into the institution!\n\nYou need a level 5 beast to enter, so make sure to level up your beast with points. The best way to get points is in Play & Learn.',
+  'You have been attacked in online PvP!\n\nClick here to defend the attack.',
+  'Now try attacking somebody.\n\nThey will have 24 hours to defend your attack.',
+  "You are compiling your attacks to send.\n\nThe enemy's health will not go down until we know their times on the same vocabulary.",
+  `You are now in an online battle!\n\nYou have been attacked by ${tutorialArenaOpponent}.\n\nTo attack, you must answer correctly before ${tutorialArenaOpponent} does.`,
+  `You answered faster than ${tutorialArenaOpponent}!\n\nYour beast attacked for this round.`,
+  'He attacked faster than you!\n\nHis beast attacked for this round.',
+  'You answered incorrect!\n\nYour beast could not attack.',
+  'Now that you have a trap, you can trap a new beast!\n\nBut first, pick an area of the map to explore.',
+  'Great job! You and your beast explored a new part of the map.\n\nGo there and catch one of the beasts.',
+  'Your new beast joined your line-up!\n\nKeep studying and upgrading until you graduate.',
+]
+
 export const remoteDefaults: RemoteStore = {
+  tutorial_arena_opponent: tutorialArenaOpponent,
   create_user_subtext: 'Get Addicted to Learning',
   support_email: supportEmail,
   ...Object.fromEntries(walkthrough.map((text, step) => [`walkthrough_${step + 1}`, text])),

@@ -20,8 +20,8 @@ const institution = placeholder('Institution') // src/institution/InstitutionV2
 export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load> = {
   startScreen: () => import('../account/StartMenu'),
   overview: () => import('../menu/Overview'),
-  setVocabDifficulty: placeholder('Vocabulary Level'), // src/menu/SetVocabDifficulty
-  selectDifficulty: placeholder('Select Difficulty'), // src/menu/SelectDifficulty
+  setVocabDifficulty: () => import('../menu/SetVocabDifficulty'),
+  selectDifficulty: () => import('../menu/SelectDifficulty'),
   onboardingLanguages: () => import('../menu/OnboardingLanguages'),
   FirstInviteFriend: placeholder('Invite a Friend'), // src/social/FirstInviteFriend
   mainMenu,
@@ -85,6 +85,6 @@ export const overlays = {
   Nav: () => import('../menu/Nav'),
   NavDropdown: () => import('../menu/NavDropdown'),
   ShowAd: nothingYet, // src/menu/ShowAd
-  Walkthrough: nothingYet, // src/institution/Walkthrough
+  Walkthrough: () => import('../institution/Walkthrough'),
   RemotePushController: nothingYet, // src/app/RemotePushController
 } satisfies Record<string, Load>

@@ -21,10 +21,10 @@ import { type Scene, type Speaker, storyScenes } from './storyScenes'
 const OPENS_AFTER = 1000
 const LEAVES_AFTER = 1000
 
-const fromGame = props('grade', 'xp', 'language', 'setScreen', 'addBeast', 'setOnboardingStage')
+const fromGame = props('grade', 'xp', 'language', 'curBeast', 'setScreen', 'addBeast', 'setOnboardingStage')
 
 /** One scene of the story: somebody of the island speaks, and each answer of the player turns the page. */
-export function Story({ grade, xp, language, setScreen, addBeast, setOnboardingStage }: Props<typeof fromGame>) {
+export function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardingStage }: Props<typeof fromGame>) {
   const { store, globalVolume } = useRemote()
   const owner = useOwner()
   const [isModalVisible, setModalVisible] = useState(false)
@@ -85,6 +85,7 @@ export function Story({ grade, xp, language, setScreen, addBeast, setOnboardingS
           {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} />}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
           {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} />}
+          {!isFirst && <Companion beast={curBeast.img} />}
           {page?.reply !== undefined && <Replies reply={page.reply} onReply={reply} onSkip={isFirst ? undefined : () => hideModal()} />}
         </PictureBook>
       </MyModal>
@@ -183,6 +184,16 @@ function Chosen({ beast }: { beast: string }) {
   )
 }
 
+/** The player's beast listens. */
+function Companion({ beast }: { beast: string }) {
+  const { u } = useLayout()
+  return (
+    <DropIn delay={600} style={styles.companion}>
+      <StandingBeast beast={beast} size={30 * u} />
+    </DropIn>
+  )
+}
+
 function Replies({ reply, onReply, onSkip }: { reply: string; onReply: () => void; onSkip?: () => void }) {
   const { u, responsiveWidth } = useLayout()
   return (
@@ -205,5 +216,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   picture: { position: 'absolute', overflow: 'hidden' },
   replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
+  companion: { position: 'absolute', left: '38%', bottom: '19%' },
   unseen: { opacity: 0 },
 })

@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import type { PictureName } from '../assets/pictures'
+import { Picture, useLayout } from '../kit'
+import { getLanguage } from '../quests/courseLanguage'
+import { loc } from '../rules/loc'
+import { ChoiceTile } from './ChoiceTile'
+import { OnboardingLayout } from './OnboardingLayout'
+
+const fromGame = props('language', 'setScreen', 'setCustom', 'setOnboardingStage', 'setLanguages')
+
+const options: {
+  lines: [string, string]
+  button: string
+  icon: PictureName
+  screen: 'mainMenu' | 'placementTest' | 'setVocabDifficulty'
+}[] = [
+  {
+    lines: ['Learning {string} for the first time?', 'Start from the beginning!'],
+    button: 'Never Studied',
+    icon: 'icons/beginner',
+    screen: 'mainMenu',
+  },
+  {
+    lines: ['Already know some {string}?', 'Answer some questions to find your level!'],
+    button: 'Placement Test',
+    icon: 'icons/graduate',
+    screen: 'placementTest',
+  },
+  {
+    lines: ['Already know your level?', 'Skip the test and choose which level to unlock.'],
+    button: 'Guess Level',
+    icon: 'icons/guess',
+    screen: 'setVocabDifficulty',
+  },
+]
+
+/** How much of the language does the player know already? */
+export function SelectDifficulty({ language, setScreen, setCustom, setOnboardingStage, setLanguages }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const [choice, setChoice] = useState<number>()
+  const text = (key: string) => loc(key, language, getLanguage(language))
+
+  const skillPressHandler = (option: number) => {
+    // Whoever knows the language soon hears it spoken.
+    if (option > 0) setLanguages()
+    setChoice(option)
+  }
+  const submitSkill = () => {
+    const chosen = choice !== undefined && options[choice]
+    if (!chosen) return setCustom('showAlert', 'You must select one to continue.')
+    setScreen(chosen.screen)
+    setOnboardingStage(5)
+  }
+  return (
+    <OnboardingLayout
+      title={text('How well do you know {string}?')}
+      language={language}
+      buttonKind={choice === undefined ? 'grey' : 'green'}
+      pressHandler={submitSkill}
+    >
+      <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u, padding: 2.4 * u }}>
+        {options.map(({ lines, button, icon }, option) => (
+          <ChoiceTile
+            key={button}
+            lines={lines.map(text)}
+            button={`${text(button)} `}
+            icon={<Picture name={icon} size={7 * u} />}
+            chosen={option === choice}
+            sound="point"
+            onPress={() => skillPressHandler(option)}
+          />
+        ))}
+      </View>
+    </OnboardingLayout>
+  )
+}
+
+export default withGame(fromGame, SelectDifficulty)
