@@ -17,11 +17,13 @@ export const getUserClass = request<{ language: string; username: string }>(
 )
 
 /** Puts a player without a class into the automatic one that has the fewest. */
-export const placeInClass = request<{ language: string }>(
+export const placeInClass = request<{ language: string; name?: string }>(
   'player',
-  { language: course },
-  async ({ body: { language }, player, store, now }) =>
+  { language: course, name: optional(name) },
+  async ({ body, player, store, now }) =>
     store.tx(async inner => {
+      const { language, name = player.key } = body
+      if (keyOf(name) !== player.key) refuse(403)
       await inner.query('select key from players where key = $1 for update', [player.key])
       const own = await classOf(inner, player.key, language)
       if (own) return classNameOf(inner, own)
