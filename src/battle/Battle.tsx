@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import type { BattleValues } from '../app/battleValues'
 import { useRemote } from '../app/remote'
@@ -13,7 +14,7 @@ import BattleModal from './BattleModal'
 import { BeginPanel, TrainingButtons } from './BeginPanel'
 import { getBackground, isArenaBattle, isStudyBattle, isWildBeast } from './battleKinds'
 import { pressHandler, pressHandlerTraining } from './begin'
-import { Fighters } from './Fighters'
+import { Fighters, pickFighters } from './Fighters'
 import type { Fight, FightState } from './fight'
 import { Header, Side } from './Header'
 import { ModalPaper } from './ModalPaper'
@@ -52,7 +53,7 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
     <View style={styles.screen}>
       {background && <Scenery name={background} />}
       <BothSides {...all} />
-      <Fighters {...{ fight, attackSpeed, isTraining, ...state }} />
+      <Fighters {...{ fight, attackSpeed, isTraining, ...pickFighters(state) }} />
       {isTraining && <Training {...all}>{voicePanel}</Training>}
       {(state.phase === 'entrance' || isReady) && <Narration {...all} />}
       {isReady && (
@@ -83,8 +84,19 @@ function BothSides({ fight, state, game }: Parts) {
   const { hero, enemy } = state
   const { language, isTraining, username, showModal, setCustom } = game
   const kindOf = (img: string) => loc(getBeastInfo('name', img), language)
-  const showSpirit = (spirit?: SpiritRecord | null) =>
-    spirit ? showModal('nftSpirit', { small: true, details: spirit }) : setCustom('showAlert', 'This beast has no spirit.')
+  const { img: heroImg, spirit: heroSpirit } = hero
+  const { img: enemyImg, name: enemyName, spirit: enemySpirit } = enemy
+  // A side is drawn anew only when something on it changes.
+  const press = useMemo(() => {
+    const showSpirit = (spirit?: SpiritRecord | null) =>
+      spirit ? showModal('nftSpirit', { small: true, details: spirit }) : setCustom('showAlert', 'This beast has no spirit.')
+    return {
+      heroFace: () => showSpirit(heroSpirit),
+      heroBlock: () => showModal('userProfile', { username, img: heroImg }),
+      enemyFace: () => showSpirit(enemySpirit),
+      enemyBlock: () => showModal('userProfile', { username: enemyName, img: enemyImg }),
+    }
+  }, [heroImg, heroSpirit, enemyImg, enemyName, enemySpirit, username, showModal, setCustom])
   const opponent = getOpponentsLife({ fight, state, game })
   return (
     <Header
@@ -98,8 +110,8 @@ function BothSides({ fight, state, game }: Parts) {
           percent={state.hLifePercent}
           life={`${state.hCurLifeToShow}/${hero.life}`}
           isHit={state.heroIsHit}
-          onFace={() => showSpirit(hero.spirit)}
-          onBlock={() => showModal('userProfile', { username, img: hero.img })}
+          onFace={press.heroFace}
+          onBlock={press.heroBlock}
         />
       }
       enemy={
@@ -111,8 +123,8 @@ function BothSides({ fight, state, game }: Parts) {
           percent={opponent.percent}
           life={`${opponent.shown}/${opponent.total}`}
           isHit={state.enemyIsHit}
-          onFace={() => showSpirit(enemy.spirit)}
-          onBlock={showUsername(username, key) ? () => showModal('userProfile', { username: enemy.name, img: enemy.img }) : undefined}
+          onFace={press.enemyFace}
+          onBlock={showUsername(username, key) ? press.enemyBlock : undefined}
         />
       }
     >

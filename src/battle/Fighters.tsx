@@ -20,26 +20,30 @@ function getSize(img: string): number {
   return Math.min(HEIGHT * scale, ROOM / (lookUp(beastHeights, img) ?? 0.94)) / scale
 }
 
-type Props = { fight: Fight } & Pick<
-  FightState,
-  | ('hero' | 'entered' | 'playAnimation' | 'heroShakes' | 'whichAnimation' | 'isAnimationNull')
-  | ('enemy' | 'playEnemyAnimation' | 'enemyShakes' | 'whichAnimationEnemy' | 'enemyLeaves')
-> & { attackSpeed: number; isTraining: boolean }
+/** What shows on the beasts: the rest of a battle may change without drawing them anew. */
+export const pickFighters = ({ hero, enemy, ...state }: FightState) => ({
+  ...{ heroImg: hero.img, entered: state.entered, isAnimationNull: state.isAnimationNull },
+  ...{ playAnimation: state.playAnimation, heroShakes: state.heroShakes, whichAnimation: state.whichAnimation },
+  ...{ enemyImg: enemy.img, playEnemyAnimation: state.playEnemyAnimation, enemyShakes: state.enemyShakes },
+  ...{ whichAnimationEnemy: state.whichAnimationEnemy, enemyLeaves: state.enemyLeaves },
+})
+
+type Props = ReturnType<typeof pickFighters> & { fight: Fight; attackSpeed: number; isTraining: boolean }
 
 /** Both beasts, as they drop in, strike, shake and make room for the next. */
-export const Fighters = memo(({ fight, hero, enemy, entered, attackSpeed, isTraining, isAnimationNull, ...state }: Props) => {
+export const Fighters = memo(({ fight, heroImg, enemyImg, entered, attackSpeed, isTraining, isAnimationNull, ...state }: Props) => {
   const waitHero = useCallback((whichAnimation: 'attackWait') => fight.update({ whichAnimation }), [fight])
   const waitEnemy = useCallback((whichAnimationEnemy: 'attackWait') => fight.update({ whichAnimationEnemy }), [fight])
   return (
     <View style={[StyleSheet.absoluteFill, styles.still]}>
       <Fighter
-        {...{ entered, isGone: isAnimationNull, beast: hero.img, changes: state.playAnimation, shakes: state.heroShakes }}
+        {...{ entered, isGone: isAnimationNull, beast: heroImg, changes: state.playAnimation, shakes: state.heroShakes }}
         {...{ animation: state.whichAnimation, setAnimation: waitHero, isHero: true }}
-        attackSpeed={attackSpeed * (getBeastInfo('speed', hero.img) || 1)}
+        attackSpeed={attackSpeed * (getBeastInfo('speed', heroImg) || 1)}
       />
       {!isTraining && (
         <Fighter
-          {...{ entered, isGone: isAnimationNull, beast: enemy.img, changes: state.playEnemyAnimation, shakes: state.enemyShakes }}
+          {...{ entered, isGone: isAnimationNull, beast: enemyImg, changes: state.playEnemyAnimation, shakes: state.enemyShakes }}
           {...{ animation: state.whichAnimationEnemy, setAnimation: waitEnemy, leaves: state.enemyLeaves }}
           attackSpeed={attackSpeed / 2}
         />

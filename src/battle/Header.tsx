@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { memo, type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { WinsBadge } from '../beasts/badges'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
@@ -50,7 +50,7 @@ export function Header({ hero, enemy, streak, language, children }: HeaderProps)
   )
 }
 
-function Streak({ streak, language }: { streak: number; language: string }) {
+const Streak = memo(({ streak, language }: { streak: number; language: string }) => {
   const { u } = useLayout()
   const ring: ViewStyle = {
     ...{ position: 'absolute', top: 0.4 * u, alignSelf: 'center', width: 17 * u, height: 17 * u, borderRadius: 17 * u },
@@ -70,10 +70,10 @@ function Streak({ streak, language }: { streak: number; language: string }) {
       </View>
     </View>
   )
-}
+})
 
 /** One side: its face, which opens the spirit, and what is to be known of it. */
-export function Side(props: SideProps) {
+export const Side = memo((props: SideProps) => {
   const { img, name, level, won, percent, life, isHit, isEnemy, onBlock } = props
   const { u } = useLayout()
   const row: ViewStyle = { flexDirection: isEnemy ? 'row-reverse' : 'row', alignItems: 'center', gap: 0.8 * u }
@@ -99,7 +99,7 @@ export function Side(props: SideProps) {
       </SpringWrapper>
     </View>
   )
-}
+})
 
 function Face({ img, name, spirit, isEnemy, hidesSpirit, onFace }: SideProps) {
   const { u } = useLayout()

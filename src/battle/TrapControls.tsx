@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { memo, useEffect, useState } from 'react'
 import { Animated, View, type ViewStyle } from 'react-native'
 import { Button, Finger, Label, look, Picture, Sign, SpringWrapper, Star, useLayout } from '../kit'
 import { ease, useNativeDriver, useReducedMotion } from '../kit/motion'
@@ -65,7 +65,7 @@ function usePulse(on: boolean): Animated.Value {
 const upgrades = { 1: undefined, 2: { name: 'Rare ', color: '#8be07f' }, 3: { name: 'Legendary ', color: '#ffc766' } }
 
 /** The trap that has been set, over the fight. */
-export function TrapOverlay({ trap, isDecided }: { trap?: Trap; isDecided: boolean }) {
+export const TrapOverlay = memo(({ trap, isDecided }: { trap?: Trap; isDecided: boolean }) => {
   const { u } = useLayout()
   const opacity = useFade(Boolean(trap), trap ? 400 : 200)
   const [last, setLast] = useState(trap)
@@ -96,4 +96,4 @@ export function TrapOverlay({ trap, isDecided }: { trap?: Trap; isDecided: boole
       {trap && !isDecided && <TrapBars trapInfo={trap} amount={trap.answered} />}
     </Animated.View>
   )
-}
+})

@@ -65,7 +65,7 @@ async function handOver(fight: Fight, coins: number): Promise<void> {
     },
   )
   try {
-    await fight.reply(inTime(fight, fight.submission))
+    await inTime(fight, fight.submission)
   } catch (error) {
     fight.update({ submitButtonLoading: false, canGiveUp: true })
     if (!isSilent(error, fight)) alert(`Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`)

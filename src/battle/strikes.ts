@@ -75,6 +75,8 @@ export function heroFalls(fight: Fight) {
 
 /** The hero's blow for a right answer. */
 export function heroStrikes(fight: Fight) {
+  // A very quick answer doesn't overtake the blow before it.
+  if (fight.flying) landHit(fight)
   const { game, state, key, where, attackSpeed } = fight
   const { isTraining, attackNowNumber, attackTime, arenaQuestions, arenaDefenseQuestions } = game.state
   if (isTraining) game.addXp(1)
