@@ -11,7 +11,7 @@ export type Load = () => Promise<{ default: ComponentType }>
 const mainMenu: Load = () => import('../menu/MainMenuV2')
 const library = placeholder('Library') // src/study/Library
 const difficulties = placeholder('Study') // src/study/Difficulties
-const vocab = placeholder('Vocabulary') // src/study/Vocab
+const vocab: Load = () => import('../study/Vocab')
 const homeV2 = placeholder('Cabin') // src/beasts/HomeV2
 const clanWars = placeholder('Clan Wars') // src/clans/ClanWars
 const institution = placeholder('Institution') // src/institution/InstitutionV2
@@ -59,7 +59,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   story: () => import('../institution/Story'),
   adventure: placeholder('Explore'), // src/explore/Explore
   exams: placeholder('Exams'), // src/playAndLearn/ExamHome
-  playAndLearn: placeholder('Play & Learn'), // src/playAndLearn/PlayAndLearn
+  playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),
   loadingAd: () => import('./LoadingAd'),
   ...allOf(institutionKeys, institution),

@@ -127,8 +127,8 @@ export class Session {
   dateUpdatedBooks = 0
   totalVocabFromGrades: Record<number, number> = {}
   incorrectHistoryList: Partial<CourseLists> = {}
-  sectionsToRemove: unknown[] = []
-  sectionsToAdd: unknown[] = []
+  sectionsToRemove: number[] = []
+  sectionsToAdd: string[] = []
   lastBrightwayType?: Partial<StudyCategory> & Record<string, unknown> = undefined
   vocabTab?: number = undefined
   totalItems?: number = undefined

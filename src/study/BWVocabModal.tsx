@@ -1,0 +1,95 @@
+import { View, type ViewStyle } from 'react-native'
+import { CloseButton, Label, look, MyModal, Panel, Sign, useLayout } from '../kit'
+import { createColorObj, createItemObj } from '../quiz/vocabListHelpers'
+import { joinParts } from '../rules/wordKeys'
+import { firstText, type WordFigures } from './rowTexts'
+
+type Props = { modalData?: WordFigures; showModal: boolean; setShowModal: (shown: boolean) => void }
+
+/** How well the player knows one item, beside what masters it. */
+export function BWVocabModal({ modalData, showModal, setShowModal }: Props) {
+  const close = () => setShowModal(false)
+  return (
+    <MyModal isVisible={showModal} onBackdropPress={close} animationIn="zoomIn" animationOut="zoomOut">
+      {modalData && <Figures figures={modalData} onClose={close} />}
+    </MyModal>
+  )
+}
+
+function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => void }) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { type, english, spanish, isMastered, isVoice } = figures
+  const targets = createItemObj(type, spanish)
+  // Spoken answers are measured by the same targets as the others.
+  const { percent, speed, total } = isVoice
+    ? { percent: figures.vPercent, speed: figures.vSpeed, total: figures.vTotal }
+    : { percent: figures.percent, speed: figures.speed, total: figures.total }
+  const colors = createColorObj({ percent, speed, total }, targets)
+  const window: ViewStyle = {
+    width: responsiveWidth(73),
+    minHeight: responsiveHeight(66),
+    padding: 3 * u,
+    gap: 2.4 * u,
+    borderRadius: 3.4 * u,
+    borderWidth: 0.9 * u,
+    borderColor: look.ink,
+    backgroundColor: look.frame,
+    justifyContent: 'space-between',
+  }
+  return (
+    <View style={window}>
+      <Panel kind="pill" style={{ alignSelf: 'flex-start', paddingHorizontal: 2.4 * u, paddingVertical: 1.2 * u }}>
+        <Label size={4} weight={900}>{`${targets.title} Battle Stats`}</Label>
+      </Panel>
+      <View style={{ alignItems: 'center', gap: u, paddingHorizontal: 2 * u }}>
+        <Label size={7} weight={900} align="center" lines={1}>
+          {firstText(spanish, type)}
+        </Label>
+        <Label size={4.2} align="center" lines={2}>
+          {joinParts(english)}
+        </Label>
+      </View>
+      <View style={{ flexDirection: 'row', justifyContent: 'space-evenly' }}>
+        <Box title="YOUR STATISTICS" isMastered={isMastered}>
+          <Line name="Total: " value={String(total)} color={colors.total} />
+          <Line name="Percent: " value={typeof percent === 'number' ? `${percent}%` : 'n/a'} color={colors.percent} />
+          <Line name="Speed: " value={speed === 'n/a' ? speed : `${speed} s`} color={colors.speed} />
+        </Box>
+        <Box title="MASTERY REQUIREMENTS">
+          <Line name="Total: " value={String(targets.total)} />
+          <Line name="Percent: " value={`${targets.percent}%`} />
+          <Line name="Speed: " value={`${targets.speed} seconds`} />
+        </Box>
+      </View>
+      <CloseButton onPress={onClose} style={{ position: 'absolute', right: -2.4 * u, top: -2.4 * u }} />
+    </View>
+  )
+}
+
+function Box({ title, isMastered, children }: { title: string; isMastered?: boolean; children: React.ReactNode }) {
+  const { u, responsiveWidth } = useLayout()
+  return (
+    <Panel kind="paper" style={{ width: responsiveWidth(73 * 0.42), padding: 2 * u, gap: 0.8 * u }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: u }}>
+        {isMastered && (
+          <View role="img" aria-label="Mastered">
+            <Sign name="check" size={4.4} color="rgb(3, 189, 10)" outline={false} />
+          </View>
+        )}
+        <Label size={3.4} weight={900} color={look.ink} lines={1}>
+          {title}
+        </Label>
+      </View>
+      {children}
+    </Panel>
+  )
+}
+
+const Line = ({ name, value, color = look.ink }: { name: string; value: string; color?: string }) => (
+  <Label size={4} color={look.ink} align="center">
+    {name}
+    <Label size={4} weight={900} color={color}>
+      {value}
+    </Label>
+  </Label>
+)
