@@ -95,8 +95,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   rewardPopUp: { load: placeholder('Reward') }, // RewardPopUp
   allVocabPopup: { load: placeholder('Vocabulary') }, // AllVocabPopup
   playAndLearnRewards: { load: placeholder('Rewards'), title: text('Rewards'), icon: 'icons/star' }, // BrightwayRewards
-  playAndLearnConfirmation: { load: placeholder('Choose Stars') }, // ConfirmationModal
-  chooseLanguageLevel: { load: placeholder('Choose Level') }, // LanguageLevelModal
+  playAndLearnConfirmation: { load: () => import('../playAndLearn/ConfirmationModal') },
+  chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },
 
   // Exploring: src/explore
   exploreModal: { load: placeholder('Journey Menu'), title: 'Journey Menu' }, // ExploreModal

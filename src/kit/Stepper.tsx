@@ -18,6 +18,8 @@ type Props = {
   label: string
   /** Signs of the two buttons. */
   signs?: [less: SignName, more: SignName]
+  /** "More" stands on the left. */
+  reversed?: boolean
   /** In u. */
   height?: number
   style?: StyleProp<ViewStyle>
@@ -25,13 +27,25 @@ type Props = {
 
 /** A value with a button on either side. */
 export function Stepper(props: Props) {
-  const { children, onLess, onMore, lessDisabled, moreDisabled, label, signs = ['minus', 'plus'], height = 9, style } = props
+  const {
+    children,
+    onLess,
+    onMore,
+    lessDisabled,
+    moreDisabled,
+    label,
+    signs = ['minus', 'plus'],
+    reversed = false,
+    height = 9,
+    style,
+  } = props
   const { u } = useLayout()
   const button = (more: boolean, onPress: () => void, disabled?: boolean) => {
+    const isRight = more !== reversed
     const face: ViewStyle = {
       ...buttonFace(disabled ? buttonKinds.grey : buttonKinds.deepBlue, u, { flat: true }),
-      [more ? 'borderTopRightRadius' : 'borderTopLeftRadius']: 2.6 * u,
-      [more ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: 2.6 * u,
+      [isRight ? 'borderTopRightRadius' : 'borderTopLeftRadius']: 2.6 * u,
+      [isRight ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: 2.6 * u,
       width: Math.max(44, height * u),
       height: height * u,
       alignItems: 'center',
@@ -58,7 +72,7 @@ export function Stepper(props: Props) {
     flexGrow: 1,
   }
   return (
-    <View style={[{ flexDirection: 'row' }, style]}>
+    <View style={[{ flexDirection: reversed ? 'row-reverse' : 'row' }, style]}>
       {button(false, onLess, lessDisabled)}
       <View style={middle}>
         {typeof children === 'object' ? (

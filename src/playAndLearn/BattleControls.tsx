@@ -1,0 +1,152 @@
+import { useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { GameView } from '../app/withGame'
+import type { PictureName } from '../assets/pictures'
+import { UpgradeAnimation } from '../beasts/UpgradeAnimation'
+import { Beast, Button, Label, Picture, SpringWrapper, Star, Stepper, useLayout } from '../kit'
+import { NoticeBadge } from '../menu/NoticeBadge'
+import { Pointer } from '../menu/Pointer'
+import { loc } from '../rules/loc'
+import { getDifficultyScreen } from '../rules/studyAreas'
+import { type BattleSpot, keyObj, type NoBattleSpot } from './gradeBattleHelpers'
+import { levels } from './levels'
+import { StarRow } from './StarRow'
+
+type Props = Pick<GameView, 'grade' | 'minimumStarsToTry' | 'language' | 'animateStudy' | 'studyDifficulty' | 'setCustom' | 'setScreen'> & {
+  spot: BattleSpot | NoBattleSpot
+  isBW: boolean
+  /** The tutorial's hand points at Play. */
+  isPointed: boolean
+  playHandler: () => void
+}
+
+/** Below the battles: the next one, how hard it is to be, and the ways to train elsewhere. */
+export function BattleControls({ isBW, isPointed, language, playHandler, setScreen, setCustom, ...props }: Props) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const trainingHandler = () => {
+    setCustom('animateStudy', false)
+    setScreen(getDifficultyScreen(props.studyDifficulty))
+  }
+  const bar: ViewStyle = {
+    position: 'absolute',
+    left: responsiveWidth(2),
+    right: responsiveWidth(2),
+    bottom: 0,
+    height: responsiveHeight(21.2),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  }
+  const middle: ViewStyle = {
+    position: 'absolute',
+    left: responsiveWidth(35.5),
+    width: responsiveWidth(25),
+    alignItems: 'center',
+    gap: 1.2 * u,
+  }
+  return (
+    <View style={bar}>
+      <View style={{ flexDirection: 'row', gap: 1.2 * u }}>
+        <Way text={loc('Trap &\nExplore', language)} icon="icons/trap" onPress={() => setScreen('adventure')} width={isBW ? 16 : 18} />
+        {isBW && <Way text={'Speech\nInstitute'} icon="icons/microphone" onPress={() => setScreen('speechRoad')} width={16} />}
+      </View>
+      <View style={middle}>
+        <Button
+          kind="green"
+          size="big"
+          text={loc('Play', language)}
+          onPress={playHandler}
+          finger={isPointed && <Pointer />}
+          textStyle={{ fontSize: 7 * u }}
+          style={{ width: '100%', height: 12.6 * u }}
+        />
+        <NextBattle {...props} isBW={isBW} language={language} />
+      </View>
+      {!isBW && <Difficulty {...props} language={language} setCustom={setCustom} />}
+      <Way text={loc('Training', language)} icon="icons/open-book" onPress={trainingHandler} width={16} hasNews={props.animateStudy} />
+    </View>
+  )
+}
+
+type WayProps = { text: string; icon: PictureName; onPress: () => void; width: number; hasNews?: boolean }
+
+function Way({ text, icon, onPress, width, hasNews }: WayProps) {
+  const { u, responsiveWidth } = useLayout()
+  const lines = text.split('\n')
+  return (
+    <Button
+      onPress={onPress}
+      label={lines.join(' ')}
+      iconFront={<Picture name={icon} size={8.6 * u} />}
+      customText={
+        <View style={{ flexShrink: 1, minWidth: 0 }}>
+          {lines.map(line => (
+            <Label key={line} size={3.2} outline lines={1}>
+              {line}
+            </Label>
+          ))}
+        </View>
+      }
+      badge={hasNews && <NoticeBadge />}
+      style={{ width: responsiveWidth(width), height: 13 * u }}
+    />
+  )
+}
+
+/** Whom Play leads to, and for how many stars. */
+function NextBattle({ spot, isBW, grade, language }: Pick<Props, 'spot' | 'isBW' | 'grade' | 'language'>) {
+  const { u } = useLayout()
+  const line: ViewStyle = { height: 5.6 * u, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 0.6 * u }
+  const isThere = spot.category !== 'none'
+  if (!isThere && !isBW) return <View style={line} />
+  return (
+    <View style={line}>
+      <Label size={3.1} outline lines={1}>
+        {isBW || !isThere ? `${grade} ` : `${loc(keyObj[spot.category], language)} `}
+      </Label>
+      {isThere && <Beast beast={spot.beast} type="face" size={5.6 * u} />}
+      {isBW ? <Star height={5 * u} /> : isThere && <StarRow won={spot.starsToGoFor} of={3} height={3.8 * u} />}
+    </View>
+  )
+}
+
+type DifficultyProps = Pick<Props, 'minimumStarsToTry' | 'language'> & Pick<GameView, 'setCustom'>
+
+/** How many stars the battles begin with. */
+function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps) {
+  const { u, responsiveWidth } = useLayout()
+  const [texts, setTexts] = useState<string[]>([])
+  const set = (stars: number) => {
+    const level = levels[stars - 1]
+    if (!level) return
+    setCustom('minimumStarsToTry', stars, 'saveGame')
+    setTexts(all => [...all, loc(level.change, language)])
+  }
+  const starHandler = () => {
+    const level = levels[minimumStarsToTry - 1]
+    if (!level) return
+    const start = loc('\n\nThe starting level of each battle will start at {string}.', language, loc(level.starText, language))
+    setCustom('showAlert', loc('Difficulty: ', language) + loc(level.name, language) + start)
+  }
+  return (
+    <View style={{ position: 'absolute', left: responsiveWidth(61.5), width: responsiveWidth(16) }}>
+      <Stepper
+        label="Difficulty"
+        signs={['down', 'up']}
+        reversed
+        onLess={() => set(minimumStarsToTry - 1)}
+        onMore={() => set(minimumStarsToTry + 1)}
+        height={12.6}
+      >
+        <SpringWrapper onPress={starHandler} label="About the difficulty">
+          <StarRow won={minimumStarsToTry} height={4 * u} />
+        </SpringWrapper>
+      </Stepper>
+      {texts.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list only grows.
+        <UpgradeAnimation key={index} text={text} distance={17} />
+      ))}
+    </View>
+  )
+}
