@@ -1,41 +1,58 @@
-import { modalKeys, screenKeys } from '../src/app/screenKeys'
+import type { Page } from 'playwright-core'
+import { type ModalKey, modalKeys, screenKeys } from '../src/app/screenKeys'
 import { openDevice } from './browser'
 import { startAsNewPlayer } from './newPlayer'
 
-/** These show nothing without what their opener hands over. */
-const emptyAlone = ['clanWarMemberSettings', 'viewBossesClan']
+const PATIENCE = { timeout: 10_000 }
 
-it('opens every screen and every modal, and closes them without an error', async () => {
+/** Opens one after the other and gives what went wrong: whatever shows no text, and every error on the way. */
+async function visit<Key extends string>(keys: readonly Key[], place: string, open: (page: Page, key: Key) => Promise<unknown>) {
   const { device, page, errors } = await openDevice()
   await startAsNewPlayer(page)
   errors.length = 0
   const wrong: string[] = []
-  const note = (key: string, complaint?: string) => {
-    if (complaint) wrong.push(`${key} ${complaint}`)
+  for (const key of keys) {
+    try {
+      await open(page, key)
+      await page.waitForFunction(place => [...document.querySelectorAll(place)].some(part => part.textContent.trim()), place, PATIENCE)
+    } catch {
+      wrong.push(`${key} shows nothing`)
+    }
     wrong.push(...errors.splice(0).map(error => `${key}: ${error}`))
   }
-  const hasText = (selector: string) =>
-    page
-      .waitForFunction(selector => [...document.querySelectorAll<HTMLElement>(selector)].some(part => part.textContent.trim()), selector, {
-        timeout: 3_000,
-      })
-      .then(
-        () => true,
-        () => false,
-      )
-
-  for (const key of screenKeys) {
-    if (key === 'blankScreen') continue
-    await page.evaluate(key => window.game.setScreen(key), key)
-    note(key, (await hasText('#root')) ? undefined : 'shows no text')
-  }
-  await page.evaluate(() => window.game.setScreen('mainMenu'))
-  for (const key of modalKeys) {
-    await page.evaluate(key => window.game.showModal(key), key)
-    if (!emptyAlone.includes(key)) note(key, (await hasText('[aria-modal=true]')) ? undefined : 'shows no text')
-    await page.evaluate(() => window.game.hideModal())
-    await page.waitForFunction(() => !document.querySelector('[aria-modal=true]')).catch(() => note(key, 'stays open'))
-  }
-  expect(wrong).toEqual([])
   await device.close()
+  return wrong
+}
+
+it('opens every screen without an error', async () => {
+  const keys = screenKeys.filter(key => key !== 'blankScreen')
+  const wrong = await visit(keys, '[data-testid=screen], [aria-modal=true]', async (page, key) => {
+    await page.evaluate(key => window.game.setScreen(key), key)
+    // A story fades in: whatever is opened meanwhile would be replaced by it.
+    await page.waitForFunction(() => !window.game.state.doNotNavigate, undefined, PATIENCE)
+  })
+  expect(wrong).toEqual([])
+})
+
+/** What an opener must hand over for the modal to show anything. */
+const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
+  clanWarMemberSettings: { item: { username: 'Walker' } },
+  viewBossesClan: { clan: 'Walkers' },
+  playAndLearnConfirmation: {
+    small: true,
+    attackInfo: { category: 'numbersFight', index: 0, currentGradeIndex: 0, beast: 'wolf', stars: 0 },
+  },
+}
+
+it('opens every modal without an error, and closes it', async () => {
+  const wrong = await visit(modalKeys, '[aria-modal=true]', async (page, key) => {
+    await page.evaluate(() => {
+      window.game.hideModal()
+      // Nothing opens by itself here.
+      if (window.game.state.gameScreen !== 'banned') window.game.setScreen('banned')
+    })
+    await page.waitForFunction(() => !document.querySelector('[aria-modal=true]'), undefined, PATIENCE)
+    await page.evaluate(to => window.game.showModal(to.key, to.props), { key, props: handed[key] })
+  })
+  expect(wrong).toEqual([])
 })
