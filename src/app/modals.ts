@@ -92,8 +92,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   goalModal: { load: placeholder('Set a Goal'), title: 'Set a Goal' }, // OfferModal
 
   // Play and Learn: src/playAndLearn
-  rewardPopUp: { load: placeholder('Reward') }, // RewardPopUp
-  allVocabPopup: { load: placeholder('Vocabulary') }, // AllVocabPopup
+  rewardPopUp: { load: () => import('../playAndLearn/RewardPopUp') },
+  allVocabPopup: { load: () => import('../playAndLearn/AllVocabPopup') },
   playAndLearnRewards: { load: placeholder('Rewards'), title: text('Rewards'), icon: 'icons/star' }, // BrightwayRewards
   playAndLearnConfirmation: { load: () => import('../playAndLearn/ConfirmationModal') },
   chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },

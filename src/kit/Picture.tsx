@@ -26,14 +26,21 @@ export function Picture({ name, size, fit = 'contain', flip, label, style }: Pic
   return <Image source={source} contentFit={fit} style={[styles.picture, box] as StyleProp<ImageStyle>} {...spoken} />
 }
 
+type SceneryProps = {
+  name: PictureName
+  /** Behind lists. A share of 1 dims it less. */
+  dim?: boolean | number
+  style?: StyleProp<ViewStyle>
+}
+
 /** A screen's background: it fills the whole window, also where no control may stand, and is cut, never stretched. */
-export function Scenery({ name, dim, style }: { name: PictureName; dim?: boolean; style?: StyleProp<ViewStyle> }) {
+export function Scenery({ name, dim, style }: SceneryProps) {
   const { left, right, top, bottom } = useSafeArea()
   const window: ViewStyle = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom }
   return (
     <View style={[window, styles.still, style]}>
       <Picture name={name} fit="cover" style={StyleSheet.absoluteFill} />
-      {dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim }]} />}
+      {!!dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim, opacity: Number(dim) }]} />}
     </View>
   )
 }

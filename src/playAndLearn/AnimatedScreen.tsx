@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../app/withGame'
-import { Button, look, useLayout } from '../kit'
+import { Label, look, SpringWrapper, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 import type { GradeBattleCategory, GradeSection } from '../rules/records'
 import {
@@ -97,9 +97,25 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
       showModal={showModal}
     />
   ))
+  const head: ViewStyle = {
+    height: responsiveHeight(7.6),
+    paddingHorizontal: u,
+    paddingBottom: 0.4 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 2 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.frame,
+    boxShadow: `inset 0 ${0.4 * u}px 0 #6d97ea, inset 0 ${-0.7 * u}px 0 ${look.deepBlue}`,
+  }
   return (
     <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u }}>
-      <Button kind="deepBlue" text={title} onPress={open} style={{ height: responsiveHeight(7.8), minHeight: 0, borderRadius: 2 * u }} />
+      <SpringWrapper onPress={open} toValue={0.94} myStyle={head}>
+        <Label size={3.5} weight={800} outline lines={1}>
+          {title}
+        </Label>
+      </SpringWrapper>
       {slots.reverse()}
     </View>
   )

@@ -20,6 +20,9 @@ type Props = Pick<GameView, 'grade' | 'minimumStarsToTry' | 'language' | 'animat
   playHandler: () => void
 }
 
+/** In u. */
+const PLAY_HEIGHT = 12.6
+
 /** Below the battles: the next one, how hard it is to be, and the ways to train elsewhere. */
 export function BattleControls({ isBW, isPointed, language, playHandler, setScreen, setCustom, ...props }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
@@ -48,22 +51,24 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
   return (
     <View style={bar}>
       <View style={{ flexDirection: 'row', gap: 1.2 * u }}>
-        <Way text={loc('Trap &\nExplore', language)} icon="icons/trap" onPress={() => setScreen('adventure')} width={isBW ? 16 : 18} />
+        <Way text={loc('Trap &\nExplore', language)} icon="icons/trap" onPress={() => setScreen('adventure')} width={isBW ? 16 : 19} />
         {isBW && <Way text={'Speech\nInstitute'} icon="icons/microphone" onPress={() => setScreen('speechRoad')} width={16} />}
       </View>
       <View style={middle}>
-        <Button
-          kind="green"
-          size="big"
-          text={loc('Play', language)}
-          onPress={playHandler}
-          finger={isPointed && <Pointer />}
-          textStyle={{ fontSize: 7 * u }}
-          style={{ width: '100%', height: 12.6 * u }}
-        />
+        <View style={{ width: '100%' }}>
+          <Button
+            kind="green"
+            size="big"
+            text={loc('Play', language)}
+            onPress={playHandler}
+            finger={isPointed && <Pointer />}
+            textStyle={{ fontSize: 7 * u }}
+            style={{ height: PLAY_HEIGHT * u }}
+          />
+          {!isBW && <Difficulty {...props} language={language} setCustom={setCustom} />}
+        </View>
         <NextBattle {...props} isBW={isBW} language={language} />
       </View>
-      {!isBW && <Difficulty {...props} language={language} setCustom={setCustom} />}
       <Way text={loc('Training', language)} icon="icons/open-book" onPress={trainingHandler} width={16} hasNews={props.animateStudy} />
     </View>
   )
@@ -129,15 +134,24 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
     const start = loc('\n\nThe starting level of each battle will start at {string}.', language, loc(level.starText, language))
     setCustom('showAlert', loc('Difficulty: ', language) + loc(level.name, language) + start)
   }
+  // As high as the Play button, unless its square buttons would take too much of the width.
+  const height = Math.min(PLAY_HEIGHT, responsiveWidth(5.85) / u)
+  const place: ViewStyle = {
+    position: 'absolute',
+    left: '100%',
+    top: ((PLAY_HEIGHT - height) / 2) * u,
+    marginLeft: responsiveWidth(1),
+    minWidth: responsiveWidth(16),
+  }
   return (
-    <View style={{ position: 'absolute', left: responsiveWidth(61.5), width: responsiveWidth(16) }}>
+    <View style={place}>
       <Stepper
         label="Difficulty"
         signs={['down', 'up']}
         reversed
         onLess={() => set(minimumStarsToTry - 1)}
         onMore={() => set(minimumStarsToTry + 1)}
-        height={12.6}
+        height={height}
       >
         <SpringWrapper onPress={starHandler} label="About the difficulty">
           <StarRow won={minimumStarsToTry} height={4 * u} />

@@ -46,7 +46,7 @@ export function LanguageLevelModal({ language, setCustom, hideModal }: Props<typ
     soundPlayer.playPoint(null, globalVolume)
   }
   return (
-    <Frame style={{ width: responsiveWidth(84), height: responsiveHeight(90) }} contentStyle={{ gap: 2 * u }}>
+    <Frame style={{ width: responsiveWidth(84), height: responsiveHeight(90) }} contentStyle={{ gap: 2 * u, paddingTop: 8 * u }}>
       <Label size="title" outline align="center" lines={1}>
         {text('How well do you know {string}?')}
       </Label>

@@ -35,7 +35,7 @@ export function PlayAndLearn() {
   useLayoutEffect(() => setVisit(openVisit(game)), [game])
   return (
     <View style={styles.fill}>
-      <Scenery name="arena" dim />
+      <Scenery name="arena" dim={0.65} />
       {visit && <Sections game={game} visit={visit} />}
     </View>
   )

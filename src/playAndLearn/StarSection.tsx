@@ -22,6 +22,9 @@ type Props = Pick<GameView, 'setCustom' | 'showModal'> & {
   currentIndex: number
 }
 
+/** A face may reach a little over the edges of its row. */
+const LARGER = 1.2
+
 /** A battle of Play and Learn: the beast that waits there, and the stars won against it. */
 export const StarSection = memo(function StarSection(props: Props) {
   const { category, name, index, stars, beast, isHidden, isHighlighted, isBW, starsToAnimate, starsBefore, currentIndex } = props
@@ -55,7 +58,11 @@ export const StarSection = memo(function StarSection(props: Props) {
       label={`${name} ${index + 1}: ${Math.min(stars, most)}/${most}`}
       myStyle={[box, isHighlighted && next]}
     >
-      {beast && !isHidden ? <Beast beast={beast} type="faceProfile" size={picture} /> : <Hidden size={picture} letter={star} />}
+      {beast && !isHidden ? (
+        <Beast beast={beast} type="faceProfile" size={picture * LARGER} style={{ margin: (-picture * (LARGER - 1)) / 2 }} />
+      ) : (
+        <Hidden size={picture} letter={star} />
+      )}
       <View style={{ flexDirection: 'row', gap: 0.3 * u, opacity: isHidden ? 0.55 : 1 }}>
         {[1, 2, 3]
           .slice(0, most)
