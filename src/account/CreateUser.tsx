@@ -26,7 +26,7 @@ export function CreateUser({ username, setUsername, referrer, setReferrer, loadi
   return (
     <Frame
       title="Create a username"
-      style={{ width: responsiveWidth(65), marginTop: 5.4 * u }}
+      style={{ width: responsiveWidth(65), marginTop: 6 * u }}
       contentStyle={{ gap: 2 * u, paddingTop: 10 * u }}
     >
       <TextField

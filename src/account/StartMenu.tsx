@@ -77,11 +77,13 @@ function useKeyboard(): boolean {
 }
 
 function Header() {
-  const { u } = useLayout()
+  const { u, height } = useLayout()
+  // A tablet has room for a larger one.
+  const logo = Math.min(30 * u + (height - 100 * u) / 2, 50 * u)
   const { create_user_subtext: subtext } = useRemote().store
   return (
     <>
-      <Picture name="logo" label="Quillmere" style={{ width: 58 * u, height: 31 * u }} />
+      <Picture name="logo" label="Quillmere" style={{ width: logo * 1.85, height: logo }} />
       {!!subtext && (
         <Label size="word" outline align="center" lines={1}>
           {subtext}

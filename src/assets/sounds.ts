@@ -33,6 +33,19 @@ export const sounds = {
   bow_creation: require('./sounds/bow_creation.mp3') as number,
   wood_trap: require('./sounds/wood_trap.mp3') as number,
   heart_beat: require('./sounds/heart_beat.mp3') as number,
+
+  grade0: require('./sounds/grade0.mp3') as number,
+  grade1: require('./sounds/grade1.mp3') as number,
+  grade2: require('./sounds/grade2.mp3') as number,
+  grade3: require('./sounds/grade3.mp3') as number,
+  grade4: require('./sounds/grade4.mp3') as number,
+  grade5: require('./sounds/grade5.mp3') as number,
+  grade6: require('./sounds/grade6.mp3') as number,
+  grade7: require('./sounds/grade7.mp3') as number,
+  grade8: require('./sounds/grade8.mp3') as number,
+  grade9: require('./sounds/grade9.mp3') as number,
+  gradel50: require('./sounds/gradel50.mp3') as number,
+  gradel100: require('./sounds/gradel100.mp3') as number,
 }
 
 export type SoundName = keyof typeof sounds

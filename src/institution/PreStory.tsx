@@ -4,9 +4,11 @@ import type { Game } from '../app/game'
 import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
+import { StandingBeast } from '../beasts/StandingBeast'
 import { Button, Label, Picture, Sign, soundPlayer, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 import type { GradeValue } from '../rules/records'
+import { DropIn } from './DropIn'
 import { Fade } from './Fade'
 import { gradeNarration } from './gradeNarration'
 import { extraDelay, getGrade, type LevelStory, levelData } from './gradeStoryData'
@@ -54,6 +56,10 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
     if (moment === 'reward') soundPlayer.playPoint(0.6, globalVolume)
   })
 
+  const leave = () => {
+    gradeNarration.stop(story.key)
+    onLeave()
+  }
   const next = () => {
     const asks = grade === 1 || ((grade === 4 || grade === 'L1') && !ratedApp)
     if (asks && !asked.current) {
@@ -61,7 +67,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
       showModal('rateApp')
       return
     }
-    onLeave()
+    leave()
   }
   const replay = () => {
     setReplayed(true)
@@ -71,7 +77,9 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
 
   return (
     <Splash>
-      {come.has('congratulation') && <Congratulation grade={grade} visible={!come.has('congratulationEnds')} />}
+      {come.has('congratulation') && (
+        <Congratulation grade={grade} beast={invoker.state.curBeast.img} visible={!come.has('congratulationEnds')} />
+      )}
       {isNarrated && <Told story={story} come={come} replayed={replayed} />}
       {typeof grade === 'number' && grade > 0 && <TrapGift visible={come.has('reward') && !replayed} />}
       <Buttons
@@ -79,7 +87,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
         grade={grade}
         language={language}
         waits={waits}
-        onSkip={onLeave}
+        onSkip={leave}
         onNext={next}
         onReplay={isNarrated ? replay : undefined}
       />
@@ -107,11 +115,15 @@ const congratulate = (grade: GradeValue) => {
   return grade === 1 ? 'You were accepted into the Institution!' : `You passed grade ${Number(grade) - 1}!`
 }
 
-function Congratulation({ grade, visible }: { grade: GradeValue; visible: boolean }) {
+function Congratulation({ grade, beast, visible }: { grade: GradeValue; beast: string; visible: boolean }) {
+  const { u } = useLayout()
   return (
     <Fade visible={visible} style={styles.middle}>
       <Confetti />
-      <PopIn>
+      <DropIn>
+        <StandingBeast beast={beast} size={36 * u} />
+      </DropIn>
+      <PopIn style={{ marginTop: 3 * u }}>
         <Label size="result" outline align="center" lines={2}>
           {congratulate(grade)}
         </Label>

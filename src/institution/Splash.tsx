@@ -21,5 +21,15 @@ export const Confetti = () =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
-  band: { position: 'absolute', left: 0, right: 0, top: '16%', height: '68%', backgroundColor: 'rgba(20,14,62,.82)' },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: '16%',
+    height: '68%',
+    backgroundColor: 'rgba(20,14,62,.84)',
+    borderColor: '#f2b23a',
+    borderTopWidth: 3,
+    borderBottomWidth: 3,
+  },
 })

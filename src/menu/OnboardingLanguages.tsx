@@ -86,7 +86,7 @@ function Column({ heading, courses, chosen, onPress, wide }: ColumnProps) {
 }
 
 function Course({ id, name, chosen, onPress }: { id: string; name: string; chosen: boolean; onPress: () => void }) {
-  const { u, responsiveWidth } = useLayout()
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <SpringWrapper
       onPress={onPress}
@@ -100,7 +100,7 @@ function Course({ id, name, chosen, onPress }: { id: string; name: string; chose
         alignItems: 'center',
         gap: 1.6 * u,
         width: responsiveWidth(29.5),
-        height: 11.6 * u,
+        height: Math.min(responsiveHeight(11.6), 15 * u),
         paddingHorizontal: 2.2 * u,
         borderRadius: 2.6 * u,
         borderWidth: (chosen ? 0.8 : 0.5) * u,

@@ -12,7 +12,7 @@ const fromGame = props('language', 'setOnboardingStage', 'playStory')
 
 /** What the chosen course holds. Its texts are remote, so that the operators can change them. */
 export function Overview({ language, setOnboardingStage, playStory }: Props<typeof fromGame>) {
-  const { u } = useLayout()
+  const { u, height } = useLayout()
   const { store } = useRemote()
   useEffect(() => setOnboardingStage(2), [setOnboardingStage])
   const text = (key: string) => loc(String(store[`overview_${key}`] ?? ''), language)
@@ -20,13 +20,13 @@ export function Overview({ language, setOnboardingStage, playStory }: Props<type
     playStory(0)
     setOnboardingStage(3)
   }
-  const ink = { color: look.ink, size: 3.9 }
+  const ink = { color: look.ink, size: height > 125 * u ? 4.6 : 3.9 }
 
   return (
     <OnboardingLayout title={text('title')} language={language} pressHandler={start}>
       <View style={[styles.columns, { padding: 2.6 * u, gap: 2.6 * u }]}>
         <View style={[styles.column, { gap: 2 * u }]}>
-          <Label {...ink} size={5} weight={900}>
+          <Label {...ink} size={1.25 * ink.size} weight={900}>
             {text('left_header')}
           </Label>
           <Label {...ink}>{`${text('left_text')}${getLanguage(language)}.`}</Label>
@@ -46,7 +46,7 @@ export function Overview({ language, setOnboardingStage, playStory }: Props<type
               </Label>
             </View>
           ))}
-          <Label {...ink} size={4.6} weight={900} align="center">
+          <Label {...ink} size={1.2 * ink.size} weight={900} align="center">
             {text('right_last_line')}
           </Label>
         </View>
