@@ -25,7 +25,9 @@ async function visit<Key extends string>(keys: readonly Key[], place: string, op
 }
 
 it('opens every screen without an error', async () => {
-  const keys = screenKeys.filter(key => key !== 'blankScreen')
+  // The arena's battles need an opponent whom the server knows.
+  const apart = ['blankScreen', 'arenaBattleAttack', 'arenaBattleDefend']
+  const keys = screenKeys.filter(key => !apart.includes(key))
   const wrong = await visit(keys, '[data-testid=screen], [aria-modal=true]', async (page, key) => {
     await page.evaluate(key => window.game.setScreen(key), key)
     // A story fades in: whatever is opened meanwhile would be replaced by it.
