@@ -9,7 +9,7 @@ const newName = () => `Walker${Date.now().toString(36)}${players++}`
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
 const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor()
 /** Reads a message and puts it away. */
-async function isTold(page: Page, text: string): Promise<void> {
+async function isTold(page: Page, text: string | RegExp): Promise<void> {
   await says(page, text)
   await page.getByText('OK', { exact: true }).last().click()
   await page.getByText(text).last().waitFor({ state: 'detached' })
@@ -84,7 +84,7 @@ it('says why a name is refused', async () => {
   await begin(other.page, taken, 'French')
   await says(other.page, 'Course Overview')
 
-  const { page } = await openDevice()
+  const { device, page } = await openDevice()
   await page.goto(address)
   const field = page.getByPlaceholder('Type username here')
   await press(page, 'Create new user')
@@ -103,6 +103,13 @@ it('says why a name is refused', async () => {
   await says(page, 'What do you want to learn?')
   await press(page, 'Continue')
   await isTold(page, 'You must select one to continue.')
+  await page.getByRole('radio', { name: 'German' }).click()
+  await device.setOffline(true)
+  await press(page, 'Continue')
+  await isTold(page, /^Connect to internet to begin playing/)
+  await device.setOffline(false)
+  await press(page, 'Continue')
+  await says(page, /writing in German/)
 })
 
 async function fill(page: Page, fields: Record<string, string>): Promise<void> {

@@ -1,13 +1,23 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
+import { StandingBeast } from '../beasts/StandingBeast'
 import { alert, Button, Label, useLayout } from '../kit'
 import { deleteAccount } from './accountApi'
 
-const fromGame = props('username', 'server', 'accountCreated', 'loadingLogOut', 'logOut', 'deleteUser', 'hideModal')
+const fromGame = props('curBeast', 'username', 'server', 'accountCreated', 'loadingLogOut', 'logOut', 'deleteUser', 'hideModal')
 
 /** Without a password nobody gets back into the game, so then the account can only be deleted. */
-export function LogOut({ username, server, accountCreated, loadingLogOut, logOut, deleteUser, hideModal }: Props<typeof fromGame>) {
+export function LogOut({
+  curBeast,
+  username,
+  server,
+  accountCreated,
+  loadingLogOut,
+  logOut,
+  deleteUser,
+  hideModal,
+}: Props<typeof fromGame>) {
   const { u, responsiveWidth } = useLayout()
   const [deleting, setDeleting] = useState(false)
   const loading = loadingLogOut || deleting
@@ -40,7 +50,8 @@ export function LogOut({ username, server, accountCreated, loadingLogOut, logOut
 
   const button = { size: 'big', loading, style: { width: responsiveWidth(24) } } as const
   return (
-    <View style={[styles.middle, { gap: 7 * u }]}>
+    <View style={[styles.middle, { gap: 4 * u }]}>
+      <StandingBeast beast={curBeast.img} size={30 * u} />
       <Label size="title" weight={800} align="center">
         {'Are you sure you want to log out?'}
       </Label>
