@@ -1,0 +1,41 @@
+import type { Page } from 'playwright-core'
+import { answerUntilResults } from './answering'
+import { address, openDevice } from './browser'
+import { reachGame } from './game'
+import { startAsNewPlayer } from './newPlayer'
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
+
+it('is won by answering, and the star stays', async () => {
+  const { page, device, errors } = await openDevice()
+  await startAsNewPlayer(page)
+  await isOn(page, 'overview')
+  await page.evaluate(() => window.game.setScreen('mainMenu'))
+
+  await press(page, 'PLAY & LEARN')
+  // On the first visit the player says how much he knows.
+  await press(page, 'Beginner')
+  await press(page, /^Common Words 1: 0\/3/)
+  await press(page, 'Easy')
+  await isOn(page, 'commonWords')
+  await page.getByText('hola', { exact: true }).waitFor()
+  await press(page, 'Ready?')
+  await press(page, 'Begin!')
+  expect(await answerUntilResults(page, 'Spanish', 'commonWordsList')).toBeGreaterThan(2)
+  await page.getByText('You won!').waitFor()
+  await press(page, 'OK')
+
+  await isOn(page, 'playAndLearn')
+  const star = page.getByRole('button', { name: 'Common Words 1: 1/3' })
+  await star.waitFor()
+
+  await page.close()
+  const next = await device.newPage()
+  await next.goto(address)
+  await reachGame(next)
+  await press(next, 'PLAY & LEARN')
+  await next.getByRole('button', { name: 'Common Words 1: 1/3' }).waitFor()
+  await next.getByText('1/30').waitFor()
+  expect(errors).toEqual([])
+})
