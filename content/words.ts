@@ -6,10 +6,19 @@ import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTa
 export type MeaningList = Exclude<WordList, 'letters'>
 
 /** A row of the English table: what is to be said, in every language. */
-type Meaning = { key: string; study: string; section: number; core: boolean; tags: string[]; group?: string; place: string }
+type Meaning = {
+  key: string
+  study: string
+  others: string[]
+  section: number
+  core: boolean
+  tags: string[]
+  group?: string
+  place: string
+}
 
 /** How another language says it. */
-type Translation = { study: string; own: string; reading?: string; tags: string[]; place: string }
+type Translation = { study: string; others: string[]; own: string; reading?: string; tags: string[]; place: string }
 
 /** These depend on the verb's language, so each language marks its own. */
 const ownTags = ['irregular verbs', 'reflexive']
@@ -17,7 +26,14 @@ const ownTags = ['irregular verbs', 'reflexive']
 /** Figures read the same in every language. */
 const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
 
-const firstMeaning = (text: string) => (text.replace(/\s*\([^)]*\)/g, '').split(', ')[0] ?? '').trim()
+/** "ship, boat (small)" teaches "ship"; "boat" is right as well. */
+function readForms(text: string): { study: string; others: string[] } {
+  const [study = '', ...others] = text
+    .replace(/\s*\([^)]*\)/g, '')
+    .split(', ')
+    .map(form => form.trim())
+  return { study, others }
+}
 
 export function readMeanings(list: MeaningList): { meanings: Meaning[]; headers: Header[] } {
   const meanings: Meaning[] = []
@@ -38,7 +54,7 @@ function readMeaning({ text: whole, place }: Line, section: number): Meaning {
   const { text, tags } = takeTags(core ? whole.slice(2) : whole)
   const group = /(?:^|\s)~(\S+)/.exec(text)?.[1]
   const [key, study] = splitPair(text.replace(/\s+~\S+/, '').trim())
-  return { key, study: study ?? firstMeaning(key), section, core, tags, group, place }
+  return { key, ...(study ? { study, others: [] } : readForms(key)), section, core, tags, group, place }
 }
 
 export function readTranslations(file: string): { translations: Map<string, Translation>; headers: Header[]; repeated: Line[] } {
@@ -61,7 +77,7 @@ function readTranslation(cell: string, place: string): Translation {
   const { text, tags } = takeTags(cell)
   const reading = /\{([^}]*)\}/.exec(text)?.[1]?.trim()
   const [study = '', own] = cells(text.replace(/\{[^}]*\}/, ''))
-  return { study: firstMeaning(study), own: own || study, reading, tags, place }
+  return { ...readForms(study), own: own || study, reading, tags, place }
 }
 
 /** One list of words of a course: every meaning that both languages have, in the order of the English table. */
@@ -79,12 +95,15 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const english = figure || !studiesEnglish ? meaning.key : translation.own
     const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
     const groups = meaning.group ? [meaning.group] : []
+    // Speech recognition writes a number in figures.
+    const pairs = [...(figure ? [meaning.key] : []), ...(studiesEnglish ? meaning : translation).others]
 
     const known = items.get(spanish)
     if (known) {
       known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
+      known.pairs?.push(...pairs)
       continue
     }
     items.set(spanish, {
@@ -95,8 +114,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
       english,
       grade: meaning.section,
       tags,
-      // Speech recognition writes a number in figures.
-      pairs: figure ? [meaning.key] : [],
+      pairs,
       word: 'empty.mp3',
       groups,
     })
@@ -106,7 +124,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   return sections(captions.map(headerRow), pairUp([...items.values()]))
 }
 
-/** Items that say the same are each other's `pairs`: none is a wrong answer beside the other. */
+/** Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. */
 function pairUp(items: (WordRecord<string> & { groups: string[] })[]): WordRecord[] {
   const alike = new Map<string, string[]>()
   const marks = ({ english, groups }: { english: string; groups: string[] }) => [
