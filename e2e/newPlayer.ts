@@ -3,8 +3,8 @@ import { address } from './browser'
 import { reachGame } from './game'
 
 /** Opens the game as a player who has just been created, without the steps of the first run. */
-export async function startAsNewPlayer(page: Page, name = `Walker${Date.now() % 1_000_000}`): Promise<void> {
-  await page.goto(address)
+export async function startAsNewPlayer(page: Page, name = `Walker${Date.now() % 1_000_000}`, at = address): Promise<void> {
+  await page.goto(at)
   await reachGame(page)
   await page.waitForFunction(() => window.game.state.gameScreen === 'startScreen')
   await page.evaluate(username => window.game.setUsername(username, '', 'Spanish'), name)

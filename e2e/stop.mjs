@@ -1,10 +1,8 @@
-import { once } from 'node:events'
 import { rmSync } from 'node:fs'
+import { end } from './launch.mjs'
 
 export default async function stop() {
   const { server, data } = globalThis.walks
-  server.removeAllListeners('exit')
-  server.kill()
-  if (server.exitCode === null) await once(server, 'exit')
+  await end(server)
   rmSync(data, { recursive: true, force: true })
 }

@@ -73,7 +73,7 @@ export function HelpButton({ gameScreen, showModal, setCustom, animateComments, 
           onPress={() => openSide(side)}
           icon={gameScreen === 'clanWars' && <Picture name="ui/home_page/rankings-icon" size={5 * u} />}
           badge={side === comments && animateComments && <Badge />}
-          style={{ width: Math.max(responsiveWidth(side.width), (side.text.length * 2.3 + 5) * u), paddingHorizontal: u }}
+          style={{ width: Math.max(responsiveWidth(side.width), (side.text.length * 2.4 + 6.5) * u), paddingHorizontal: u }}
         />
       )}
       <CornerButton sign="?" side="right" onPress={() => showModal(page)} style={{ position: 'relative', right: 0, top: 0 }} />

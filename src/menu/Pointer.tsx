@@ -5,7 +5,7 @@ import { Finger, useLayout } from '../kit'
 export function Pointer() {
   const { u } = useLayout()
   return (
-    <View style={{ position: 'absolute', right: 6 * u, bottom: 6 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+    <View style={{ position: 'absolute', right: 1.6 * u, bottom: 4.4 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
       <Finger type="bottomRight" />
     </View>
   )

@@ -1,0 +1,31 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+
+const START_LIMIT = 60_000
+
+/** Starts the game's server as a program of its own, and gives it with its address. */
+export async function launch(settings) {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    env: { ...process.env, ...settings },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const address = await new Promise((resolve, reject) => {
+    let text = ''
+    const limit = setTimeout(() => reject(new Error(`The server did not start: ${text}`)), START_LIMIT)
+    server.stdout.on('data', piece => {
+      text += piece
+      const found = text.match(/http:\/\/\S+/)?.[0]
+      if (!found) return
+      clearTimeout(limit)
+      resolve(found.endsWith('/') ? found : `${found}/`)
+    })
+    server.on('exit', code => reject(new Error(`The server ended with ${code}: ${text}`)))
+  })
+  return { server, address }
+}
+
+export async function end(server) {
+  server.removeAllListeners('exit')
+  server.kill()
+  if (server.exitCode === null) await once(server, 'exit')
+}

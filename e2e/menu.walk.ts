@@ -1,0 +1,165 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import type { State } from '../src/app/state'
+import { openDevice } from './browser'
+import { reachGame } from './game'
+import { end, launch } from './launch.mjs'
+import { startAsNewPlayer } from './newPlayer'
+
+/** A player with all ways open and nothing that is due. */
+const settled: Partial<State> = {
+  tutorialFirst: 999,
+  tutorialArena: 999,
+  showHelp: {},
+  showWalkthrough: false,
+  completedFirstInviteFriend: true,
+  class: 'Walkers',
+  isModalVisible: false,
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
+
+async function openMenu(page: Page): Promise<void> {
+  await startAsNewPlayer(page)
+  await isOn(page, 'overview')
+  await page.evaluate(state => {
+    window.game.update({ ...state, curBeast: { ...window.game.state.curBeast, level: 50 } })
+    window.game.setScreen('mainMenu')
+  }, settled)
+  await page.getByText('PLAY & LEARN').waitFor()
+}
+
+const ways = {
+  'PLAY & LEARN': 'playAndLearn',
+  'BEASTS CABIN': 'home',
+  LIBRARY: 'library',
+  Town: 'town',
+  Map: 'trapBeast',
+  Rankings: 'rankings',
+  Brightway: 'brightway',
+}
+const online = {
+  EXAMS: 'exams',
+  'PvP ARENA': 'arena',
+  'THE LEAGUE': 'theLeague',
+  EVENTS: 'weeklyEvents',
+  CLANS: 'clanWars',
+  TOURNAMENTS: 'tournaments',
+  VERBATHLON: 'verbathlon',
+  Rankings: 'rankings',
+}
+const modals = { Chat: 'chat', Store: 'store', Quests: 'dailyQuests', Messages: 'messages' }
+
+it('leads everywhere and back, by the button and by the browser', async () => {
+  const { page, errors, device } = await openDevice()
+  await openMenu(page)
+
+  for (const [button, screen] of Object.entries(ways)) {
+    for (const back of [() => press(page, 'Back'), () => page.goBack()]) {
+      await press(page, button)
+      await isOn(page, screen)
+      await back()
+      await isOn(page, 'mainMenu')
+    }
+  }
+
+  await press(page, 'BATTLE ONLINE')
+  await isOn(page, 'battleOnline')
+  for (const [button, screen] of Object.entries(online)) {
+    await press(page, button)
+    await isOn(page, screen)
+    await page.goBack()
+    await isOn(page, 'battleOnline')
+  }
+  await press(page, 'Back')
+  await isOn(page, 'mainMenu')
+
+  for (const [button, modal] of Object.entries(modals)) {
+    await press(page, button)
+    await page.waitForFunction(modal => window.game.state.whichModal === modal && window.game.state.isModalVisible, modal)
+    await page.locator('[aria-modal=true]').waitFor()
+    await page.goBack()
+    await page.locator('[aria-modal=true]').waitFor({ state: 'detached' })
+  }
+
+  // Back never leaves the game from here: it opens and closes the menu.
+  await page.goBack()
+  await page.getByText('Log Out').waitFor()
+  await page.goBack()
+  await page.getByText('Log Out').waitFor({ state: 'detached' })
+  await isOn(page, 'mainMenu')
+  expect(errors).toEqual([])
+  await device.close()
+})
+
+const DAY = 86_400_000
+const data = mkdtempSync(join(tmpdir(), 'quillmere-tomorrow-'))
+let running: Awaited<ReturnType<typeof launch>> | undefined
+
+async function restart(settings: Record<string, string>): Promise<string> {
+  if (running) await end(running.server)
+  running = await launch({ DATA: data, ...settings })
+  return running.address
+}
+
+afterAll(async () => {
+  if (running) await end(running.server)
+  rmSync(data, { recursive: true, force: true })
+})
+
+it('has streak, story and rewards ready on the next day, one thing at a time', async () => {
+  const { page, errors, device } = await openDevice()
+  const home = await restart({ PORT: '0' })
+  await startAsNewPlayer(page, undefined, home)
+  await isOn(page, 'overview')
+  await page.evaluate(state => {
+    window.game.update({ ...state, grade: 'L26', brightwayRoadStoryFinished: [], xp: 900, nextPoint: 1000 })
+    window.game.setScreen('mainMenu')
+  }, settled)
+  await page.waitForFunction(() => window.game.state.dailyLoginStreak === 1 && window.game.state.brightwaySeason)
+  // The day's reward is collected, and the next stage of the road will be reached.
+  await page.evaluate(
+    tomorrow => {
+      const collected = { dailyBrightwayPointsReward: tomorrow, dailyStoreRewardCollected: true, brightwayPoints: 70 }
+      window.game.update({ ...collected, brightwayRoadStoryFinished: [false, true], brightwayRoadVocabTraps: [true] })
+      return window.game.saveGame()
+    },
+    Date.now() + DAY / 2,
+  )
+  await page.goto('about:blank')
+
+  await restart({ PORT: new URL(home).port, CLOCK_SHIFT: String(DAY) })
+  await page.clock.install({ time: Date.now() + DAY })
+  await page.goto(home)
+  await reachGame(page)
+  const shown = () =>
+    page.evaluate(() => {
+      const { gameScreen, isModalVisible, whichModal } = window.game.state
+      return isModalVisible ? whichModal : gameScreen
+    })
+  const shows = async (what: string) => {
+    while ((await shown()) !== what) await page.waitForTimeout(100)
+  }
+  const openAgain = () =>
+    page.evaluate(() => {
+      window.game.hideModal()
+      window.game.setScreen('town')
+      setTimeout(() => window.game.setScreen('mainMenu'), 300)
+    })
+
+  await shows('story')
+  await page.waitForFunction(() => !window.game.state.dailyStoreRewardCollected)
+  expect(await page.evaluate(() => [window.game.state.dailyLoginStreak, window.game.state.brightwayPoints])).toEqual([2, 70])
+  expect(await shown()).toBe('story')
+  for (const next of ['rewardPopUp', 'onlineRewards']) {
+    await openAgain()
+    await shows(next)
+    await page.waitForTimeout(1_500)
+    expect(await shown()).toBe(next)
+  }
+  expect(errors).toEqual([])
+  await device.close()
+})
