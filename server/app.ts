@@ -1,4 +1,5 @@
 import Fastify, { type FastifyInstance, type FastifyReply } from 'fastify'
+import { endDueBattles } from './arena/due'
 import { type Context, Refusal } from './context'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
@@ -27,7 +28,8 @@ export function createApp(context: Context): FastifyInstance {
   app.get('/api/quillmere/get-server-time', async (_asked, reply) =>
     reply.header('Cache-Control', 'no-store').send(JSON.stringify(context.clock.now())),
   )
-  app.get('/configuration', async () => context.settings.configuration)
+  const { configuration, tutorialArenaOpponent } = context.settings
+  app.get('/configuration', async () => ({ tutorial_arena_opponent: tutorialArenaOpponent, ...configuration }))
   for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
   addIdentity(app, context)
   addResetPage(app, context)
@@ -47,18 +49,19 @@ function addRequest(
   app: FastifyInstance,
   context: Context,
   name: string,
-  { who, fields, required, megabytes = 1, answer }: RequestRow,
+  { who, fields, required, megabytes = 1, tokenIn, answer }: RequestRow,
 ): void {
   const bodyLimit = megabytes * MEGABYTE
   const schema = { body: { type: 'object', properties: fields, required } }
   app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema, bodyLimit }, async (asked, reply) => {
     const now = context.clock.now()
-    const { id_token, ...body } = asked.body
+    const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
     const account = who === 'anyone' ? undefined : context.tokens.read(id_token, now)
     if (who !== 'anyone' && !account) throw new Refusal(401)
     const player = account ? await playerOf(context, account) : undefined
     if (who === 'player' && !player) throw new Refusal(403)
     if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
+    await endDueBattles(context.store, now)
     const result = await answer({ ...context, body, now, account, player } as never)
     reply.type('application/json')
     return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))

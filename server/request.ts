@@ -23,6 +23,8 @@ export type RequestRow = {
   required: readonly string[]
   /** The largest body, if more than one megabyte is to be expected. */
   megabytes?: number
+  /** The field that the token travels in, if it isn't the body itself. */
+  tokenIn?: string
   answer: (asked: never) => Promise<unknown>
 }
 

@@ -6,6 +6,7 @@ import type { Context } from './context'
 import { openTokens } from './identity/tokens'
 import { markAdmins } from './players/admins'
 import type { Settings } from './settings'
+import { introduce } from './simulated/players'
 import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
 import { openPostgres } from './store/postgres'
@@ -23,6 +24,7 @@ export async function startServer(settings: Settings): Promise<RunningServer> {
       tokens: await openTokens(store, settings.tokenSecret),
     }
     await markAdmins(context)
+    introduce(settings.tutorialArenaOpponent)
     const app = createApp(context)
     await app.listen({ port: settings.port, host: settings.host })
     const stop = async () => {

@@ -51,7 +51,7 @@ it('lists what can still be defended, in the course asked for', async () => {
     )
   }
   const ask = async (evenArena: boolean) =>
-    (await player.ask('get-arena-defenses', { evenArena, dataToUpdate: snapshot })).answer as unknown[]
+    (await player.ask('get-arena-defenses', { evenArena, dataToUpdate: { curBeast: { ...wolf, level: 1 } } })).answer as unknown[]
   server.context.clock.advance(2000)
   const war = { id: 'war', a_username: 'Ann', status: 'attacked', questions: '[]' }
   expect(await ask(false)).toEqual([[war], expect.any(Array), expect.objectContaining({ phase: expect.any(String) })])

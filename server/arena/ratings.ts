@@ -25,6 +25,13 @@ async function ratingOf(store: Store, player: string, language: string, arena: A
   return row?.rating ?? FIRST_RATING
 }
 
+/** What a new battle tells of each side. */
+export async function standingOf(store: Store, player: string, language: string, arena: Arena, now: number) {
+  const [row] = await store.query<{ mmr: number }>('select mmr from arena_players where player = $1 and language = $2', [player, language])
+  const rating = await ratingOf(store, player, language, arena, now)
+  return { rating, mmr: row?.mmr ?? (await ratingOf(store, player, language, 'global', now)) }
+}
+
 /** The most that one battle can move: for a win against somebody far ahead. */
 const HIGHEST_STAKE = 32
 

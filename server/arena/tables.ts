@@ -43,4 +43,7 @@ export const arenaSteps = [
   )`,
   'create index arena_battles_defender on arena_battles (defender, language, status)',
   'create index arena_battles_attacker on arena_battles (attacker, language)',
+  // When the battle goes on by itself: a simulated player answers, or the time to defend is up.
+  'alter table arena_battles add column due bigint',
+  'create index arena_battles_due on arena_battles (due) where due is not null',
 ] as const

@@ -18,14 +18,13 @@ export async function keepLarger(store: Store, { player, language, period, type,
 
 /** Counts what the server itself has seen, for the week and the month alike. Exams and the League have their ranking in every week. */
 export async function countForEvents(
-  { store, clock }: Pick<Context, 'store' | 'clock'>,
+  { store, now }: Pick<Context, 'store'> & { now: number },
   player: string,
   language: string,
   type: string,
   amount: number,
   isFirstPlace = false,
 ): Promise<void> {
-  const now = clock.now()
   const periods = [nameOf('week', weekOf(now)), nameOf('month', monthOf(now))]
   for (const period of periods) {
     await store.query(

@@ -1,6 +1,7 @@
 import type { PlayerSnapshot } from '../../src/app/playerSnapshot'
-import { openDefenses } from '../arena/defenses'
+import { bringAttacks } from '../arena/company'
 import { leaderRows } from '../arena/leaders'
+import { listBattles, openDefenses } from '../arena/lists'
 import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
 import { arenaRow, arenaStandings, bestFinishes } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
@@ -8,7 +9,7 @@ import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
-import { anything, course, flag, optional, request } from '../request'
+import { anything, course, flag, name, optional, request } from '../request'
 
 const LARGEST_SNAPSHOT = 100_000
 
@@ -19,7 +20,7 @@ export const getArenaDefenses = request<Defenses>(
   'player',
   { language: course, evenArena: flag, dataToUpdate: { type: 'object' } },
   async ({ body: { language, evenArena, dataToUpdate }, player, ...context }) => {
-    const { store, now } = context
+    const { store, settings, now } = context
     const { curBeast, slot_1, slot_2, slot_3, slot_4, xp } = dataToUpdate
     const snapshot = JSON.stringify({ curBeast, slot_1, slot_2, slot_3, slot_4, xp: Number(xp) || 0 })
     if (snapshot.length > LARGEST_SNAPSHOT) refuse(413)
@@ -28,6 +29,7 @@ export const getArenaDefenses = request<Defenses>(
        on conflict (player, language) do update set last_login = excluded.last_login, snapshot = excluded.snapshot`,
       [player.key, language, now, snapshot],
     )
+    if (curBeast) await bringAttacks(store, { player, language, beast: curBeast, xp: Number(xp) || 0 }, settings.tutorialArenaOpponent, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
     const leaders = await leaderRows(context, player, language, now)
     return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]
@@ -54,3 +56,17 @@ export const joinArena = request<Table>('player', tableFields, async ({ body, pl
   await join(store, player.key, body.language, arenaOf(body), now)
   return true
 })
+
+type Listed = Table & { username: string }
+const listFields = { ...tableFields, username: name }
+
+export const getMatchList = request<Listed>('anyone', listFields, async ({ body, store }) =>
+  listBattles(store, keyOf(body.username), body.language, arenaOf(body)),
+)
+
+/** Whom the player has attacked lately: the game looks for somebody new. */
+export const getAttacks = request<Listed>('anyone', listFields, async ({ body, store }) =>
+  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).filter(
+    ({ a_username }) => keyOf(a_username) === keyOf(body.username),
+  ),
+)

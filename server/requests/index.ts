@@ -1,5 +1,6 @@
 import type { RequestRow } from '../request'
-import { getArenaDefenses, getArenaRankings, joinArena } from './arenaTables'
+import { removeChallenge, submitAttack, submitDefense, submitStartAttack, submitStartDefense } from './arenaBattles'
+import { getArenaDefenses, getArenaRankings, getAttacks, getMatchList, joinArena } from './arenaTables'
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
@@ -71,6 +72,13 @@ export const requests: Record<string, RequestRow> = {
   'get-arena-defenses': getArenaDefenses,
   'get-arena-rankings': getArenaRankings,
   'join-arena': joinArena,
+  'get-attacks': getAttacks,
+  'get-match-list': getMatchList,
+  'submit-start-attack': submitStartAttack,
+  'submit-attack': submitAttack,
+  'submit-start-defense': submitStartDefense,
+  'submit-defense': submitDefense,
+  'remove-challenge': removeChallenge,
 
   'get-messages-with-clan': getMessagesWithClan,
   'get-private-messages': getPrivateMessages,

@@ -48,6 +48,12 @@ export function simulatedPlayers(language: string): SimulatedPlayer[] {
 
 const taken = new Map(names.map((username, place) => [username.toLowerCase(), { username, place }]))
 
+/** Somebody whom the settings name keeps company too, though no ranking lists them. */
+export function introduce(username: string): void {
+  const key = username.toLowerCase()
+  if (!taken.has(key)) taken.set(key, { username, place: Math.floor(0.7 * names.length) })
+}
+
 /** No real player can take such a name. */
 export const isSimulated = (key: string): boolean => taken.has(key)
 

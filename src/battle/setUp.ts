@@ -121,7 +121,7 @@ function getClanBoss(launch: BattleLaunch): EnemyRecord | undefined {
 const getArenaLife = ({ level, img }: Pick<BeastRecord, 'level' | 'img'>): number =>
   ARENA_FLOOR.life - 5000 + 60 * level + 200 * getBeastInfo('advantage', img.toLowerCase())
 
-const raiseToFloor = <Beast extends BeastRecord>(beast: Beast): Beast =>
+export const raiseToFloor = <Beast extends BeastRecord>(beast: Beast): Beast =>
   beast.life < ARENA_FLOOR.life ? { ...beast, attack: ARENA_FLOOR.attack, life: getArenaLife(beast) } : beast
 
 function meetDefender(sides: Sides, launch: BattleLaunch): void {

@@ -1,0 +1,207 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { courseIds, loadCourse } from '../../content'
+import { readableQuestions } from '../../src/arena/recordedQuestions'
+import { DAY, HOUR } from '../../src/rules/clock'
+import type { ArenaResultRow, ArenaRow, MatchRecord } from '../../src/rules/records'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const now = () => server.context.clock.now()
+/** A beast that nobody attacks by himself, and that no lesson waits for. */
+const cub = { img: 'wolf', level: 1, attack: 4, life: 40 }
+const question = (attacker: number, attack?: number) => ({
+  ...{ which: 'questions', startTime: 5, attacker, attack, sentenceMatches: [] },
+  ...{ answer: 'dog', answerSpanish: 'perro', finalArray: [{ spanish: 'perro', english: 'dog', correct: 3 }, { spanish: 'gato' }] },
+})
+const questions = [question(2000, 500.5), question(999999999999), question(1500, 900)]
+
+async function member(name: string, body: object = {}): Promise<TestPlayer> {
+  const player = await server.player(name)
+  await player.ask('join-arena', body)
+  return player
+}
+
+let begun = 0
+/** What the game sends at the start of an attack. */
+async function start(attacker: TestPlayer, defender: string, change: object = {}, more: object = {}) {
+  const id = `${1_000_000 + begun++}-${attacker.username}>${defender}`
+  const side = (letter: string) => Object.fromEntries(Object.entries(cub).map(([field, value]) => [`${letter}_${field}`, value]))
+  const claims = { a_username: 'Nobody', a_rating: 9999, d_rating: 9999, w_points: 500, status: 'defended', winner: attacker.username }
+  const battle = { id, ...side('a'), ...side('d'), d_username: defender, beast: JSON.stringify(cub), practice: null, ...claims, ...change }
+  const body = { language: 'Spanish', usernames: [attacker.username, defender], battle: { ...battle, id_token: await attacker.token() } }
+  return { id, ...(await server.request('submit-start-attack', { ...body, ...more })) }
+}
+const submit = (attacker: TestPlayer, battleId: string, arenaQuestions: object[] = questions) =>
+  attacker.ask('submit-attack', { battleId, arenaQuestions, a_message: 'Have fun!' })
+const startDefense = (defender: TestPlayer, battleId: string) =>
+  defender.ask('submit-start-defense', { battleId, d_level: 9, d_attack: 400, d_life: 20_000, d_img: 'lion' })
+const result = { d_percent: 60.5, a_percent: 60.5, d_won: 2, a_won: 1, results: '[]', d_message: 'Respect!' }
+const submitDefense = (defender: TestPlayer, battleId: string, change: object = {}) =>
+  defender.ask('submit-defense', { battleId, ...result, ...change })
+
+const listed = async (player: TestPlayer, language = 'Spanish', beast: object = cub) => {
+  const { answer } = await player.ask('get-arena-defenses', { language, evenArena: false, dataToUpdate: { curBeast: beast, xp: 900 } })
+  return (answer as [MatchRecord[]])[0]
+}
+const isLesson = ({ a_username }: MatchRecord) => a_username === 'Lyss'
+const open = async (player: TestPlayer) => (await listed(player)).filter(record => !isLesson(record))
+const matches = async (username: string) =>
+  ((await server.request('get-match-list', { language: 'Spanish', username })).answer as MatchRecord[]).filter(record => !isLesson(record))
+const rowOf = async (username: string) =>
+  ((await server.request('get-arena-rankings', { language: 'Spanish' })).answer as [null, ArenaRow[]])[1].find(
+    row => row.username === username,
+  )!
+
+it('lets two players fight one after the other, and believes only itself about names and ratings', async () => {
+  const [ann, ben, eve] = [await member('Ann'), await member('Ben'), await member('Eve')]
+  const { id, answer } = await start(ann, 'Ben')
+  expect(answer).toBe(true)
+  expect([await open(ben), (await startDefense(ben, id)).status]).toEqual([[], 409])
+
+  expect((await submit(eve, id)).status).toBe(404)
+  expect((await submit(ann, '5-Ann>Ben')).status).toBe(404)
+  expect((await submit(ann, id)).answer).toBe(true)
+  expect((await submit(ann, id, [question(1, 9e9)])).answer).toBe(true)
+  const [record] = await open(ben)
+  expect(record).toMatchObject({ id, status: 'attacked', winner: null, a_username: 'Ann', a_rating: 1200, d_rating: 1200 })
+  expect(record).toMatchObject({ a_message: 'Have fun!', expiration: null, class: null, a_life: 40 })
+  expect(record!.questions).toBe(JSON.stringify(questions))
+  expect(JSON.stringify(record)).not.toMatch(/id_token|w_points/)
+
+  expect((await submitDefense(ben, id)).status).toBe(409)
+  expect((await startDefense(eve, id)).status).toBe(404)
+  for (const _ of ['once', 'again']) expect((await startDefense(ben, id)).answer).toBe(true)
+  expect(await open(ben)).toEqual([])
+  expect((await submitDefense(ben, id, { results: 'nothing' })).status).toBe(400)
+  // The defender has won a draw, whatever comes after.
+  for (const d_percent of [60.5, 0]) {
+    expect((await submitDefense(ben, id, { d_percent, winner: 'Ann', winnerRating: 1 })).answer).toBe(true)
+  }
+  for (const name of ['Ann', 'Ben']) {
+    const [match] = await matches(name)
+    expect(match).toMatchObject({
+      id,
+      status: 'defended',
+      winner: 'Ben',
+      loser: 'Ann',
+      ...result,
+      w_points: 16,
+      l_points: 16,
+      d_img: 'lion',
+    })
+  }
+  expect([await rowOf('Ben'), await rowOf('Ann')]).toMatchObject([
+    { rating: 1216, wins: 1, losses: 0 },
+    { rating: 1184, wins: 0, losses: 1 },
+  ])
+})
+
+it('counts one of the starts that a game sends for one attack', async () => {
+  const [cleo, dan] = [await member('Cleo'), await member('Dan')]
+  const [first, second, third] = [await start(cleo, 'Dan'), await start(cleo, 'Dan'), await start(cleo, 'Dan')]
+  // The second one comes once more, by a slower way.
+  expect((await start(cleo, 'Dan', { id: second.id })).answer).toBe(true)
+  expect((await matches('Cleo')).map(({ id, status }) => [id, status])).toEqual([[third.id, 'pending']])
+  expect(await Promise.all([first, second, third].map(async ({ id }) => (await submit(cleo, id)).status))).toEqual([404, 404, 200])
+  expect(await open(dan)).toHaveLength(1)
+})
+
+it('refuses attacks that can’t be', async () => {
+  const [fay, gus] = [await member('Fay'), await server.player('Gus')]
+  const cases: [defender: string, change: object, more: object, status: number][] = [
+    ['Nobody', {}, {}, 404],
+    ['Fay', {}, {}, 400],
+    ['Gus', {}, {}, 403],
+    ['Gus', { practice: 'normal' }, {}, 200],
+    ['Marisol88', { id: '1-Gus>Marisol88' }, {}, 400],
+    ['Marisol88', {}, { isClass: true }, 403],
+    ['Marisol88', { clan_war: '{"war_id":1}' }, {}, 400],
+    ['Marisol88', { tournament_key: 'a1', expiration: '5' }, {}, 410],
+    ['Marisol88', { a_life: 0 }, {}, 400],
+    ['Marisol88', {}, {}, 200],
+  ]
+  for (const [defender, change, more, status] of cases) {
+    expect({ defender, change, status: (await start(fay, defender, change, more)).status }).toEqual({ defender, change, status })
+  }
+  expect((await submit(gus, (await start(gus, 'Fay', { practice: 'even' })).id, [{ which: 'song', attacker: 1 }])).status).toBe(400)
+})
+
+it('gives a defender a day, and then the win to the attacker', async () => {
+  const [hal, ida] = [await member('Hal'), await member('Ida')]
+  const [missed, unfinished, practice] = [await start(hal, 'Ida'), await start(ida, 'Hal'), await start(ida, 'Hal', { practice: 'normal' })]
+  // The day begins with the answers: a battle left open takes nothing from it.
+  server.context.clock.advance(DAY)
+  await submit(hal, missed.id)
+  expect(practice.status).toBe(200)
+  expect((await submit(ida, practice.id)).status).toBe(200)
+  expect((await submit(ida, unfinished.id)).status).toBe(404)
+  server.context.clock.advance(DAY - 1000)
+  expect((await startDefense(hal, practice.id)).status).toBe(200)
+  server.context.clock.advance(HOUR / 2)
+  expect((await startDefense(ida, missed.id)).status).toBe(409)
+  expect((await submitDefense(hal, practice.id)).status).toBe(200)
+  const list = await matches('Ida')
+  expect(list.find(({ id }) => id === missed.id)).toMatchObject({ status: 'forfeit', winner: 'Hal', w_points: 16 })
+  expect(list.find(({ id }) => id === practice.id)).toMatchObject({ status: 'defended', winner: 'Hal', w_points: 0 })
+  expect(await rowOf('Hal')).toMatchObject({ wins: 1, losses: 0 })
+})
+
+it('has simulated players defend themselves, sooner or later', async () => {
+  const jo = await member('Jo')
+  const { id } = await start(jo, 'Marisol88', { a_life: 20_000, d_life: 20_000, d_attack: 400 })
+  await submit(jo, id, Array(10).fill(question(1, 900)))
+  expect((await matches('Jo'))[0]).toMatchObject({ status: 'attacked', winner: null })
+  server.context.clock.advance(DAY / 2)
+  const [match] = await matches('Jo')
+  expect(match).toMatchObject({ status: 'defended', winner: 'Jo', a_won: 10, d_won: 0, a_percent: 100, d_percent: expect.closeTo(55) })
+  const rows = JSON.parse(match!.results!) as ArenaResultRow[]
+  expect(rows).toHaveLength(10)
+  expect(rows[0]).toMatchObject({ answer: 'dog', a_speed: 1, a_attack: 900, d_speed: expect.any(Number) })
+  expect(match!.updated * 1000).toBeLessThan(now() - HOUR)
+  expect((await rowOf('Jo')).rating).toBe(1200 + match!.w_points!)
+})
+
+it('has them attack members of the arena now and then, with questions that can be asked again', async () => {
+  const kim = await member('Kim')
+  const ids = new Set<string>()
+  for (let look = 0; look < 12; look++) {
+    server.context.clock.advance(DAY / 2)
+    const defenses = await open(kim)
+    expect(await open(kim)).toEqual(defenses)
+    for (const { id, questions, timestamp, a_life } of defenses) {
+      expect(readableQuestions(questions)).toHaveLength(10)
+      expect(timestamp * 1000).toBeLessThanOrEqual(now())
+      expect(a_life).toBeGreaterThanOrEqual(20_000)
+      ids.add(id)
+    }
+  }
+  expect(ids.size).toBeGreaterThan(4)
+  expect(ids.size).toBeLessThan(30)
+})
+
+const isWritten = (course: string) => loadCourse(course)!.vocab.verbsList[0]!.words.length > 5
+
+it('lets the tutorial’s opponent wait for everybody who may enter, in each course', async () => {
+  const lou = await server.player('Lou')
+  expect(await listed(lou)).toEqual([])
+  const grown = { ...cub, level: 4 }
+  for (const language of courseIds.filter(isWritten)) {
+    const [lesson, ...others] = await listed(lou, language, grown)
+    expect({ language, others, length: readableQuestions(lesson?.questions).length }).toEqual({ language, others: [], length: 4 })
+  }
+  const [lesson] = await listed(lou, 'Spanish', grown)
+  server.context.clock.advance(3 * DAY)
+  const [renewed] = await listed(lou, 'Spanish', grown)
+  expect(renewed).toMatchObject({ id: lesson!.id, a_username: 'Lyss', questions: lesson!.questions })
+  expect(renewed!.timestamp * 1000).toBeGreaterThan(now() - HOUR)
+  await startDefense(lou, lesson!.id)
+  await submitDefense(lou, lesson!.id)
+  expect(await listed(lou, 'Spanish', grown)).toEqual([])
+  expect((await server.request('does-user-exist', { username: 'lyss' })).answer).toBe(true)
+})

@@ -1,0 +1,139 @@
+import { HOUR } from '../../src/rules/clock'
+import { parseJson } from '../../src/rules/json'
+import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
+import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/battles'
+import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
+import { refuse } from '../context'
+import type { Player } from '../players/players'
+import { anything, count, course, longText, name, number, optional, request, type Schema, text } from '../request'
+import { waitingTime } from '../simulated/defence'
+import { findSimulated } from '../simulated/players'
+import type { Store } from '../store/store'
+
+const positive: Schema = { type: 'number', exclusiveMinimum: 0 }
+const textOrNull: Schema = { ...text, nullable: true }
+const percent: Schema = { type: 'number', minimum: 0 }
+
+/** The player's side of a battle. Whose battle it is shows from the account, not from the names in the body. */
+async function ownBattle(store: Store, id: string, side: 'attacker' | 'defender', player: Player): Promise<Battle> {
+  const battle = await lockBattle(store, id)
+  return battle?.[side] === player.key ? battle : refuse(404)
+}
+
+// ---------------------------------------------------------------- attack
+
+const needed = {
+  ...{ id: name, d_username: name, a_img: name, d_img: name, beast: { type: 'string', maxLength: 20_000 } },
+  ...{ a_level: positive, a_attack: positive, a_life: positive, d_level: positive, d_attack: positive, d_life: positive },
+}
+const possible = {
+  ...{ a_beast_wins: { ...count, nullable: true }, practice: { enum: ['even', 'normal', null] }, expiration: textOrNull },
+  ...{ clan_war: textOrNull, challenge: textOrNull, challenge_name: textOrNull },
+  ...{ tournament_key: textOrNull, tournament: textOrNull, tournament_timestamp: number, tournament_round: number },
+}
+const battle: Schema = { type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) }
+
+/** What the game says of a battle; it sends more, the token among it. */
+const readBattle = (sent: SentBattle): SentBattle =>
+  Object.fromEntries(Object.entries(sent).filter(([field]) => field in needed || field in possible)) as SentBattle
+
+type StartAttack = { language: string; evenArena?: unknown; isClass?: unknown; battle: SentBattle }
+
+const startAttack = request<StartAttack>(
+  'player',
+  { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
+  async ({ body: { language, evenArena, isClass, battle }, player, store, now }) =>
+    store.tx(async inner => {
+      await inner.query('select key from players where key = $1 for update', [player.key])
+      const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass) }
+      await openAttack(inner, player, { ...kind, battle: readBattle(battle), now })
+      return true
+    }),
+)
+export const submitStartAttack = { ...startAttack, tokenIn: 'battle' }
+
+const items = { type: 'array', items: { type: 'object' } }
+const answer: Schema = {
+  type: 'object',
+  properties: {
+    ...{ which: { enum: ['questions', 'grammar', 'sentences', 'matching'] }, attacker: number, attack: number },
+    ...{ finalArray: items, answerArray: items, shuffledArrayFinal: items },
+  },
+  required: ['which', 'attacker'],
+}
+/** No battle asks more. */
+const MOST_QUESTIONS = 21
+
+/** The attacker has answered. The defender has his time from now on, and a simulated one answers in a while. */
+export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRecord[]; a_message?: string }>(
+  'player',
+  { battleId: name, arenaQuestions: { type: 'array', items: answer, minItems: 1, maxItems: MOST_QUESTIONS }, a_message: optional(text) },
+  async ({ body: { battleId, arenaQuestions, a_message = '' }, player, store, now }) =>
+    store.tx(async inner => {
+      const battle = await ownBattle(inner, battleId, 'attacker', player)
+      if (battle.status !== 'pending') return true
+      const deadline = deadlineOf(battle.record, now)
+      const isSimulated = findSimulated(battle.defender, battle.language)
+      const due = isSimulated ? Math.min(deadline - 1, now + waitingTime(battleId)) : deadline
+      const step = { status: 'attacked', deadline, due, questions: JSON.stringify(arenaQuestions) } as const
+      await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
+      return true
+    }),
+)
+
+// ---------------------------------------------------------------- defence
+
+/** Whoever began in time may finish. */
+const TIME_TO_FINISH = HOUR
+
+type Defender = Pick<MatchRecord, 'd_level' | 'd_attack' | 'd_life' | 'd_img' | 'd_beast_wins'>
+
+export const submitStartDefense = request<Defender & { battleId: string }>(
+  'player',
+  {
+    ...{ battleId: name, d_level: positive, d_attack: positive, d_life: positive, d_img: name },
+    d_beast_wins: optional({ ...count, nullable: true }),
+  },
+  async ({ body: { battleId, d_level, d_attack, d_life, d_img, d_beast_wins }, player, store, now }) =>
+    store.tx(async inner => {
+      const battle = await ownBattle(inner, battleId, 'defender', player)
+      if (battle.status === 'defensePending') return true
+      if (battle.status !== 'attacked' || battle.deadline <= now) refuse(409)
+      const due = battle.deadline + TIME_TO_FINISH
+      await moveOn(inner, battle, { status: 'defensePending', due, record: { d_level, d_attack, d_life, d_img, d_beast_wins } }, now)
+      return true
+    }),
+)
+
+type Result = Pick<MatchRecord, 'd_message'> & Required<Pick<MatchRecord, 'd_percent' | 'a_percent' | 'd_won' | 'a_won' | 'results'>>
+
+/** The defence is over: whoever has more life left has won, and the defender if both have the same. */
+export const submitDefense = request<Result & { battleId: string }>(
+  'player',
+  {
+    ...{ battleId: name, d_percent: percent, a_percent: percent, d_won: count, a_won: count },
+    ...{ d_message: optional(text), results: longText },
+  },
+  async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
+    store.tx(async inner => {
+      if (!Array.isArray(parseJson(results))) refuse(400)
+      const battle = await ownBattle(inner, battleId, 'defender', player)
+      if (battle.status === 'defended') return true
+      if (battle.status !== 'defensePending') refuse(409)
+      const winner = d_percent >= a_percent ? 'defender' : 'attacker'
+      const record = { d_percent, a_percent, d_won, a_won, d_message, results }
+      await finish(inner, battle, { status: 'defended', winner, record }, now)
+      return true
+    }),
+)
+
+/** The defender declines a challenge. */
+export const removeChallenge = request<{ id: string }>('player', { id: name }, async ({ body: { id }, player, store, now }) =>
+  store.tx(async inner => {
+    const battle = await ownBattle(inner, id, 'defender', player)
+    if (battle.status === 'rejected') return true
+    if (battle.status !== 'attacked' || !battle.record.challenge) refuse(409)
+    await moveOn(inner, battle, { status: 'rejected' }, now)
+    return true
+  }),
+)
