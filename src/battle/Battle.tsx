@@ -110,6 +110,7 @@ function BothSides({ fight, state, game }: Parts) {
           percent={state.hLifePercent}
           life={`${state.hCurLifeToShow}/${hero.life}`}
           isHit={state.heroIsHit}
+          isNarrow={isTraining}
           onFace={press.heroFace}
           onBlock={press.heroBlock}
         />

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { CustomCircle } from '../beasts/discs'
@@ -19,6 +19,7 @@ import {
   soundPlayer,
   useLayout,
 } from '../kit'
+import { family } from '../kit/fonts'
 import { VectorAnimation } from '../kit/VectorAnimation'
 import { analytics } from '../platform/analytics'
 import { captureView, shareImage } from '../platform/shareImage'
@@ -93,8 +94,8 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
     <View style={{ width: responsiveWidth(82), height: responsiveHeight(80), marginTop: 3 * u }}>
       {results.winLose === 'win' && <Confetti />}
       <View ref={picture} collapsable={false} style={StyleSheet.absoluteFill}>
-        <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 9 * u, gap: 1.4 * u }}>
-          <View style={{ minHeight: 7 * u, justifyContent: 'center', marginHorizontal: '21%' }}>
+        <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 10.4 * u, gap: 1.4 * u }}>
+          <View style={{ minHeight: 5.4 * u, marginHorizontal: '20%' }}>
             <Message pieces={message} />
           </View>
           <View style={{ flex: 1, minHeight: 0 }}>
@@ -138,7 +139,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           </View>
         </Frame>
         <Ribbon height={13} style={{ top: -6 * u }}>
-          <Label size="result" outline lines={1} align="center">
+          <Label size={title.length > 16 ? 5.4 : 'result'} outline lines={1} align="center">
             {title}
           </Label>
         </Ribbon>
@@ -196,14 +197,14 @@ function useGrowth(fight: Fight, results: Results, globalVolume: number) {
 const tones = { good: '#8bf07c', bad: '#ff9d93', name: look.gold }
 
 const Message = ({ pieces }: { pieces: Piece[] }) => (
-  <Label size={3.5} align="center">
+  <Label size={3.5} align="center" lines={2}>
     {pieces.map(piece =>
       typeof piece === 'string' ? (
         piece
       ) : (
-        <Label key={piece.text + piece.tone} size={3.5} weight={900} color={tones[piece.tone]}>
+        <Text key={piece.text + piece.tone} style={{ fontFamily: family(900), color: tones[piece.tone] }}>
           {piece.text}
-        </Label>
+        </Text>
       ),
     )}
   </Label>

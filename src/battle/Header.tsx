@@ -23,6 +23,8 @@ export type SideProps = {
   isHit: boolean
   isEnemy?: boolean
   hidesSpirit?: boolean
+  /** Leaves room for a switch beside it. */
+  isNarrow?: boolean
   onFace: () => void
   onBlock?: () => void
 }
@@ -80,7 +82,13 @@ export const Side = memo((props: SideProps) => {
   return (
     <View style={[row, { gap: 1.2 * u, flex: 1 }]}>
       <Face {...props} />
-      <SpringWrapper onPress={onBlock} disabled={!onBlock} toValue={0.96} label={name} myStyle={{ width: '64%', gap: 0.4 * u }}>
+      <SpringWrapper
+        onPress={onBlock}
+        disabled={!onBlock}
+        toValue={0.96}
+        label={name}
+        myStyle={{ width: props.isNarrow ? '46%' : '64%', gap: 0.4 * u }}
+      >
         <View style={row}>
           <Picture name={getRarityIcon(getBeastInfo('advantage', img))} size={4.8 * u} />
           <Label size={3.5} weight={900} lines={1}>

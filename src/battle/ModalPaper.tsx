@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Button, Frame, Label, MyModal, Panel, useLayout } from '../kit'
+import { BlueButton, Frame, Label, MyModal, Panel, useLayout } from '../kit'
 import { getBeastInfo } from '../rules/beastInfo'
 import { loc } from '../rules/loc'
 import type { EnemyRecord } from '../rules/records'
@@ -39,7 +39,7 @@ export function ModalPaper({ isPaperModalVisible, unpauseGame, enemy, language, 
             </Panel>
           ))}
         </View>
-        <Button kind="green" size="big" text="Resume Game" onPress={unpauseGame} style={{ width: 60 * u }} />
+        <BlueButton buttonText="Resume Game" onPress={unpauseGame} />
       </Frame>
     </MyModal>
   )

@@ -40,15 +40,22 @@ export const TrainingColumn = withGame(
   columnFields,
   ({ goUntilCorrect, incorrectArray, children, ...game }: Props<typeof columnFields> & { children: ReactNode }) => {
     const { u } = useLayout()
+    const toggle = () => game.toggleGoUntilCorrectSwitch()
     return (
       <View style={{ position: 'absolute', left: '1.2%', top: '17%', gap: 1.2 * u, alignItems: 'flex-start', zIndex: 4 }}>
         {children}
         <Panel kind="night" style={{ ...row(u), flexDirection: 'column', gap: 0.4 * u }}>
-          <Label size="label">{'Go Until Correct'}</Label>
+          <Label size="label" onPress={toggle}>
+            {'Go Until Correct'}
+          </Label>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u }}>
-            <Label size="label">{'OFF'}</Label>
-            <Switch value={goUntilCorrect} onValueChange={() => game.toggleGoUntilCorrectSwitch()} label="Go Until Correct" />
-            <Label size="label">{'ON'}</Label>
+            <Label size="label" onPress={toggle}>
+              {'OFF'}
+            </Label>
+            <Switch value={goUntilCorrect} onValueChange={toggle} label="Go Until Correct" />
+            <Label size="label" onPress={toggle}>
+              {'ON'}
+            </Label>
           </View>
         </Panel>
         {incorrectArray.length > 0 && (
@@ -66,7 +73,7 @@ export const MasteredSwitch = withGame(masteredFields, ({ masteredVocabOnly, tog
   const { u } = useLayout()
   const [above, below] = masteredVocabOnly ? ['Hide', 'Mastered'] : ['Show', 'All']
   return (
-    <View style={{ alignItems: 'center', gap: 0.4 * u, marginRight: 9 * u }}>
+    <View style={{ position: 'absolute', right: '50%', marginRight: 11 * u, alignItems: 'center', gap: 0.4 * u }}>
       <Switch value={masteredVocabOnly} onValueChange={() => toggleShowMastered()} label={`${above} ${below}`} />
       <Label size="top" weight={800} align="center" onPress={() => toggleShowMastered()}>
         {`${above}\n${below}`}

@@ -1,9 +1,8 @@
 import { View } from 'react-native'
 import { Label, look, Panel, Picture, useLayout } from '../kit'
-import { getTypeSources } from '../quests/seasonLevel'
+import { getTypeSources, secondsToDh } from '../quests/seasonLevel'
 import { now, SECOND } from '../rules/clock'
 import type { TrainingReward } from '../rules/records'
-import { secondsToFullTime } from '../rules/timeTexts'
 
 type Props = {
   trainingRewards: readonly TrainingReward[]
@@ -43,7 +42,7 @@ export function TrainingRewardsBox({ trainingRewards, correct, weeklyEventsReset
       ) : (
         <>
           <Label size="text">{'Rewards will reset:'}</Label>
-          <Label size="word">{`in ${secondsToFullTime(Math.max(0, (Number(weeklyEventsReset) - now()) / SECOND))}`}</Label>
+          <Label size="word">{`in ${secondsToDh(Math.max(0, (Number(weeklyEventsReset) - now()) / SECOND)).trim()}`}</Label>
         </>
       )}
     </Panel>

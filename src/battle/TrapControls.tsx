@@ -41,7 +41,11 @@ export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst,
           <Sign name="cross" size={14} color={look.red} outline />
         </View>
       )}
-      {isPossible && isFirst && <Finger type="bottomRight" right={-1} />}
+      {isPossible && isFirst && (
+        <View style={{ position: 'absolute', left: '62%', top: '62%', pointerEvents: 'none' }}>
+          <Finger type="bottomRight" right={-1} />
+        </View>
+      )}
     </Animated.View>
   )
 }

@@ -4,6 +4,8 @@ import type { Game } from '../app/game'
 import { Owner } from '../app/owner'
 import type { BattleKey } from '../app/screenKeys'
 import { battleSounds } from '../kit/battleSounds'
+import { soundPlayer } from '../kit/soundPlayer'
+import { imageCache } from '../platform/imageCache'
 import { areTrainingRewardsAvailable } from '../rules/battleRules'
 import type { Where } from './hits'
 import { type BattleLaunch, launchOf } from './launch'
@@ -156,10 +158,14 @@ export class Fight extends Owner {
 
   /** Follows the game: the question modes report there, and the battle is over when another screen is shown. */
   follow(): void {
+    let spoken = this.game.state.voiceSwitch
     this.own(
       this.game.watch(() => {
         if (!this.isOnScreen()) return this.close()
-        const { heroConfused, attackNow, incorrect } = this.game.state
+        const { heroConfused, attackNow, incorrect, voiceSwitch, muted } = this.game.state
+        // Nobody could be understood over the music.
+        if (voiceSwitch !== spoken && !muted) soundPlayer.stopMusic()
+        spoken = voiceSwitch
         if (this.reacting || !(heroConfused || attackNow || incorrect)) return
         this.reacting = true
         // A question mode reports an answer in several steps: all of them come first.
@@ -225,6 +231,7 @@ export class Fight extends Owner {
       ...(key === 'clanBossesBattle' && launch.attackName === 'speech' && { voiceSwitch: false }),
     })
     game.saveGame()
+    imageCache.clear()
   }
 }
 
