@@ -73,6 +73,8 @@ it('teaches each word once, with all it means, in both directions', () => {
   expect(find('English-es', 'commonWordsList', 'morning')).toMatchObject({ english: 'mañana', pairs: ['tomorrow'] })
   expect(find('English-es', 'verbsList', 'to be')).toMatchObject({ english: 'ser, estar' })
   expect(find('Spanish', 'numbersList', 'veintiuno')).toMatchObject({ english: '21', pairs: ['21'] })
+  // "Enseñar" is taught for "to teach", but shows things as well.
+  expect(find('Spanish', 'verbsList', 'mostrar')).toMatchObject({ english: 'to show', pairs: ['enseñar'] })
 })
 
 it('finds the sentences that use a word', () => {
