@@ -184,6 +184,9 @@ function checkGrammar(course: Course, vocab: Vocab): string[] {
   return problems
 }
 
+/** Korean writes its letters as syllables. */
+const takeApart = (text: string) => text.normalize('NFKD')
+
 function checkLetters(course: Course, vocab: Vocab): string[] {
   if (!course.study.letters) return []
   const file = `${course.study.folder}/letters.txt`
@@ -193,7 +196,7 @@ function checkLetters(course: Course, vocab: Vocab): string[] {
   for (const { spanish, spanish2, english, english2 } of letters) {
     if (!spanish || !spanish2 || !english || english2?.endsWith(' in '))
       problems.push(`${rowOf(file, String(spanish))}: "${spanish}" lacks a cell`)
-    else if (!spanish2.includes(String(spanish)))
+    else if (!takeApart(spanish2).includes(takeApart(String(spanish))))
       problems.push(`${rowOf(file, spanish2)}: "${spanish2}" doesn't hold the letter "${spanish}"`)
   }
   return problems
