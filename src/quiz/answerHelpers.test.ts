@@ -35,6 +35,7 @@ it.each([
 
 it('takes marks and common accents off a text', () => {
   expect(removePunctuation('¿Qué? ¡Sí!。、')).toBe('Qué Sí')
+  expect(removePunctuation('猫，狗。')).toBe('猫狗')
   expect(removePunctuation('شايًا، قهوة؟')).toBe('شايًا قهوة')
   expect(normalizeCharacters('ÁrboL pingüino ñu ё Ё')).toBe('ArboL pinguino ñu е Ё')
   expect(normalizeCharacters(undefined)).toBeUndefined()

@@ -1,5 +1,5 @@
 /** The last three are Arabic. A word must give the same tile wherever it stands in the sentence. */
-const punctuation = /[,.;`"?\u00bf\u00a1!\u3002\uff1f\uff01\u3001\u060c\u061b\u061f]/g
+const punctuation = /[,.;`"?\u00bf\u00a1!\u3002\uff1f\uff01\u3001\uff0c\u060c\u061b\u061f]/g
 
 export const removePunctuation = (text: string): string => text.replace(punctuation, '')
 
