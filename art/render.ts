@@ -76,7 +76,7 @@ function names(folder: string, ending: string): string[] {
 const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
 
 /** Turn this on once every picture that the code names is drawn: a wrong name then fails the type check. */
-const STRICT_NAMES = false
+const STRICT_NAMES = true
 
 function pictureTable(): string {
   const rows = names(join(assets, 'images'), '.png').map(name => `  '${name}': require('./images/${name}.png'),\n`)

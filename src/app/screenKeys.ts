@@ -52,6 +52,7 @@ const otherScreenKeys = [
   'onboardingLanguages',
   'FirstInviteFriend',
   'mainMenu',
+  'mainMenuAlt',
   'battleOnline',
   'library',
   'libraryBook',

@@ -25,6 +25,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   onboardingLanguages: () => import('../menu/OnboardingLanguages'),
   FirstInviteFriend: placeholder('Invite a Friend'), // src/social/FirstInviteFriend
   mainMenu,
+  mainMenuAlt: () => import('../menu/MainMenuAlt'),
   battleOnline: mainMenu,
   library,
   libraryBook: library,

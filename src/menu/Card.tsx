@@ -25,13 +25,13 @@ export function Card({ title, text, picture, onPress, kind = 'deepBlue', foot, b
   const room: ViewStyle = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0.5 * u, paddingHorizontal: 1.2 * u }
   return (
     <Button
-      kind={kind}
+      kind={lockedUntil ? 'grey' : kind}
       onPress={onPress}
       label={title}
       customText={
         <>
           {lockedUntil && <LevelLock level={lockedUntil} />}
-          <View style={[room, !!lockedUntil && { opacity: 0.6 }]}>
+          <View style={room}>
             <Picture name={picture} size={17 * u} />
             <Label size={4.3} outline align="center" lines={1}>
               {title}

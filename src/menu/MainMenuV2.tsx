@@ -10,11 +10,16 @@ import { countOnline } from './notices'
 import { startChain } from './startChain'
 
 const fromGame = props('gameScreen')
+/** The menu is seen before the day's work begins, but not for long: a story may follow. */
+const FIRST_LOOK = 50
 
 /** The home of the game, from which everything is reached. The online modes are its second page. */
 export function MainMenuV2({ gameScreen }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
-  useEffect(() => void startChain(game), [game])
+  useEffect(() => {
+    const atOpening = { ...game.state }
+    game.after(FIRST_LOOK, () => startChain(game, atOpening))
+  }, [game])
   return (
     <View style={styles.fill}>
       <Scenery name="mainmenu" />

@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { beastHeights } from '../assets/beastHeights'
 import { HungryAnimation } from '../beasts/HungryAnimation'
@@ -46,10 +46,12 @@ export const MenuBeast = withGame(
       backgroundColor: '#7a6a3a',
       opacity: 0.3,
     }
-    // Beside the head, or above it where that is too close to the edge.
-    const beside = width * 0.24 + size * 0.45
-    const farthest = width * 0.48 - responsiveHeight(20)
-    const bubble = { left: Math.min(beside, farthest), bottom: 4 * u + size * tall * (beside > farthest ? 0.94 : 0.68) }
+    // Beside the head, or above it where there is room.
+    const isLow = room.height - size * tall > responsiveHeight(14)
+    const bubble = {
+      left: Math.min(width * 0.24 + size * 0.45, width * 0.48 - responsiveHeight(20)),
+      bottom: 4 * u + size * tall * (isLow ? 0.94 : 0.68),
+    }
     return (
       <SpringWrapper onPress={visit} toValue={0.94} label="Your beast" myStyle={area}>
         <View style={shadow} />
@@ -83,23 +85,29 @@ export const CabinButton = withGame(
       setTutorial(5, 'tutorialFirst')
     }
     return (
-      <Button
-        kind="orange"
-        onPress={open}
-        label={loc('BEASTS CABIN', language)}
-        customText={
-          <>
-            <LevelBox level={curBeast.level} style={{ marginVertical: -u, transform: [{ scale: 0.9 }] }} />
-            <Label size={3.6} outline lines={1}>
-              {loc('BEASTS CABIN', language)}
-            </Label>
-          </>
-        }
-        badge={points > 0 && <NoticeBadge kind="purple">{points >= 100 ? 'M' : points}</NoticeBadge>}
-        finger={pointed && <Pointer />}
-        style={{ position: 'absolute', left: responsiveWidth(38.5), width: responsiveWidth(23), ...cabin, zIndex: 2 }}
-      />
+      <View style={[styles.middle, cabin]}>
+        <Button
+          kind="orange"
+          onPress={open}
+          label={loc('BEASTS CABIN', language)}
+          customText={
+            <>
+              <LevelBox level={curBeast.level} style={{ marginVertical: -u, transform: [{ scale: 0.9 }] }} />
+              <Label size={3.6} outline>
+                {loc('BEASTS CABIN', language)}
+              </Label>
+            </>
+          }
+          badge={points > 0 && <NoticeBadge kind="purple">{points >= 100 ? 'M' : points}</NoticeBadge>}
+          finger={pointed && <Pointer />}
+          style={{ minWidth: responsiveWidth(23), height: cabin.height }}
+        />
+      </View>
     )
   },
   ({ state }) => ({ pointed: pointers.cabin(state) }),
 )
+
+const styles = StyleSheet.create({
+  middle: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 2, pointerEvents: 'box-none' },
+})

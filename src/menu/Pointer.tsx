@@ -1,11 +1,11 @@
 import { View } from 'react-native'
 import { Finger, useLayout } from '../kit'
 
-/** The tutorial's hand, reaching from below to the lower right of the button around it. */
-export function Pointer() {
+/** The tutorial's hand, reaching from below to the lower right of the button around it. `bottom` in u. */
+export function Pointer({ bottom = 4.4 }: { bottom?: number }) {
   const { u } = useLayout()
   return (
-    <View style={{ position: 'absolute', right: 1.6 * u, bottom: 4.4 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+    <View style={{ position: 'absolute', right: 1.6 * u, bottom: bottom * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
       <Finger type="bottomRight" />
     </View>
   )

@@ -66,6 +66,7 @@ it('begins the day when it opens, not when the player comes back from the online
   expect(screen.getByRole('button', { name: 'VERBATHLON' })).toBeTruthy()
   await press('Back')
   expect(game.state.gameScreen).toBe('mainMenu')
+  await act(async () => jest.advanceTimersByTime(1_000))
   expect(startChain).toHaveBeenCalledTimes(1)
 })
 

@@ -1,4 +1,5 @@
 import type { Game } from '../app/game'
+import type { State } from '../app/state'
 import { shouldPlayStory } from '../institution/gradeStoryData'
 import { getTotalBeastsInDex } from '../rules/beastProgress'
 import { isOnRoad } from '../rules/grades'
@@ -14,8 +15,7 @@ const LEVEL_WITHOUT_TUTORIAL = 20
  * What is due whenever the main menu opens. Each step knows by itself whether its day, week or month has come. The
  * conditions are those of the moment of opening, whatever the steps before have changed.
  */
-export async function startChain(game: Game): Promise<void> {
-  const atOpening = { ...game.state }
+export async function startChain(game: Game, atOpening: State = { ...game.state }): Promise<void> {
   const { tutorialFirst, curBeast, grade, noAudio, gameScreen, beasts } = atOpening
 
   game.setTutorial(4, 'tutorialFirst', 2)
