@@ -2,7 +2,7 @@
 export const animations = {
   'alex-idle': () => import('./animations/alex-idle.json' as string),
   'confetti-cannons': () => import('./animations/confetti-cannons.json' as string),
-  'heart1': () => import('./animations/heart1.json' as string),
+  heart1: () => import('./animations/heart1.json' as string),
   'level-up-confetti': () => import('./animations/level-up-confetti.json' as string),
   'question-mark': () => import('./animations/question-mark.json' as string),
   'quillmere-alligator-attack': () => import('./animations/quillmere-alligator-attack.json' as string),
@@ -117,9 +117,9 @@ export const animations = {
   'quillmere-woolly-mammoth-idle': () => import('./animations/quillmere-woolly-mammoth-idle.json' as string),
   'quillmere-yeti-attack': () => import('./animations/quillmere-yeti-attack.json' as string),
   'quillmere-yeti-idle': () => import('./animations/quillmere-yeti-idle.json' as string),
-  'spirit_1': () => import('./animations/spirit_1.json' as string),
-  'spirit_2': () => import('./animations/spirit_2.json' as string),
-  'spirit_3': () => import('./animations/spirit_3.json' as string),
+  spirit_1: () => import('./animations/spirit_1.json' as string),
+  spirit_2: () => import('./animations/spirit_2.json' as string),
+  spirit_3: () => import('./animations/spirit_3.json' as string),
   'super-chest': () => import('./animations/super-chest.json' as string),
   'trader-idle': () => import('./animations/trader-idle.json' as string),
 }

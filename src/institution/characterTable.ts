@@ -53,18 +53,21 @@ const people = {
   'female/teachers': ['blackhair-female', 'colorful-female', 'greenhair-female', 'redhead-female-teacher'],
 }
 
+/** Pictures are named after the person; a test sees to it that each exists. */
+const named = (path: string) => `${FOLDER}/${path}` as PictureName
+
 const hero = (key: string): CharacterRecord => ({
-  portrait: { source: `${FOLDER}/heros/${key}-portrait` },
-  animation: { source: `${FOLDER}/heros/${key}Walk` },
+  portrait: { source: named(`heros/${key}-portrait`) },
+  animation: { source: named(`heros/${key}Walk`) },
 })
 
 /** `path` is what the names of a person's pictures begin with; `side` ends the one that looks to the right. */
-const person = (path: string, side: 'side' | 'right', portrait: PictureName = `${FOLDER}/${path}-portrait`): CharacterRecord => ({
+const person = (path: string, side: 'side' | 'right', portrait = named(`${path}-portrait`)): CharacterRecord => ({
   portrait: { source: portrait },
-  right: { source: `${FOLDER}/${path}-${side}` },
-  left: { source: `${FOLDER}/${path}-${side}`, flipped: true },
-  up: { source: `${FOLDER}/${path}-up` },
-  down: { source: `${FOLDER}/${path}-down` },
+  right: { source: named(`${path}-${side}`) },
+  left: { source: named(`${path}-${side}`), flipped: true },
+  up: { source: named(`${path}-up`) },
+  down: { source: named(`${path}-down`) },
 })
 
 const LYSS = 'female/characters/lyss'

@@ -1,3 +1,4 @@
+import type { PictureName } from '../assets/pictures'
 import type { BeastKind } from './records'
 
 /** What sets a kind apart. Its files are named after `picture`, unless another name stands beside it. */
@@ -6,7 +7,7 @@ type KindRow = Omit<BeastKind, 'size' | 'side' | 'source' | 'sourceThumb' | 'ful
   side?: number
   picture: string
   /** The full-body picture. Most kinds have none of their own and share one. */
-  source?: string
+  source?: PictureName
   face?: string
   profile?: string
   animation?: string
@@ -637,15 +638,18 @@ const kinds: readonly KindRow[] = [
   },
 ]
 
+/** Pictures are named after the kind; a test sees to it that each exists. */
+const named = (folder: string, name: string) => `beasts/${folder}/${name}` as PictureName
+
 const toKind = ({ picture, source, face, profile, animation, attack, idle, ...kind }: KindRow): BeastKind => ({
   size: 1,
   side: 0,
   ...kind,
   source: source ?? 'evilTroll',
-  sourceThumb: `beasts/beasts-profile/${profile ?? picture}`,
-  fullImage: `beasts/beastiary/${picture}`,
-  silhouette: `beasts/silhouettes/${picture}`,
-  face: `beasts/faces/${face ?? picture}`,
+  sourceThumb: named('beasts-profile', profile ?? picture),
+  fullImage: named('beastiary', picture),
+  silhouette: named('silhouettes', picture),
+  face: named('faces', face ?? picture),
   attackAnimationAsset: `quillmere-${attack ?? `${animation ?? picture}-attack`}`,
   idleAnimationAsset: `quillmere-${idle ?? `${animation ?? picture}-idle`}`,
 })

@@ -1,7 +1,8 @@
 import type { PictureName } from '../assets/pictures'
 import { lookUp } from './lookUp'
 
-type CollarFacts = { picture: string; sellPrice: number }
+type CollarPicture = PictureName extends infer Name ? (Name extends `collars/${infer File}` ? File : never) : never
+type CollarFacts = { picture: CollarPicture; sellPrice: number }
 const dragonplate: CollarFacts = { picture: '9dragon_plate_collar', sellPrice: 400 }
 
 /** By name in lower case. */

@@ -7,7 +7,7 @@ const institution = {
   description: 'Advance through the game and unlock more vocab',
   difficultyLevel: 3,
   source: 'arena',
-}
+} as const
 
 const byName = new Map<string, StudyArea>([
   ['INSTITUTION', { title: 'INSTITUTION', ...institution }],

@@ -1,3 +1,4 @@
+import { characters } from '../institution/characterTable'
 import { beasts } from '../rules/beastKinds'
 import { animations } from './animations'
 import { pictures } from './pictures'
@@ -7,4 +8,11 @@ test.each(Object.values(beasts))('the $name ($img) has all its pictures and anim
   const missing = [source, sourceThumb, fullImage, silhouette, face].filter(name => !Object.hasOwn(pictures, name))
   const still = [idleAnimationAsset, attackAnimationAsset].filter(name => !Object.hasOwn(animations, name))
   expect([...missing, ...still]).toEqual([])
+})
+
+test('everybody in the story has all pictures', () => {
+  const sources = Object.values(characters).flatMap(({ portrait, animation, right, left, up, down }) =>
+    [portrait, animation, right, left, up, down].map(picture => picture?.source),
+  )
+  expect(sources.filter(name => name !== undefined && !Object.hasOwn(pictures, name))).toEqual([])
 })
