@@ -73,8 +73,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   admins: { load: placeholder('Admins'), title: 'Admins', icon: 'icons/star' }, // Admins
 
   // Study: src/study
-  wordData: { load: placeholder('Vocab Mastery'), title: 'Vocab Mastery', icon: 'icons/check' }, // WordData
-  incorrectList: { load: placeholder('Incorrect Answers'), title: 'Incorrect Answers' }, // IncorrectModal
+  wordData: { load: () => import('../study/WordData'), title: 'Vocab Mastery', icon: 'icons/check' },
+  incorrectList: { load: () => import('../study/IncorrectModal'), title: 'Incorrect Answers' },
 
   // Beasts: src/beasts
   nftSpirit: { load: placeholder('Spirit') }, // NFTSpirt

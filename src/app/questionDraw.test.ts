@@ -39,6 +39,13 @@ it.each<{ name: string; battle: Partial<State>; place: number; others: WordRecor
     others: [one, two],
     next: 1,
   },
+  {
+    name: 'never its caption',
+    battle: { battleVocab: [item('All', { sectionHeader: true }), one, two] },
+    place: 2,
+    others: [one, two],
+    next: 1,
+  },
   { name: 'letters in Spanish', battle: { battleVocab: [one, letter] }, place: 1, others: [one, letter], next: 1 },
 ])('draws from a list of its own $name', ({ battle, place, others, next }) => {
   const drawn = draw({ gameScreen: 'speechFight', questionSize: 'small', ...battle })

@@ -38,7 +38,7 @@ function drawFromList({ gameScreen, battleVocab = [], lastAnswerEnglish, languag
   const others = items.slice(1)
   const drawn = others[getNextQuestionIndex(others.length, others, lastAnswerEnglish, false, luck)] ?? items[0]
   const type = drawn?.type ?? 'questions'
-  const battleQuestionsOverride = items.filter(item => item.type === type)
+  const battleQuestionsOverride = items.filter(item => item.type === type && !item.sectionHeader)
   return {
     battleQuestions: drawn ? battleVocab.indexOf(drawn) : 0,
     battleQuestionsOverride,

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Linking, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, useLayout } from '../kit'
 import { joinParts } from '../rules/wordKeys'
@@ -25,7 +26,7 @@ export const getHeaderHeight = (word: StudyRow, styles: RowStyles): number => ge
 type Props = SearchProps & { word: StudyRow; styles: RowStyles }
 
 /** The title of a list, and the headings of its columns with the search. */
-export function HeaderRow({ word, styles, ...search }: Props) {
+export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Props) {
   const { u } = useLayout()
   const title = joinParts(word.english)
   const block: ViewStyle = {
@@ -72,4 +73,4 @@ export function HeaderRow({ word, styles, ...search }: Props) {
       </View>
     </View>
   )
-}
+})

@@ -1,25 +1,58 @@
 import { memo, type ReactNode, useContext } from 'react'
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { RemoteContext } from '../app/remote'
 import { soundPlayer } from '../kit'
+import { type SignName, signs } from '../kit/signs'
+import { Vector } from '../platform/vector'
+import type { RowStyles } from './rowStyles'
 
-type Props = { label: string; onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode }
+type Props = {
+  label?: string
+  onPress: () => void
+  role?: 'button' | 'tab' | 'checkbox'
+  selected?: boolean
+  checked?: boolean
+  style?: StyleProp<ViewStyle>
+  hitSlop?: { top?: number; bottom?: number }
+  children?: ReactNode
+}
 
 /**
- * A button inside a row of a long list. It shrinks and clicks like every other one, but takes a fraction of their time to
- * draw: while the list is thrown, dozens come into view each second.
+ * A button of which a list holds dozens. It shrinks and clicks like every other one, but is drawn in a fraction of their
+ * time: while the list is thrown, many come into view each second.
  */
-export const RowButton = memo(function RowButton({ label, onPress, style, children }: Props) {
+export function RowButton({ label, onPress, role = 'button', selected, checked, style, hitSlop, children }: Props) {
   const remote = useContext(RemoteContext)
   const press = () => {
     soundPlayer.playClick(null, remote.value.globalVolume)
     onPress()
   }
   return (
-    <Pressable role="button" aria-label={label} onPress={press} style={({ pressed }) => [style, pressed && styles.pressed]}>
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-selected={selected}
+      aria-checked={checked}
+      onPress={press}
+      hitSlop={hitSlop}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
       {children}
     </Pressable>
   )
+}
+
+type ToolProps = { label: string; onPress: () => void; styles: RowStyles; text?: string; sign?: SignName; isHidden?: boolean }
+
+/** A tool at the end of a row. It isn't drawn again when the row turns to another item. */
+export const RowTool = memo(function RowTool({ label, onPress, styles: { styles, u }, text, sign, isHidden }: ToolProps) {
+  return (
+    <RowButton label={label} onPress={onPress} style={[text ? styles.tool : styles.speaker, isHidden && styles.hidden]}>
+      {text && <Text style={styles.toolText}>{text}</Text>}
+      {sign && <Vector box={[0, 0, 24, 24]} shapes={[{ d: signs[sign], fill: GREY }]} width={7 * u} height={7 * u} />}
+    </RowButton>
+  )
 })
 
+const GREY = '#5b5f7d'
 const styles = StyleSheet.create({ pressed: { transform: [{ scale: 0.9 }] } })

@@ -1,8 +1,8 @@
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { CloseButton, Label, look, MyModal, Panel, useLayout } from '../kit'
 import { joinParts } from '../rules/wordKeys'
+import type { WordSentences } from './rowPresses'
 import { SentencesModalItem } from './SentencesModalItem'
-import type { WordSentences } from './VocabItem'
 
 type Props = { modalData?: WordSentences; showSentences: boolean; setShowSentences: (shown: boolean) => void }
 

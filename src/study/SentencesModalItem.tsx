@@ -4,7 +4,7 @@ import { Label, look, Sign, SpringWrapper, useLayout } from '../kit'
 import type { SentenceMatch } from '../rules/course'
 import { getWordArray } from '../rules/texts'
 import { joinParts } from '../rules/wordKeys'
-import type { WordSentences } from './VocabItem'
+import type { WordSentences } from './rowPresses'
 
 const STUDIED = 'rgb(16, 104, 171)'
 

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useMemo, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { courseValues } from '../app/screenValues'
 import type { State } from '../app/state'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
@@ -10,6 +10,8 @@ import { changeSections, changeTabs, getChosenTabs, getSelection } from './battl
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
 import { openCategory } from './openCategory'
 import { PressAndHold } from './PressAndHold'
+import { RowList } from './RowList'
+import type { RowEvents, WordSentences } from './rowPresses'
 import { getRowStyles, LIST_EDGE } from './rowStyles'
 import type { WordFigures } from './rowTexts'
 import { SentencesModal } from './SentencesModal'
@@ -19,7 +21,8 @@ import { ALL, type StudyRow } from './studyRows'
 import { getCategoryTabs, getListTabs, howToUnlock, type StudyTab } from './studyTabs'
 import { useStudyVisit } from './useStudyVisit'
 import { useVocabList } from './useVocabList'
-import { type RowEvents, VocabItem, type WordSentences } from './VocabItem'
+import { VocabItem } from './VocabItem'
+import type { SearchProps } from './VocabSearch'
 import { VocabTabs } from './VocabTabs'
 import { VocabTop } from './VocabTop'
 
@@ -107,25 +110,24 @@ export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, se
   const [showModal, setShowModal] = useState(false)
   const [sentences, setSentences] = useState<WordSentences>()
   const [showSentences, setShowSentences] = useState(false)
-  const [events] = useState(
-    (): RowEvents => ({
-      addClick: () => visit.addClick(),
-      setButtonPressed: () => visit.setButtonPressed(),
-      showFigures: next => {
-        setFigures(next)
-        setShowModal(true)
-      },
-      showSentences: next => {
-        setSentences(next)
-        setShowSentences(true)
-      },
-    }),
-  )
+  const [events] = useState((): RowEvents & Pick<SearchProps, 'toggleBattleWithSearchResults'> => ({
+    toggleBattleWithSearchResults: () => setBattleWithSearchResults(on => !on),
+    addClick: () => visit.addClick(),
+    setButtonPressed: () => visit.setButtonPressed(),
+    showFigures: next => {
+      setFigures(next)
+      setShowModal(true)
+    },
+    showSentences: next => {
+      setSentences(next)
+      setShowSentences(true)
+    },
+  }))
 
   const styles = getRowStyles(layout)
-  const heights = shownRows.slice(0, 3).map(row => (row.sectionHeader ? getHeaderHeight(row, styles) : styles.rowHeight))
+  const captionHeights = shownRows.filter(row => row.sectionHeader).map(row => getHeaderHeight(row, styles))
   const isVoice = gameScreen === 'speech' || gameScreen === 'handsFree'
-  const renderItem = ({ item, index }: { item: StudyRow; index: number }) =>
+  const renderRow = (item: StudyRow, index: number, top: number) =>
     item.sectionHeader ? (
       <HeaderRow
         word={item}
@@ -133,11 +135,12 @@ export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, se
         search={search}
         setSearch={list.setSearch}
         battleWithSearchResults={gameScreen === 'brightwayVocab' ? battleWithSearchResults : undefined}
-        toggleBattleWithSearchResults={() => setBattleWithSearchResults(!battleWithSearchResults)}
+        toggleBattleWithSearchResults={events.toggleBattleWithSearchResults}
       />
     ) : (
       <VocabItem
         word={item}
+        top={top}
         inverted={switchBool}
         isVoice={isVoice}
         isMasteredByVoice={gameScreen === 'speech'}
@@ -148,10 +151,6 @@ export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, se
         events={events}
       />
     )
-
-  const rows = useRef<FlatList<StudyRow>>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top.
-  useEffect(() => rows.current?.scrollToOffset({ offset: 0, animated: false }), [gradeSelected])
 
   const panel: ViewStyle = {
     flex: 1,
@@ -181,16 +180,13 @@ export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, se
       )}
       <View style={panel}>
         {category?.id === LAST_INCORRECT && gameScreen === 'brightwayVocab' && <SpeechFilterTabs {...list} />}
-        <FlatList
-          ref={rows}
-          data={shownRows}
-          renderItem={renderItem}
-          keyExtractor={(_, index) => String(index)}
-          getItemLayout={(_, index) => place(heights, styles.rowHeight, index)}
-          initialNumToRender={6}
-          maxToRenderPerBatch={4}
-          updateCellsBatchingPeriod={16}
-          windowSize={5}
+        <RowList
+          rows={shownRows}
+          captionHeights={captionHeights}
+          rowHeight={styles.rowHeight}
+          renderRow={renderRow}
+          begin={gradeSelected}
+          height={responsiveHeight(100) - 30 * u}
         />
         {!view.pressedPressAndHoldAnimation && !hints.heldTwice && view.tutorialFirst !== 4 && <PressAndHold />}
         {view.tutorialStage === 4 && <TutorialArrow turn="270deg" right={responsiveWidth(14)} top={responsiveHeight(14)} />}
@@ -206,12 +202,6 @@ const Visit = withGame(fromGame, Vocab, courseValues)
 
 /** Each opening is a visit of its own, also when one list follows another. */
 export default withGame(props('screenCount'), ({ screenCount }: Pick<State, 'screenCount'>) => <Visit key={screenCount} />)
-
-/** Captions stand in front; every row behind them has the same height. */
-function place(heights: readonly number[], rowHeight: number, index: number) {
-  const before = heights.slice(0, index).reduce((sum, height) => sum + height, 0)
-  return { length: heights[index] ?? rowHeight, offset: before + Math.max(0, index - heights.length) * rowHeight, index }
-}
 
 /** Whether the rows show the player's own language first. */
 function startsInverted(screen: string, language: string, category?: string): boolean {

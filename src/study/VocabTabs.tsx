@@ -1,7 +1,11 @@
-import { useEffect, useRef } from 'react'
-import { FlatList, View, type ViewStyle } from 'react-native'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useOwner } from '../app/owner'
-import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
+import { colors, look, type ScreenLayout, useLayout } from '../kit'
+import { family } from '../kit/fonts'
+import { signs } from '../kit/signs'
+import { Vector } from '../platform/vector'
+import { RowButton } from './RowButton'
 import { LIST_EDGE } from './rowStyles'
 import type { StudyTab } from './studyTabs'
 
@@ -9,8 +13,8 @@ const WIDTH = 13.5
 /** How far from the left edge the selected tab comes to stand. */
 const PLACE = 15
 const SCROLLS_AFTER = 100
-const HEIGHT = 11.6
-const BAR = 2.6
+/** The tabs that fit on the screen. The others follow when the list is there. */
+const SEEN = 8
 
 type Props = {
   tabs: readonly StudyTab[]
@@ -23,81 +27,133 @@ type Props = {
 
 /** The tabs over a study list. The bar under each says whether it takes part in the battle, and changes it. */
 export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
-  const { u, responsiveWidth } = useLayout()
+  const layout = useLayout()
+  const styles = useMemo(() => create(layout), [layout])
   const owner = useOwner()
-  const strip = useRef<FlatList<StudyTab>>(null)
-  const width = responsiveWidth(WIDTH)
-  const edge = responsiveWidth(LIST_EDGE)
+  const strip = useRef<ScrollView>(null)
+  const [isWhole, setWhole] = useState(false)
   const place = tabs.findIndex(({ id }) => id === selected)
-  const offset = Math.max(0, edge + place * width - responsiveWidth(PLACE))
+  const x = Math.max(0, styles.edge + place * styles.width - layout.responsiveWidth(PLACE))
   useEffect(() => {
-    if (follows) return owner.after(SCROLLS_AFTER, () => strip.current?.scrollToOffset({ offset, animated: true }))
-  }, [follows, offset, owner])
+    if (isWhole && follows) strip.current?.scrollTo({ x, animated: true })
+  }, [isWhole, follows, x])
+  useEffect(() => owner.after(SCROLLS_AFTER, () => setWhole(true)), [owner])
+
+  const events = useRef({ onSelect, onBar })
+  events.current = { onSelect, onBar }
+  const [press] = useState(() => ({
+    tab: (tab: StudyTab) => events.current.onSelect(tab),
+    bar: (tab: StudyTab) => events.current.onBar(tab),
+  }))
   return (
-    <FlatList
+    <ScrollView
       ref={strip}
       horizontal
       role="tablist"
-      data={tabs}
-      extraData={selected}
-      keyExtractor={({ name }) => name}
-      getItemLayout={(_, index) => ({ length: width, offset: edge + index * width, index })}
-      initialNumToRender={8}
       showsHorizontalScrollIndicator={false}
-      style={{ flexGrow: 0, height: HEIGHT * u, zIndex: 2 }}
-      contentContainerStyle={{ alignItems: 'flex-end', paddingHorizontal: edge }}
-      renderItem={({ item }) => (
-        <VocabTab tab={item} isSelected={item.id === selected} width={width} onSelect={() => onSelect(item)} onBar={() => onBar(item)} />
-      )}
-    />
+      style={styles.all.strip}
+      contentContainerStyle={styles.all.content}
+    >
+      {(isWhole ? tabs : tabs.slice(0, SEEN)).map(({ name, id, locked = false, isIn }) => (
+        <VocabTab key={name} {...{ name, id, locked, isIn, styles }} isSelected={id === selected} onSelect={press.tab} onBar={press.bar} />
+      ))}
+    </ScrollView>
   )
 }
 
-type TabProps = { tab: StudyTab; isSelected: boolean; width: number; onSelect: () => void; onBar: () => void }
+type TabProps = Required<StudyTab> & {
+  isSelected: boolean
+  styles: ReturnType<typeof create>
+  onSelect: (tab: StudyTab) => void
+  onBar: (tab: StudyTab) => void
+}
 
-function VocabTab({ tab: { name, locked, isIn }, isSelected, width, onSelect, onBar }: TabProps) {
-  const { u } = useLayout()
-  const rim = 0.7 * u
-  const tab: ViewStyle = {
-    width: width + 0.45 * u,
-    height: (HEIGHT - BAR - (isSelected ? 0 : 1.2)) * u,
-    borderTopLeftRadius: 2.4 * u,
-    borderTopRightRadius: 2.4 * u,
-    borderWidth: 0.45 * u,
-    borderBottomWidth: 0,
-    borderColor: look.ink,
-    backgroundColor: isSelected ? look.paper : name === 'All' ? '#6a4fc9' : '#2b59ba',
-    boxShadow: isSelected
-      ? `inset ${rim}px ${rim}px 0 ${colors.buttonColor}, inset ${-rim}px 0 0 ${colors.buttonColor}`
-      : `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.25)`,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 0.8 * u,
-    paddingHorizontal: 1.4 * u,
-  }
+const lock = [{ d: signs.lock, fill: look.mist }]
+
+const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, styles, onSelect, onBar }: TabProps) {
+  const tab = { name, id, locked, isIn }
+  const { all, sign } = styles
   return (
-    <View style={{ width, opacity: locked ? 0.5 : 1 }}>
-      <SpringWrapper role="tab" selected={isSelected} toValue={0.95} onPress={onSelect} myStyle={tab}>
-        {locked && <Sign name="lock" size={3.4} outline={false} />}
-        <Label size={3.3} weight={isSelected ? 900 : 800} color={isSelected ? look.ink : look.mist} lines={1} align="center">
-          {name}
-        </Label>
-      </SpringWrapper>
-      <TabBar name={name} isIn={isIn} onPress={onBar} />
+    <View style={[all.place, locked && all.locked]}>
+      <RowButton
+        role="tab"
+        selected={isSelected}
+        onPress={() => onSelect(tab)}
+        hitSlop={styles.overTab}
+        style={[all.tab, name === 'All' && all.everything, isSelected && all.selected]}
+      >
+        {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
+        <Text style={[all.name, name.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{name}</Text>
+      </RowButton>
+      <RowButton
+        role="checkbox"
+        checked={isIn}
+        label={`${name} in battle`}
+        onPress={() => onBar(tab)}
+        hitSlop={styles.underBar}
+        style={[all.bar, isIn && all.isIn]}
+      >
+        {Platform.OS === 'web' && <View style={all.reach} />}
+      </RowButton>
     </View>
   )
-}
+})
 
-/** Green: in the battle. Red: not in it. */
-function TabBar({ name, isIn, onPress }: { name: string; isIn: boolean; onPress: () => void }) {
-  const { u } = useLayout()
-  const bar: ViewStyle = {
-    height: BAR * u,
-    borderWidth: 0.45 * u,
-    borderColor: look.ink,
-    marginRight: -0.45 * u,
-    backgroundColor: isIn ? '#43b53a' : '#c9473f',
-  }
-  return <SpringWrapper role="checkbox" checked={isIn} label={`${name} in battle`} disableAnimation onPress={onPress} myStyle={bar} />
+const LONG_NAME = 11
+const BELOW = 4
+
+function create({ u, responsiveWidth }: ScreenLayout) {
+  const width = responsiveWidth(WIDTH)
+  const edge = responsiveWidth(LIST_EDGE)
+  const rim = 0.7 * u
+  const all = StyleSheet.create({
+    // The bars can be pressed a little below themselves, where the list's title stands.
+    strip: { flexGrow: 0, height: (11.6 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
+    content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: BELOW * u },
+    place: { width },
+    locked: { opacity: 0.5 },
+    tab: {
+      width: width + 0.45 * u,
+      height: 7.8 * u,
+      borderTopLeftRadius: 2.4 * u,
+      borderTopRightRadius: 2.4 * u,
+      borderWidth: 0.45 * u,
+      borderBottomWidth: 0,
+      borderColor: look.ink,
+      backgroundColor: '#2b59ba',
+      boxShadow: `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.25)`,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 0.8 * u,
+      paddingHorizontal: u,
+    },
+    everything: { backgroundColor: '#6a4fc9' },
+    selected: {
+      height: 9 * u,
+      backgroundColor: look.paper,
+      boxShadow: `inset ${rim}px ${rim}px 0 ${colors.buttonColor}, inset ${-rim}px 0 0 ${colors.buttonColor}`,
+    },
+    name: {
+      flexShrink: 1,
+      fontFamily: family(800),
+      fontSize: 3.3 * u,
+      textAlign: 'center',
+      color: look.mist,
+      ...(Platform.OS === 'web' && { userSelect: 'none' }),
+    },
+    longName: { fontSize: 2.75 * u },
+    selectedName: { fontFamily: family(900), color: look.ink },
+    bar: {
+      height: 2.6 * u,
+      marginRight: -0.45 * u,
+      borderWidth: 0.45 * u,
+      borderColor: look.ink,
+      backgroundColor: '#c9473f',
+    },
+    isIn: { backgroundColor: '#43b53a' },
+    reach: { position: 'absolute', left: 0, right: 0, top: -2 * u, bottom: -BELOW * u },
+  })
+  // A thin bar, and a finger that isn't.
+  return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u }, underBar: { top: 2 * u, bottom: BELOW * u } }
 }

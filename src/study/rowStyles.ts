@@ -2,6 +2,7 @@ import { Platform, StyleSheet } from 'react-native'
 import { colors, look, type ScreenLayout } from '../kit'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
 import { family } from '../kit/fonts'
+import { LINE, textSizes } from './rowTexts'
 
 /** The list's distance from both sides of the screen, in percent of its width. */
 export const LIST_EDGE = 1.5
@@ -20,12 +21,16 @@ function create(layout: ScreenLayout) {
   const percentWidth = width * PERCENT_BOX
   const styles = StyleSheet.create({
     row: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
       height: rowHeight,
       flexDirection: 'row',
       alignItems: 'stretch',
       backgroundColor: look.paper,
       borderBottomWidth: 0.3 * u,
       borderColor: '#d9d3ea',
+      ...(Platform.OS === 'web' && { contain: 'strict' }),
     },
     percent: {
       width: percentWidth,
@@ -34,7 +39,8 @@ function create(layout: ScreenLayout) {
       borderRightWidth: 0.35 * u,
       borderColor: look.ink,
     },
-    percentText: { fontFamily: family(900), fontSize: 4.2 * u },
+    percentText: { fontFamily: family(900), fontSize: 4.2 * u, color: look.ink },
+    onRed: { color: look.white },
     texts: { flex: 1, justifyContent: 'center', paddingLeft: 2 * u, paddingRight: u },
     text: {
       fontFamily: family(800),
@@ -57,6 +63,7 @@ function create(layout: ScreenLayout) {
       justifyContent: 'center',
     },
     toolText: { fontFamily: family(900), fontSize: 4.4 * u, color: look.ink },
+    hidden: { display: 'none' },
     speaker: { width: 9 * u, height: rowHeight, alignItems: 'center', justifyContent: 'center' },
     mastered: {
       position: 'absolute',
@@ -71,6 +78,7 @@ function create(layout: ScreenLayout) {
     },
   })
   return {
+    sizes: StyleSheet.create(Object.fromEntries(textSizes.map(size => [size, { fontSize: size * u, lineHeight: size * LINE * u }]))),
     u,
     width,
     rowHeight,

@@ -1,5 +1,5 @@
-import { getAvg } from '../quiz/masteryRules'
-import { checkIfMastered, replaceBlank } from '../quiz/vocabListHelpers'
+import { getAvg, isMastered } from '../quiz/masteryRules'
+import { replaceBlank } from '../quiz/vocabListHelpers'
 import { joinParts } from '../rules/wordKeys'
 import type { StudyRow } from './studyRows'
 
@@ -29,8 +29,10 @@ export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChar
 const LARGE = 5.1
 const NORMAL = 4
 const SMALLER = [3.6, 3.2, 2.8]
+/** All type sizes of the rows, in u, and the height of a line of size 1. */
+export const textSizes = [LARGE, NORMAL, ...SMALLER]
+export const LINE = 1.2
 const SHORT = 18
-const LINE = 1.2
 /** Letters of the bold type are this wide, those of East Asia as wide as high. */
 const widthOf = (text: string): number => Array.from(text, letter => (letter > '\u2e7f' ? 1 : 0.62)).reduce((sum, width) => sum + width, 0)
 
@@ -55,6 +57,10 @@ export function getSpokenText({ type, which, english, spanish, spanish2 }: Study
   if (which === 'letters' && spanish2) return `${joinParts(spanish)}... ${spanish2}`
   return joinParts(spanish)
 }
+
+/** The longer a sentence is, the more time it may take. */
+export const isMasteredRow = (row: StudyRow, byVoice: boolean): boolean =>
+  isMastered({ ...row, name: joinParts(row.spanish) }, row.type === 'questions' ? 'words' : row.type, byVoice)
 
 /** The figures of an item, for its own window. */
 export type WordFigures = {
@@ -83,6 +89,6 @@ export const getWordFigures = (row: StudyRow, isVoice: boolean): WordFigures => 
   english: row.english,
   spanish: row.spanish,
   type: row.type,
-  isMastered: checkIfMastered(row),
+  isMastered: isMasteredRow(row, false),
   isVoice,
 })

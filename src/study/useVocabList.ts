@@ -25,7 +25,7 @@ export function useVocabList({ screen, course, writing, category, tab = 0, count
   const [gradeSelected, setTab] = useState(category ? tab : course.vocabGrade)
   const [asked, setItems] = useState(count)
   const [search, setSearchText] = useState('')
-  const [speechFilterSelected, setFilter] = useState(0)
+  const [speechFilterSelected, setFilter] = useState<number>(speechFilters.all)
 
   const whichSelected = category?.items[gradeSelected] ?? ''
   const ordered = useMemo(
@@ -40,20 +40,12 @@ export function useVocabList({ screen, course, writing, category, tab = 0, count
     [tabRows, search, speechFilterSelected],
   )
 
-  return {
-    gradeSelected,
-    whichSelected,
-    value,
-    maxValue,
-    tabRows,
-    shownRows,
-    search,
-    speechFilterSelected,
+  const [changes] = useState(() => ({
     setItems,
     /** The filter and the search both look at the whole tab, so each ends the other. */
     setSearch: (text: string) => {
       setSearchText(text)
-      setFilter(0)
+      setFilter(speechFilters.all)
     },
     setSpeechFilterSelected: (filter: number) => {
       setFilter(filter)
@@ -64,6 +56,18 @@ export function useVocabList({ screen, course, writing, category, tab = 0, count
       setItems(undefined)
       setSearchText('')
     },
+  }))
+
+  return {
+    gradeSelected,
+    whichSelected,
+    value,
+    maxValue,
+    tabRows,
+    shownRows,
+    search,
+    speechFilterSelected,
+    ...changes,
     /** The items of other tabs, for the battle. */
     getAllSections: (tabs: readonly string[]): StudyRow[] =>
       category ? tabs.flatMap(name => getItems(getTabItems(course, category.name, name, writing))) : [],

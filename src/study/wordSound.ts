@@ -13,11 +13,14 @@ export class WordSound {
   private timesPlayed = 0
   private recording?: Sound
 
-  constructor(private readonly game: Game) {}
+  constructor(
+    private readonly game: Game,
+    private readonly row: StudyRow,
+  ) {}
 
   /** `text` is read in place of the item. Recordings have one pace only, so the slow button always has the item read. */
-  loadSpanishWord(row: StudyRow, { text, slow }: { text?: string; slow?: boolean } = {}): void {
-    const recording = text === undefined && !slow ? findRecording(row.word) : undefined
+  loadSpanishWord({ text, slow }: { text?: string; slow?: boolean } = {}): void {
+    const recording = text === undefined && !slow ? findRecording(this.row.word) : undefined
     if (recording !== undefined) {
       this.recording ??= openLoop(recording, false)
       this.recording.play(1)
@@ -28,7 +31,7 @@ export class WordSound {
     if (muteTts) this.game.setCustom('showAlert', "Please turn on 'Vocab Sound' in 'Options' to hear this audio.")
     else if (!playTtsAudio) this.offerVoice(language)
     else {
-      const spoken = replaceDashes(text ?? getSpokenText(row, this.timesPlayed, language))
+      const spoken = replaceDashes(text ?? getSpokenText(this.row, this.timesPlayed, language))
       tts.speak(String(spoken), defaultLanguage, slow ? SLOW : undefined)
       this.timesPlayed++
     }
@@ -40,7 +43,7 @@ export class WordSound {
     this.game.setCustom('showAlert', { text, ...(tts.canInstall && install) })
   }
 
-  /** The list is left: a recording that still sounds falls silent. */
+  /** The item is out of sight: a recording that still sounds falls silent. */
   end(): void {
     this.recording?.stop()
   }

@@ -55,9 +55,10 @@ export function setScreen(
   else show(game, target, key, own, track)
 }
 
+/** A wild beast is fought with the category studied last, unless it brings its own. */
 function keepCategory({ lastBrightwayType }: State, key: string, props: ScreenProps | false): ScreenProps | false {
   return key === 'brightwayVocab' && props && props.type === 'exploreBattle' && lastBrightwayType
-    ? { ...props, ...lastBrightwayType }
+    ? { ...lastBrightwayType, ...props }
     : props
 }
 

@@ -1,0 +1,62 @@
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import { alert, Button, colors, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../kit'
+import { tts } from '../platform/tts'
+import { replaceDashes } from '../quiz/itemSound'
+
+const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
+
+/** The wrong answers of this battle, the latest first, beside the right ones, which can be heard. */
+export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const play = (text: string) => {
+    if (!playTtsAudio || muteTts) alert('You do not have audio installed.')
+    else tts.speak(String(replaceDashes(text)), defaultLanguage)
+  }
+  const row: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * u,
+    paddingVertical: 1.2 * u,
+    borderBottomWidth: 0.3 * u,
+    borderColor: look.white,
+  }
+  return (
+    <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
+      <ScrollView bounces={false}>
+        {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
+          const number = incorrectArray.length - place
+          return (
+            <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
+              <View style={{ flex: 1 }}>
+                <Label size={3.8} color={look.ink}>
+                  <Label size={3.8} weight={900} color={look.ink}>{`${number}.`}</Label>
+                  {` ${correctEnglish}`}
+                </Label>
+              </View>
+              <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
+                <Label size={3.8} weight={900} color={colors.green} style={{ flexShrink: 1 }}>
+                  {correctSpanish}
+                </Label>
+                <Button
+                  label="Hear it"
+                  kind="green"
+                  icon={<Sign name="speaker" size={4.4} />}
+                  onPress={() => play(correctSpanish)}
+                  style={{ width: 8.4 * u, height: 8.4 * u, minHeight: 8.4 * u, borderRadius: 8.4 * u, paddingHorizontal: 0 }}
+                />
+              </View>
+              <View style={{ flex: 1 }}>
+                <Label size={3.8} color="red" align="right">
+                  {incorrectSpanish}
+                </Label>
+              </View>
+            </SpringWrapper>
+          )
+        })}
+      </ScrollView>
+    </Panel>
+  )
+}
+
+export default withGame(fromGame, IncorrectModal)

@@ -1,0 +1,74 @@
+import { Fragment, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
+
+type Props<Row> = {
+  rows: readonly Row[]
+  /** The captions in front stand one under the other and say how high they are. */
+  captionHeights: readonly number[]
+  /** Every other row is as high as this and places itself at `top`. */
+  rowHeight: number
+  renderRow: (row: Row, index: number, top: number) => ReactNode
+  /** The list begins at its top whenever this changes. */
+  begin: unknown
+  /** How high the list probably is, until it has been measured. */
+  height: number
+}
+
+/** Rows that are ready above and below the screen. */
+const SPARE = 5
+
+/**
+ * A list of thousands of rows that stays quick on a slow device. As the heights are known, nothing has to be measured, and
+ * scrolling draws no more than the rows that come near. The toolkit's own list goes through its whole window each time.
+ */
+export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
+  const scroller = useRef<ScrollView>(null)
+  const moved = useRef<(y: number) => void>(undefined)
+  const [room, setRoom] = useState(height)
+  const scroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => moved.current?.(nativeEvent.contentOffset.y), [])
+  const measure = useCallback(({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height), [])
+  const last = useRef(begin)
+  useEffect(() => {
+    if (last.current !== begin) scroller.current?.scrollTo({ y: 0, animated: false })
+    last.current = begin
+  }, [begin])
+  return (
+    <ScrollView ref={scroller} onScroll={scroll} scrollEventThrottle={16} onLayout={measure} keyboardShouldPersistTaps="handled">
+      <Rows {...list} moved={moved} shown={Math.ceil(room / list.rowHeight) + 1} />
+    </ScrollView>
+  )
+}
+
+type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height'> & {
+  /** So many rows are on the screen at most. */
+  shown: number
+  moved: RefObject<((y: number) => void) | undefined>
+}
+
+function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, shown, moved }: RowsProps<Row>) {
+  const captions = captionHeights.length
+  const above = captionHeights.reduce((sum, height) => sum + height, 0)
+  const rowAt = (y: number) => Math.floor((y - above) / rowHeight) + captions
+  const [first, setFirst] = useState(() => rowAt(0))
+  moved.current = y => setFirst(rowAt(y))
+
+  // What lies beyond the screen can wait until the list is there.
+  const [spare, setSpare] = useState(0)
+  useEffect(() => setSpare(SPARE), [])
+  const from = Math.max(captions, first - spare)
+  const near = rows.slice(from, Math.max(from, first + shown + spare))
+  // A row that has left on one side is used again on the other: turning it to another item is quicker than drawing a new one.
+  const slots = shown + 2 * SPARE
+  return (
+    <View style={{ height: above + (rows.length - captions) * rowHeight }}>
+      {rows.slice(0, captions).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is where it stands.
+        <Fragment key={index}>{renderRow(row, index, 0)}</Fragment>
+      ))}
+      {near.map((row, place) => {
+        const index = from + place
+        return <Fragment key={`row ${index % slots}`}>{renderRow(row, index, above + (index - captions) * rowHeight)}</Fragment>
+      })}
+    </View>
+  )
+}
