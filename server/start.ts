@@ -7,6 +7,7 @@ import { openTokens } from './identity/tokens'
 import { markAdmins } from './players/admins'
 import type { Settings } from './settings'
 import { introduce } from './simulated/players'
+import { openSockets } from './sockets'
 import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
 import { openPostgres } from './store/postgres'
@@ -26,8 +27,10 @@ export async function startServer(settings: Settings): Promise<RunningServer> {
     await markAdmins(context)
     introduce(settings.tutorialArenaOpponent)
     const app = createApp(context)
+    const sockets = openSockets(app.server, context)
     await app.listen({ port: settings.port, host: settings.host })
     const stop = async () => {
+      await sockets.close()
       await app.close()
       await store.close()
     }

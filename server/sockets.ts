@@ -1,0 +1,22 @@
+import type { Server as HttpServer } from 'node:http'
+import { Server } from 'socket.io'
+import type { Context } from './context'
+import { type Player, playerOf } from './players/players'
+
+export type PlayerSocket = { player: Player }
+
+/**
+ * Live connections, on the port of all the rest. Whoever connects shows an identity token, as in a request, and is its player from then on
+ * (`socket.data.player`). Live races add their namespace here.
+ */
+export function openSockets(http: HttpServer, context: Context): Server {
+  const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
+  sockets.use(async (socket, next) => {
+    const account = context.tokens.read(socket.handshake.auth.id_token, context.clock.now())
+    const player = account && (await playerOf(context, account).catch(() => undefined))
+    if (!player || player.banned) return next(new Error('refused'))
+    socket.data.player = player
+    next()
+  })
+  return sockets
+}
