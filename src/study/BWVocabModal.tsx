@@ -1,5 +1,6 @@
-import { View, type ViewStyle } from 'react-native'
-import { CloseButton, Label, look, MyModal, Panel, Sign, useLayout } from '../kit'
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { Frame, Label, look, MyModal, Panel, Sign, useLayout } from '../kit'
 import { createColorObj, createItemObj } from '../quiz/vocabListHelpers'
 import { joinParts } from '../rules/wordKeys'
 import { firstText, type WordFigures } from './rowTexts'
@@ -17,7 +18,7 @@ export function BWVocabModal({ modalData, showModal, setShowModal }: Props) {
 }
 
 function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => void }) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveWidth } = useLayout()
   const { type, english, spanish, isMastered, isVoice } = figures
   const targets = createItemObj(type, spanish)
   // Spoken answers are measured by the same targets as the others.
@@ -25,22 +26,13 @@ function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => vo
     ? { percent: figures.vPercent, speed: figures.vSpeed, total: figures.vTotal }
     : { percent: figures.percent, speed: figures.speed, total: figures.total }
   const colors = createColorObj({ percent, speed, total }, targets)
-  const window: ViewStyle = {
-    width: responsiveWidth(73),
-    minHeight: responsiveHeight(66),
-    padding: 3 * u,
-    gap: 2.4 * u,
-    borderRadius: 3.4 * u,
-    borderWidth: 0.9 * u,
-    borderColor: look.ink,
-    backgroundColor: look.frame,
-    justifyContent: 'space-between',
-  }
   return (
-    <View style={window}>
-      <Panel kind="pill" style={{ alignSelf: 'flex-start', paddingHorizontal: 2.4 * u, paddingVertical: 1.2 * u }}>
-        <Label size={4} weight={900}>{`${targets.title} Battle Stats`}</Label>
-      </Panel>
+    <Frame
+      title={`${targets.title} Battle Stats`}
+      onClose={onClose}
+      style={{ width: responsiveWidth(73), minHeight: 70 * u }}
+      contentStyle={{ justifyContent: 'space-evenly', gap: 2 * u }}
+    >
       <View style={{ alignItems: 'center', gap: u, paddingHorizontal: 2 * u }}>
         <Label size={7} weight={900} align="center" lines={1}>
           {firstText(spanish, type)}
@@ -61,15 +53,14 @@ function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => vo
           <Line name="Speed: " value={`${targets.speed} seconds`} />
         </Box>
       </View>
-      <CloseButton onPress={onClose} style={{ position: 'absolute', right: -2.4 * u, top: -2.4 * u }} />
-    </View>
+    </Frame>
   )
 }
 
-function Box({ title, isMastered, children }: { title: string; isMastered?: boolean; children: React.ReactNode }) {
+function Box({ title, isMastered, children }: { title: string; isMastered?: boolean; children: ReactNode }) {
   const { u, responsiveWidth } = useLayout()
   return (
-    <Panel kind="paper" style={{ width: responsiveWidth(73 * 0.42), padding: 2 * u, gap: 0.8 * u }}>
+    <Panel kind="paper" style={{ width: responsiveWidth(30), padding: 2 * u, gap: 0.8 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: u }}>
         {isMastered && (
           <View role="img" aria-label="Mastered">

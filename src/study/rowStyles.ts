@@ -17,7 +17,8 @@ const HEADING_BAR = 10.5
 function create(layout: ScreenLayout) {
   const { u, responsiveWidth, responsiveHeight } = layout
   const width = responsiveWidth(100 - 2 * LIST_EDGE)
-  const rowHeight = Math.max(responsiveHeight(ROW), 50)
+  // On a tablet the height has room for more rows, not for higher ones.
+  const rowHeight = Math.max(Math.min(responsiveHeight(ROW), 16 * u), 48)
   const percentWidth = width * PERCENT_BOX
   const styles = StyleSheet.create({
     row: {
