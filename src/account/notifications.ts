@@ -143,5 +143,10 @@ export function CancelNotification(kind: ReminderKind): void {
   notify.cancel(reminders[kind].id)
 }
 
+/** Reminds of nothing that was planned so far. */
+export function cancelReminders(): void {
+  for (const { id } of Object.values(reminders)) notify.cancel(id)
+}
+
 /** The time that lies so many seconds ahead. */
 export const notificationTime = (delay: number | 'day'): number => now() + (delay === 'day' ? DAY : delay * SECOND)

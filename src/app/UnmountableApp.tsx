@@ -1,5 +1,6 @@
 import { useFonts } from 'expo-font'
 import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react'
+import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { fontFiles } from '../kit/fonts'
 import { App } from './App'
@@ -61,6 +62,8 @@ export function UnmountableApp() {
   useEffect(() => {
     root.start()
     findAnimations(root.remote)
+    const listener = AppState.addEventListener('change', state => root.game?._handleAppStateChange(state))
+    return () => listener.remove()
   }, [root])
   const [loaded, failure] = useFonts(fontFiles)
   return (

@@ -30,11 +30,18 @@ export type UserRecord = { username: string; language?: string; stored_data?: st
 export const sendPlayer = async (where: Where, upload: { username: string; stored_data: string }): Promise<UploadAnswer> =>
   full(await ask<UploadAnswer | null>(where, 'update-user', upload, { token: true, query: upload.username }))
 
+/** The game may start without newer course data: nobody waits long for them. */
+const COURSE_TOKEN_LIMIT = 10_000
+
 export async function getLanguageVocab(
   where: Where,
   dates: { dateUpdatedVocab: number; dateUpdatedBooks: number },
 ): Promise<LanguageData | false> {
-  const answer = await ask<LanguageData | false | null>(where, 'get-language-vocab', dates, { token: true, query: `L=${where.language}` })
+  const answer = await ask<LanguageData | false | null>(where, 'get-language-vocab', dates, {
+    token: true,
+    query: `L=${where.language}`,
+    tokenLimit: COURSE_TOKEN_LIMIT,
+  })
   if (answer === false) return false
   return full(answer)
 }

@@ -1,5 +1,7 @@
 import { kv } from '../platform/kv'
+import { addBookAnswers } from '../rules/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course'
+import type { State } from './state'
 
 const BOOK_PIECES = 5
 
@@ -78,4 +80,26 @@ async function readBooks(language: string): Promise<BooksPart | undefined> {
     if (Array.isArray(found)) books.push(...found)
   }
   return books.length > 0 ? { ...rest, books } : undefined
+}
+
+/** The course as the player's game holds it. Throws when its vocabulary isn't on the device. */
+export async function readCourse(language: string, player: Partial<Pick<State, 'language' | 'bookQuestions'>>): Promise<Partial<State>> {
+  const vocab = await getStorageItems('vocab', language)
+  if (!vocab) throw new Error(`No course for ${language}`)
+  const books = await getStorageItems('books', language)
+  const keepsQuestions = player.language === 'Spanish' && player.bookQuestions
+  return {
+    vocabCommonWords: vocab.commonWordsList,
+    vocabNumbers: vocab.numbersList,
+    vocabVerbs: vocab.verbsList,
+    sentences: vocab.sentencesList,
+    vocabGrammar: vocab.grammarList,
+    vocabLetters: vocab.lettersList ?? null,
+    sentencesMatches: vocab.sentencesMatches,
+    preVerbsObj: vocab.preVerbsObj ?? {},
+    dateUpdatedVocab: vocab.dateUpdated,
+    books: books?.books,
+    bookQuestions: keepsQuestions || (books ? addBookAnswers(books.questions, player.bookQuestions) : null),
+    dateUpdatedBooks: books?.dateUpdated ?? 0,
+  }
 }

@@ -1,25 +1,29 @@
-import type { Game } from './game'
 import { Player } from './playerState'
-import { Session, type State, take } from './state'
+import { Device, Session, type State, take } from './state'
 
 /** Belongs to this device and program, whatever game is played on it. */
 const ofDevice = [
+  'muted',
+  'awayMuted',
+  'soundLevel',
+  'notificationToken',
   'server',
   'server2',
   'version',
   'buildNumber',
   'width',
   'height',
+  'horizontalPadding',
+  'verticalPadding',
   'dimensionsWidth',
   'dimensionsHeight',
   'dontChangeLayout',
+  'deepLink',
   'country',
   'playing',
+  'lastScreenOrModal',
+  'timeOnScreen',
 ] as const
 
 /** A game from its first day, on this device: nothing of the old one is left in it. */
-export const freshState = (game: Game): Pick<State, keyof Player | keyof Session> => ({
-  ...new Player(),
-  ...new Session(),
-  ...take(ofDevice, game.state),
-})
+export const freshState = (old: State): State => ({ ...new Player(), ...new Device(), ...new Session(), ...take(ofDevice, old) })

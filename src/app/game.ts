@@ -1,5 +1,6 @@
 import { Animated, Dimensions } from 'react-native'
 import { createLayout, type ScreenLayout } from '../kit/layout'
+import { freshState } from './freshState'
 import * as operations from './operations'
 import type { UploadResult } from './operations/uploading'
 import { Owner } from './owner'
@@ -67,6 +68,14 @@ export class Game extends Owner {
     this.write(change)
     for (const look of this.watchers) look()
     if (done) this.reply(Promise.resolve()).then(done)
+  }
+
+  /** Another game takes the place of this one. Whatever the old one still waits for is dropped. */
+  replace = (next: Partial<State>): void => {
+    this.drop()
+    this.nextUpload = undefined
+    this.reading = undefined
+    this.update({ ...freshState(this.state), ...next })
   }
 
   /** Changes the state without asking for a draw: the next reader and the next draw see it. */

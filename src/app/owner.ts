@@ -26,19 +26,23 @@ export class Owner {
     return this.own(() => clearInterval(timer))
   }
 
-  /** The same answer, unless the owner ends first: whoever awaits it then never goes on. */
+  /** The same answer, unless the owner ends or drops it first: whoever awaits it then never goes on. */
   reply<Answer>(answer: Promise<Answer>): Promise<Answer> {
-    return new Promise((resolve, reject) => {
-      answer.then(
-        value => this.ended || resolve(value),
-        error => this.ended || reject(error),
-      )
+    let isAwaited = true
+    const stop = this.own(() => {
+      isAwaited = false
     })
+    return answer.finally(() => (isAwaited ? stop() : new Promise(() => {})))
+  }
+
+  /** Stops whatever waits; the owner itself goes on. */
+  drop() {
+    for (const stop of this.stops) stop()
   }
 
   end() {
     this.ended = true
-    for (const stop of this.stops) stop()
+    this.drop()
   }
 }
 

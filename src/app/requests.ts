@@ -18,6 +18,8 @@ type Options = {
   /** What follows the name in the address; the server reads the body only. */
   query?: string
   timeLimit?: number
+  /** The token alone has to be there within this time. */
+  tokenLimit?: number
 }
 
 /**
@@ -25,11 +27,11 @@ type Options = {
  * An answer of 400 or more is a refusal, always.
  */
 export async function ask<Answer>(where: Where, name: string, fields: object = {}, options: Options = {}): Promise<Answer> {
-  const { token = false, query = '', timeLimit = TIME_LIMIT } = options
+  const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
   const limit = new AbortController()
   const timer = setTimeout(() => limit.abort(), timeLimit)
   try {
-    const body = { language: where.language, ...fields, ...(token && { id_token: await inTime(getToken(where.server), limit.signal) }) }
+    const body = { language: where.language, ...fields, ...(token && { id_token: await inTime(getToken(where.server), tokenLimit) }) }
     const response = await fetch(`${where.server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -43,9 +45,9 @@ export async function ask<Answer>(where: Where, name: string, fields: object = {
   }
 }
 
-function inTime<Value>(value: Promise<Value>, signal: AbortSignal): Promise<Value> {
+function inTime<Value>(value: Promise<Value>, limit: number): Promise<Value> {
   return new Promise((resolve, reject) => {
-    signal.addEventListener('abort', () => reject(new Error('No answer in time')))
-    value.then(resolve, reject)
+    const timer = setTimeout(() => reject(new Error('No answer in time')), limit)
+    value.then(resolve, reject).finally(() => clearTimeout(timer))
   })
 }

@@ -87,5 +87,5 @@ export const overlays = {
   NavDropdown: () => import('../menu/NavDropdown'),
   ShowAd: nothingYet, // src/menu/ShowAd
   Walkthrough: () => import('../institution/Walkthrough'),
-  RemotePushController: nothingYet, // src/app/RemotePushController
+  RemotePushController: () => import('./RemotePushController'),
 } satisfies Record<string, Load>

@@ -24,10 +24,10 @@ export class Device {
   awayMuted = false
   soundLevel = 2
   notificationToken?: string = undefined
-  /** The `currentDate` of the last upload sent, answered or not: it tells this device's own copy from a newer one. */
-  lastSentUpload = 0
-  /** A player who may already exist on the server, since no answer came to say so. */
-  unansweredPlayer?: { username: string; language: string } = undefined
+  /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */
+  unansweredUploads: number[] = []
+  /** The name of a player who may already exist on the server, since no answer came to say so. */
+  unansweredPlayer?: string = undefined
   /** A screen to open after the next start. */
   reset: string | false = false
 }

@@ -120,9 +120,9 @@ export async function setPassword(server: string, password: string): Promise<voi
 
 export const resetPassword = (server: string, email: string): Promise<void> => call(server, 'send-reset-mail', { email })
 
-/** The device forgets the account at once; the server is told when it can be reached. */
+/** The device forgets the account at once; the server is told if it can be reached, and nobody waits for that. */
 export async function signOut(server: string): Promise<void> {
   const current = await read()
   await keep(undefined)
-  if (current) await call(server, 'sign-out', { refresh: current.refresh }).catch(() => {})
+  if (current) call(server, 'sign-out', { refresh: current.refresh }).catch(() => {})
 }

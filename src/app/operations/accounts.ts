@@ -1,10 +1,12 @@
 import { Platform } from 'react-native'
+import { cancelReminders } from '../../account/notifications'
 import { alert } from '../../kit/alerts'
 import { analytics } from '../../platform/analytics'
 import { now } from '../../rules/clock'
 import { containsProfanity } from '../../rules/profanity'
 import { doesUserExist } from '../../social/doesUserExist'
 import type { UserRecord } from '../backendClient'
+import { readCourse } from '../courseCache'
 import { freshState } from '../freshState'
 import type { Game } from '../game'
 import { ask, Refusal } from '../requests'
@@ -45,7 +47,7 @@ export async function setUsername(
 }
 
 /** This device has asked for that player already, and no answer came. */
-const isUnanswered = ({ unansweredPlayer }: State, name: string) => unansweredPlayer?.username.toLowerCase() === name.toLowerCase()
+const isUnanswered = ({ unansweredPlayer }: State, name: string) => unansweredPlayer?.toLowerCase() === name.toLowerCase()
 
 async function takeReferral(game: Game, typed: unknown): Promise<boolean> {
   if (typeof typed !== 'string') {
@@ -53,8 +55,9 @@ async function takeReferral(game: Game, typed: unknown): Promise<boolean> {
     return false
   }
   const referral = typed.trim()
+  if (!referral) return true
   const { username, newUsername } = game.state
-  if (referral && [username, newUsername].some(own => own.toLowerCase() === referral.toLowerCase())) {
+  if ([username, newUsername].some(own => own.toLowerCase() === referral.toLowerCase())) {
     alert('You cannot use yourself as a referrer.')
     return false
   }
@@ -70,34 +73,38 @@ async function takeReferral(game: Game, typed: unknown): Promise<boolean> {
   return true
 }
 
-/** Creates the player on the server, fetches the course and starts the new game. */
+/** Creates the player on the server, fetches the course and starts the new game. Until all is at hand, the old one stays. */
 export async function createPlayer(
   game: Game,
   name: string,
   language: string = game.state.language,
   isOriginal?: 'isOriginal',
 ): Promise<void> {
-  game.update({ languageSubmitted: true, unansweredPlayer: { username: name, language } })
+  const stop = (change: Partial<State> = {}) =>
+    game.update({ languageSubmitted: false, downloadingVocab: false, usernameSubmitted: false, ...change })
+  game.update({ languageSubmitted: true, unansweredPlayer: name })
   game.saveGame()
   // A player who changes the course begins anew there.
-  const start = isOriginal ? game.state : freshState(game)
+  const start = isOriginal ? game.state : freshState(game.state)
+  let course: Partial<State>
   try {
-    const fields = newPlayer({ ...game.state, ...start }, name, isOriginal)
-    const answer = await game.reply(ask<unknown>({ server: game.state.server, language }, 'new-user', fields, { token: true }))
-    if (!answer) return game.update({ languageSubmitted: false })
+    const answer = await game.reply(
+      ask<unknown>({ server: start.server, language }, 'new-user', newPlayer(start, name, isOriginal), { token: true }),
+    )
+    if (!answer) return stop()
     game.update({ downloadingVocab: true })
     await game.downloadAndSetVocab(language)
+    course = await game.reply(readCourse(language, {}))
   } catch (error) {
     const isTaken = error instanceof Refusal && error.status === 401
-    return game.update({
-      languageSubmitted: false,
-      downloadingVocab: false,
-      usernameSubmitted: false,
-      showAlert: isTaken ? 'Username taken.' : 'Connect to internet to begin playing. You will only need internet to choose your username.',
-      ...(isTaken && { unansweredPlayer: undefined }),
-    })
+    if (!isTaken) {
+      return stop({ showAlert: 'Connect to internet to begin playing. You will only need internet to choose your username.' })
+    }
+    stop({ showAlert: 'Username taken.', unansweredPlayer: undefined })
+    game.saveGame()
+    return
   }
-  await startNewGame(game, { ...start, username: name, language })
+  startNewGame(game, { username: name, language, ...course, ...(isOriginal && { referral: game.state.referral }) })
   if (isOriginal) analytics.logEvent('complete_registration', { method: 'email' })
 }
 
@@ -117,17 +124,9 @@ const newPlayer = (state: State, username: string, isOriginal?: 'isOriginal') =>
   v2: 1,
 })
 
-async function startNewGame(game: Game, start: Partial<State>): Promise<void> {
+function startNewGame(game: Game, start: Partial<State>): void {
   const { root } = game
-  game.update({
-    ...start,
-    class: null,
-    downloadingVocab: false,
-    languageSubmitted: false,
-    usernameSubmitted: false,
-    unansweredPlayer: undefined,
-    ...root.dataToTransfer,
-  })
+  game.replace({ ...start, class: null, ...root.dataToTransfer })
   root.dataToTransfer = {}
   game.saveGame()
   analytics.logEvent('tutorial_begin')
@@ -136,7 +135,6 @@ async function startNewGame(game: Game, start: Partial<State>): Promise<void> {
   game.getNextBeastReward()
   game.setLanguages()
   game.scheduleInactiveNotifications()
-  await game.setLanguageData()
   game.calculateWordData(game.state, 'showStory')
 }
 
@@ -144,20 +142,21 @@ async function startNewGame(game: Game, start: Partial<State>): Promise<void> {
 export async function setUserData(game: Game, row?: UserRecord): Promise<boolean> {
   if (!row) return false
   if (!row.stored_data) return startAfresh(game, row)
-  let copy: Partial<State>
+  let next: Partial<State>
   try {
-    copy = mendCopy(JSON.parse(row.stored_data))
-    const username = copy.username || row.username
-    copy = { ...copy, username, lastDataUpload: Number(row.upload_date) }
+    const copy = mendCopy(JSON.parse(row.stored_data))
+    const { username } = row
+    const language = copy.language ?? row.language ?? game.state.language
     await game.reply(signInAnonymously(game.state.server, username))
-    await game.downloadAndSetVocab(copy.language ?? game.state.language)
+    await game.downloadAndSetVocab(language)
+    const course = await game.reply(readCourse(language, copy))
+    next = { ...take(playerFields, copy), ...course, username, language, lastDataUpload: Number(row.upload_date) }
   } catch {
     game.update({ showAlert: 'Unable to login, please try again.' })
     return false
   }
-  game.update({ ...take(playerFields, copy), incorrectHistory: [], gameScreen: 'blankScreen' })
-  await game.setLanguageData()
-  game.setAccountCreated(copy)
+  game.replace(next)
+  game.setAccountCreated(game.state)
   return true
 }
 
@@ -165,47 +164,43 @@ export async function setUserData(game: Game, row?: UserRecord): Promise<boolean
 async function startAfresh(game: Game, { username, language }: UserRecord): Promise<boolean> {
   game.update({ showAlert: 'Unable to login, please try again. Stored data not found.', loadingLogOut: false })
   if (!language) return false
-  game.update({ accountCreated: true, username })
   await game.reply(signInAnonymously(game.state.server, username)).catch(() => {})
-  await game.startNewLanguage(language, false, true)
-  if (game.state.vocabCommonWords.length > 0) return true
-  // Without a course the new game did not begin: the next start must not find half of it.
-  game.update({ accountCreated: false, username: '' })
-  game.saveGame()
-  return false
+  game.root.dataToTransfer = { accountCreated: true }
+  await game.createPlayer(username, language)
+  game.root.dataToTransfer = {}
+  return game.state.username !== ''
 }
 
 /** Uploads the game, forgets it on this device and starts anew. */
 export async function logOut(game: Game): Promise<void> {
-  const { server } = game.state
+  game.update({ loadingLogOut: true })
   try {
     if (!(await game.saveGame())) throw new Error('The game could not be saved')
-    game.update({ loadingLogOut: true })
-    if (!(await game.updateBackEndData(true, false, false, true))) throw new Error('The game could not be uploaded')
+    // Nothing is uploaded while another upload is under way: the player has been told so.
+    if (!(await game.updateBackEndData(true, false, false, true))) return
     await game.removeGame()
   } catch {
-    if (!game.state.loadingLogOut) return
     game.update({ loadingLogOut: false })
     alert('You must have an internet connection to log out or you will lose current progress.')
     return
   }
-  await leave(game, server)
+  await leave(game)
 }
 
 /** The server has deleted the player: nothing may stay on the device or come back. */
 export async function deleteUser(game: Game): Promise<void> {
-  const { server } = game.state
   game.update({ loadingLogOut: true })
   try {
-    await game.removeGame()
+    await game.removeGame(true)
   } catch {
     return game.update({ loadingLogOut: false })
   }
-  await leave(game, server)
+  cancelReminders()
+  await leave(game)
 }
 
-async function leave(game: Game, server: string): Promise<void> {
-  game.root.dataToTransfer = {}
-  await signOut(server).catch(() => {})
-  await game.root.unmountApp()
+async function leave({ root, state }: Game): Promise<void> {
+  root.dataToTransfer = {}
+  await signOut(state.server).catch(() => {})
+  await root.unmountApp()
 }

@@ -1,7 +1,6 @@
 import { alert } from '../../kit/alerts'
-import { addBookAnswers } from '../../rules/bookQuestions'
 import { getLanguageVocab } from '../backendClient'
-import { getStorageItems, setStorageItems } from '../courseCache'
+import { getStorageItems, readCourse, setStorageItems } from '../courseCache'
 import type { Game } from '../game'
 
 /** Asks the server for newer course data and keeps them on the device; `showAlert` tells the player what is new. */
@@ -20,24 +19,6 @@ export async function downloadAndSetVocab(game: Game, language: string, showAler
 
 /** Loads the course that is kept on the device into the game. Throws when there is none. */
 export async function setLanguageData(game: Game, language: string = game.state.language): Promise<true> {
-  const vocab = await game.reply(getStorageItems('vocab', language))
-  const books = await game.reply(getStorageItems('books', language))
-  if (!vocab) throw new Error(`No course for ${language}`)
-  const { bookQuestions } = game.state
-  const keepsQuestions = game.state.language === 'Spanish' && bookQuestions
-  game.update({
-    vocabCommonWords: vocab.commonWordsList,
-    vocabNumbers: vocab.numbersList,
-    vocabVerbs: vocab.verbsList,
-    sentences: vocab.sentencesList,
-    vocabGrammar: vocab.grammarList,
-    vocabLetters: vocab.lettersList ?? null,
-    sentencesMatches: vocab.sentencesMatches,
-    preVerbsObj: vocab.preVerbsObj ?? {},
-    dateUpdatedVocab: vocab.dateUpdated,
-    books: books?.books,
-    bookQuestions: keepsQuestions ? bookQuestions : books ? addBookAnswers(books.questions, bookQuestions) : null,
-    dateUpdatedBooks: books?.dateUpdated ?? 0,
-  })
+  game.update(await game.reply(readCourse(language, game.state)))
   return true
 }

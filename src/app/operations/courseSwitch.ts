@@ -1,10 +1,11 @@
 import { getUserData } from '../../account/loginApi'
 import { alert } from '../../kit/alerts'
 import { achievementsArrayDS } from '../../rules/achievements'
+import type { UserRecord } from '../backendClient'
 import { lifetimeCounters } from '../counters'
-import { freshState } from '../freshState'
+import { readCourse } from '../courseCache'
 import type { Game } from '../game'
-import { playerFields, type State, take } from '../state'
+import { playerFields, take } from '../state'
 import { mendCopy } from '../storedCopy'
 
 /** The player's own settings go along into every course. */
@@ -26,53 +27,53 @@ const onceForAll = ['ratedApp', 'createAccount']
  * Uploads this game and goes on in another course: with the game that the account has there, or with a new one.
  * Until the other game is at hand, this one stays as it is.
  */
-export async function startNewLanguage(game: Game, language: string, hasAccount = false, skipUpload = false): Promise<void> {
+export async function startNewLanguage(game: Game, language: string, hasAccount = false): Promise<void> {
   if (!game.state.accountCreated) {
     game.showModal('createAccount')
     alert('You must create an account before starting a new language.')
     return
   }
-  const settings = take(kept, game.state)
   game.saveGame()
   game.update({ loadingLogOut: true })
   try {
-    if (!skipUpload) await game.updateBackEndData(true, false, false, true)
+    // Nothing is uploaded while another upload is under way: the player has been told so.
+    if (!(await game.updateBackEndData(true, false, false, true))) return
     game.update({ finishedUploadingData: true })
-    if (hasAccount) await continueGame(game, language, settings)
-    else await beginGame(game, language, settings)
+    const row = hasAccount ? await game.reply(getUserData(game.state.server, language, 'isSwitchingLanguages')) : undefined
+    if (row?.stored_data) await continueGame(game, language, row)
+    else await beginGame(game, language)
   } catch (error) {
     console.log('startNewLanguage err', error)
-    if (game.state.loadingLogOut) alert('Unable to change the language. Check your internet, and try again.')
+    alert('Unable to change the language. Check your internet, and try again.')
     game.update({ loadingLogOut: false, finishedUploadingData: false })
   }
 }
 
-async function continueGame(game: Game, language: string, settings: Partial<State>): Promise<void> {
-  const row = await game.reply(getUserData(game.state.server, language, 'isSwitchingLanguages'))
-  const copy = mendCopy(JSON.parse(row.stored_data ?? 'null'))
+async function continueGame(game: Game, language: string, { stored_data = '', upload_date }: UserRecord): Promise<void> {
+  const copy = mendCopy(JSON.parse(stored_data))
   // A course that can't be fetched now may have been here before.
   await game.downloadAndSetVocab(language).catch(() => {})
-  game.update({
-    ...freshState(game),
+  const course = await game.reply(readCourse(language, copy))
+  game.replace({
     ...take(playerFields, copy),
-    ...settings,
+    ...take(kept, game.state),
+    ...course,
     language,
     accountCreated: true,
-    lastDataUpload: Number(row.upload_date),
+    lastDataUpload: Number(upload_date),
   })
-  await game.setLanguageData()
   game.saveGame()
   game.setLayout()
   await game.calculateWordData(game.state)
 }
 
-async function beginGame(game: Game, language: string, settings: Partial<State>): Promise<void> {
+async function beginGame(game: Game, language: string): Promise<void> {
   const { username, achievements, achievementsArray } = game.state
   const rows = structuredClone(achievementsArrayDS).map(
     row => (onceForAll.includes(row.id) && achievementsArray.find(({ id }) => id === row.id)) || row,
   )
   game.root.dataToTransfer = {
-    ...settings,
+    ...take(kept, game.state),
     accountCreated: true,
     achievements: { ...lifetimeCounters(), ...Object.fromEntries(onceForAll.map(name => [name, achievements[name] ?? 0])) },
     achievementsArray: rows,

@@ -1,4 +1,4 @@
-import { Animated, AppState, Dimensions, Easing, Platform } from 'react-native'
+import { Animated, Dimensions, Easing, Platform } from 'react-native'
 import { soundPlayer } from '../../kit/soundPlayer'
 import { developmentServer } from '../../platform/addresses'
 import { analytics } from '../../platform/analytics'
@@ -22,8 +22,6 @@ const FADE = 1_400
 export function mount(game: Game): void {
   game.setLayout()
   game.after(1_000, () => takeReferral(game))
-  const listener = AppState.addEventListener('change', state => game._handleAppStateChange(state))
-  game.own(() => listener.remove())
   const { version, buildNumber } = programVersion()
   if (version !== game.state.version || buildNumber !== game.state.buildNumber) game.update({ version, buildNumber })
   if (game.state.server === developmentServer) return
@@ -106,12 +104,13 @@ export function setOnboardingStage(game: Game, onboardingStage: number): void {
   analytics.logEvent(`onboarding_${onboardingStage}`)
 }
 
-/** Forgets everything on this device and starts anew. It asks nothing: see `resetAlert`. */
+/** Forgets everything on this device and starts anew: with the saved game, if the store failed. It asks nothing: see `resetAlert`. */
 export async function resetGame(game: Game): Promise<void> {
-  const { unmountApp } = game.root
-  await game.removeGame()
-  await kv.clear()
-  await unmountApp()
+  await game
+    .removeGame()
+    .then(kv.clear)
+    .catch(error => console.log('resetGame err', error))
+  await game.root.unmountApp()
 }
 
 export function setShowAwardsModal(game: Game, text: string, delay = 0): void {

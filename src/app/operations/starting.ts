@@ -42,7 +42,7 @@ export async function loadGame(game: Game): Promise<void> {
   if (!record?.username) {
     // The account of a player who may already exist is needed to go on where it stopped.
     if (record?.unansweredPlayer) game.update({ unansweredPlayer: record.unansweredPlayer })
-    else signOut(game.state.server).catch(() => {})
+    else await signOut(game.state.server).catch(() => {})
     game.setScreen('startScreen')
     return
   }

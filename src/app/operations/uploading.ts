@@ -5,6 +5,7 @@ import { getTotalBeastsInDex } from '../../rules/beastProgress'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
 import { getSpeechLevel } from '../../rules/institution'
+import { parseJson } from '../../rules/json'
 import { sendPlayer, type UploadAnswer, type UserRecord } from '../backendClient'
 import type { Game } from '../game'
 import { jsonPieces } from '../jsonPieces'
@@ -26,7 +27,7 @@ const uploadedFields = playerFields.filter(field => !notUploaded.has(field))
 /**
  * Sends the player's game to the server: at most every five minutes unless `force`d, and never two at once unless `login`.
  * A newer copy on the server replaces this game, except with `override`, which sends this one again on top of it.
- * Gives nothing when no upload was due; throws when one failed.
+ * Gives nothing when no upload could start, and with `override` the player is told so. Throws when an upload failed.
  */
 export async function updateBackEndData(
   game: Game,
@@ -38,10 +39,11 @@ export async function updateBackEndData(
   const { updateBackEndTimerGoing, updatingBackEndData } = game.state
   const starts = login || (!updatingBackEndData && (force || !updateBackEndTimerGoing))
   if (!starts) {
-    if (!override) return undefined
-    alert('Wait a few moments before logging out.')
-    game.update({ loadingLogOut: false })
-    throw new Error('An upload is under way')
+    if (override) {
+      alert('Wait a few moments before logging out.')
+      game.update({ loadingLogOut: false })
+    }
+    return undefined
   }
   game.update({ updatingBackEndData: true })
   game.stopUploadPause?.()
@@ -58,48 +60,52 @@ export async function updateBackEndData(
 }
 
 async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' | false, override: boolean): Promise<UploadResult> {
-  const before = game.state.lastSentUpload
   const answer = await send(game, skipStoredState, login)
-  if (accept(game, answer)) return true
+  if (isAccepted(answer)) return true
   const copy = answer.userData?.[0]
-  // The last answer was lost on its way: what the server holds is this device's own, older game.
-  const isOwn = copy !== undefined && before !== 0 && sentAt(copy) === before
+  const held = Number(answer.upload_date)
+  // An answer was lost on its way: what the server holds is this device's own, older game.
+  const isOwn = game.state.unansweredUploads.includes(sentAt(copy))
   if (!isOwn && !override) {
-    await game.syncApp(Number(answer.upload_date), copy)
+    await game.syncApp(held, copy)
     return 1
   }
-  game.update({ lastDataUpload: Number(answer.upload_date) })
-  if (accept(game, await send(game, skipStoredState, login))) return true
+  if (isAccepted(await send(game, skipStoredState, login, held))) return true
   throw new Error('The server keeps another game')
 }
 
-function accept(game: Game, { success, upload_date, setUpload }: UploadAnswer): boolean {
-  const lastDataUpload = Number(success ? upload_date : setUpload)
-  if (!success && !setUpload) return false
-  game.update({ lastDataUpload })
-  game.saveGame()
-  return true
-}
+const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
 
-function sentAt({ stored_data }: UserRecord): unknown {
-  try {
-    return (JSON.parse(stored_data ?? '{}') as { currentDate?: unknown }).currentDate
-  } catch {
-    return undefined
-  }
-}
+/** When the copy was sent; -1 if that can't be read. */
+const sentAt = (copy?: UserRecord): number => Number((parseJson(copy?.stored_data) as { currentDate?: unknown } | null)?.currentDate ?? -1)
 
-async function send(game: Game, skipStoredState: boolean, login: 'loggingIn' | false): Promise<UploadAnswer> {
+/** Sends this game once. `held` is the time of the copy that it may replace. */
+async function send(
+  game: Game,
+  skipStoredState: boolean,
+  login: 'loggingIn' | false,
+  held = game.state.lastDataUpload,
+): Promise<UploadAnswer> {
   const { accountCreated, xp } = game.state
   const currentDate = now()
   const keepsState = accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
   const stored_data = keepsState ? await storedData(game.state, currentDate) : ''
-  const summary = playerSummary(game.state, currentDate)
+  const player = { ...playerSummary(game.state, currentDate), stored_data, lastDataUpload: held, ...(login && { isLogin: login }) }
   if (keepsState) {
-    game.write({ lastSentUpload: currentDate })
+    game.write({ unansweredUploads: [...game.state.unansweredUploads, currentDate] })
+    await game.saveGame()
+  }
+  const answer = await game.reply(sendPlayer(game.state, player))
+  if (isAccepted(answer)) {
+    const accepted = Number(answer.success ? answer.upload_date : answer.setUpload)
+    const { lastDataUpload, unansweredUploads } = game.state
+    game.update({
+      lastDataUpload: Math.max(accepted, lastDataUpload),
+      unansweredUploads: unansweredUploads.filter(date => date > currentDate),
+    })
     game.saveGame()
   }
-  return game.reply(sendPlayer(game.state, { ...summary, stored_data, ...(login && { isLogin: login }) }))
+  return answer
 }
 
 async function storedData(state: State, currentDate: number): Promise<string> {
@@ -126,7 +132,6 @@ function playerSummary(state: State, currentDate: number) {
       attack: getTotalAttack(attack, collarSelected, loyalty, won, spirit, timesPet, titles, undefined, id),
       life: getTotalLife(life, collarSelected, loyalty, won, spirit, timesPet, titles, 0, id),
     },
-    lastDataUpload: state.lastDataUpload,
     dailyLoginStreak: state.dailyLoginStreak,
     notificationToken: state.notificationToken,
     attackNotifications: state.attackNotifications,
@@ -169,6 +174,7 @@ export async function syncApp(game: Game, uploadDate: number, row?: UserRecord):
     game.update({
       ...take(playerFields, stored),
       lastDataUpload: uploadDate || Number(copy.upload_date),
+      unansweredUploads: [],
       gameScreen,
       updatingBackEndData: false,
       isModalVisible: false,
@@ -178,6 +184,8 @@ export async function syncApp(game: Game, uploadDate: number, row?: UserRecord):
       menuOpen: false,
     })
     game.saveGame()
+    // The course still shows what was answered on this device.
+    game.calculateWordData(game.state, false, 'stayOnScreen')
   } catch (error) {
     alert('Error syncing app.')
     throw error

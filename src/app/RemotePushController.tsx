@@ -1,0 +1,22 @@
+import { useEffect } from 'react'
+import { push } from '../platform/push'
+import { useOwner } from './owner'
+import { type Props, props, withGame } from './withGame'
+
+const fromGame = props('setCustom')
+
+/** Draws nothing: it learns under which token messages reach this device. The next save keeps it, the next upload sends it. */
+export function RemotePushController({ setCustom }: Props<typeof fromGame>) {
+  const owner = useOwner()
+  useEffect(() => {
+    owner.reply(push.getToken()).then(
+      token => setCustom('notificationToken', token),
+      () => {},
+    )
+    // The token holds whatever the player answers.
+    push.requestPermission().catch(() => {})
+  }, [owner, setCustom])
+  return null
+}
+
+export default withGame(fromGame, RemotePushController)
