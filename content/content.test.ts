@@ -4,9 +4,6 @@ import { findProblems, missingCourses } from './check'
 import { markOf, readStamps } from './dates'
 import { courseIds, getCourse, loadCourse } from './index'
 
-/** The courses that must be without a fault. Once all are written this is `courseIds`. */
-const finished: readonly string[] = ['Spanish', 'English-es']
-
 jest.mock('node:fs', () => ({ ...jest.requireActual('node:fs'), readFileSync: jest.fn(jest.requireActual('node:fs').readFileSync) }))
 const { readFileSync: readReally } = jest.requireActual<typeof import('node:fs')>('node:fs')
 
@@ -25,15 +22,15 @@ function course(id: string) {
   return found
 }
 
-it.each(finished)('%s keeps every rule of its lists and books', id => {
+it.each(courseIds)('%s keeps every rule of its lists and books', id => {
   expect(findProblems(course(id))).toEqual([])
 })
 
-it('has all the finished courses, each with the date of its last change', () => {
+it('has all courses, each with the date of its last change', () => {
   expect(courseIds).toHaveLength(22)
-  expect(missingCourses().filter(id => finished.includes(id))).toEqual([])
+  expect(missingCourses()).toEqual([])
   const stamps = readStamps()
-  const stale = finished.filter(
+  const stale = courseIds.filter(
     id => stamps[id]?.vocab.mark !== markOf(buildVocab(course(id))) || stamps[id]?.books.mark !== markOf(buildBooksPart(course(id))),
   )
   // "npx tsx content/stamp.ts" gives them a new date.

@@ -95,8 +95,9 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const english = figure || !studiesEnglish ? meaning.key : translation.own
     const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
     const groups = meaning.group ? [meaning.group] : []
-    // Speech recognition writes a number in figures.
-    const pairs = [...(figure ? [meaning.key] : []), ...(studiesEnglish ? meaning : translation).others]
+    // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
+    const written = figure ? [meaning.key] : studiesEnglish ? [] : translation.own.split(', ').filter(form => form !== spanish)
+    const pairs = unique([...written, ...(studiesEnglish ? meaning : translation).others])
 
     const known = items.get(spanish)
     if (known) {
