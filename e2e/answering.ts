@@ -1,50 +1,68 @@
 import type { Page } from 'playwright-core'
 import { loadCourse } from '../content'
-import { onlyShowFirstTwo } from '../src/quiz/answerHelpers'
+import { makeSentence, onlyShowFirstTwo } from '../src/quiz/answerHelpers'
 import { textOf } from '../src/quiz/choiceQuestion'
-import type { CourseList } from '../src/rules/course'
+import type { CourseList, WordRecord } from '../src/rules/course'
 
-type Pair = { asked: string; answer: string }
+/** What stands over the answers, and what to press, one after the other. */
+type Known = { asked: string; answer: string[] }
 
-/** Long words carry marks where they may break. */
-const plain = (text: string) => text.replace(/[\u00AD\u200B]/g, '').trim()
+/** Very long words carry marks where they may break. */
+const plain = (text: string) => text.replaceAll('\u00ad', '').trim()
 
-/** What the words of a list are asked as, and the right answers. */
-const pairsOf = (list: CourseList | undefined): Pair[] =>
-  (list ?? []).flatMap(({ words }) =>
-    words.map(({ english, spanish }) => ({ asked: plain(onlyShowFirstTwo(textOf(english))), answer: plain(textOf(spanish)) })),
-  )
+const ofWord = ({ english, spanish }: WordRecord): Known => ({ asked: onlyShowFirstTwo(textOf(english)), answer: [textOf(spanish)] })
+const ofGap = ({ english, spanish }: WordRecord): Known => ({ asked: textOf(english), answer: [textOf(spanish)] })
+const ofSentence = ({ english, spanish }: WordRecord, course: string): Known => ({
+  asked: makeSentence(spanish, english, false, course).englishSentence,
+  answer: makeSentence(spanish, [], true, course).spanishArray.filter(tile => tile.trim()),
+})
 
-/** The short texts on the screen, and which of them can be pressed. */
-const readScreen = (page: Page): Promise<{ texts: string[]; buttons: string[] }> =>
+/** Everything that a course can ask. */
+function learn(course: string): Known[] {
+  const lists = loadCourse(course)?.vocab
+  const all = (list: CourseList | undefined, know: (item: WordRecord, course: string) => Known) =>
+    (list ?? []).flatMap(({ words }) => words.map(item => know(item, course)))
+  return [
+    ...[lists?.commonWordsList, lists?.numbersList, lists?.verbsList].flatMap(list => all(list, ofWord)),
+    ...all(lists?.grammarList, ofGap),
+    ...all(lists?.sentencesList, ofSentence),
+  ]
+    .map(({ asked, answer }) => ({ asked: plain(asked), answer: answer.map(plain) }))
+    .filter(({ asked, answer }) => asked && answer.join(''))
+}
+
+/** The texts of the question, and those of its buttons that can be pressed. */
+const readQuestion = (page: Page) =>
   page.evaluate(() => {
-    const isLeaf = (element: Element) => !element.children.length && element.textContent.length < 100
-    const read = (selector: string) => [...document.querySelectorAll(selector)].filter(isLeaf).map(({ textContent }) => textContent)
-    return { texts: read('[data-testid=screen] *'), buttons: read('[data-testid=screen] [role=button]:not([disabled]) *') }
+    const leaves = [...document.querySelectorAll('[data-testid=question] *')].filter(({ children }) => !children.length)
+    const read = (isWanted: (button: Element | null) => boolean) =>
+      leaves.filter(leaf => isWanted(leaf.closest('button'))).map(({ textContent }) => textContent)
+    return { texts: read(button => !button), buttons: read(button => !!button && !button.matches('[disabled]')) }
   })
 
-/** Answers what is asked, as somebody would who knows the whole list, until the battle shows its results. */
-export async function answerUntilResults(
-  page: Page,
-  course: string,
-  list: 'commonWordsList' | 'numbersList' | 'verbsList',
-): Promise<number> {
-  const pairs = pairsOf(loadCourse(course)?.vocab[list])
-  let answered = 0
-  const press = (text: string) => page.getByRole('button', { name: text, exact: true }).first().click({ timeout: 2_000 })
+/** Answers what is asked, as somebody would who knows the whole course, until the battle is over. Gives the number of answers. */
+export async function answerAll(page: Page, course: string): Promise<number> {
+  const known = learn(course)
+  const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first().click({ timeout: 2_000 })
+  let answers = 0
   while (await page.evaluate(() => window.game.state.battling)) {
-    const screen = await readScreen(page)
-    const [texts, buttons] = [screen.texts.map(plain), screen.buttons.map(plain)]
+    const question = await readQuestion(page)
+    const [texts, buttons] = [question.texts.map(plain), question.buttons.map(plain)]
+    // On a board of pairs both sides are pressed.
     const isBoard = texts.includes('Match the Words')
-    const pair = pairs.find(({ asked, answer }) => (isBoard ? buttons : texts).includes(asked) && buttons.includes(answer))
-    if (!pair) {
+    const item = known.find(
+      ({ asked, answer }) => (isBoard ? buttons : texts).includes(asked) && answer.every(text => buttons.includes(text)),
+    )
+    if (!item) {
       await page.waitForTimeout(100)
       continue
     }
-    // The question may leave in the very moment of the press.
-    if (isBoard) await press(pair.asked).catch(() => {})
-    await press(pair.answer).catch(() => {})
-    answered++
+    try {
+      for (const text of isBoard ? [item.asked, ...item.answer] : item.answer) await press(text)
+      answers++
+    } catch {
+      // The opponent's strike took the question away.
+    }
   }
-  return answered
+  return answers
 }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { answerUntilResults } from './answering'
+import { answerAll } from './answering'
 import { address, openDevice } from './browser'
 import { reachGame } from './game'
 import { startAsNewPlayer } from './newPlayer'
@@ -22,7 +22,7 @@ it('is won by answering, and the star stays', async () => {
   await page.getByText('hola', { exact: true }).waitFor()
   await press(page, 'Ready?')
   await press(page, 'Begin!')
-  expect(await answerUntilResults(page, 'Spanish', 'commonWordsList')).toBeGreaterThan(2)
+  expect(await answerAll(page, 'Spanish')).toBeGreaterThan(2)
   await page.getByText('You won!').waitFor()
   await press(page, 'OK')
 

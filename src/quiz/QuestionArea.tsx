@@ -19,7 +19,7 @@ export function QuestionArea({ children, isGiven, hidden, isTight }: Props) {
   const gap = (isTight ? 1 : 1.8) * u
   const content: ViewStyle = { flex: 1, paddingTop: gap + 0.4 * u, paddingBottom: gap + 0.6 * u, paddingHorizontal: '1.6%', gap }
   return (
-    <View style={isGiven ? styles.given : styles.lowerHalf}>
+    <View testID="question" style={isGiven ? styles.given : styles.lowerHalf}>
       {!isGiven && <Band />}
       <View
         style={[content, hidden && styles.hidden]}
