@@ -1,8 +1,12 @@
+import { gather } from '../platform/gather'
 import { getToken } from '../platform/identity'
+import { textPieces } from './pieces'
 import type { State } from './state'
 
 /** No request may hold a player up for longer. */
 const TIME_LIMIT = 20_000
+/** A whole game is sent piece by piece. */
+const LONG_TEXT = 100_000
 
 /** The server said no, or something that isn't an answer. */
 export class Refusal extends Error {
@@ -32,10 +36,11 @@ export async function ask<Answer>(where: Where, name: string, fields: object = {
   const timer = setTimeout(() => limit.abort(), timeLimit)
   try {
     const body = { language: where.language, ...fields, ...(token && { id_token: await inTime(getToken(where.server), tokenLimit) }) }
+    const text = JSON.stringify(body)
     const response = await fetch(`${where.server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
+      body: text.length > LONG_TEXT ? await gather(textPieces(text)) : text,
       signal: limit.signal,
     })
     if (response.status >= 400) throw new Refusal(response.status)

@@ -70,7 +70,7 @@ describe('the defences', () => {
 
   it('come with the titles and the next race', async () => {
     const later = { ...schedule, badge_end: today - 1 }
-    const game = play({ beasts: [strong] }, { 'get-arena-defenses?Ann': [[open, war], [attacked(2)], [{ key: 'likes', rank: 2 }], later] })
+    const game = play({ beasts: [strong] }, { 'get-arena-defenses': [[open, war], [attacked(2)], [{ key: 'likes', rank: 2 }], later] })
     await game.getArenaDefenses(true)
     expect(game.state).toMatchObject({ arenaDefenses: [open], warDefenses: [war], evenArenaDefenses: [attacked(2)] })
     expect(game.state.nextVerbathlonTimestamp).toBe(today + HOUR)
@@ -78,14 +78,14 @@ describe('the defences', () => {
   })
 
   it('tell that a race is under way, without a reminder', async () => {
-    const game = play({ beasts: [strong] }, { 'get-arena-defenses?Ann': [[], [], schedule] })
+    const game = play({ beasts: [strong] }, { 'get-arena-defenses': [[], [], schedule] })
     await game.getArenaDefenses()
     expect(game.state.nextVerbathlonTimestamp).toBe(Number.POSITIVE_INFINITY)
     expect(ScheduleNotification).not.toHaveBeenCalled()
   })
 
   it.each([
-    { name: 'an answer of another form', answers: { 'get-arena-defenses?Ann': [] }, arenaDefenses: [] },
+    { name: 'an answer of another form', answers: { 'get-arena-defenses': [] }, arenaDefenses: [] },
     { name: 'a refusal', answers: {}, arenaDefenses: [open] },
   ])('keep the rest after $name', async ({ answers, arenaDefenses }) => {
     const game = play({ arenaDefenses: [open], warDefenses: [war], nextVerbathlonTimestamp: 7 }, answers)

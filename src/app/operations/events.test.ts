@@ -95,7 +95,7 @@ describe('what is submitted', () => {
 
   it('are the totals, and what was sent counts as submitted', async () => {
     const state = { weeklyEvent: week('totalCorrect'), weeklyEventsAchievements: counters(40) }
-    const game = play(state, { 'submit-total-correct?Ann': { weeklyTotal: 40, dailyTotal: 0 } })
+    const game = play(state, { 'submit-total-correct': { weeklyTotal: 40, dailyTotal: 0 } })
     const submission = game.shouldSubmitTotalCorrect()
     game.setWeeklyAchievement('questionsAnsweredCorrectly', 5)
     await submission
@@ -122,7 +122,7 @@ describe('what is submitted', () => {
     const game = play({ monthlyEvent: month('goalCorrect'), monthlyEventsAchievements: { goalCorrect: 50 } }, answers)
     await game.shouldSubmitMonthlyAmount()
     expect(game.state.submittedTotalCorrectMonthly).toBe(0)
-    answers['update-monthly-leaderboard?Ann'] = true
+    answers['update-monthly-leaderboard'] = true
     await game.shouldSubmitMonthlyAmount()
     await game.shouldSubmitMonthlyAmount()
     expect(game.state.submittedTotalCorrectMonthly).toBe(50)
@@ -130,7 +130,7 @@ describe('what is submitted', () => {
   })
 
   it('ends with the game', async () => {
-    const game = play({ weeklyEventsAchievements: counters(4) }, { 'submit-total-correct?Ann': { weeklyTotal: 4, dailyTotal: 0 } })
+    const game = play({ weeklyEventsAchievements: counters(4) }, { 'submit-total-correct': { weeklyTotal: 4, dailyTotal: 0 } })
     game.shouldSubmitTotalCorrect()
     game.end()
     await jest.advanceTimersByTimeAsync(10)

@@ -1,7 +1,7 @@
 import { alert } from '../../kit/alerts'
 import { kv } from '../../platform/kv'
 import type { Game } from '../game'
-import { jsonPieces } from '../jsonPieces'
+import { jsonPieces } from '../pieces'
 import { currentAccount } from '../signIn'
 import { type State, savedFields, take } from '../state'
 

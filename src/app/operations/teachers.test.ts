@@ -98,7 +98,7 @@ describe('super chests', () => {
     for (let wins = 0; wins < 6; wins++) win(game, 'legendaryBeasts', 'legendaryBeasts')
     expect(game.state.savedSuperChestChecks).toEqual([5, '5', '10'])
     const answers = [game.checkForRoadSuperChests('isMainMenu'), game.checkForRoadSuperChests('isMainMenu')]
-    game.update({ savedSuperChestChecks: [...game.state.savedSuperChestChecks, '15'] })
+    game.update({ gameScreen: 'mainMenu', savedSuperChestChecks: [...game.state.savedSuperChestChecks, '15'] })
     await Promise.all(answers)
     expect(game.state).toMatchObject({
       savedSuperChestChecks: ['15'],
