@@ -67,6 +67,9 @@ export const bare = (text: string) =>
     .trim()
     .toLowerCase()
 
+/** Many languages have none, so that "the" would fit as well as "a". */
+const articles = new Set(['a', 'an', 'the'])
+
 export function buildSentences(course: Course, pronouns: Record<string, true>, alike: (word: string) => string[]): CourseList {
   const studiesEnglish = course.study.folder === 'english'
   const { sentences, headers } = readEnglishSentences()
@@ -83,7 +86,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, a
     const fillers = fillUp(
       study,
       neighbours.map(pair => pair.study.parts),
-      word => Object.hasOwn(pronouns, word),
+      word => Object.hasOwn(pronouns, word) || (studiesEnglish && articles.has(word)),
       alike,
     )
     return {
