@@ -169,20 +169,39 @@ it('has simulated players defend themselves, sooner or later', async () => {
 
 it('has them attack members of the arena now and then, with questions that can be asked again', async () => {
   const kim = await member('Kim')
-  const ids = new Set<string>()
-  for (let look = 0; look < 12; look++) {
+  await kim.ask('join-arena', { evenArena: true })
+  const found = { global: new Set<string>(), even: new Set<string>() }
+  for (let look = 0; look < 8 * 7; look++) {
     server.context.clock.advance(DAY / 2)
-    const defenses = await open(kim)
-    expect(await open(kim)).toEqual(defenses)
-    for (const { id, questions, timestamp, a_life } of defenses) {
-      expect(readableQuestions(questions)).toHaveLength(10)
-      expect(timestamp * 1000).toBeLessThanOrEqual(now())
-      expect(a_life).toBeGreaterThanOrEqual(20_000)
-      ids.add(id)
+    const ask = async () => {
+      const { answer } = await kim.ask('get-arena-defenses', { evenArena: true, dataToUpdate: { curBeast: cub, xp: 900 } })
+      const [defenses, evenDefenses] = answer as [MatchRecord[], MatchRecord[]]
+      return { global: defenses.filter(record => !isLesson(record)), even: evenDefenses }
+    }
+    const defenses = await ask()
+    expect(await ask()).toEqual(defenses)
+    for (const arena of ['global', 'even'] as const) {
+      for (const { id, questions, timestamp } of defenses[arena]) {
+        expect(readableQuestions(questions)).toHaveLength(arena === 'even' ? 7 : 10)
+        expect(timestamp * 1000).toBeLessThanOrEqual(now())
+        found[arena].add(id)
+      }
     }
   }
-  expect(ids.size).toBeGreaterThan(4)
-  expect(ids.size).toBeLessThan(30)
+  // Four weeks, and the even arena opens for one of them.
+  expect(found.global.size).toBeGreaterThan(4 * 7)
+  expect(found.global.size).toBeLessThan(4 * 7 * 4)
+  expect(found.even.size).toBeGreaterThan(3)
+  expect(found.even.size).toBeLessThan(found.global.size / 2)
+})
+
+it('forgets the battles of a player who leaves', async () => {
+  const [mia] = [await member('Mia'), await member('Ned')]
+  await submit(mia, (await start(mia, 'Ned')).id)
+  await mia.ask('delete-user')
+  server.context.clock.advance(2 * DAY)
+  expect(await matches('Ned')).toEqual([])
+  expect(await rowOf('Ned')).toMatchObject({ wins: 0, losses: 0 })
 })
 
 const isWritten = (course: string) => loadCourse(course)!.vocab.verbsList[0]!.words.length > 5

@@ -36,11 +36,13 @@ export async function insertBattle(store: Store, battle: Battle & { created: num
   const { id, language, arena, attacker, defender, status, deadline, due, record, questions, created } = battle
   await store.query(
     `insert into arena_battles
-       (id, language, arena, attacker, defender, status, deadline, due, clan_war, tournament_key, record, questions, created)
-     values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11, $12, $13) on conflict do nothing`,
+       (id, language, arena, attacker, defender, status, deadline, due, clan_war, tournament_key, record, questions, created,
+        real_attacker, real_defender)
+     values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11, $12, $13, $14, $15) on conflict do nothing`,
     [
       ...[id, language, arena, attacker, defender, status, deadline, due],
       ...[Boolean(record.clan_war), record.tournament_key || null, JSON.stringify(record), questions, created],
+      ...[attacker, defender].map(player => (findSimulated(player, language) ? null : player)),
     ],
   )
 }

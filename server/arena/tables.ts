@@ -46,4 +46,7 @@ export const arenaSteps = [
   // When the battle goes on by itself: a simulated player answers, or the time to defend is up.
   'alter table arena_battles add column due bigint',
   'create index arena_battles_due on arena_battles (due) where due is not null',
+  // The sides that are real players: a battle goes when one of them is deleted.
+  'alter table arena_battles add column real_attacker text references players on delete cascade',
+  'alter table arena_battles add column real_defender text references players on delete cascade',
 ] as const

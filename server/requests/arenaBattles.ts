@@ -5,13 +5,14 @@ import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/bat
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { refuse } from '../context'
 import type { Player } from '../players/players'
-import { anything, count, course, longText, name, number, optional, request, type Schema, text } from '../request'
+import { anything, count, course, name, number, optional, request, type Schema, text } from '../request'
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 
 const positive: Schema = { type: 'number', exclusiveMinimum: 0 }
 const textOrNull: Schema = { ...text, nullable: true }
+const numberOrNull: Schema = { ...number, nullable: true }
 const percent: Schema = { type: 'number', minimum: 0 }
 
 /** The player's side of a battle. Whose battle it is shows from the account, not from the names in the body. */
@@ -29,7 +30,7 @@ const needed = {
 const possible = {
   ...{ a_beast_wins: { ...count, nullable: true }, practice: { enum: ['even', 'normal', null] }, expiration: textOrNull },
   ...{ clan_war: textOrNull, challenge: textOrNull, challenge_name: textOrNull },
-  ...{ tournament_key: textOrNull, tournament: textOrNull, tournament_timestamp: number, tournament_round: number },
+  ...{ tournament_key: textOrNull, tournament: textOrNull, tournament_timestamp: numberOrNull, tournament_round: numberOrNull },
 }
 const battle: Schema = { type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) }
 
@@ -112,7 +113,7 @@ export const submitDefense = request<Result & { battleId: string }>(
   'player',
   {
     ...{ battleId: name, d_percent: percent, a_percent: percent, d_won: count, a_won: count },
-    ...{ d_message: optional(text), results: longText },
+    ...{ d_message: optional(text), results: { type: 'string', maxLength: 50_000 } },
   },
   async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
     store.tx(async inner => {

@@ -8,7 +8,7 @@ const kinds: Readonly<Record<string, { seconds: number; power: number }>> = {
   questions: { seconds: 2.6, power: 1 },
   grammar: { seconds: 4, power: 1.3 },
   sentences: { seconds: 7.5, power: 2.4 },
-  matching: { seconds: 9, power: 3 },
+  matching: { seconds: 7, power: 3 },
 }
 const arena = { key: 'arenaBattleAttack', voiceSwitch: false, isIos: false }
 

@@ -6,8 +6,8 @@ import { luckOf, pick } from './luck'
 import { names } from './names'
 
 /**
- * Players who keep the others company. Nothing about them is stored: whatever they are and do follows from their name, the
- * course and the time, so every answer of the server agrees with every other one.
+ * Players who keep the others company. Nothing about them is stored but their battles with real players: whatever they are and
+ * do follows from their name, the course and the time, so every answer of the server agrees with every other one.
  */
 export type SimulatedPlayer = {
   username: string
