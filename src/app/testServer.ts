@@ -1,5 +1,6 @@
 import { alerts } from '../kit/alerts'
-import type { LanguageData, WordRecord } from '../rules/course'
+import { kv } from '../platform/kv'
+import type { BookRecord, LanguageData, WordRecord } from '../rules/course'
 
 const account = { id: '1', refresh: 'secret', displayName: 'Ada' }
 /** The sign-in service, for a device that is signed in as Ada. */
@@ -25,7 +26,14 @@ export const course: Required<LanguageData> = {
     preVerbsObj: {},
     dateUpdated: 7,
   },
-  books: { books: [], questions: {}, fileName: 'books', dateUpdated: 8 },
+  books: { books: [{ id: 0 } as BookRecord], questions: { 0: [] }, fileName: 'books', dateUpdated: 8 },
+}
+
+/** A device with nothing on it but Ada's account. */
+export async function useNewDevice(): Promise<void> {
+  await kv.clear()
+  await kv.set('ACCOUNT', JSON.stringify(account))
+  read()
 }
 
 /** What the dialogues have said. Each is answered with its last button. */

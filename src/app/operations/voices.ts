@@ -46,7 +46,7 @@ export async function setLanguages(game: Game): Promise<void> {
 
 function askForVoice(game: Game): void {
   const { grade, hiddenGrade, gameScreen, language } = game.state
-  const isFurther = grade !== 0 || hiddenGrade > 0 || language !== 'Spanish'
+  const isFurther = (typeof grade === 'number' && grade > 0) || hiddenGrade > 0 || language !== 'Spanish'
   if (gameScreen === 'selectDifficulty') {
     game.update({
       showAlert: { text: `Download ${language} audio pack.`, buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install },

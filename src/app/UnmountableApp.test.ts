@@ -1,0 +1,36 @@
+import { kv } from '../platform/kv'
+import { testGame } from './testGame'
+import { signInAnswers, useNewDevice } from './testServer'
+import { GameRoot } from './UnmountableApp'
+
+jest.spyOn(console, 'log').mockImplementation()
+beforeEach(useNewDevice)
+
+it('ends one game and starts the next from what is saved, once', async () => {
+  testGame({}, signInAnswers)
+  const root = new GameRoot()
+  root.start()
+  const first = root.game
+  await jest.advanceTimersByTimeAsync(10)
+  root.remote.update({ globalVolume: 0.5 })
+  first?.update({ username: 'Ada', coins: 3 })
+  await first?.saveGame()
+
+  const done: number[] = []
+  const time = Date.now()
+  const unmount = () => root.unmountApp().then(() => done.push(Date.now() - time))
+  unmount()
+  first?.update({ coins: 9 })
+  first?.saveGame()
+  await jest.advanceTimersByTimeAsync(50)
+  expect(root.game).toBeUndefined()
+  unmount()
+  await jest.advanceTimersByTimeAsync(60)
+  const second = root.game
+  await jest.advanceTimersByTimeAsync(600)
+  expect(root.game).toBe(second)
+  expect(done).toEqual([600, 650])
+  expect(second?.state).toMatchObject({ username: 'Ada', coins: 3 })
+  expect(second?.remote.value.globalVolume).toBe(0.5)
+  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 3 })
+})

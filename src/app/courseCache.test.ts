@@ -1,0 +1,56 @@
+import { kv } from '../platform/kv'
+import type { BookRecord, BooksPart } from '../rules/course'
+import { getStorageItems, readCourse, setStorageItems } from './courseCache'
+import { course } from './testServer'
+
+beforeEach(() => kv.clear())
+afterEach(() => jest.restoreAllMocks())
+
+const booksOf = (count: number): BooksPart => ({ ...course.books, books: Array.from({ length: count }, (_, id) => ({ id }) as BookRecord) })
+const pieces = () => Promise.all(['', 1, 2, 3, 4].map(async piece => JSON.parse((await kv.get(`French-books${piece}`)) ?? '[]').length))
+
+it.each([
+  { count: 23, kept: [5, 5, 5, 4, 4] },
+  { count: 7, kept: [2, 2, 1, 1, 1] },
+  { count: 3, kept: [1, 1, 1, 0, 0] },
+])('splits $count books evenly and joins them again', async ({ count, kept }) => {
+  await setStorageItems('French', 'books', booksOf(25))
+  expect(await setStorageItems('French', 'books', booksOf(count))).toBe(true)
+  expect(await pieces()).toEqual(kept)
+  expect(await getStorageItems('books', 'French')).toEqual(booksOf(count))
+})
+
+it('gives the vocabulary back whole, fields that it doesn’t know too', async () => {
+  const vocab = { ...course.vocab, lettersList: [], origin: 'server' }
+  expect(await setStorageItems('French', 'vocab', vocab)).toBe(true)
+  expect(await getStorageItems('vocab', 'French')).toEqual(vocab)
+  expect(await getStorageItems('vocab', 'french')).toBeUndefined()
+  expect(await setStorageItems('French', 'vocab', undefined)).toBe(true)
+  expect(await getStorageItems('vocab', 'French')).toEqual(vocab)
+})
+
+it.each([1, 2, 3])('counts a vocabulary as missing when its write %i failed', async failing => {
+  jest.spyOn(console, 'log').mockImplementation()
+  await setStorageItems('French', 'vocab', course.vocab)
+  const write = kv.set
+  let writes = 0
+  jest.spyOn(kv, 'set').mockImplementation((key, text) => (++writes === failing ? Promise.reject(new Error('full')) : write(key, text)))
+  expect(await setStorageItems('French', 'vocab', { ...course.vocab, dateUpdated: 9 })).toBeUndefined()
+  expect(await getStorageItems('vocab', 'French')).toBeUndefined()
+  await expect(readCourse('French', {})).rejects.toThrow()
+})
+
+it('carries the answered book questions over, and leaves those of the Spanish course alone', async () => {
+  const question = { question: 'Who?', completed: false }
+  const books = { ...booksOf(1), questions: { 0: [question] } } as unknown as BooksPart
+  const answered = { 0: [{ ...question, question: 'What?', completed: true }] } as never
+  await setStorageItems('French', 'vocab', course.vocab)
+  expect(await readCourse('French', { language: 'French', bookQuestions: answered })).toMatchObject({
+    bookQuestions: null,
+    dateUpdatedBooks: 0,
+  })
+  await setStorageItems('French', 'books', books)
+  const read = (language: string) => readCourse('French', { language, bookQuestions: answered })
+  expect(await read('French')).toMatchObject({ bookQuestions: { 0: [{ question: 'Who?', completed: true }] }, dateUpdatedBooks: 8 })
+  expect((await read('Spanish')).bookQuestions).toBe(answered)
+})
