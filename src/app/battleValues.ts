@@ -1,5 +1,6 @@
 import { soundPlayer } from '../kit/soundPlayer'
 import { hasOwnList } from '../quiz/contract'
+import { isArenaBattle } from '../rules/battleRules'
 import type { Game } from './game'
 import type { QuestionMode } from './router'
 import { props } from './withGame'
@@ -54,8 +55,7 @@ export const spokenProps = props(
 
 /** In the arena both sides answer at the same pace, whatever beast they have. */
 const ARENA_SPEED = 900
-const attackSpeedOf = ({ gameScreen, attackSpeed }: Game['state']) =>
-  gameScreen === 'arenaBattleAttack' || gameScreen === 'arenaBattleDefend' ? ARENA_SPEED : attackSpeed
+const attackSpeedOf = ({ gameScreen, attackSpeed }: Game['state']) => (isArenaBattle(gameScreen) ? ARENA_SPEED : attackSpeed)
 
 /** Both numbers point into the same list: the battle's own, or the items of one kind once there are enough of them. */
 function listOf(

@@ -5,14 +5,14 @@ import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, CornerButton, Label, Picture, Scenery, useLayout } from '../kit'
 import { BWProgressBar } from '../quests/BWProgressBar'
-import { getPlacementPercent, getTrainingTitle, showUsername, showVoiceSwitch } from '../rules/battleRules'
+import { getPlacementPercent, getTrainingTitle, isArenaBattle, showUsername, showVoiceSwitch } from '../rules/battleRules'
 import { getBeastInfo } from '../rules/beastInfo'
 import { loc } from '../rules/loc'
 import type { SpiritRecord } from '../rules/records'
 import { AttackTimeAnimation } from './AttackTimeAnimation'
 import BattleModal from './BattleModal'
 import { BeginPanel, TrainingButtons } from './BeginPanel'
-import { getBackground, isArenaBattle, isStudyBattle, isWildBeast } from './battleKinds'
+import { getBackground, isStudyBattle, isWildBeast } from './battleKinds'
 import { pressHandler, pressHandlerTraining } from './begin'
 import { Fighters, pickFighters } from './Fighters'
 import type { Fight, FightState } from './fight'
@@ -21,7 +21,7 @@ import { ModalPaper } from './ModalPaper'
 import { Narration } from './Narration'
 import { getPlacementGrade } from './outcome'
 import { pauseResume, unpauseGame } from './pausing'
-import { pressPotion } from './potions'
+import { MOST_POTIONS, pressPotion } from './potions'
 import { QuoteMessage } from './QuoteMessage'
 import { SpeedBonusAnimation } from './SpeedBonusAnimation'
 import { MasteredSwitch, SkipQuestion, TrainingColumn, TrainingRecord, VoicePanel } from './TrainingControls'
@@ -148,8 +148,6 @@ function getOpponentsLife({ fight, state, game }: Parts): { percent: number; sho
 
 // ---------------------------------------------------------------- what can be pressed
 
-const noPotions = 2
-
 function Controls({ fight, state, game }: Parts) {
   const { u } = useLayout()
   const { key, launch } = fight
@@ -162,12 +160,12 @@ function Controls({ fight, state, game }: Parts) {
   const offersTraining = phase === 'ready' && isStudyBattle(key) && game.xp > 10 && launch.type !== 'exploreBattle'
   return (
     <>
-      {!isArena && !isTraining && potionsUsed < noPotions && !state.trap && phase !== 'ended' && (
+      {!isArena && !isTraining && potionsUsed < MOST_POTIONS && !state.trap && phase !== 'ended' && (
         <Button
           kind="green"
           label="Use a potion"
           customText={<Picture name="icons/potion" size={8 * u} />}
-          badge={<PotionsLeft count={noPotions - potionsUsed} />}
+          badge={<PotionsLeft count={MOST_POTIONS - potionsUsed} />}
           onPress={() => pressPotion(fight)}
           style={[styles.potion, { width: 12.5 * u, height: 12.5 * u, borderRadius: 12.5 * u, paddingHorizontal: 0 }]}
         />

@@ -1,6 +1,6 @@
 import { ScrollView, type ViewStyle } from 'react-native'
 import { Label, look, SpringWrapper, useLayout } from '../kit'
-import { isArenaBattle } from './battleKinds'
+import { isArenaBattle } from '../rules/battleRules'
 
 type Props = {
   gameScreen: string

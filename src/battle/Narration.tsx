@@ -1,5 +1,6 @@
 import { Animated, type ViewStyle } from 'react-native'
 import { useLayout } from '../kit'
+import { isArenaBattle } from '../rules/battleRules'
 import { isStudyBattle } from './battleKinds'
 import type { Fight, FightState } from './fight'
 import { useFade } from './motion'
@@ -14,7 +15,7 @@ export function Narration({ fight, state, game }: { fight: Fight; state: FightSt
     ? 'begin'
     : fight.key === 'legendaryBeasts'
       ? 'beginLegendary'
-      : fight.key === 'arenaBattleAttack' || fight.key === 'arenaBattleDefend'
+      : isArenaBattle(fight.key)
         ? 'beginArena'
         : 'beginBoss'
   const box: ViewStyle = {

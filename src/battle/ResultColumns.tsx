@@ -7,6 +7,7 @@ import { LevelBox } from '../kit/BeastHeader'
 import { useNativeDriver, useReducedMotion } from '../kit/motion'
 import { Vector } from '../platform/vector'
 import { checkIsInstitution, getCoinRewards } from '../rules/battleRules'
+import { TOP_LEVEL } from '../rules/beastGrowth'
 import type { BeastRecord } from '../rules/records'
 import type { FightState } from './fight'
 import type { Results } from './results'
@@ -26,7 +27,7 @@ type BeastProps = {
 /** The beast that fought, with the bar that its points fill. */
 export function BeastColumn({ img, results, owned, level, animateBar }: BeastProps) {
   const { u, responsiveHeight, responsiveWidth } = useLayout()
-  const isGrown = results.level >= 70
+  const isGrown = results.level >= TOP_LEVEL
   return (
     <Panel style={{ flex: 1.25, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' }}>
       <Rays />

@@ -2,10 +2,10 @@ import { memo, useEffect, useState } from 'react'
 import { Animated, View, type ViewStyle } from 'react-native'
 import { Button, Finger, Label, look, Picture, Sign, SpringWrapper, Star, useLayout } from '../kit'
 import { ease, useNativeDriver, useReducedMotion } from '../kit/motion'
+import { trapPrices } from '../rules/trapping'
 import type { Trap } from './fight'
 import { useFade } from './motion'
 import { TrapBars } from './TrapBars'
-import { trapPrices } from './trap'
 
 type Props = {
   /** The beast is weak enough. */

@@ -1,4 +1,4 @@
-import { isDifficultyThree } from '../rules/battleRules'
+import { isArenaBattle, isDifficultyThree } from '../rules/battleRules'
 import type { BattleLaunch } from './launch'
 
 const studyBattles: readonly string[] = [
@@ -13,7 +13,6 @@ const studyBattles: readonly string[] = [
   'lettersFight',
 ]
 export const isStudyBattle = (key: string): boolean => studyBattles.includes(key)
-export const isArenaBattle = (key: string): boolean => key === 'arenaBattleAttack' || key === 'arenaBattleDefend'
 
 /** A wild beast met on the map can be trapped; a trainer's can't. */
 export const isWildBeast = ({ type, lineup }: BattleLaunch): boolean => type === 'exploreBattle' && !lineup

@@ -9,8 +9,9 @@ import { imageCache } from '../platform/imageCache'
 import { areTrainingRewardsAvailable } from '../rules/battleRules'
 import type { Where } from './hits'
 import { type BattleLaunch, launchOf } from './launch'
+import { getPotionsUsed } from './potions'
 import type { Growth, Results } from './results'
-import { getPotionsUsed, type Sides, setUpSides } from './setUp'
+import { type Sides, setUpSides } from './setUp'
 import { takeSignals } from './signals'
 
 /** A trap that has been set: so many right answers are needed before its time is up. */

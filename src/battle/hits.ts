@@ -1,6 +1,6 @@
 import { getBonus } from '../rules/answerSpeed'
+import { isArenaBattle } from '../rules/battleRules'
 import { type Chance, chance } from '../rules/chance'
-import { isArenaBattle } from './battleKinds'
 
 /** What decides how hard both sides hit, besides their attack. */
 export type Where = { key: string; voiceSwitch: boolean; isIos: boolean }

@@ -1,6 +1,7 @@
-import { checkIsInstitution } from '../rules/battleRules'
+import { checkIsInstitution, isArenaBattle } from '../rules/battleRules'
+import { lookUp } from '../rules/lookUp'
 import { readTeacherKey } from '../rules/teacherProgress'
-import { isArenaBattle, isStudyBattle } from './battleKinds'
+import { isStudyBattle } from './battleKinds'
 import type { BattleLaunch } from './launch'
 
 export const EXAM_MIN_PERCENT = 80
@@ -68,8 +69,7 @@ const studyAchievements: Readonly<Record<string, string>> = {
   Slowest: 'slowestVocabBattlesWon',
   Suggested: 'suggestedVocabBattlesWon',
 }
-export const getStudyAchievement = ({ which }: BattleLaunch): string =>
-  which && Object.hasOwn(studyAchievements, which) ? studyAchievements[which]! : 'studyAndBattleWon'
+export const getStudyAchievement = ({ which }: BattleLaunch): string => lookUp(studyAchievements, which) ?? 'studyAndBattleWon'
 
 /** The League counts how much of the boss was beaten, in percent. */
 export const getDamagePercent = (won: boolean, lifeLeft: number): number | string =>

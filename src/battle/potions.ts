@@ -1,9 +1,16 @@
 import type { Fight } from './fight'
 import { percentOf } from './hits'
+import type { BattleLaunch } from './launch'
 
-const MOST_POTIONS = 2
+export const MOST_POTIONS = 2
 const HEALED_PART = 0.2
 const LOW_LIFE = 20
+
+/** A battle allows two potions, in Play and Learn one, and never more than the player owns. Gives how many are gone already. */
+export function getPotionsUsed({ type }: BattleLaunch, potions: number): number {
+  const allowed = type === 'playAndLearn' ? 1 : MOST_POTIONS
+  return MOST_POTIONS - Math.min(allowed, Math.max(0, potions))
+}
 
 /** Gives back a fifth of the full life. At full life nothing is spent. */
 export function pressPotion(fight: Fight): void {

@@ -161,13 +161,3 @@ function meetTeacher(sides: Sides, key: string, launch: BattleLaunch, player: Pl
   const { attack, speed, life } = TRAINER_HERO
   sides.hero = { ...sides.hero, attack: attack * factor, speed, life: life * factor }
 }
-
-// ---------------------------------------------------------------- potions
-
-const MOST_POTIONS = 2
-
-/** A battle allows two potions, in Play and Learn one, and never more than the player owns. Gives how many are gone already. */
-export function getPotionsUsed({ type }: BattleLaunch, potions: number): number {
-  const allowed = type === 'playAndLearn' ? 1 : MOST_POTIONS
-  return MOST_POTIONS - Math.min(allowed, Math.max(0, potions))
-}

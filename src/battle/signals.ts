@@ -1,5 +1,6 @@
+import { isArenaBattle } from '../rules/battleRules'
 import { ATTACK_HANDICAP } from '../rules/levelGates'
-import { getAttackLength, isArenaBattle } from './battleKinds'
+import { getAttackLength } from './battleKinds'
 import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
 import type { Fight } from './fight'

@@ -1,11 +1,7 @@
 import { getBeastInfo } from '../rules/beastInfo'
-import { checkIfCanTrap, getTrapInfo } from '../rules/trapping'
+import { checkIfCanTrap, getTrapInfo, type TrapStars, trapPrices } from '../rules/trapping'
 import { endQuestions, winOrLose } from './ending'
 import type { Fight } from './fight'
-
-/** What a trap costs, by its stars. */
-export const trapPrices = { 1: 1, 2: 10, 3: 100 } as const
-export type TrapStars = keyof typeof trapPrices
 
 const MOST_FAILURES = 3
 const UNTIL_SNAP = 200

@@ -1,5 +1,6 @@
 import { isOnRoad } from '../rules/grades'
 import { whereToSendToAdvanceGrade } from '../rules/institution'
+import { lookUp } from '../rules/lookUp'
 import type { GradeValue } from '../rules/records'
 import type { BattleLaunch } from './launch'
 import type { Ending } from './results'
@@ -33,7 +34,7 @@ export function getWayBack(key: string, launch: BattleLaunch, ending: Ending, gr
   const { winLose, percentageForTheLeague: percentage } = ending
   if (type === 'exploreBattle') return { to: 'adventure', atOnce: true, ...(dialogue ? { props: { dialogue, coordsKey, winLose } } : {}) }
   if (type === 'playAndLearn') return { to: 'playAndLearn', atOnce: true, props: { item, didWin: winLose === 'win' } }
-  const home = Object.hasOwn(homes, key) ? homes[key] : undefined
+  const home = lookUp(homes, key)
   if (home) return home
   if (isThirdTeacher(key)) return { to: previousScreen ?? 'mainMenu' }
   if (key === 'theLeagueBattle') return { to: 'theLeague', props: { attackName, percentage } }

@@ -3,11 +3,10 @@ import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { Fill, Trough } from '../kit/Bar'
 import type { ScreenLayout } from '../kit/layout'
+import { TOP_LEVEL } from '../rules/beastGrowth'
 import { getPointsOfFiveToAdd } from '../rules/beastProgress'
 import type { BeastRecord } from '../rules/records'
 
-/** A beast of this level is full grown. */
-const LAST_LEVEL = 70
 /** One unit of five, in percent of the bar. */
 const UNIT = 20
 
@@ -50,7 +49,7 @@ export function BeastPointsAttributes({ curBeast, pointsOfFive, differencePoints
     return () => gained.stopAnimation()
   }, [animateBar, isHome, gained, start, owner])
 
-  const full = curBeast.level >= LAST_LEVEL
+  const full = curBeast.level >= TOP_LEVEL
   const shown = full ? 100 : isHome ? pointsOfFive * UNIT : undefined
   const place: ViewStyle = isHome ? { width: width(14) } : styles.over
   return (

@@ -1,4 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
+import { TOP_LEVEL } from '../rules/beastGrowth'
 import { getBeastInfo, getRarityIcon } from '../rules/beastInfo'
 import { convertNumber } from '../rules/numbers'
 import type { BeastRecord } from '../rules/records'
@@ -7,9 +8,6 @@ import { look } from './colors'
 import { Label } from './Label'
 import { type ScreenLayout, useLayout } from './layout'
 import { Picture } from './Picture'
-
-/** A beast of this level takes no more points. */
-const LAST_LEVEL = 70
 
 type Props = {
   curBeast?: Pick<BeastRecord, 'img' | 'level'> | null
@@ -37,7 +35,7 @@ export function BeastHeader(props: Props) {
       {convertNumber(points)}
     </Badge>
   )
-  if (onlyBadge) return points > 0 && level <= LAST_LEVEL ? badge({}) : null
+  if (onlyBadge) return points > 0 && level <= TOP_LEVEL ? badge({}) : null
   const bar: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
@@ -64,7 +62,7 @@ export function BeastHeader(props: Props) {
           </Label>
         </View>
       )}
-      {!hideText && points > 0 && level < LAST_LEVEL && badge({ right: 'auto', left: -3.4 * u, top: -3.2 * u })}
+      {!hideText && points > 0 && level < TOP_LEVEL && badge({ right: 'auto', left: -3.4 * u, top: -3.2 * u })}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import type { State } from '../app/state'
 import { allAreasExplored } from '../rules/achievementProgress'
+import { TOP_LEVEL } from '../rules/beastGrowth'
 import { setQuestionsObject } from '../rules/bookQuestions'
 import { now, SECOND } from '../rules/clock'
 import { checkWhichInstitute } from '../rules/institution'
@@ -81,7 +82,7 @@ export const pointers = {
   battleOnline: ({ tutorialArena, curBeast }: State) => tutorialArena === 0 && curBeast.level >= ARENA_LVL,
   cabin: ({ tutorialFirst, curBeast, points, xp, collarSelected, collars }: State) =>
     (tutorialFirst === 2 && curBeast.level < 5) ||
-    (points >= 10 && xp < 2000 && curBeast.level < 70) ||
+    (points >= 10 && xp < 2000 && curBeast.level < TOP_LEVEL) ||
     (points >= 3 && xp < 150) ||
     (!!collarSelected && !collarSelected.name && collars.length > 0),
   library: ({ tutorialFirst, curBeast }: State) => tutorialFirst === 6 && curBeast.level < 20,

@@ -4,7 +4,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { type StatisticsKind, statisticsKey } from '../rules/wordKeys'
 import { getNextQuestionIndex, onlyShowFirstTwo, removeSectionHeaders, replaceQuestionOption } from './answerHelpers'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
-import { drawSections, getUnmasteredCorrect, isEasy, itemsOf } from './itemPool'
+import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'
 
 /** One question with three or five answers. Its fields are named after the asked item's. */
@@ -84,13 +84,12 @@ export function chooseArray(source: QuestionSource, section: number, luck: Chanc
 }
 
 const SPARES = 4
-const LAST_PLACEMENT_SECTION = 8
 
-/** A placement test asks in turns, and a section further every five questions. */
+/** A placement test asks in turns. */
 function placement(questionCount: number): { section: number; forced: WordList } {
   const turn = (questionCount - 1) % 5
   return {
-    section: Math.min(LAST_PLACEMENT_SECTION, Math.floor((questionCount - 1) / 5)),
+    section: placementSection(questionCount),
     forced: turn === 1 ? 'commonWords' : turn === 2 ? 'numbers' : 'verbs',
   }
 }

@@ -4,7 +4,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { getNextQuestionIndex, removeSectionHeaders } from './answerHelpers'
 import { startOfReplay, textOf } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
-import { drawSections, getUnmasteredCorrect, itemsOf, type Unmastered } from './itemPool'
+import { drawSections, getUnmasteredCorrect, itemsOf, placementSection, type Unmastered } from './itemPool'
 import { romanizeWord } from './romanizer'
 
 export type GrammarQuestion = {
@@ -30,7 +30,6 @@ export function buildGrammar(source: QuestionSource, now: number, luck: Chance):
 }
 
 const OPTIONS = 4
-const LAST_PLACEMENT_SECTION = 8
 
 /** The items to draw from. A placement test asks one section at a time. */
 export function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
@@ -42,7 +41,7 @@ export function chooseArray(source: QuestionSource, level: number, placement: bo
 export function setArray(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
   const { gameScreen, grade = 0, questionCount = 1, lastAnswerEnglish } = source
   const placement = gameScreen === 'placementTest'
-  const level = placement ? Math.min(LAST_PLACEMENT_SECTION, Math.floor((questionCount - 1) / 5)) : grade
+  const level = placement ? placementSection(questionCount) : grade
   const list = chooseArray(source, level, placement, luck)
   const index = getNextQuestionIndex(list.length, list, lastAnswerEnglish, false, luck)
   return recorded(source, getUnmasteredCorrect(source, list, luck), list[index], list, now, luck)

@@ -20,6 +20,12 @@ export function drawSections(source: QuestionSource, list: CourseList, section: 
   return items.length ? items : itemsOf(list, 0, last)
 }
 
+const LAST_PLACEMENT_SECTION = 8
+
+/** A placement test goes a section further every five questions. `first` is the number of the first one. */
+export const placementSection = (questionCount: number, first = 1): number =>
+  Math.min(LAST_PLACEMENT_SECTION, Math.floor((questionCount - first) / 5))
+
 export type Unmastered = { item?: WordRecord; allMastered: boolean }
 
 /** In a training on what isn't mastered yet: one such item, or the news that none is left. */

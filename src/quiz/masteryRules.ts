@@ -1,6 +1,6 @@
 import type { WordRecord, WordStats } from '../rules/course'
 import { ATTACK_HANDICAP } from '../rules/levelGates'
-import type { StatisticsMap } from '../rules/wordStatistics'
+import { percentCorrect, type StatisticsMap } from '../rules/wordStatistics'
 
 /** What masters an item: so many answers, so many of them right in per cent, in so many milliseconds on average. */
 export const mastery = {
@@ -25,7 +25,7 @@ export type MasteryRow = Partial<WordStats> & Named
 export const getAvg = (numbers?: readonly number[]): number =>
   numbers?.length ? thousandths(numbers.reduce((sum, number) => sum + number, 0) / numbers.length) : 0
 
-export const getPerc = (right = 0, wrong = 0): number => (right === 0 ? 0 : Math.round((100 * right) / (right + wrong)))
+export const getPerc = percentCorrect
 
 const thousandths = (number: number): number => Math.round(number * 1000) / 1000
 

@@ -1,3 +1,4 @@
+import { isArenaBattle } from '../rules/battleRules'
 import type { WordRecord } from '../rules/course'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { statisticsOf } from './choiceQuestion'
@@ -15,10 +16,8 @@ export type Answered = {
   globalVolume: number
 }
 
-const inArena = (gameScreen?: string) => gameScreen === 'arenaBattleAttack' || isDefence(gameScreen)
-
 function keepForArena(host: ModeProps, record: AnswerRecord | undefined, milliseconds: number): void {
-  if (!record || !inArena(host.gameScreen)) return
+  if (!record || !isArenaBattle(host.gameScreen)) return
   if (isDefence(host.gameScreen)) host.addQuestionToArena?.(record, milliseconds, 'defense')
   else host.addQuestionToArena?.(record, milliseconds)
 }

@@ -4,7 +4,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { getNextQuestionIndex, makeSentence, removePunctuation, removeSectionHeaders } from './answerHelpers'
 import { startOfReplay } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
-import { drawSections, getUnmasteredCorrect, isEasy, itemsOf } from './itemPool'
+import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'
 
 export type SentenceQuestion = {
@@ -37,7 +37,6 @@ export function buildSentence(source: QuestionSource, now: number, luck: Chance)
   return chooseVocab(source, now, luck)
 }
 
-const LAST_PLACEMENT_SECTION = 8
 const TILES = 10
 const EASY_TILES = 6
 
@@ -54,7 +53,7 @@ function drawFrom(source: QuestionSource, luck: Chance): { list: readonly WordRe
     return { list, index: Number(battleQuestions) || getRandomInt(0, list.length - 1, luck) }
   }
   const placement = gameScreen === 'placementTest'
-  const level = placement ? Math.min(LAST_PLACEMENT_SECTION, Math.floor((questionCount - 2) / 5)) : grade
+  const level = placement ? placementSection(questionCount, 2) : grade
   const list = chooseArray(source, level, placement, luck)
   return { list, index: getNextQuestionIndex(list.length, list, lastAnswerEnglish, true, luck) }
 }

@@ -1,6 +1,8 @@
 import { extractNumber } from '../rules/numbers'
 import type { ArenaRankReward, GradeValue, ServerTime } from '../rules/records'
-import { addSuffix as addSuffixToNumber, getPosition } from './rankPositionHelpers'
+import { getPosition, getUserRankWithSuffix } from './rankPositionHelpers'
+
+export { addSuffix } from './rankPositionHelpers'
 
 export type AttackKey = `attack${1 | 2 | 3 | 4 | 5 | 6 | 7}`
 /** The part of a boss's life that one attack took, in percent; 0 while the attack is open. */
@@ -45,13 +47,9 @@ export function compare(a: { total?: number | string }, b: { total?: number | st
   return Math.sign(difference) || 0
 }
 
-export const addSuffix = (place?: number | null): string => (place == null ? '' : addSuffixToNumber(place))
-
 /** The place of a user in a sorted list, as "5th"; the empty text if the user isn't there. */
-export function getUserRank(rows: readonly { username: string }[], username: string): string {
-  const place = rows.findLastIndex(row => row.username === username) + 1
-  return place ? addSuffix(place) : ''
-}
+export const getUserRank = (rows: readonly { username: string }[], username: string): string =>
+  getUserRankWithSuffix(rows, username).string ?? ''
 
 /** The reward for a place such as "5th". The League pays up to the 50th place. */
 export function getUserRewards<Row extends { name?: string }>(place: string, rewards: readonly Row[]): Row | undefined {

@@ -1,8 +1,9 @@
 import { lookUp } from '../rules/lookUp'
-import type { Counters } from '../rules/records'
+import type { Counters, EventChallenge } from '../rules/records'
 
-/** "22nd" */
-export function addSuffix(place: number): string {
+/** "22nd"; nothing for a missing place. */
+export function addSuffix(place?: number | null): string {
+  if (place == null) return ''
   const inTens = place % 100
   if (inTens > 10 && inTens < 14) return `${place}th`
   return place + (['th', 'st', 'nd', 'rd'][place % 10] ?? 'th')
@@ -32,11 +33,10 @@ const brackets: [last: number, label: string][] = [
 export const getPosition = (rank: number | null | undefined): string =>
   (rank && rank > 0 && brackets.find(([last]) => rank <= last)?.[1]) || 'none'
 
-/** A challenge of the weekly event. With `reversed` a lower counter is better, as for a rank. */
-export type WeeklyChallenge = { key: string; neededToComplete: number; reversed?: boolean; collected?: boolean }
+type Challenge = Pick<EventChallenge, 'key' | 'neededToComplete' | 'reversed' | 'collected'>
 
 /** Whether a finished challenge waits for its reward to be collected. */
-export const checkIfChallengesPending = (challenges: readonly WeeklyChallenge[], counters: Counters): boolean =>
+export const checkIfChallengesPending = (challenges: readonly Challenge[], counters: Counters): boolean =>
   challenges.some(({ key, neededToComplete, reversed, collected }) => {
     const counter = lookUp(counters, key)
     if (!counter || collected) return false

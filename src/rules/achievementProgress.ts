@@ -59,8 +59,8 @@ export const checkIfAchievementsPending = (
 ): boolean =>
   rows.some(row => {
     if (getAmount(achievements, row.id) === 0) return false
-    row.collected ??= row.amount.map(() => false)
-    const step = row.collected.indexOf(false)
+    // An old row without marks has nothing collected yet.
+    const step = row.collected?.indexOf(false) ?? 0
     return step !== -1 && isStepReached(row, step, achievementValue(row.id, { achievements, mapExplored, grade }))
   })
 

@@ -1,22 +1,24 @@
 import { lookUp } from './lookUp'
 import { extractNumber } from './numbers'
 import type { GradeValue, TrainingReward } from './records'
-import { isTeacherKey } from './teachers'
+import { teachers } from './teachers'
 
-const arenaBattles = ['arenaBattleAttack', 'arenaBattleDefend']
-const hardBattles = ['legendaryBeasts', 'theLeagueBattle', 'clanBossesBattle', ...arenaBattles]
+const hardBattles = ['legendaryBeasts', 'theLeagueBattle', 'clanBossesBattle']
 const lineupBattles = ['legendaryBeasts', 'theLeagueBattle', 'speechInstitution', 'clanBossesBattle']
 
-export const checkIsInstitution = isTeacherKey
+/** Fought against a teacher. */
+export const checkIsInstitution = (battleKey: string): boolean => Object.hasOwn(teachers, battleKey)
+
+export const isArenaBattle = (battleKey?: string): boolean => battleKey === 'arenaBattleAttack' || battleKey === 'arenaBattleDefend'
 
 /** Fought at the highest difficulty. */
-export const isDifficultyThree = (battleKey: string): boolean => isTeacherKey(battleKey) || hardBattles.includes(battleKey)
+export const isDifficultyThree = (battleKey: string): boolean =>
+  checkIsInstitution(battleKey) || isArenaBattle(battleKey) || hardBattles.includes(battleKey)
 
 /** Fought with the whole line-up. */
 export const useSlots = (battleKey: string): boolean => lineupBattles.includes(battleKey)
 
-export const showUsername = (name: string | null | undefined, battleKey: string): boolean =>
-  Boolean(name) && arenaBattles.includes(battleKey)
+export const showUsername = (name: string | null | undefined, battleKey: string): boolean => Boolean(name) && isArenaBattle(battleKey)
 
 export const showVoiceSwitch = (battleKey: string, isTraining?: boolean): boolean => battleKey === 'brightwayFight' || Boolean(isTraining)
 

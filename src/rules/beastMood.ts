@@ -1,3 +1,4 @@
+import { TOP_LEVEL } from './beastGrowth'
 import { getBeastInfo } from './beastInfo'
 import { type Chance, chance, drawOne, getRandomInt } from './chance'
 import { now } from './clock'
@@ -82,7 +83,7 @@ function drawFeeling({ loyalty, isFirst, img, level }: Mooded, luck: Chance): st
   if (!loyalty && !isFirst) return 'worried'
   const subject = getRandomInt(0, 4, luck)
   if (subject === 3) return drawOne(getBeastInfo('emojis', img || 'wolf'), luck)
-  if (subject === 4) return drawOne(level >= 70 ? prizes : dreams, luck)
+  if (subject === 4) return drawOne(level >= TOP_LEVEL ? prizes : dreams, luck)
   // The first beast is a loyal friend from the start.
   const shown = loyalty + (isFirst ? 480 : 0)
   return drawOne(feelings.find(({ upToLoyalty }) => shown <= upToLoyalty)?.names ?? devoted, luck)

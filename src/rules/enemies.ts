@@ -1,3 +1,4 @@
+import { TOP_LEVEL } from './beastGrowth'
 import { getBeastInfo } from './beastInfo'
 import { beasts } from './beastKinds'
 import { getWildName } from './beastNames'
@@ -36,7 +37,7 @@ export function createRandomEnemy(
   attackBase: number,
   luck: Chance = chance,
 ): EnemyRecord {
-  const level = Math.min(curBeast.level, 70)
+  const level = Math.min(curBeast.level, TOP_LEVEL)
   const drawAbout = (base: number, least: number, most: number) => getRandomInt(Math.round(base * least), Math.round(base * most), luck)
   const attack = (drawAbout(attackBase, 0.96, 1.04) + getExtraAttack(level)) * 0.9
   const life = drawAbout(lifeBase || curBeast.life, 1.01, 1.07)

@@ -1,4 +1,3 @@
-import { lookUp } from './lookUp'
 import type { Attributes } from './records'
 
 export type Teacher = Attributes & { name: string; level: number; img: string; won: number }
@@ -33,5 +32,3 @@ export const teachers: Readonly<Record<string, Teacher>> = {
   gradeEightTwo: { name: 'Ryder', level: 48, attack: 175, speed: 30, life: 20000, img: 'pegasus', won: 2250 },
   gradeEightThree: { name: 'The Unicorn Beggar', level: 50, attack: 210, speed: 33, life: 25000, img: 'blackunicorn', won: 2500 },
 }
-
-export const isTeacherKey = (battleKey: string | null | undefined): boolean => lookUp(teachers, battleKey) !== undefined

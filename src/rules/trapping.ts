@@ -1,5 +1,9 @@
 import { getBeastInfo } from './beastInfo'
 
+/** What a trap costs, by its stars. */
+export const trapPrices = { 1: 1, 2: 10, 3: 100 } as const
+export type TrapStars = keyof typeof trapPrices
+
 const TIME_TO_TRAP = 16_000
 
 const getAnswersNeeded = (advantage: number): number => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button, Frame, Label, Picture, Star, useLayout } from '../../kit'
+import { trapPrices } from '../../rules/trapping'
 import { type Props, props, withGame } from '../withGame'
 
 type Upgrade = 'rare' | 'legendary'
@@ -8,8 +9,8 @@ type Opener = { upgradeTrapAction?: (upgrade: Upgrade) => void }
 const fromGame = props('traps', 'modalProps', 'hideModal')
 
 const upgrades = [
-  { upgrade: 'rare', name: 'Rare Trap ', stars: 2, cost: 10, kind: 'blue' },
-  { upgrade: 'legendary', name: 'Legendary Trap', stars: 3, cost: 100, kind: 'purple' },
+  { upgrade: 'rare', name: 'Rare Trap ', stars: 2, kind: 'blue' },
+  { upgrade: 'legendary', name: 'Legendary Trap', stars: 3, kind: 'purple' },
 ] as const
 
 /** In a battle: a better trap, paid for with traps. The battle itself takes them. */
@@ -27,12 +28,12 @@ export function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromG
         {'Which would you like to upgrade to?'}
       </Label>
       <View style={[styles.row, { gap: 4 * u }]}>
-        {upgrades.map(({ upgrade, name, stars, cost, kind }) => (
+        {upgrades.map(({ upgrade, name, stars, kind }) => (
           <View key={upgrade} style={[styles.middle, { gap: 1.6 * u }]}>
             <Button
               text={name}
               kind={kind}
-              disabled={traps < cost}
+              disabled={traps < trapPrices[stars]}
               onPress={() => choose(upgrade)}
               icon={Array.from({ length: stars }, (_, star) => `${upgrade} ${star}`).map(star => <Star key={star} height={3.6 * u} />)}
               style={{ width: responsiveWidth(26), height: 12 * u }}
@@ -40,7 +41,7 @@ export function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromG
             <Label size={3.8}>
               {'Cost: '}
               <Label size={3.8} weight={900}>
-                {cost}
+                {trapPrices[stars]}
               </Label>
               {' Traps'}
             </Label>
