@@ -14,7 +14,7 @@ const difficulties = placeholder('Study') // src/study/Difficulties
 const vocab: Load = () => import('../study/Vocab')
 const homeV2 = placeholder('Cabin') // src/beasts/HomeV2
 const clanWars = placeholder('Clan Wars') // src/clans/ClanWars
-const institution = placeholder('Institution') // src/institution/InstitutionV2
+const institution: Load = () => import('../institution/InstitutionV2')
 
 /** Every screen by its key. The battles stand below. */
 export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load> = {

@@ -46,13 +46,14 @@ export function HeaderSection({ content, sectionStars, currentIndex, grade, lang
     borderTopRightRadius: 3 * u,
     backgroundColor: look.night,
   }
+  const title = loc(content.name, language)
   const name = (
     <Label outline lines={1} style={{ fontSize: responsiveHeight(4.8), lineHeight: responsiveHeight(5.4) }}>
-      {loc(content.name, language)}
+      {title}
     </Label>
   )
   return (
-    <SpringWrapper onPress={press} toValue={0.96} myStyle={box}>
+    <SpringWrapper onPress={press} toValue={0.96} label={`${title}: ${content.isBW ? grade : `${current}/${totalNeeded}`}`} myStyle={box}>
       {content.isBW ? (
         <>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
