@@ -1,10 +1,8 @@
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, Picture, SpringWrapper, useLayout } from '../kit'
+import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
 import { convertGradeToNumber } from '../rules/grades'
+import { GRADUATE } from '../rules/levelGates'
 import type { GradeValue } from '../rules/records'
-
-/** Whoever has left the Institution is in this grade. */
-const GRADUATED = 9
 
 type Slot = { title: string; key: string; gradeNeeded: number; beast?: { img: string } | null }
 type Props = {
@@ -46,7 +44,7 @@ export function HomeSlots({ orderedBeasts, grade, indexSelected, setIndex, setSc
               {beast ? (
                 <Beast beast={beast.img} type="face" size={8 * u} />
               ) : (
-                <Label size={6} weight={900} outline={open} color={open ? '#ffffff' : '#8d93ad'}>
+                <Label size={6} weight={900} outline={open} color={open ? look.white : look.hidden}>
                   {open ? '?' : 'X'}
                 </Label>
               )}
@@ -59,6 +57,6 @@ export function HomeSlots({ orderedBeasts, grade, indexSelected, setIndex, setSc
 }
 
 const lockedText = (gradeNeeded: number) =>
-  gradeNeeded === GRADUATED
+  gradeNeeded === GRADUATE
     ? 'You must graduate from The Institution to unlock this slot.'
     : `You must advance to grade ${gradeNeeded} to unlock this slot.`

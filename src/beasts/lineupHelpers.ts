@@ -1,8 +1,9 @@
+import { lineupPlaces } from '../rules/lineupPlaces'
 import type { BeastRecord, LineupKey, SpiritRecord } from '../rules/records'
 
 type MaybeBeast = BeastRecord | false | null | undefined
 export type Lineup = Record<LineupKey, MaybeBeast>
-const places: readonly LineupKey[] = ['curBeast', 'slot1', 'slot2', 'slot3', 'slot4']
+const places: readonly LineupKey[] = lineupPlaces.map(({ beast }) => beast)
 
 /** The beasts of a kind that a spirit can still enter, the strongest first. */
 export function getBeastsWithoutSpirits(beasts: readonly MaybeBeast[], img: string): BeastRecord[] {

@@ -1,3 +1,4 @@
+import { GRADUATE } from '../rules/levelGates'
 import { extractNumber } from '../rules/numbers'
 import type { ArenaRankReward, GradeValue, ServerTime } from '../rules/records'
 import { getPosition, getUserRankWithSuffix } from './rankPositionHelpers'
@@ -80,7 +81,7 @@ export function organizeLeagueUsers(rows: LeagueMemberRow[], flat: boolean): (Le
   })
 }
 
-const getHeader = (grade: number | null) => (grade === 9 ? 'Graduates' : `Grade ${grade ?? 'Unknown'}`)
+const getHeader = (grade: number | null) => (grade === GRADUATE ? 'Graduates' : `Grade ${grade ?? 'Unknown'}`)
 
 type Suffix = '' | '_2' | '_5' | '_8' | '_9'
 

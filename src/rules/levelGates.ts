@@ -13,8 +13,11 @@ export const CLAN_WARS_JOIN_LVL = 50
 /** The beast level at which the Institution of each grade opens. */
 export const INSTITUTION: Readonly<Record<number, number>> = { 0: 5, 1: 9, 2: 13, 3: 17, 4: 22, 5: 27, 6: 31, 7: 38, 8: 46 }
 
-/** The grade that opens each slot of the line-up; 9 is a graduate. */
-export const slotRequirements = { slot1: 1, slot2: 4, slot3: 9, slot4: 9 } as const
+/** The grade, as a number, of whoever has left the Institution. */
+export const GRADUATE = 9
+
+/** The grade that opens each slot of the line-up. */
+export const slotRequirements = { slot1: 1, slot2: 4, slot3: GRADUATE, slot4: GRADUATE } as const
 
 /** Seconds of every answer time that don't count. */
 export const ATTACK_HANDICAP = 0.4

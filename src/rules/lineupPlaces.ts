@@ -2,15 +2,15 @@ import { convertGradeToNumber } from './grades'
 import { slotRequirements } from './levelGates'
 import type { BeastRecord, GradeValue, LineupKey, SlotKey } from './records'
 
-type Place = { beast: LineupKey; collar: 'collarSelected' | `collarSelected${1 | 2 | 3 | 4}` }
+type Place = { beast: LineupKey; collar: 'collarSelected' | `collarSelected${1 | 2 | 3 | 4}`; title: string; gradeNeeded: number }
 
 /** The main place and the four slots, with the fields of their beast and its collar. */
 export const lineupPlaces = [
-  { beast: 'curBeast', collar: 'collarSelected' },
-  { beast: 'slot1', collar: 'collarSelected1' },
-  { beast: 'slot2', collar: 'collarSelected2' },
-  { beast: 'slot3', collar: 'collarSelected3' },
-  { beast: 'slot4', collar: 'collarSelected4' },
+  { beast: 'curBeast', collar: 'collarSelected', title: 'Main', gradeNeeded: 0 },
+  { beast: 'slot1', collar: 'collarSelected1', title: 'Slot 1', gradeNeeded: slotRequirements.slot1 },
+  { beast: 'slot2', collar: 'collarSelected2', title: 'Slot 2', gradeNeeded: slotRequirements.slot2 },
+  { beast: 'slot3', collar: 'collarSelected3', title: 'Slot 3', gradeNeeded: slotRequirements.slot3 },
+  { beast: 'slot4', collar: 'collarSelected4', title: 'Slot 4', gradeNeeded: slotRequirements.slot4 },
 ] as const satisfies readonly Place[]
 
 /** The place of a number from 0 to 4; whatever else a caller passes means the last one. */

@@ -3,25 +3,17 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { movesToPlace } from '../../beasts/lineupHelpers'
 import { Beast, Button, Label, look, useLayout } from '../../kit'
 import { convertGradeToNumber } from '../../rules/grades'
-import { slotRequirements } from '../../rules/levelGates'
+import { GRADUATE } from '../../rules/levelGates'
+import { lineupPlaces } from '../../rules/lineupPlaces'
 import type { BeastRecord } from '../../rules/records'
 import { useOwner } from '../owner'
 import { type Props, props, withGame } from '../withGame'
 
 const AFTER_PLACING = 1_000
-const GRADUATE = 9
 
 type Opener = { beast?: BeastRecord; isModal?: boolean }
 
 const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
-
-const columns = [
-  { title: 'Main', gradeNeeded: 0 },
-  { title: 'Slot 1', gradeNeeded: slotRequirements.slot1 },
-  { title: 'Slot 2', gradeNeeded: slotRequirements.slot2 },
-  { title: 'Slot 3', gradeNeeded: slotRequirements.slot3 },
-  { title: 'Slot 4', gradeNeeded: slotRequirements.slot4 },
-]
 
 /** Puts a beast into one of the five places of the line-up. */
 export function SetBeastSlot(game: Props<typeof fromGame>) {
@@ -41,12 +33,12 @@ export function SetBeastSlot(game: Props<typeof fromGame>) {
 
   return (
     <View style={[styles.row, placed && styles.done]}>
-      {columns.map(({ title, gradeNeeded }, place) => {
+      {lineupPlaces.map(({ title, gradeNeeded }, place) => {
         const there = lineup[place]
         const open = convertGradeToNumber(grade) >= gradeNeeded
         const movable = !!picked && movesToPlace(lineup, picked, place).length > 0
         return (
-          <View key={title} style={[styles.column, { gap: 1.6 * u }, place < columns.length - 1 && rule(u)]}>
+          <View key={title} style={[styles.column, { gap: 1.6 * u }, place < lineupPlaces.length - 1 && rule(u)]}>
             <Label size="word" weight={900}>
               {title}
             </Label>
