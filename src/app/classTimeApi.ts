@@ -1,5 +1,6 @@
 import { alert } from '../kit/alerts'
 import { clockServer } from '../platform/addresses'
+import { inTime } from '../platform/timeLimit'
 import { now } from '../rules/clock'
 import type { Where } from './backendClient'
 import { ask } from './requests'
@@ -25,21 +26,14 @@ export async function getServerTime(silent = false): Promise<number> {
   )
 }
 
-async function fetchTime(): Promise<number> {
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
-  try {
-    const response = await fetch(`${clockServer}api/quillmere/get-server-time`, {
-      headers: { 'Content-Type': 'application/json' },
-      signal: limit.signal,
-    })
+const fetchTime = (): Promise<number> =>
+  inTime(TIME_LIMIT, async signal => {
+    const headers = { 'Content-Type': 'application/json' }
+    const response = await fetch(`${clockServer}api/quillmere/get-server-time`, { headers, signal })
     const time: unknown = await response.json()
     if (response.status >= 400 || (time && typeof time !== 'number')) throw new Error('No time')
     return Number(time)
-  } finally {
-    clearTimeout(timer)
-  }
-}
+  })
 
 /** The class that the server has the player in: "" for none. */
 export async function getUserClass(where: Where, username: string): Promise<string> {

@@ -1,4 +1,5 @@
 import { kv } from './kv'
+import { inTime } from './timeLimit'
 
 /** The sign-in service of the game's server, as the device sees it. Only a refresh secret is kept; every request gets a fresh token. */
 const KEY = 'ACCOUNT'
@@ -19,25 +20,20 @@ const messages = new Map([
 
 const TIME_LIMIT = 20_000
 
-async function call<Answer>(server: string, operation: string, fields: object): Promise<Answer> {
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
-  try {
+const call = <Answer>(server: string, operation: string, fields: object): Promise<Answer> =>
+  inTime(TIME_LIMIT, async signal => {
     const response = await fetch(`${server}identity/${operation}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(fields),
-      signal: limit.signal,
+      signal,
     }).catch(() => {
       throw new IdentityError('auth/network-request-failed')
     })
     if (response.ok) return (await response.json()) as Answer
     const refusal = (await response.json().catch(() => ({}))) as { code?: string }
     throw new IdentityError(refusal.code ?? 'auth/internal-error')
-  } finally {
-    clearTimeout(timer)
-  }
-}
+  })
 
 let session: Promise<Session | undefined> | undefined
 const read = (): Promise<Session | undefined> => {

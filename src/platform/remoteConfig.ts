@@ -1,4 +1,5 @@
 import { defaultServer } from './addresses'
+import { inTime } from './timeLimit'
 
 export type ConfigValues = Record<string, string | boolean>
 
@@ -12,16 +13,12 @@ export const remoteConfig = {
     defaults = values
   },
   async fetchAndActivate(): Promise<void> {
-    const limit = new AbortController()
-    const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
-    try {
-      const response = await fetch(`${defaultServer}configuration`, { signal: limit.signal })
+    const values = await inTime(TIME_LIMIT, async signal => {
+      const response = await fetch(`${defaultServer}configuration`, { signal })
       if (!response.ok) throw new Error('No configuration')
-      const values = (await response.json()) as Record<string, unknown>
-      fetched = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]))
-    } finally {
-      clearTimeout(timer)
-    }
+      return (await response.json()) as Record<string, unknown>
+    })
+    fetched = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]))
   },
   getAll: (): Record<string, string> =>
     Object.fromEntries(Object.entries({ ...defaults, ...fetched }).map(([name, value]) => [name, String(value)])),

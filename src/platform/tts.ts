@@ -14,8 +14,12 @@ const LIMIT_PER_LETTER = 200
 
 export const tts = {
   voices(): Promise<InstalledVoice[]> {
-    const limit = new Promise<InstalledVoice[]>(resolve => setTimeout(() => resolve([]), VOICES_LIMIT))
-    return Promise.race([limit, Speech.getAvailableVoicesAsync().then(voices => voices.map(({ language }) => ({ language })))])
+    return new Promise((resolve, reject) => {
+      const limit = setTimeout(() => resolve([]), VOICES_LIMIT)
+      Speech.getAvailableVoicesAsync()
+        .then(voices => resolve(voices.map(({ language }) => ({ language }))), reject)
+        .finally(() => clearTimeout(limit))
+    })
   },
   /** Reads a text aloud. The promise is kept when the voice has ended, failed or never said that it ended. */
   speak(text: string, language?: string, rate = RATE): Promise<void> {
