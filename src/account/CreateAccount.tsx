@@ -4,7 +4,7 @@ import type { Game } from '../app/game'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, Button, Label, look, Spinner, TextField, useLayout } from '../kit'
 import { currentAccount, signInAgain } from '../platform/identity'
-import { deleteAccount, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './accountApi'
+import { deletePlayer, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './accountApi'
 
 const SHORTEST = 6
 const LONGEST = 20
@@ -149,12 +149,7 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
       setLoading(false)
       return alert('Password is not correct.')
     }
-    try {
-      await deleteAccount(server, username)
-      await deleteUser()
-    } catch {
-      alert('Unable to delete account. Check your internet, and try again.')
-    }
+    await deletePlayer(server, username, deleteUser)
     setLoading(false)
   }
   const askToRemove = () =>

@@ -29,12 +29,7 @@ export function LogInForm({ server, setUserData, setCustom, username, setUsernam
 
   /** By user name, for whom the e-mail log-in refused. */
   const oldCheckLogin = async (): Promise<UserRecord | undefined> => {
-    const wait = tries.add()
-    if (wait !== undefined) {
-      alert(`Too many login attempts, try again in ${wait} seconds`)
-      owner.after(tries.pause, () => setLoading(false))
-      return undefined
-    }
+    if (!tries.allow(owner, () => setLoading(false))) return undefined
     try {
       return await submitLogin(server, { username: username.toLowerCase(), password })
     } catch (error) {

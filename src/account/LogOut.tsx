@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { alert, Button, Label, useLayout } from '../kit'
-import { deleteAccount } from './accountApi'
+import { deletePlayer } from './accountApi'
 
 const fromGame = props('curBeast', 'username', 'server', 'accountCreated', 'loadingLogOut', 'logOut', 'deleteUser', 'hideModal')
 
@@ -24,12 +24,7 @@ export function LogOut({
 
   const remove = async () => {
     setDeleting(true)
-    try {
-      await deleteAccount(server, username)
-      await deleteUser()
-    } catch {
-      alert('Unable to delete account. Check your internet, and try again.')
-    }
+    await deletePlayer(server, username, deleteUser)
     setDeleting(false)
   }
   const leave = () => {

@@ -24,12 +24,7 @@ export function LoginModal({ server, setUserData, setScreen, hideModal }: Props<
   const login = async () => {
     if (!username || !password) return alert('You must enter a value.')
     setLoading(true)
-    const wait = tries.add()
-    if (wait !== undefined) {
-      alert(`Too many login attempts, try again in ${wait} seconds`)
-      owner.after(tries.pause, () => setLoading(false))
-      return
-    }
+    if (!tries.allow(owner, () => setLoading(false))) return
     try {
       const row = await submitLogin(server, { username: username.toLowerCase(), password })
       if (await setUserData(row)) {

@@ -4,6 +4,8 @@ import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInA
 import { now } from '../rules/clock'
 import { validateEmail } from '../rules/emails'
 import type { RemoteAction } from '../rules/records'
+import type { LanguageAccounts } from '../rules/studyLanguages'
+import type { HelpParagraph } from './helpPages'
 
 /** An answer that says no is a failure. */
 function yes<Answer>(answer: Answer | null | false | '' | 0, reason?: string): Answer {
@@ -148,14 +150,22 @@ export async function getUserProfile<Profile>(language: string, server: string, 
   return yes(profile, 'user_not_found')
 }
 
-/** By course: whether there is a game, its grade and its right answers. */
-export type LanguageAccounts = Record<string, boolean | number | string>
 export const getLanguages = async (language: string, server: string, username: string): Promise<LanguageAccounts> =>
   yes(await ask<LanguageAccounts | null>({ server, language }, 'get-languages', { username }, { token: true }))
 
 /** Deletes the player on the server; this device is cleared after. */
 export const deleteAccount = async (server: string, username: string): Promise<unknown> =>
   yes(await ask({ server } as { server: string; language: string }, 'delete-user', { username }, { token: true }))
+
+/** Deletes the player everywhere. What the server still has stays on the device too. */
+export async function deletePlayer(server: string, username: string, clearDevice: () => Promise<unknown>): Promise<void> {
+  try {
+    await deleteAccount(server, username)
+    await clearDevice()
+  } catch {
+    alert('Unable to delete account. Check your internet, and try again.')
+  }
+}
 
 // ---------------------------------------------------------------- corrections and help
 
@@ -178,13 +188,11 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
 export const submitVocabFix = (username: string, fix: object, server: string) => submitFix('submit-vocab-fix', username, fix, server)
 export const submitBookFix = (username: string, fix: object, server: string) => submitFix('submit-book-fix', username, fix, server)
 
-/** One paragraph of a help page. */
-export type HelpEntry = { text: string; bold?: boolean; textAlign?: string } & Record<string, unknown>
 export const translateHelp = async (
-  helpArray: HelpEntry[],
+  helpArray: HelpParagraph[],
   language: string,
   whichModal: string,
   version: string,
   server: string,
-): Promise<HelpEntry[]> =>
-  yes(await ask<HelpEntry[] | null>({ server, language }, 'translate-help', { helpArray, whichModal, version }, { token: true }))
+): Promise<HelpParagraph[]> =>
+  yes(await ask<HelpParagraph[] | null>({ server, language }, 'translate-help', { helpArray, whichModal, version }, { token: true }))

@@ -14,7 +14,7 @@ export type HelpParagraph = {
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']
 
 /** A time of every week, given in UTC, as the device's clock shows it: "Monday at 10:00 PM". */
-export function formatDate(weekday: number, time: string): string {
+function formatDate(weekday: number, time: string): string {
   const [hour = 0, minute = 0] = time.split(':').map(Number)
   const today = Math.floor(now() / DAY)
   const date = new Date((today + weekday - new Date(today * DAY).getUTCDay()) * DAY + hour * HOUR + minute * MINUTE)
@@ -258,5 +258,3 @@ export const helpPages = {
     { bold: 'The biggest prizes: ', text: 'Legendary spirits, The Ultimate Collar, Unicorn Horn Spiked Collar, Dragon, Golden Pegasus.' },
   ],
 } satisfies Record<string, readonly HelpParagraph[]>
-
-export type HelpKey = keyof typeof helpPages
