@@ -1,7 +1,6 @@
-import { memo, useEffect, useState } from 'react'
+import { memo, useState } from 'react'
 import { Animated, View, type ViewStyle } from 'react-native'
-import { Button, Finger, Label, look, Picture, Sign, SpringWrapper, Star, useLayout } from '../kit'
-import { ease, useNativeDriver, useReducedMotion } from '../kit/motion'
+import { Button, Finger, Label, look, Picture, Pulse, Sign, SpringWrapper, Star, useLayout } from '../kit'
 import { trapPrices } from '../rules/trapping'
 import type { Trap } from './fight'
 import { useFade } from './motion'
@@ -22,11 +21,10 @@ type Props = {
 /** Below the header: sets a trap once the beast is weak. */
 export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst, onTrap, onUpgrade }: Props) {
   const { u } = useLayout()
-  const scale = usePulse(isReady)
   const canUpgrade = isReady && traps >= trapPrices[2]
   const column: ViewStyle = { position: 'absolute', left: '1.2%', top: '17%', alignItems: 'center', gap: 0.6 * u, zIndex: 5 }
   return (
-    <Animated.View style={[column, { transform: [{ scale }] }]}>
+    <Pulse active={isReady} growsTo={1.1} style={column}>
       <Button kind="deepBlue" text="Upgrade" disabled={!canUpgrade} onPress={onUpgrade} style={{ minHeight: 7.6 * u }} />
       <SpringWrapper onPress={onTrap} label="Set a trap" myStyle={{ alignItems: 'center', opacity: isPossible ? 1 : 0.75 }}>
         <Picture name={isReady ? 'icons/trap' : 'icons/trap_grey'} size={13 * u} />
@@ -46,24 +44,8 @@ export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst,
           <Finger type="bottomRight" right={-1} />
         </View>
       )}
-    </Animated.View>
+    </Pulse>
   )
-}
-
-function usePulse(on: boolean): Animated.Value {
-  const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!on || still) return
-    const to = (toValue: number) => Animated.timing(scale, { toValue, duration: 500, easing: ease, useNativeDriver })
-    const pulse = Animated.loop(Animated.sequence([to(1.1), to(1)]))
-    pulse.start()
-    return () => {
-      pulse.stop()
-      scale.setValue(1)
-    }
-  }, [on, still, scale])
-  return scale
 }
 
 const upgrades = { 1: undefined, 2: { name: 'Rare ', color: '#8be07f' }, 3: { name: 'Legendary ', color: '#ffc766' } }

@@ -14,7 +14,8 @@ export const StandingBeast = ({ beast, size, reverse, style }: Props) => (
 type GroundProps = {
   size: number
   children: ReactNode
-  style?: StyleProp<ViewStyle> /** The shadow's share of the width. */
+  style?: StyleProp<ViewStyle>
+  /** The shadow's share of the width. */
   wide?: number
 }
 

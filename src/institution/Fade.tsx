@@ -4,7 +4,7 @@ import { ease, useNativeDriver } from '../kit/motion'
 
 type Props = {
   visible: boolean
-  children: ReactNode /** Leaves its room free and takes presses also while it isn't seen. */
+  children: ReactNode
   style?: StyleProp<ViewStyle>
 }
 

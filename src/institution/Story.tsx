@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
-import type { ScreenKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { Typewriter } from '../battle/Typewriter'
@@ -45,16 +44,16 @@ export function Story({ grade, xp, language, curBeast, setScreen, addBeast, setO
     owner.after(OPENS_AFTER, () => setModalVisible(true))
   }, [])
 
-  const hideModal = (target?: ScreenKey) => {
+  const hideModal = () => {
     if (turning.left) return
     turning.left = true
     setModalVisible(false)
     owner.after(LEAVES_AFTER, () => {
-      if (grade === 0 && xp === 0) {
+      if (isFirst && xp === 0) {
         setScreen('mainMenu')
         setOnboardingStage(4)
       } else if (grade === 'L100') setScreen('legendaryBeasts', { battle: true })
-      else setScreen(target ?? (typeof grade === 'number' && grade > 0 ? 'playAndLearn' : 'mainMenu'))
+      else setScreen(typeof grade === 'number' && !isFirst ? 'playAndLearn' : 'mainMenu')
     })
   }
   const turnPage = (): boolean => {
@@ -74,19 +73,19 @@ export function Story({ grade, xp, language, curBeast, setScreen, addBeast, setO
   }
   const reply = () => {
     if (modalStage < scene.pages.length - 1) turnPage()
-    else hideModal(isFirst ? 'mainMenu' : undefined)
+    else hideModal()
   }
 
   return (
     <View style={styles.screen}>
       <Scenery name="mainmenu" />
-      <MyModal isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : () => hideModal()} backdropOpacity={0.5}>
+      <MyModal isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} backdropOpacity={0.5}>
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
           {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} />}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
           {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} />}
           {!isFirst && <Companion beast={curBeast.img} />}
-          {page?.reply !== undefined && <Replies reply={page.reply} onReply={reply} onSkip={isFirst ? undefined : () => hideModal()} />}
+          {page?.reply !== undefined && <Replies reply={page.reply} onReply={reply} onSkip={isFirst ? undefined : hideModal} />}
         </PictureBook>
       </MyModal>
     </View>
