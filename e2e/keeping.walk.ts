@@ -1,0 +1,278 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { BrowserContext, Page } from 'playwright-core'
+import type { State } from '../src/app/state'
+import { openDevice } from './browser'
+import { reachGame } from './game'
+import { end, launch } from './launch.mjs'
+import { startAsNewPlayer } from './newPlayer'
+
+// A server of our own, since it is killed and started again.
+const data = mkdtempSync(join(tmpdir(), 'quillmere-keeping-'))
+let running: Awaited<ReturnType<typeof launch>>
+let home = ''
+
+async function startServer(): Promise<void> {
+  running = await launch({ DATA: data, PORT: home ? new URL(home).port : '0' })
+  home = running.address
+}
+async function killServer(): Promise<void> {
+  running.server.removeAllListeners('exit')
+  const gone = new Promise(resolve => running.server.once('exit', resolve))
+  running.server.kill('SIGKILL')
+  await gone
+}
+beforeAll(startServer)
+afterAll(async () => {
+  await end(running.server)
+  rmSync(data, { recursive: true, force: true })
+})
+
+/** Whatever opens by itself would stand in the way. */
+const settled: Partial<State> = {
+  tutorialFirst: 999,
+  tutorialArena: 999,
+  showHelp: {},
+  completedFirstInviteFriend: true,
+  class: 'Walkers',
+}
+
+/** Requests do fail here. */
+const isFault = (error: string) => !error.startsWith('Failed to load resource')
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
+const hears = async (page: Page, text: string | RegExp) => {
+  await page.getByText(text).last().waitFor()
+  await press(page, 'OK')
+}
+async function open(page: Page): Promise<Page> {
+  await page.goto(home)
+  await reachGame(page)
+  return page
+}
+async function fill(page: Page, fields: Record<string, string>): Promise<void> {
+  for (const [name, text] of Object.entries(fields)) await page.getByLabel(name, { exact: true }).fill(text)
+}
+async function logIn(page: Page, username: string, password: string): Promise<void> {
+  await isOn(page, 'startScreen')
+  await page.getByText('Log In').last().click()
+  await fill(page, { 'Email or username': username, Password: password })
+  await press(page, 'Enter')
+  await isOn(page, 'mainMenu')
+}
+
+/** A right answer with its reward, saved as after a battle. */
+const play = (page: Page, word: string) =>
+  page.evaluate(word => {
+    const { game } = window
+    game.setWordData(word, true, 900)
+    game.addToArrayOfLoaded([word])
+    game.setCoins(5)
+    return game.saveGame()
+  }, word)
+const look = (page: Page) =>
+  page.evaluate(() => {
+    const { username, language, coins, questionsAnsweredCorrectly: answers, wordData } = window.game.state
+    return { username, language, coins, answers, words: Object.keys(wordData).sort() }
+  })
+const upload = (page: Page) => page.evaluate(() => window.game.updateBackEndData(true).catch(() => 'failed'))
+
+let players = 0
+async function begin(): Promise<{ device: BrowserContext; page: Page; errors: string[]; name: string }> {
+  const name = `Keeper${Date.now().toString(36)}${players++}`
+  const opened = await openDevice()
+  await startAsNewPlayer(opened.page, name, home)
+  await isOn(opened.page, 'overview')
+  await opened.page.evaluate(state => {
+    window.game.update(state)
+    window.game.setScreen('mainMenu')
+  }, settled)
+  return { ...opened, name }
+}
+
+async function setPassword(page: Page, name: string): Promise<void> {
+  await page.evaluate(() => window.game.showModal('createAccount'))
+  await fill(page, { 'Email:': `${name}@example.org`, 'Password:': 'secret1', 'Re-type Password:': 'secret1' })
+  await press(page, 'Create Account')
+  await hears(page, 'Success!')
+  await page.waitForFunction(() => window.game.state.lastDataUpload > 0 && !window.game.state.updatingBackEndData)
+}
+
+it('keeps one game on two devices, through lost connections and a killed server', async () => {
+  const first = await begin()
+  const { name } = first
+  await play(first.page, 'gato')
+  await first.page.close()
+  let one = await open(await first.device.newPage())
+  await isOn(one, 'mainMenu')
+  const begun = { username: name, language: 'Spanish', coins: 5, answers: 1, words: ['gato'] }
+  expect(await look(one)).toEqual(begun)
+  await setPassword(one, name)
+
+  const second = await openDevice()
+  const two = await open(second.page)
+  await logIn(two, name.toUpperCase(), 'secret1')
+  expect(await look(two)).toEqual(begun)
+
+  // The second device goes on; the first one learns of it.
+  await play(two, 'perro')
+  expect(await upload(two)).toBe(true)
+  expect(await upload(one)).toBe(1)
+  await hears(one, 'Account is syncing.')
+  const both = { ...begun, coins: 10, answers: 2, words: ['gato', 'perro'] }
+  expect(await look(one)).toEqual(both)
+
+  // Without a network the game goes on, and catches up later.
+  await first.device.setOffline(true)
+  await play(one, 'casa')
+  expect(await upload(one)).toBe('failed')
+  await first.device.setOffline(false)
+  expect(await upload(one)).toBe(true)
+
+  await killServer()
+  await play(one, 'mesa')
+  expect(await upload(one)).toBe('failed')
+  await one.close()
+  await startServer()
+  one = await open(await first.device.newPage())
+  await isOn(one, 'mainMenu')
+  const all = { ...both, coins: 20, answers: 4, words: ['casa', 'gato', 'mesa', 'perro'] }
+  expect(await look(one)).toEqual(all)
+  await one.waitForFunction(() => !window.game.state.updatingBackEndData)
+  // The other one was closed all the while.
+  await open(two)
+  await hears(two, 'Account is syncing.')
+  expect(await look(two)).toEqual(all)
+  expect(second.errors.filter(isFault)).toEqual([])
+})
+
+it('changes the course and comes back', async () => {
+  const { page, name, errors } = await begin()
+  await setPassword(page, name)
+  await play(page, 'gato')
+  const change = (language: string, hasAccount: boolean) =>
+    page.evaluate(to => void window.game.startNewLanguage(to.language, to.hasAccount), { language, hasAccount })
+  await change('French', false)
+  await isOn(page, 'overview')
+  expect(await look(page)).toEqual({ username: name, language: 'French', coins: 0, answers: 0, words: [] })
+  await play(page, 'chat')
+  await change('Spanish', true)
+  await isOn(page, 'mainMenu')
+  expect(await look(page)).toEqual({ username: name, language: 'Spanish', coins: 5, answers: 1, words: ['gato'] })
+  await page.waitForFunction(() => !window.game.state.updatingBackEndData)
+  await change('French', true)
+  await page.waitForFunction(() => window.game.state.language === 'French' && window.game.state.gameScreen === 'mainMenu')
+  expect(await look(page)).toMatchObject({ coins: 5, words: ['chat'] })
+  expect(errors.filter(isFault)).toEqual([])
+})
+
+/** Everything that the game has stored on the device, but for the courses. */
+const stored = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string[]>((resolve, reject) => {
+        const opening = indexedDB.open('keyval-store')
+        opening.onerror = reject
+        opening.onsuccess = () => {
+          const asked = opening.result.transaction('keyval').objectStore('keyval').getAllKeys()
+          asked.onsuccess = () => resolve(asked.result.map(String).filter(key => !/-(vocab|books)\d?$/.test(key)))
+        }
+      }),
+  )
+
+it('gives the game back after a log-out, and forgets a deleted player', async () => {
+  const { page, name } = await begin()
+  await setPassword(page, name)
+  await play(page, 'gato')
+  await page.evaluate(() => window.game.showModal('logOut'))
+  await press(page, 'YES')
+  await press(page, 'LOG OUT')
+  await page.getByText('Log In').last().waitFor()
+  expect(await stored(page)).toEqual([])
+  await reachGame(page)
+  await logIn(page, `${name}@example.org`, 'secret1')
+  expect(await look(page)).toMatchObject({ username: name, coins: 5, words: ['gato'] })
+
+  const other = await begin()
+  await other.page.evaluate(() => {
+    window.game.showModal('logOut')
+    // The old game still has plans when it is deleted.
+    window.game.updateAllData(2_000)
+    setInterval(() => window.game.saveGame(), 20)
+  })
+  await press(other.page, 'YES')
+  await press(other.page, 'DELETE ACCOUNT')
+  await other.page.getByPlaceholder('Type username here').waitFor()
+  await other.page.waitForTimeout(2_500)
+  expect(await stored(other.page)).toEqual([])
+  await open(other.page)
+  await isOn(other.page, 'startScreen')
+  const exists = await fetch(`${home}api/quillmere/does-user-exist`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ language: 'Spanish', username: other.name }),
+  })
+  expect(await exists.json()).toBe(false)
+})
+
+/** So long a frame is seen; a busy machine has some of its own. */
+const FRAME = 100
+const START = 4_000
+
+/** The longest frame while the game is saved. */
+const saveWatched = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>(resolve => {
+        let last = performance.now()
+        let longest = 0
+        let isSaved = false
+        const look = () => {
+          longest = Math.max(longest, performance.now() - last)
+          last = performance.now()
+          if (isSaved) resolve(longest)
+          else requestAnimationFrame(look)
+        }
+        requestAnimationFrame(look)
+        window.game.saveGame().then(() => {
+          isSaved = true
+        })
+      }),
+  )
+
+it('saves and starts quickly with five thousand answered items', async () => {
+  const { page, device } = await begin()
+  await page.evaluate(() => {
+    const { game } = window
+    const words = game.state.vocabCommonWords.flatMap(section => section.words)
+    Array.from({ length: 5_000 }).forEach((_, place) => {
+      game.setWordData(String(words[place]?.spanish ?? `palabra ${place}`), place % 3 > 0, 900)
+    })
+    game.update({ xp: 20_000, incorrectHistory: words.slice(0, 500) })
+  })
+  // The menu's own work is over by then.
+  await page.waitForTimeout(3_000)
+  const frames: number[] = []
+  for (let save = 0; save < 5; save++) frames.push(await saveWatched(page))
+  expect(frames.sort((one, other) => one - other)[2]).toBeLessThan(FRAME)
+
+  await page.close()
+  const next = await device.newPage()
+  await next.addInitScript(() => {
+    const seen = new Set<string>()
+    Object.assign(window, { seen })
+    const look = () => {
+      const percent = document.body?.textContent?.match(/\d+%/)?.[0]
+      if (percent) seen.add(percent)
+      requestAnimationFrame(look)
+    }
+    look()
+  })
+  const begun = Date.now()
+  await next.goto(home)
+  await next.getByText('PLAY & LEARN').waitFor()
+  expect(Date.now() - begun).toBeLessThan(START)
+  expect(await next.evaluate(() => (Reflect.get(window, 'seen') as Set<string>).size)).toBeGreaterThan(3)
+})
