@@ -39,3 +39,37 @@ it('is won by answering, and the star stays', async () => {
   await next.getByText('1/30').waitFor()
   expect(errors).toEqual([])
 })
+
+it('leads past the three teachers of a grade into the next section', async () => {
+  const { page, errors } = await openDevice()
+  await startAsNewPlayer(page)
+  await isOn(page, 'overview')
+  await page.evaluate(() => {
+    const { game } = window
+    game.update({ showHelp: {}, curBeast: { ...game.state.curBeast, level: 50, attack: 5_000, life: 50_000 } })
+    game.setScreen('playAndLearn')
+  })
+  await press(page, 'Next section')
+  await page.getByText('Defeat the 3 teachers').waitFor()
+  await press(page, 'OK')
+
+  await page.evaluate(() => window.game.setScreen('advanceAGrade'))
+  for (const [beaten, teacher] of ['entranceOne', 'entranceTwo', 'entranceThree'].entries()) {
+    await press(page, `Entrance: ${beaten}/3`)
+    await isOn(page, teacher)
+    await press(page, 'Begin!')
+    await answerAll(page, 'Spanish')
+    if (beaten < 2) await press(page, 'OK')
+  }
+  await isOn(page, 'preStory')
+  await press(page, 'Continue')
+  // Who has come so far is asked for an opinion.
+  await press(page, 'Close')
+  await press(page, 'Continue')
+  await press(page, 'Skip')
+
+  await page.getByRole('button', { name: 'Grade 1: 0/30' }).waitFor()
+  await press(page, /^Common Words 1/)
+  await page.getByText('How many stars do you want to go for?').waitFor()
+  expect(errors).toEqual([])
+})
