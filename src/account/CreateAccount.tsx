@@ -92,7 +92,13 @@ export function CreateAccount(given: Given) {
           style={styles.main}
         />
         {registeredEmail !== '' && (
-          <Others {...given} {...{ registeredEmail, oldPassword, setLoading }} onOther={() => setRegisteredEmail('')} />
+          <Others
+            {...given}
+            registeredEmail={registeredEmail}
+            oldPassword={oldPassword}
+            setLoading={setLoading}
+            onOther={() => setRegisteredEmail('')}
+          />
         )}
       </View>
     </KeyboardAvoidingView>

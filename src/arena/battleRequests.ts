@@ -53,11 +53,26 @@ function buildRecord(time: number, launch: BattleLaunch, attack: Attack): Partia
   const war = (parseJson(launch.clan_war) ?? undefined) as ClanWarKey | undefined
   const timestamp = Math.floor(time / SECOND)
   return {
-    ...{ id: `${time}-${attacker}>${defender}`, status: 'pending', winner: null, timestamp, updated: timestamp },
-    ...{ a_username: attacker, a_rating: ratingOf(own, launch), a_mmr: own.mmr },
-    ...{ a_level: hero.level, a_attack: hero.attack, a_life: hero.life, a_img: hero.img, a_beast_wins: hero.won },
-    ...{ d_username: defender, d_rating: ratingOf(launch, launch), d_mmr: launch.mmr },
-    ...{ d_level: opponent.level, d_attack: opponent.attack, d_life: opponent.life, d_img: opponent.img },
+    id: `${time}-${attacker}>${defender}`,
+    status: 'pending',
+    winner: null,
+    timestamp,
+    updated: timestamp,
+    a_username: attacker,
+    a_rating: ratingOf(own, launch),
+    a_mmr: own.mmr,
+    a_level: hero.level,
+    a_attack: hero.attack,
+    a_life: hero.life,
+    a_img: hero.img,
+    a_beast_wins: hero.won,
+    d_username: defender,
+    d_rating: ratingOf(launch, launch),
+    d_mmr: launch.mmr,
+    d_level: opponent.level,
+    d_attack: opponent.attack,
+    d_life: opponent.life,
+    d_img: opponent.img,
     practice: launch.practice ? (launch.evenArena ? 'even' : 'normal') : null,
     class: launch.classArena ? className : null,
     clan_war: launch.clan_war ?? null,
@@ -74,7 +89,19 @@ function buildRecord(time: number, launch: BattleLaunch, attack: Attack): Partia
 }
 
 const tournamentOf = ({ tournament_key, tournament, tournament_timestamp, tournament_round }: BattleLaunch) => ({
-  ...{ tournament_key, tournament, tournament_timestamp, tournament_round },
+  tournament_key,
+  tournament,
+  tournament_timestamp,
+  tournament_round,
+})
+
+/** Which of the arenas an attack is fought in. */
+const arenaOf = ({ evenArena, classArena: isClass, practice: isPractice, clan_war, tournament_key }: BattleLaunch) => ({
+  evenArena,
+  isClass,
+  isPractice,
+  clan_war,
+  tournament_key,
 })
 
 /** Opens an attack. Gives its id, or nothing when the server can't be reached after several tries. */
@@ -84,11 +111,10 @@ export async function submitStartAttack(where: Where, launch: BattleLaunch, atta
     if (!id_token) return undefined
     const battle = buildRecord(now(), launch, attack)
     try {
-      const { evenArena, classArena: isClass, practice: isPractice, clan_war, tournament_key } = launch
       const answer = await ask(where, 'submit-start-attack', {
         usernames: [battle.a_username, battle.d_username],
         battle: { ...battle, id_token },
-        ...{ evenArena, isClass, isPractice, clan_war, tournament_key },
+        ...arenaOf(launch),
       })
       return answer ? battle.id : undefined
     } catch {
@@ -103,17 +129,9 @@ type Answers = { battleId: string; username: string; arenaQuestions: readonly An
 /** Hands the attacker's answers over. The defender has a day from the start of the attack. */
 export async function submitAttack(where: Where, launch: BattleLaunch, answers: Answers): Promise<void> {
   const { battleId, username, arenaQuestions, message: a_message } = answers
-  const { evenArena, classArena: isClass, practice: isPractice, clan_war, tournament_key } = launch
   const usernames = [username, launch.username]
-  const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message }
-  accepted(
-    await ask(
-      where,
-      'submit-attack',
-      { ...fields, ...{ evenArena, isClass, isPractice, clan_war, tournament_key } },
-      { token: true, timeLimit: SUBMISSION_LIMIT },
-    ),
-  )
+  const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
+  accepted(await ask(where, 'submit-attack', fields, { token: true, timeLimit: SUBMISSION_LIMIT }))
 }
 
 // ---------------------------------------------------------------- defence
@@ -159,10 +177,31 @@ export async function submitDefense(where: Where, launch: BattleLaunch, result: 
       where,
       'submit-defense',
       {
-        ...{ winner: winner.username, winnerRating: winner.rating, winnerMmr: winner.mmr, winnerBeast },
-        ...{ loser: loser.username, loserRating: loser.rating, loserMmr: loser.mmr, loserBeast },
-        ...{ battleId, d_percent, a_percent, d_won, a_won, timestamp: seconds(), a_username, d_username, d_message: result.message },
-        ...{ evenArena, isClass, clan_war, isPractice, challenge, challenge_name, class_name: result.className, previousType },
+        winner: winner.username,
+        winnerRating: winner.rating,
+        winnerMmr: winner.mmr,
+        winnerBeast,
+        loser: loser.username,
+        loserRating: loser.rating,
+        loserMmr: loser.mmr,
+        loserBeast,
+        battleId,
+        d_percent,
+        a_percent,
+        d_won,
+        a_won,
+        timestamp: seconds(),
+        a_username,
+        d_username,
+        d_message: result.message,
+        evenArena,
+        isClass,
+        clan_war,
+        isPractice,
+        challenge,
+        challenge_name,
+        class_name: result.className,
+        previousType,
         ...tournamentOf(launch),
         results: JSON.stringify(result.results),
       },

@@ -129,8 +129,14 @@ function Place({ side, children }: { side: 'left' | 'right'; children: ReactNode
     return () => bounce.stop()
   }, [scale])
   const place: ViewStyle = {
-    ...{ position: 'absolute', [side]: '2%', bottom: '49%', zIndex: 6 },
-    ...{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u, pointerEvents: 'none' },
+    position: 'absolute',
+    [side]: '2%',
+    bottom: '49%',
+    zIndex: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 0.8 * u,
+    pointerEvents: 'none',
   }
   return <Animated.View style={[place, { transform: [{ scale }] }]}>{children}</Animated.View>
 }
@@ -138,8 +144,13 @@ function Place({ side, children }: { side: 'left' | 'right'; children: ReactNode
 function Box({ color, text }: { color: string; text: string }) {
   const { u } = useLayout()
   const box: ViewStyle = {
-    ...{ paddingHorizontal: 2 * u, paddingVertical: 0.8 * u, borderRadius: 2 * u },
-    ...{ backgroundColor: color, borderWidth: 0.5 * u, borderColor: look.ink, boxShadow: `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.4)` },
+    paddingHorizontal: 2 * u,
+    paddingVertical: 0.8 * u,
+    borderRadius: 2 * u,
+    backgroundColor: color,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    boxShadow: `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.4)`,
   }
   return (
     <View style={box}>

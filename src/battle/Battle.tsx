@@ -31,10 +31,30 @@ import { canTrap, trapHandler, upgradeTrapAction } from './trap'
 import { useFight } from './useFight'
 
 const fromGame = props(
-  ...(['gameScreen', 'language', 'username', 'xp', 'traps', 'potions', 'achievements', 'difficulty', 'studyDifficulty'] as const),
-  ...(['currentStreak', 'questionCount', 'battling', 'isTraining', 'voiceSwitch', 'hideBattleSpiritAnimations'] as const),
-  ...(['attackTime', 'attackNowNumber', 'arenaQuestions', 'showTrainingBadge', 'trainingRewards'] as const),
-  ...(['trainingWeeklyCorrect', 'weeklyEventsReset', 'showModal', 'setCustom'] as const),
+  'gameScreen',
+  'language',
+  'username',
+  'xp',
+  'traps',
+  'potions',
+  'achievements',
+  'difficulty',
+  'studyDifficulty',
+  'currentStreak',
+  'questionCount',
+  'battling',
+  'isTraining',
+  'voiceSwitch',
+  'hideBattleSpiritAnimations',
+  'attackTime',
+  'attackNowNumber',
+  'arenaQuestions',
+  'showTrainingBadge',
+  'trainingRewards',
+  'trainingWeeklyCorrect',
+  'weeklyEventsReset',
+  'showModal',
+  'setCustom',
 )
 type Game = Props<typeof fromGame>
 type Parts = { fight: Fight; state: FightState; game: Game }
@@ -53,11 +73,11 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
     <View style={styles.screen}>
       {background && <Scenery name={background} />}
       <BothSides {...all} />
-      <Fighters {...{ fight, attackSpeed, isTraining, ...pickFighters(state) }} />
+      <Fighters fight={fight} attackSpeed={attackSpeed} isTraining={isTraining} {...pickFighters(state)} />
       {isTraining && <Training {...all}>{voicePanel}</Training>}
       {(state.phase === 'entrance' || isReady) && <Narration {...all} />}
       {isReady && (
-        <BeginPanel entered={state.entered} {...{ voiceSwitch, language }} onPress={() => pressHandler(fight)}>
+        <BeginPanel entered={state.entered} voiceSwitch={voiceSwitch} language={language} onPress={() => pressHandler(fight)}>
           {voicePanel}
         </BeginPanel>
       )}
@@ -66,12 +86,13 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
       <QuoteMessage gameScreen={key} gameScreenProps={launch} />
       <Indicators {...all} attackSpeed={attackSpeed} />
       <Controls {...all} />
-      <BattleModal {...{ fight, state, globalVolume }} />
+      <BattleModal fight={fight} state={state} globalVolume={globalVolume} />
       <ModalPaper
         isPaperModalVisible={state.isPaused}
         unpauseGame={() => unpauseGame(fight)}
         currentStreak={game.currentStreak}
-        {...{ ...state, language }}
+        {...state}
+        language={language}
       />
     </View>
   )
@@ -104,7 +125,10 @@ function BothSides({ fight, state, game }: Parts) {
       language={language}
       hero={
         <Side
-          {...{ img: hero.img, won: hero.won, spirit: hero.spirit, hidesSpirit: game.hideBattleSpiritAnimations }}
+          img={hero.img}
+          won={hero.won}
+          spirit={hero.spirit}
+          hidesSpirit={game.hideBattleSpiritAnimations}
           name={showUsername(username, key) ? username : kindOf(hero.img)}
           level={`Lv${hero.level}`}
           percent={state.hLifePercent}
@@ -118,7 +142,9 @@ function BothSides({ fight, state, game }: Parts) {
       enemy={
         <Side
           isEnemy
-          {...{ img: enemy.img, won: enemy.won, spirit: enemy.spirit }}
+          img={enemy.img}
+          won={enemy.won}
+          spirit={enemy.spirit}
           name={isTraining ? getTrainingTitle(key, fight.launch) : isArenaBattle(key) ? enemy.name : kindOf(enemy.img)}
           level={isTraining ? `${state.percent}%` : `Lv${enemy.level}`}
           percent={opponent.percent}
@@ -174,7 +200,11 @@ function Controls({ fight, state, game }: Parts) {
       {!isArena && isTraining && <TrainingRecord />}
       {isWildBeast(launch) && (
         <TrapControls
-          {...{ isPossible, traps, isReady: isReadyToTrap, isForbidden: state.disableTrapping, isFirst: !achievements.beastsTrapped }}
+          isPossible={isPossible}
+          traps={traps}
+          isReady={isReadyToTrap}
+          isForbidden={state.disableTrapping}
+          isFirst={!achievements.beastsTrapped}
           onTrap={() => trapHandler(fight)}
           onUpgrade={() =>
             showModal('upgradeTrap', {
@@ -186,7 +216,8 @@ function Controls({ fight, state, game }: Parts) {
       )}
       {offersTraining && (
         <TrainingButtons
-          {...{ entered: state.entered, badge }}
+          entered={state.entered}
+          badge={badge}
           onTraining={handsFree => pressHandlerTraining(fight, handsFree)}
           onHelp={() => showModal('trainingPopUp', { small: true })}
         />
@@ -214,7 +245,7 @@ function Training({ fight, game, children }: Parts & { children: React.ReactNode
   return (
     <>
       <TrainingColumn>{children}</TrainingColumn>
-      <TrainingRewardsBox {...{ trainingRewards, weeklyEventsReset, correct: trainingWeeklyCorrect }} />
+      <TrainingRewardsBox trainingRewards={trainingRewards} weeklyEventsReset={weeklyEventsReset} correct={trainingWeeklyCorrect} />
       <SkipQuestion after={(ms, run) => void fight.after(ms, run)} />
     </>
   )
@@ -237,8 +268,8 @@ function Indicators({ fight, state, game, attackSpeed }: Parts & { attackSpeed: 
   }
   return (
     <View key={answersShown} style={styles.over}>
-      <AttackTimeAnimation side="left" {...{ ...shown, arenaQuestions, isTraining }} />
-      <AttackTimeAnimation side="right" {...{ ...shown, arenaQuestions }} />
+      <AttackTimeAnimation side="left" {...shown} arenaQuestions={arenaQuestions} isTraining={isTraining} />
+      <AttackTimeAnimation side="right" {...shown} arenaQuestions={arenaQuestions} />
       <SpeedBonusAnimation {...shown} distance={5} time={1.5 * attackSpeed} />
     </View>
   )

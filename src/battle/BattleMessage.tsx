@@ -16,8 +16,13 @@ export function BattleMessage({ gameScreen, message, setMessage, messageArray = 
   const { u } = useLayout()
   if (!isArenaBattle(gameScreen)) return null
   const chip: ViewStyle = {
-    ...{ justifyContent: 'center', minHeight: 6.6 * u, paddingHorizontal: 2 * u, borderRadius: 3.4 * u },
-    ...{ borderWidth: 0.4 * u, borderColor: look.white, backgroundColor: look.deepBlue },
+    justifyContent: 'center',
+    minHeight: 6.6 * u,
+    paddingHorizontal: 2 * u,
+    borderRadius: 3.4 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.white,
+    backgroundColor: look.deepBlue,
   }
   const text = (words: string) => (
     <Label size={3.2} weight={800}>

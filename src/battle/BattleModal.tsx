@@ -39,8 +39,18 @@ import type { Results } from './results'
 import { getResultText, type Piece } from './resultTexts'
 
 const fromGame = props(
-  ...(['curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'incorrectArray', 'arenaQuestions'] as const),
-  ...(['grade', 'hiddenGrade', 'tutorialStage', 'language', 'setAchievements'] as const),
+  'curBeast',
+  'slot1',
+  'slot2',
+  'slot3',
+  'slot4',
+  'incorrectArray',
+  'arenaQuestions',
+  'grade',
+  'hiddenGrade',
+  'tutorialStage',
+  'language',
+  'setAchievements',
 )
 type Own = { fight: Fight; state: FightState; globalVolume: number }
 type ModalProps = Own & Props<typeof fromGame>
@@ -121,7 +131,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           {view === 'results' && !isArenaBattle(key) && <LowerLine results={results} won={owned.won} hint={text.hint} />}
           <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 13 * u }}>
             <Slot>{view === 'review' && <Listening {...review} />}</Slot>
-            <MainButton {...{ view, loading, press, gameScreen: key, coins: results.mastered.length }} />
+            <MainButton view={view} loading={loading} press={press} gameScreen={key} coins={results.mastered.length} />
             <Slot end>
               {view === 'results' && incorrectArray.length > 0 && !isArenaBattle(key) && (
                 <Button

@@ -22,10 +22,17 @@ function getSize(img: string): number {
 
 /** What shows on the beasts: the rest of a battle may change without drawing them anew. */
 export const pickFighters = ({ hero, enemy, ...state }: FightState) => ({
-  ...{ heroImg: hero.img, entered: state.entered, isAnimationNull: state.isAnimationNull },
-  ...{ playAnimation: state.playAnimation, heroShakes: state.heroShakes, whichAnimation: state.whichAnimation },
-  ...{ enemyImg: enemy.img, playEnemyAnimation: state.playEnemyAnimation, enemyShakes: state.enemyShakes },
-  ...{ whichAnimationEnemy: state.whichAnimationEnemy, enemyLeaves: state.enemyLeaves },
+  heroImg: hero.img,
+  entered: state.entered,
+  isAnimationNull: state.isAnimationNull,
+  playAnimation: state.playAnimation,
+  heroShakes: state.heroShakes,
+  whichAnimation: state.whichAnimation,
+  enemyImg: enemy.img,
+  playEnemyAnimation: state.playEnemyAnimation,
+  enemyShakes: state.enemyShakes,
+  whichAnimationEnemy: state.whichAnimationEnemy,
+  enemyLeaves: state.enemyLeaves,
 })
 
 type Props = ReturnType<typeof pickFighters> & { fight: Fight; attackSpeed: number; isTraining: boolean }
@@ -37,14 +44,26 @@ export const Fighters = memo(({ fight, heroImg, enemyImg, entered, attackSpeed, 
   return (
     <View style={[StyleSheet.absoluteFill, styles.still]}>
       <Fighter
-        {...{ entered, isGone: isAnimationNull, beast: heroImg, changes: state.playAnimation, shakes: state.heroShakes }}
-        {...{ animation: state.whichAnimation, setAnimation: waitHero, isHero: true }}
+        entered={entered}
+        isGone={isAnimationNull}
+        beast={heroImg}
+        changes={state.playAnimation}
+        shakes={state.heroShakes}
+        animation={state.whichAnimation}
+        setAnimation={waitHero}
+        isHero
         attackSpeed={attackSpeed * (getBeastInfo('speed', heroImg) || 1)}
       />
       {!isTraining && (
         <Fighter
-          {...{ entered, isGone: isAnimationNull, beast: enemyImg, changes: state.playEnemyAnimation, shakes: state.enemyShakes }}
-          {...{ animation: state.whichAnimationEnemy, setAnimation: waitEnemy, leaves: state.enemyLeaves }}
+          entered={entered}
+          isGone={isAnimationNull}
+          beast={enemyImg}
+          changes={state.playEnemyAnimation}
+          shakes={state.enemyShakes}
+          animation={state.whichAnimationEnemy}
+          setAnimation={waitEnemy}
+          leaves={state.enemyLeaves}
           attackSpeed={attackSpeed / 2}
         />
       )}
@@ -97,8 +116,13 @@ function Fighter({ beast, entered, changes, shakes, isHero, leaves, ...rest }: F
 function Shadow() {
   const { u } = useLayout()
   const shadow: ViewStyle = {
-    ...{ position: 'absolute', bottom: -0.6 * u, width: 46 * u, height: 5.4 * u, borderRadius: '50%' },
-    ...{ backgroundColor: '#2f3f4f', opacity: 0.25 },
+    position: 'absolute',
+    bottom: -0.6 * u,
+    width: 46 * u,
+    height: 5.4 * u,
+    borderRadius: '50%',
+    backgroundColor: '#2f3f4f',
+    opacity: 0.25,
   }
   return <View style={shadow} />
 }

@@ -35,10 +35,22 @@ type HeaderProps = { hero: ReactNode; enemy: ReactNode; streak: number; language
 export function Header({ hero, enemy, streak, language, children }: HeaderProps) {
   const { u, responsiveHeight } = useLayout()
   const bar: ViewStyle = {
-    ...{ position: 'absolute', left: '7%', right: '7%', top: 0, height: responsiveHeight(14), paddingHorizontal: '0.8%' },
-    ...{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    ...{ backgroundColor: look.navy, borderWidth: 0.5 * u, borderTopWidth: 0, borderColor: look.ink },
-    ...{ borderBottomLeftRadius: 3.6 * u, borderBottomRightRadius: 3.6 * u, boxShadow: `inset 0 ${-0.8 * u}px 0 #181d4b` },
+    position: 'absolute',
+    left: '7%',
+    right: '7%',
+    top: 0,
+    height: responsiveHeight(14),
+    paddingHorizontal: '0.8%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: look.navy,
+    borderWidth: 0.5 * u,
+    borderTopWidth: 0,
+    borderColor: look.ink,
+    borderBottomLeftRadius: 3.6 * u,
+    borderBottomRightRadius: 3.6 * u,
+    boxShadow: `inset 0 ${-0.8 * u}px 0 #181d4b`,
   }
   return (
     <>
@@ -55,12 +67,25 @@ export function Header({ hero, enemy, streak, language, children }: HeaderProps)
 const Streak = memo(({ streak, language }: { streak: number; language: string }) => {
   const { u } = useLayout()
   const ring: ViewStyle = {
-    ...{ position: 'absolute', top: 0.4 * u, alignSelf: 'center', width: 17 * u, height: 17 * u, borderRadius: 17 * u },
-    ...{ backgroundColor: look.white, borderWidth: 0.5 * u, borderColor: look.ink, padding: 0.8 * u, pointerEvents: 'none' },
+    position: 'absolute',
+    top: 0.4 * u,
+    alignSelf: 'center',
+    width: 17 * u,
+    height: 17 * u,
+    borderRadius: 17 * u,
+    backgroundColor: look.white,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    padding: 0.8 * u,
+    pointerEvents: 'none',
   }
   const disc: ViewStyle = {
-    ...{ flex: 1, borderRadius: 17 * u, alignItems: 'center', justifyContent: 'center' },
-    ...{ backgroundColor: '#0078d4', boxShadow: `inset 0 ${-u}px 0 #0058a8` },
+    flex: 1,
+    borderRadius: 17 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0078d4',
+    boxShadow: `inset 0 ${-u}px 0 #0058a8`,
   }
   return (
     <View style={ring}>
@@ -113,9 +138,16 @@ function Face({ img, name, spirit, isEnemy, hidesSpirit, onFace }: SideProps) {
   const { u } = useLayout()
   const size = 12.3 * u
   const box: ViewStyle = {
-    ...{ width: size, height: size, borderRadius: 2.6 * u, borderWidth: 0.5 * u, borderColor: look.ink },
-    ...{ backgroundColor: '#5a50e5', boxShadow: `inset 0 ${0.4 * u}px 0 #958cff` },
-    ...{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+    width: size,
+    height: size,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: '#5a50e5',
+    boxShadow: `inset 0 ${0.4 * u}px 0 #958cff`,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
   }
   const flames = spirit?.rarity === 3 ? 'spirit_3' : spirit?.rarity === 2 ? 'spirit_2' : 'spirit_1'
   return (

@@ -19,14 +19,28 @@ export function Narration({ fight, state, game }: { fight: Fight; state: FightSt
         ? 'beginArena'
         : 'beginBoss'
   const box: ViewStyle = {
-    ...{ position: 'absolute', left: '13%', right: '13%', top: '60%', height: '25%', borderRadius: 2.6 * u },
-    ...{ alignItems: 'center', justifyContent: 'center', padding: u, backgroundColor: 'rgba(0,0,0,.65)', pointerEvents: 'none' },
+    position: 'absolute',
+    left: '13%',
+    right: '13%',
+    top: '60%',
+    height: '25%',
+    borderRadius: 2.6 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: u,
+    backgroundColor: 'rgba(0,0,0,.65)',
+    pointerEvents: 'none',
   }
   return (
     <Animated.View style={[box, { opacity }]}>
       <Typewriter
-        {...{ which, enemy, gameScreen: fight.key, language: game.language }}
-        {...{ enemyLevel: enemy.level, enemyName: enemy.name, enemyBeast: enemy.img }}
+        which={which}
+        enemy={enemy}
+        gameScreen={fight.key}
+        language={game.language}
+        enemyLevel={enemy.level}
+        enemyName={enemy.name}
+        enemyBeast={enemy.img}
       />
     </Animated.View>
   )

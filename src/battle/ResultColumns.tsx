@@ -171,8 +171,11 @@ export function FlyingPoints({ points, flies, onLanded }: FlightProps) {
   useEffect(() => {
     if (!flies) return
     const flight = Animated.timing(way, {
-      ...{ toValue: 1, duration: still ? 0 : FLIGHT, delay: UNTIL_FLIGHT },
-      ...{ easing: Easing.linear, useNativeDriver },
+      toValue: 1,
+      duration: still ? 0 : FLIGHT,
+      delay: UNTIL_FLIGHT,
+      easing: Easing.linear,
+      useNativeDriver,
     })
     flight.start(({ finished }) => {
       if (!finished) return

@@ -45,8 +45,15 @@ export function SpeedBonusAnimation(props: Props) {
   if (color === 'red' || isLate) return null
   const far = responsiveHeight(distance)
   const band: ViewStyle = {
-    ...{ position: 'absolute', top: 0, left: 0, right: 0, height: '60%', zIndex: 7 },
-    ...{ alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: '60%',
+    zIndex: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
   }
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [far, -far] })
   const isRight = showPlayerAttackTime === 'correct'

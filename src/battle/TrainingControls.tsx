@@ -29,8 +29,11 @@ export const VoicePanel = withGame(voiceFields, (game: Props<typeof voiceFields>
 })
 
 const row = (u: number): ViewStyle => ({
-  ...{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u },
-  ...{ paddingHorizontal: 1.6 * u, paddingVertical: 0.8 * u },
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 1.2 * u,
+  paddingHorizontal: 1.6 * u,
+  paddingVertical: 0.8 * u,
 })
 
 const columnFields = props('goUntilCorrect', 'incorrectArray', 'toggleGoUntilCorrectSwitch', 'showModal')

@@ -21,8 +21,15 @@ export function TrainingRewardsBox({ trainingRewards, correct, weeklyEventsReset
     <Panel
       kind="night"
       style={{
-        ...{ position: 'absolute', right: '6%', top: '19%', minWidth: 40 * u, paddingHorizontal: 3 * u, paddingVertical: 2 * u },
-        ...{ alignItems: 'center', gap: 0.8 * u, pointerEvents: 'none' },
+        position: 'absolute',
+        right: '6%',
+        top: '19%',
+        minWidth: 40 * u,
+        paddingHorizontal: 3 * u,
+        paddingVertical: 2 * u,
+        alignItems: 'center',
+        gap: 0.8 * u,
+        pointerEvents: 'none',
       }}
     >
       {next ? (

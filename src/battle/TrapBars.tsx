@@ -17,8 +17,11 @@ export function TrapBars({ trapInfo, amount }: Props) {
   const [left] = useState(() => new Animated.Value(100))
   useEffect(() => {
     const run = Animated.timing(left, {
-      ...{ toValue: 0, duration: trapInfo.time - UNTIL_RUNNING, delay: UNTIL_RUNNING },
-      ...{ easing: Easing.linear, useNativeDriver: false },
+      toValue: 0,
+      duration: trapInfo.time - UNTIL_RUNNING,
+      delay: UNTIL_RUNNING,
+      easing: Easing.linear,
+      useNativeDriver: false,
     })
     run.start()
     return () => run.stop()
@@ -34,7 +37,11 @@ export function TrapBars({ trapInfo, amount }: Props) {
             // biome-ignore lint/suspicious/noArrayIndexKey: they differ in nothing but their place.
             key={place}
             style={{
-              ...{ flex: 1, height: 2.6 * u, borderRadius: u, borderWidth: 0.4 * u, borderColor: look.ink },
+              flex: 1,
+              height: 2.6 * u,
+              borderRadius: u,
+              borderWidth: 0.4 * u,
+              borderColor: look.ink,
               backgroundColor: place < amount ? look.red : look.pill,
             }}
           />

@@ -109,8 +109,17 @@ describe('a defence', () => {
   const word = { finalArray: [{ spanish: 'perro' }], answer: 'dog', answerSpanish: 'perro' }
   const asked = (attacker: number, attack?: number) => ({ which: 'questions', attacker, attack, sentenceMatches: [], ...word })
   const record = (questions: object[]) => ({
-    ...{ id: '1-Ben>Ann', a_username: 'Ben', d_username: 'Ann', a_level: 14, a_attack: 400, a_life: 21_000, a_img: 'lion' },
-    ...{ beast: '{}', questions: JSON.stringify(questions), a_rating: 1300, d_rating: 1100 },
+    id: '1-Ben>Ann',
+    a_username: 'Ben',
+    d_username: 'Ann',
+    a_level: 14,
+    a_attack: 400,
+    a_life: 21_000,
+    a_img: 'lion',
+    beast: '{}',
+    questions: JSON.stringify(questions),
+    a_rating: 1300,
+    d_rating: 1100,
   })
   const defend = (questions: object[], answers: object = accepted) =>
     testBattle('arenaBattleDefend', record(questions), {

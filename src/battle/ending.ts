@@ -95,8 +95,12 @@ function earn(fight: Fight, winLose: Ending['winLose']): { xp: number; points: n
   const { game, key, launch, state } = fight
   const { curBeast } = game.state
   const change = getEndXp({
-    ...{ key, launch, won: winLose === 'win', levelBonus: getLevelBonus(curBeast.level, state.enemy.level) },
-    ...{ beastLevel: curBeast.level, difficulty: getBattleDifficulty(fight) },
+    key,
+    launch,
+    won: winLose === 'win',
+    levelBonus: getLevelBonus(curBeast.level, state.enemy.level),
+    beastLevel: curBeast.level,
+    difficulty: getBattleDifficulty(fight),
   })
   // The answers of the placement test count for nothing but the grade.
   const isTest = key === 'placementTest'

@@ -113,7 +113,7 @@ it('heals with two potions, and with none at full life', async () => {
 })
 
 describe('a line-up', () => {
-  const lineup = ['lion', 'bear'].map(img => ({ ...{ name: 'Ragnar', level: 9, img, won: 20 }, attack: 5, speed: 5, life: 150 }))
+  const lineup = ['lion', 'bear'].map(img => ({ name: 'Ragnar', level: 9, img, won: 20, attack: 5, speed: 5, life: 150 }))
   const launch = { type: 'exploreBattle', lineup } as const
 
   it('sends the next beast, which a blow meant for the last one spares', async () => {

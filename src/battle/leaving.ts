@@ -105,7 +105,13 @@ function getOutcome({ game, launch, state }: Fight): Parameters<typeof submitDef
   const a_percent = percentOf(enemy.eCurLife, enemy.life)
   const isDefended = d_percent >= a_percent
   return {
-    ...{ winner: isDefended ? 'defender' : 'attacker', d_percent, a_percent, d_won, a_won, message, className },
+    winner: isDefended ? 'defender' : 'attacker',
+    d_percent,
+    a_percent,
+    d_won,
+    a_won,
+    message,
+    className,
     results: createResults(readableQuestions(launch.questions), arenaDefenseQuestions),
     previousType: previousMonthlyEvent?.type ?? null,
     ...(isDefended ? { winnerBeast: hero, loserBeast: enemy } : { winnerBeast: enemy, loserBeast: hero }),

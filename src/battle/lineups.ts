@@ -27,8 +27,11 @@ export function sendNextHero(fight: Fight): void {
     fight.update({ heroIsHit: false, playAnimation: fight.state.playAnimation + 1 })
     fight.after(UNTIL_COMING, () =>
       fight.update({
-        ...{ hero, orderedBeasts, onBeastIndex: state.orderedBeasts!.indexOf(row) },
-        ...{ playAnimation: fight.state.playAnimation + 1, heroChanging: false },
+        hero,
+        orderedBeasts,
+        onBeastIndex: state.orderedBeasts!.indexOf(row),
+        playAnimation: fight.state.playAnimation + 1,
+        heroChanging: false,
       }),
     )
   })
@@ -46,8 +49,10 @@ export function sendNextEnemy(fight: Fight): void {
     fight.after(UNTIL_COMING, () => {
       fight.game.setQuestionsSize('normal')
       fight.update({
-        ...{ enemy: { ...enemy, eCurLife: enemy.life }, onEnemyBeastIndex: state.onEnemyBeastIndex + 1 },
-        ...{ playEnemyAnimation: fight.state.playEnemyAnimation + 1, enemyChanging: false },
+        enemy: { ...enemy, eCurLife: enemy.life },
+        onEnemyBeastIndex: state.onEnemyBeastIndex + 1,
+        playEnemyAnimation: fight.state.playEnemyAnimation + 1,
+        enemyChanging: false,
       })
     })
   })

@@ -84,8 +84,12 @@ export function openResults(fight: Fight, ending: Ending): void {
     isModalVisible: true,
     results: {
       ...ending,
-      ...{ place, level: beast.level, pointsOfFive: getShownPoints(beast), levelsUp: reachesLevel(beast, ending.points) },
-      ...{ mastered: found.new, masteredTotal: found.total },
+      place,
+      level: beast.level,
+      pointsOfFive: getShownPoints(beast),
+      levelsUp: reachesLevel(beast, ending.points),
+      mastered: found.new,
+      masteredTotal: found.total,
       messageArray: shuffle(key === 'arenaBattleAttack' ? lists.attack : lists[ending.winLose]),
     },
   })

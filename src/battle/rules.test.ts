@@ -41,9 +41,20 @@ it('hits harder for quick answers, and counts the kind of question and the voice
 
 describe('both sides before the first question', () => {
   const player: Parameters<typeof setUpSides>[2] = {
-    ...{ curBeast: { ...testBeast, level: 30 }, slot1: false, slot2: { ...testBeast, id: 'c', attack: 200, level: 40 } },
-    ...{ slot3: false, slot4: false, titles: [], xp: 900, grade: 'L7', speechRoadLevel: 0 },
-    ...{ collarSelected: {}, collarSelected1: {}, collarSelected2: {}, collarSelected3: {}, collarSelected4: {} },
+    curBeast: { ...testBeast, level: 30 },
+    slot1: false,
+    slot2: { ...testBeast, id: 'c', attack: 200, level: 40 },
+    slot3: false,
+    slot4: false,
+    titles: [],
+    xp: 900,
+    grade: 'L7',
+    speechRoadLevel: 0,
+    collarSelected: {},
+    collarSelected1: {},
+    collarSelected2: {},
+    collarSelected3: {},
+    collarSelected4: {},
   }
   const setUp = (key: string, launch: BattleLaunch = {}) => setUpSides(key, launch, player, half)
 
@@ -147,7 +158,9 @@ describe('the results say', () => {
   type Say = { key: string; results?: object; state?: object; grade?: GradeValue }
   const say = ({ key, results, state, grade = 1 }: Say) => {
     const { title, message, hint } = getResultText({
-      ...{ key, launch: {}, results: { winLose: 'win', rewards: '', lostBecausePercent: '', ...results } as never },
+      key,
+      launch: {},
+      results: { winLose: 'win', rewards: '', lostBecausePercent: '', ...results } as never,
       state: { hCurLife: 750, hero: { life: 1000 }, enemy, percent: 70, ...state } as never,
       game: { grade, hiddenGrade: 3, language: 'Spanish', tutorialStage: 0, answers: 10 },
     })

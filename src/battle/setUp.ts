@@ -60,15 +60,29 @@ export function setUpSides(key: string, launch: BattleLaunch, player: Player, lu
 
 /** Stands in the way until the real opponent is known. */
 const placeholder = (): EnemyRecord => ({
-  ...{ name: 'Buck', img: 'wolf', level: 3, attack: 3, speed: 5 },
-  ...{ life: 35, eCurLife: 35, attackSpeed: 2000 },
+  name: 'Buck',
+  img: 'wolf',
+  level: 3,
+  attack: 3,
+  speed: 5,
+  life: 35,
+  eCurLife: 35,
+  attackSpeed: 2000,
 })
 
 const orderPlayersBeasts = (player: Player): LineupRow[] =>
   orderBeasts(
-    ...([player.curBeast, player.slot1, player.slot2, player.slot3, player.slot4] as const),
-    ...([player.collarSelected, player.collarSelected1, player.collarSelected2] as const),
-    ...([player.collarSelected3, player.collarSelected4, player.titles] as const),
+    player.curBeast,
+    player.slot1,
+    player.slot2,
+    player.slot3,
+    player.slot4,
+    player.collarSelected,
+    player.collarSelected1,
+    player.collarSelected2,
+    player.collarSelected3,
+    player.collarSelected4,
+    player.titles,
   )
 
 function getHero(launch: BattleLaunch, { curBeast, collarSelected, titles }: Player): Hero {

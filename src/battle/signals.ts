@@ -73,8 +73,11 @@ function countAnswer(fight: Fight, isRight: boolean, time?: number): void {
   const incorrect = state.incorrect + Number(!isRight)
   const counted = time ? [...state.arrayOfAttackTime, time - 1000 * ATTACK_HANDICAP] : state.arrayOfAttackTime
   fight.update({
-    ...{ correct, incorrect, streak: isRight ? state.streak + 1 : 0 },
-    ...{ percent: Math.round((100 * correct) / (correct + incorrect)), arrayOfAttackTime: counted },
+    correct,
+    incorrect,
+    streak: isRight ? state.streak + 1 : 0,
+    percent: Math.round((100 * correct) / (correct + incorrect)),
+    arrayOfAttackTime: counted,
   })
   if (isRight) {
     countForTraining(fight)

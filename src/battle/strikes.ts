@@ -131,7 +131,9 @@ export function landHit(fight: Fight, flashes = ENEMY_BAR_FLASHES) {
   const isHarmless = key === 'arenaBattleAttack' || isTraining
   const eCurLife = key === 'placementTest' ? 41 - questionCount : flying.life
   fight.update({
-    ...{ eLifePercent, enemyIsHit: true, enemyShakes: state.enemyShakes + 1 },
+    eLifePercent,
+    enemyIsHit: true,
+    enemyShakes: state.enemyShakes + 1,
     ...(!isHarmless && { enemy: { ...enemy, eCurLife } }),
   })
   if (!isHarmless && eCurLife <= 0 && hasNextEnemy(state)) return sendNextEnemy(fight)

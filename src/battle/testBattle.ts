@@ -9,8 +9,17 @@ import type { BattleLaunch } from './launch'
 
 /** A beast whose strikes take half a second and whose first blow does about 125. */
 export const testBeast = {
-  ...{ id: 'a', name: 'Tiger', img: 'tiger', level: 14, attack: 100, speed: 10, life: 1000 },
-  ...{ loyalty: 0, pointsOfFive: 1, won: 0, attributesUsed: { attack: 0, speed: 0, life: 0 } },
+  id: 'a',
+  name: 'Tiger',
+  img: 'tiger',
+  level: 14,
+  attack: 100,
+  speed: 10,
+  life: 1000,
+  loyalty: 0,
+  pointsOfFive: 1,
+  won: 0,
+  attributesUsed: { attack: 0, speed: 0, life: 0 },
 }
 
 type Set = { state?: Partial<State>; answers?: Record<string, unknown> }

@@ -16,9 +16,24 @@ const UNTIL_SCROLL = 1000
 const UNTIL_MAP_CHANGES = 500
 
 const fromGame = props(
-  ...(['gameScreen', 'grade', 'curBeast', 'speechInstitution', 'speechRoadLevel', 'voiceSwitch'] as const),
-  ...(['entrance0', 'gradeOne', 'gradeTwo', 'gradeThree', 'gradeFour', 'gradeFive', 'gradeSix', 'gradeSeven', 'gradeEight'] as const),
-  ...(['setScreen', 'setCustom', 'toggleVoiceSwitch'] as const),
+  'gameScreen',
+  'grade',
+  'curBeast',
+  'speechInstitution',
+  'speechRoadLevel',
+  'voiceSwitch',
+  'entrance0',
+  'gradeOne',
+  'gradeTwo',
+  'gradeThree',
+  'gradeFour',
+  'gradeFive',
+  'gradeSix',
+  'gradeSeven',
+  'gradeEight',
+  'setScreen',
+  'setCustom',
+  'toggleVoiceSwitch',
 )
 
 /** The school ladder: the entrance and eight grades with three teachers each, and the road that follows. */

@@ -16,13 +16,23 @@ const teachersOf = (...waiting: boolean[]): GradeTeachers => {
 }
 const none = teachersOf(false, false, false)
 const fresh: Teachers = {
-  ...{ entrance: teachersOf(), gradeOne: teachersOf(), gradeTwo: teachersOf(), gradeThree: teachersOf(), gradeFour: teachersOf() },
-  ...{ gradeFive: teachersOf(), gradeSix: teachersOf(), gradeSeven: teachersOf(), gradeEight: teachersOf() },
+  entrance: teachersOf(),
+  gradeOne: teachersOf(),
+  gradeTwo: teachersOf(),
+  gradeThree: teachersOf(),
+  gradeFour: teachersOf(),
+  gradeFive: teachersOf(),
+  gradeSix: teachersOf(),
+  gradeSeven: teachersOf(),
+  gradeEight: teachersOf(),
 }
 const speechStars = (...stars: number[]) => Object.fromEntries(Array.from({ length: 15 }, (_, grade) => [grade, stars[grade] ?? 0]))
 
 const mapFor = (grade: GradeValue, beastLevel: number, more: Partial<MapView> = {}): MapView => ({
-  ...{ grade, beastLevel, teachers: fresh, road: getBrightwayGrade(grade) },
+  grade,
+  beastLevel,
+  teachers: fresh,
+  road: getBrightwayGrade(grade),
   ...more,
 })
 const at = (place: number, view: MapView) => lookAt(institutionNodes[place]!, view)

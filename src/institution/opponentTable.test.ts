@@ -7,8 +7,16 @@ it('hands out new records for every battle', () => {
   const first = getOpponents('ragnar')
   expect(first).toHaveLength(3)
   expect(first?.[0]).toEqual({
-    ...{ name: 'Ragnar', character: 'adventurer', coinsWon: 50, autoFill: 2 },
-    ...{ img: 'lion', level: 5, attack: 5, speed: 5, life: 20, won: 50 },
+    name: 'Ragnar',
+    character: 'adventurer',
+    coinsWon: 50,
+    autoFill: 2,
+    img: 'lion',
+    level: 5,
+    attack: 5,
+    speed: 5,
+    life: 20,
+    won: 50,
   })
   for (const beast of first ?? []) beast.life = 1
   expect(getOpponents('ragnar')?.[0]?.life).toBe(20)

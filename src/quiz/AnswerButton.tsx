@@ -41,8 +41,13 @@ export function AnswerButton({
   const { u } = useLayout()
   const text = breakable(given)
   const box: ViewStyle = {
-    ...{ flexGrow: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
-    ...{ paddingHorizontal: 0.6 * u, paddingBottom: 1.1 * u, borderRadius: 2.6 * u },
+    flexGrow: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 0.6 * u,
+    paddingBottom: 1.1 * u,
+    borderRadius: 2.6 * u,
     ...buttonFace(mark ? marks[mark] : color, u),
   }
   return (

@@ -61,8 +61,9 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
   }, [way])
   const along = (distance = 0) => way.interpolate({ inputRange: [0, 1], outputRange: [0, distance] })
   const chip: ViewStyle = {
-    ...{ backgroundColor: color ?? look.paper, borderRadius: 1.6 * u },
-    ...{ paddingHorizontal: 0.8 * u },
+    backgroundColor: color ?? look.paper,
+    borderRadius: 1.6 * u,
+    paddingHorizontal: 0.8 * u,
   }
   return (
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>

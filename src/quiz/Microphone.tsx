@@ -20,8 +20,15 @@ export function Microphone({ flashes }: { flashes: boolean }) {
     return () => flash.stop()
   }, [flashes, still, opacity])
   const disc: ViewStyle = {
-    ...{ width: 13 * u, height: 13 * u, borderRadius: 13 * u, alignItems: 'center', justifyContent: 'center' },
-    ...{ backgroundColor: look.white, borderWidth: 0.55 * u, borderColor: look.ink, marginVertical: 0.8 * u },
+    width: 13 * u,
+    height: 13 * u,
+    borderRadius: 13 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: look.white,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    marginVertical: 0.8 * u,
   }
   return (
     <View style={disc}>

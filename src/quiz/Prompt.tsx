@@ -18,9 +18,16 @@ type Props = {
 export function Prompt({ children: text, size = 6.6, below, isTextSmall, isLow }: Props) {
   const { u } = useLayout()
   const paper: ViewStyle = {
-    ...{ alignItems: 'center', justifyContent: 'center', alignSelf: 'center', flexShrink: 0 },
-    ...{ minWidth: '50%', maxWidth: '100%', minHeight: (isTextSmall || isLow ? 8 : 12) * u },
-    ...{ paddingHorizontal: 3 * u, paddingTop: (isLow ? 0.3 : 0.8) * u, paddingBottom: (isLow ? 1.2 : 1.7) * u },
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    flexShrink: 0,
+    minWidth: '50%',
+    maxWidth: '100%',
+    minHeight: (isTextSmall || isLow ? 8 : 12) * u,
+    paddingHorizontal: 3 * u,
+    paddingTop: (isLow ? 0.3 : 0.8) * u,
+    paddingBottom: (isLow ? 1.2 : 1.7) * u,
   }
   return (
     <Panel kind="paper" style={paper}>

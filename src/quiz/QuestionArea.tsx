@@ -37,7 +37,11 @@ function Band() {
   const { u } = useLayout()
   const { left, right, bottom } = useSafeArea()
   const band: ViewStyle = {
-    ...{ position: 'absolute', left: -left, right: -right, top: 0, bottom: -bottom },
+    position: 'absolute',
+    left: -left,
+    right: -right,
+    top: 0,
+    bottom: -bottom,
     backgroundColor: look.navy,
     borderTopWidth: 0.55 * u,
     borderColor: look.ink,

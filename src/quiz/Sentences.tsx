@@ -130,8 +130,12 @@ export function Sentences(props: ModeProps) {
           key={attempt}
           host={props}
           question={{
-            ...{ answer: englishAnswerArray, answerSpanish: spanishSentencesString, pairs: question.spanishAltSentencesStrings },
-            ...{ kind: 'sentence', obj: sentenceObj, objectToPush },
+            answer: englishAnswerArray,
+            answerSpanish: spanishSentencesString,
+            pairs: question.spanishAltSentencesStrings,
+            kind: 'sentence',
+            obj: sentenceObj,
+            objectToPush,
           }}
           resetVoice={() => setAttempt(attempt + 1)}
         />

@@ -17,7 +17,10 @@ import {
 } from './answerHelpers'
 
 const word = (spanish: string, english = spanish, more: Partial<WordRecord> = {}): WordRecord => ({
-  ...{ type: 'questions', grade: 0, spanish, english },
+  type: 'questions',
+  grade: 0,
+  spanish,
+  english,
   ...more,
 })
 

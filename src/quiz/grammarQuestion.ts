@@ -65,8 +65,16 @@ function recorded(
   const question = ask(source, item ?? drawn, list, luck)
   const { finalArray, answer, title, title2, answerWord, grade } = question
   const objectToPush: AnswerRecord = {
-    ...{ which: 'grammar', startTime: now, attacker: WRONG_ANSWER_TIME, sentenceMatches: [] },
-    ...{ finalArray, answer, title, title2, answerWord, grade },
+    which: 'grammar',
+    startTime: now,
+    attacker: WRONG_ANSWER_TIME,
+    sentenceMatches: [],
+    finalArray,
+    answer,
+    title,
+    title2,
+    answerWord,
+    grade,
   }
   return { ...question, objectToPush, allMastered }
 }

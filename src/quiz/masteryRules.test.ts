@@ -2,8 +2,12 @@ import type { WordRecord, WordStats } from '../rules/course'
 import { getMasteredWordsByType, getNewMasteredWords, getPerc, getWhichAvg, isMastered, sortData } from './masteryRules'
 
 const stats = (correct: number, incorrect: number, seconds?: number, more: Partial<WordStats> = {}): WordStats => ({
-  ...{ correct, incorrect, vCorrect: 0, vIncorrect: 0, vTimesArray: [] },
-  ...{ timesArray: seconds === undefined ? [] : [seconds * 1000 - 100, seconds * 1000 + 100] },
+  correct,
+  incorrect,
+  vCorrect: 0,
+  vIncorrect: 0,
+  vTimesArray: [],
+  timesArray: seconds === undefined ? [] : [seconds * 1000 - 100, seconds * 1000 + 100],
   ...more,
 })
 

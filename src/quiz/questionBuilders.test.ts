@@ -10,9 +10,17 @@ import { type Building, buildSentence, checkPosition, isComplete } from './sente
 
 const { vocab } = loadCourse('Spanish')!
 const course: QuestionSource = {
-  ...{ language: 'Spanish', grade: 3, gameScreen: 'allCategories', studyDifficulty: 2, questionCount: 2, battleQuestions: 1 },
-  ...{ vocabCommonWords: vocab.commonWordsList, vocabNumbers: vocab.numbersList, vocabVerbs: vocab.verbsList },
-  ...{ vocabGrammar: vocab.grammarList, sentences: vocab.sentencesList },
+  language: 'Spanish',
+  grade: 3,
+  gameScreen: 'allCategories',
+  studyDifficulty: 2,
+  questionCount: 2,
+  battleQuestions: 1,
+  vocabCommonWords: vocab.commonWordsList,
+  vocabNumbers: vocab.numbersList,
+  vocabVerbs: vocab.verbsList,
+  vocabGrammar: vocab.grammarList,
+  sentences: vocab.sentencesList,
 }
 const NOW = 1000
 
@@ -146,8 +154,12 @@ describe('matching', () => {
 
 describe('sentences', () => {
   const sentence: WordRecord = {
-    ...{ type: 'sentences', grade: 0, english: ['I ', 'have ', 'a ', 'dog.'], spanish: ['Yo ', 'tengo ', 'un ', 'perro.'] },
-    ...{ options: ['un', 'gato', 'tiene', 'el', 'la', 'y', 'mi'], alt: ['Tengo ', 'un ', 'perro.'] },
+    type: 'sentences',
+    grade: 0,
+    english: ['I ', 'have ', 'a ', 'dog.'],
+    spanish: ['Yo ', 'tengo ', 'un ', 'perro.'],
+    options: ['un', 'gato', 'tiene', 'el', 'la', 'y', 'mi'],
+    alt: ['Tengo ', 'un ', 'perro.'],
   }
   const build = (source: Partial<QuestionSource>) =>
     buildSentence({ ...course, sentences: [{ words: [sentence] }], ...source }, NOW, seeded(3))

@@ -10,8 +10,13 @@ import { press, words } from './questionHost'
 jest.mock('../battle/Battle', () => ({ __esModule: true, default: () => null }))
 
 const inBattle: Partial<State> = {
-  ...{ gameScreen: 'commonWordsFight', battling: true, battleQuestions: 1, questionCount: 2, attackSpeed: 900, playTtsAudio: false },
-  ...{ vocabCommonWords: Array.from({ length: 15 }, () => ({ words: structuredClone(words) })) },
+  gameScreen: 'commonWordsFight',
+  battling: true,
+  battleQuestions: 1,
+  questionCount: 2,
+  attackSpeed: 900,
+  playTtsAudio: false,
+  vocabCommonWords: Array.from({ length: 15 }, () => ({ words: structuredClone(words) })),
 }
 const settle = () => act(async () => void (await Promise.resolve()))
 async function play(state: Partial<State>) {

@@ -9,15 +9,29 @@ type Node = ReturnType<typeof screen.getByText>
 /** Tests only: a host that asks one question and notes what the mode tells it. */
 
 const word = (spanish: string, english: string, which: WordRecord['which'] = 'commonWords'): WordRecord => ({
-  ...{ type: 'questions', which, spanish, english, grade: 0, pairs: [], word: 'empty.mp3' },
+  type: 'questions',
+  which,
+  spanish,
+  english,
+  grade: 0,
+  pairs: [],
+  word: 'empty.mp3',
 })
 export const words = [word('sol', 'sun'), word('luna', 'moon'), word('perro', 'dog'), word('gato', 'cat'), word('pan', 'bread')]
 export const sentence: WordRecord = {
-  ...{ type: 'sentences', english: ['I ', 'have ', 'a ', 'dog.'], spanish: ['Yo ', 'tengo ', 'un ', 'perro.'] },
-  ...{ options: ['un', 'gato', 'tiene'], alt: [['Un ', 'perro ', 'tengo ', 'yo.']], grade: 0 },
+  type: 'sentences',
+  english: ['I ', 'have ', 'a ', 'dog.'],
+  spanish: ['Yo ', 'tengo ', 'un ', 'perro.'],
+  options: ['un', 'gato', 'tiene'],
+  alt: [['Un ', 'perro ', 'tengo ', 'yo.']],
+  grade: 0,
 }
 export const grammar: WordRecord = {
-  ...{ type: 'grammar', english: 'El ___ es gris.', spanish: ['gato', 'gata', 'gatos', 'gatas'], translated: 'The cat is grey.', grade: 0 },
+  type: 'grammar',
+  english: 'El ___ es gris.',
+  spanish: ['gato', 'gata', 'gatos', 'gatas'],
+  translated: 'The cat is grey.',
+  grade: 0,
 }
 const listOf = (...items: WordRecord[]): CourseList => [{ words: items }]
 
@@ -34,8 +48,16 @@ export function ask(Mode: ComponentType<ModeProps>, more: Partial<ModeProps> = {
   const told: [name: string, ...values: unknown[]][] = []
   const host = Object.fromEntries(callbacks.map(name => [name, (...values: unknown[]) => void told.push([name, ...values])]))
   const battle: ModeProps = {
-    ...{ language: 'Spanish', gameScreen: 'commonWordsFight', grade: 0, studyDifficulty: 2, questionCount: 2, battleQuestions: 1 },
-    ...{ vocabCommonWords: listOf(...words), sentences: listOf(sentence), vocabGrammar: listOf(grammar), attackSpeed: 900 },
+    language: 'Spanish',
+    gameScreen: 'commonWordsFight',
+    grade: 0,
+    studyDifficulty: 2,
+    questionCount: 2,
+    battleQuestions: 1,
+    vocabCommonWords: listOf(...words),
+    sentences: listOf(sentence),
+    vocabGrammar: listOf(grammar),
+    attackSpeed: 900,
     ...host,
     ...more,
   }

@@ -15,8 +15,14 @@ import {
 } from './vocabListHelpers'
 
 const row = (spanish: string, correct?: number, incorrect?: number, percent?: number | false, timesArray?: number[]): WordRecord => ({
-  ...{ type: 'questions', english: spanish, grade: 0 },
-  ...{ spanish, correct, incorrect, percent, timesArray },
+  type: 'questions',
+  english: spanish,
+  grade: 0,
+  spanish,
+  correct,
+  incorrect,
+  percent,
+  timesArray,
 })
 const names = (rows: readonly WordRecord[]) => rows.map(({ spanish }) => spanish).join(' ')
 
@@ -81,7 +87,13 @@ it('finds words without their accents, the shortest first', () => {
 
 describe('comments', () => {
   const comment = (id: number, likes: number, timestamp: number, parent_id?: number, author = 'ann'): CommentRecord => ({
-    ...{ id, likes, timestamp, parent_id, author, comment: '', users_liked: '' },
+    id,
+    likes,
+    timestamp,
+    parent_id,
+    author,
+    comment: '',
+    users_liked: '',
   })
   const comments = [
     comment(1, 3, 10),

@@ -51,8 +51,17 @@ describe('ordering a table', () => {
 
 describe('preparing a table', () => {
   const player: PlayerData = {
-    ...{ username: 'me', xp: 150, grade: 'L2', level: 7, curBeast: 'Infant Wolf', beasts: 3, class: 'Owls' },
-    ...{ questionsAnsweredCorrectly: 12, questionsAnsweredIncorrectly: 4, longestStreak: 5, dailyLoginStreak: 6 },
+    username: 'me',
+    xp: 150,
+    grade: 'L2',
+    level: 7,
+    curBeast: 'Infant Wolf',
+    beasts: 3,
+    class: 'Owls',
+    questionsAnsweredCorrectly: 12,
+    questionsAnsweredIncorrectly: 4,
+    longestStreak: 5,
+    dailyLoginStreak: 6,
   }
   const other: RankingRow = { username: 'ann', xp: 9, questions_answered_correctly: 30 }
 

@@ -25,9 +25,15 @@ describe.each([
     const game = play({ ...seen, lastSeenClassChatId: 5, lastSeenClanChatId: 6 }, { 'get-messages-with-clan': lists })
     await game.setMessages(1, null, true)
     expect(game.state).toMatchObject({
-      ...{ classMessages: inOrder(5, 4), clanMessages: inOrder(7, 6), globalMessages: inOrder(9, 8) },
-      ...{ newsMessages: [message(3), message(2)], practiceMessages: [] },
-      ...{ animateChat: false, animateClanChat: true, animateNewsChat: true, animatePracticeChat: false },
+      classMessages: inOrder(5, 4),
+      clanMessages: inOrder(7, 6),
+      globalMessages: inOrder(9, 8),
+      newsMessages: [message(3), message(2)],
+      practiceMessages: [],
+      animateChat: false,
+      animateClanChat: true,
+      animateNewsChat: true,
+      animatePracticeChat: false,
     })
   })
 
