@@ -1,38 +1,31 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ComponentType, useEffect, useState } from 'react'
 import { type QuestionValues, spokenProps } from '../app/battleValues'
 import { useRemote } from '../app/remote'
 import { type Props, withGame } from '../app/withGame'
-import { Label, look, useLayout } from '../kit'
-import { shuffle } from '../rules/chance'
+import { Label, look } from '../kit'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
 import type { Mark } from './AnswerButton'
-import { Appear } from './Appear'
 import { answerTime } from './answerTime'
 import { textOf } from './choiceQuestion'
 import { hasOwnList, isSpoken, type ModeProps } from './contract'
 import { GrammarItem } from './GrammarItem'
 import { buildGrammar } from './grammarQuestion'
 import { findRecording, sayAnswer } from './itemSound'
+import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsVoice } from './QuestionsVoice'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
 import { usesNonRomanAlphabet } from './romanizer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
+import { useOptions } from './useOptions'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
-/** Buttons don't grow with a tablet. */
-const HIGHEST = 46
-/** The verdict is seen before the answer is heard. */
-const UNTIL_SOUND = 350
 const LONG_PROMPT = 38
 const READING = '#2b6fc4'
-
-type Tapped = { place: number; isRight: boolean }
 
 /** A sentence with a gap, and four forms that may fill it. */
 export function Grammar(props: ModeProps) {
@@ -40,12 +33,9 @@ export function Grammar(props: ModeProps) {
   const afterwards = useAfterwards()
   const question = useDrawnQuestion(props, buildGrammar, ({ finalArray }) => !finalArray.length, afterwards)
   const { title, title2, answer, englishAnswer, answerWord, wordObj, objectToPush } = question
-  const [options, setOptions] = useState(question.finalArray)
-  const [tapped, setTapped] = useState<Tapped>()
+  const { options, tapped, take, scrambleOptions } = useOptions(question.finalArray)
   const [wasTapped, setWasTapped] = useState(false)
   const [attempt, setAttempt] = useState(0)
-  const answered = useRef(false)
-  const { u } = useLayout()
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -57,21 +47,16 @@ export function Grammar(props: ModeProps) {
     if (isOfOtherKind) setBattleQuestions?.()
   }, [isOfOtherKind, setBattleQuestions])
 
+  const say = () => void sayAnswer({ word: answerWord, text: (props.usesOppositeLanguage && englishAnswer) || answer }, voice)
   const playSound = () => {
     props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
-    sayAnswer({ word: answerWord, text: (props.usesOppositeLanguage && englishAnswer) || answer }, voice)
-  }
-
-  const scrambleOptions = () => {
-    answered.current = false
-    setTapped(undefined)
-    setOptions(shuffle(options))
+    say()
   }
 
   const checkExamAnswer = (given: string, isRight: boolean) => {
     if (isRight) props.addToArrayOfLoaded?.([answer])
     props.setAs?.(isRight ? 'correct' : 'incorrect', title, answer, given)
-    sayAnswer({ word: answerWord, text: (props.usesOppositeLanguage && englishAnswer) || answer }, voice)
+    say()
   }
 
   const checkAnswer = (option: WordRecord, isRight: boolean) => {
@@ -96,10 +81,8 @@ export function Grammar(props: ModeProps) {
   }
 
   const tap = (option: WordRecord, place: number) => {
-    if (answered.current) return
-    answered.current = true
     const isRight = textOf(option.spanish) === answer
-    setTapped({ place, isRight })
+    if (!take(place, isRight)) return
     setWasTapped(true)
     if (props.question) checkExamAnswer(textOf(option.spanish), isRight)
     else checkAnswer(option, isRight)
@@ -152,29 +135,22 @@ export function Grammar(props: ModeProps) {
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
-        <View style={[styles.options, { maxHeight: HIGHEST * u }]}>
-          {options.map((option, place) => (
-            <Appear key={question.finalArray.indexOf(option)} delay={100 * place} style={styles.option}>
-              <GrammarItem
-                words={option}
-                showNativeChars={showNativeChars}
-                isTextSmall={isTextSmall}
-                mark={markOf(option)}
-                disabled={Boolean(tapped)}
-                onPress={() => tap(option, place)}
-              />
-            </Appear>
-          ))}
-        </View>
+        <OptionRow options={options} given={question.finalArray}>
+          {(option, place) => (
+            <GrammarItem
+              words={option}
+              showNativeChars={showNativeChars}
+              isTextSmall={isTextSmall}
+              mark={markOf(option)}
+              disabled={Boolean(tapped)}
+              onPress={() => tap(option, place)}
+            />
+          )}
+        </OptionRow>
       )}
     </QuestionArea>
   )
 }
-
-const styles = StyleSheet.create({
-  options: { flex: 1, flexDirection: 'row', gap: '1.2%' },
-  option: { flex: 1 },
-})
 
 type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
 export default withGame(spokenProps, Grammar as ComponentType<InBattle>)

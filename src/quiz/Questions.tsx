@@ -1,47 +1,36 @@
-import { type ComponentType, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ComponentType, useState } from 'react'
 import { type QuestionValues, spokenProps } from '../app/battleValues'
 import { useRemote } from '../app/remote'
 import { type Props, withGame } from '../app/withGame'
-import { Label, look, useLayout } from '../kit'
+import { Label, look } from '../kit'
 import { family } from '../kit/fonts'
-import { shuffle } from '../rules/chance'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
 import type { Mark } from './AnswerButton'
-import { Appear } from './Appear'
 import { answerTime } from './answerTime'
 import { buildChoice, type ChoiceQuestion, isLetterQuestion, promptOf, textOf } from './choiceQuestion'
 import { isSpoken, type ModeProps } from './contract'
 import { findRecording, sayAnswer } from './itemSound'
 import { makeLetterBold } from './makeLetterBold'
+import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsItem } from './QuestionsItem'
 import { QuestionsVoice } from './QuestionsVoice'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
+import { useOptions } from './useOptions'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
-
-/** Buttons don't grow with a tablet. */
-const HIGHEST = 46
-/** The verdict is seen before the answer is heard. */
-const UNTIL_SOUND = 350
-
-type Tapped = { place: number; isRight: boolean }
 
 /** Multiple choice: a meaning, and the words to choose from. */
 export function Questions(props: ModeProps) {
   const { isTextSmall, showNativeChars, showAnswer, attackSpeed = 0 } = props
   const afterwards = useAfterwards()
   const question = useDrawnQuestion(props, buildChoice, ({ finalArray }) => !finalArray.length, afterwards)
-  const [options, setOptions] = useState(question.finalArray)
+  const { options, tapped, take, scrambleOptions } = useOptions(question.finalArray)
   const [attempt, setAttempt] = useState(0)
-  const [tapped, setTapped] = useState<Tapped>()
-  const answered = useRef(false)
-  const { u } = useLayout()
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -54,12 +43,6 @@ export function Questions(props: ModeProps) {
     props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
     const example = option.which === 'letters' && answerSpanish2 ? `... ${answerSpanish2}` : ''
     sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : answerSpanish + example, long: 20 }, voice)
-  }
-
-  const scrambleOptions = () => {
-    answered.current = false
-    setTapped(undefined)
-    setOptions(shuffle(options))
   }
 
   const checkExamAnswer = (option: WordRecord, isRight: boolean) => {
@@ -92,10 +75,8 @@ export function Questions(props: ModeProps) {
   }
 
   const tap = (option: WordRecord, place: number) => {
-    if (answered.current) return
-    answered.current = true
     const isRight = isRightOption(option)
-    setTapped({ place, isRight })
+    if (!take(place, isRight)) return
     if (props.question) checkExamAnswer(option, isRight)
     else checkAnswer(option, isRight)
   }
@@ -119,21 +100,19 @@ export function Questions(props: ModeProps) {
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
-        <View style={[styles.options, { maxHeight: HIGHEST * u }]}>
-          {options.map((option, place) => (
-            <Appear key={question.finalArray.indexOf(option)} delay={100 * place} style={styles.option}>
-              <QuestionsItem
-                words={option}
-                isLetters={isLetters}
-                showNativeChars={showNativeChars}
-                isTextSmall={isTextSmall}
-                mark={markOf(option, place)}
-                disabled={Boolean(tapped)}
-                onPress={() => tap(option, place)}
-              />
-            </Appear>
-          ))}
-        </View>
+        <OptionRow options={options} given={question.finalArray}>
+          {(option, place) => (
+            <QuestionsItem
+              words={option}
+              isLetters={isLetters}
+              showNativeChars={showNativeChars}
+              isTextSmall={isTextSmall}
+              mark={markOf(option, place)}
+              disabled={Boolean(tapped)}
+              onPress={() => tap(option, place)}
+            />
+          )}
+        </OptionRow>
       )}
     </QuestionArea>
   )
@@ -153,11 +132,6 @@ function Example({ question, isTextSmall }: { question: ChoiceQuestion; isTextSm
     </Label>
   )
 }
-
-const styles = StyleSheet.create({
-  options: { flex: 1, flexDirection: 'row', gap: '1.2%' },
-  option: { flex: 1 },
-})
 
 type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
 export default withGame(spokenProps, Questions as ComponentType<InBattle>)

@@ -5,6 +5,9 @@ import { statisticsOf } from './choiceQuestion'
 import { isDefence, type ModeProps } from './contract'
 import type { Afterwards } from './useAfterwards'
 
+/** The verdict is seen before the answer is heard. */
+export const UNTIL_SOUND = 350
+
 /** What the battle is told of an answered question. */
 export type Answered = {
   /** What the game remembers as the last answer. */
