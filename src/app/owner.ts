@@ -15,7 +15,10 @@ export class Owner {
 
   after(ms: number, run: () => void): () => void {
     if (this.ended) return () => {}
-    const timer = setTimeout(() => (stop(), run()), ms)
+    const timer = setTimeout(() => {
+      stop()
+      run()
+    }, ms)
     const stop = this.own(() => clearTimeout(timer))
     return stop
   }

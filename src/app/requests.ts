@@ -1,5 +1,6 @@
 import { gather } from '../platform/gather'
 import { getToken } from '../platform/identity'
+import { inTime } from '../platform/timeLimit'
 import { textPieces } from './pieces'
 import type { State } from './state'
 
@@ -30,29 +31,18 @@ type Options = {
  * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
  * An answer of 400 or more is a refusal, always.
  */
-export async function ask<Answer>(where: Where, name: string, fields: object = {}, options: Options = {}): Promise<Answer> {
+export const ask = <Answer>(where: Where, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), timeLimit)
-  try {
-    const body = { language: where.language, ...fields, ...(token && { id_token: await inTime(getToken(where.server), tokenLimit) }) }
+  return inTime(timeLimit, async signal => {
+    const body = { language: where.language, ...fields, ...(token && { id_token: await getToken(where.server, tokenLimit) }) }
     const text = JSON.stringify(body)
     const response = await fetch(`${where.server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: text.length > LONG_TEXT ? await gather(textPieces(text)) : text,
-      signal: limit.signal,
+      signal,
     })
     if (response.status >= 400) throw new Refusal(response.status)
     return (await response.json()) as Answer
-  } finally {
-    clearTimeout(timer)
-  }
-}
-
-function inTime<Value>(value: Promise<Value>, limit: number): Promise<Value> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('No answer in time')), limit)
-    value.then(resolve, reject).finally(() => clearTimeout(timer))
   })
 }

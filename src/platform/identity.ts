@@ -20,8 +20,8 @@ const messages = new Map([
 
 const TIME_LIMIT = 20_000
 
-const call = <Answer>(server: string, operation: string, fields: object): Promise<Answer> =>
-  inTime(TIME_LIMIT, async signal => {
+const call = <Answer>(server: string, operation: string, fields: object, timeLimit = TIME_LIMIT): Promise<Answer> =>
+  inTime(timeLimit, async signal => {
     const response = await fetch(`${server}identity/${operation}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -70,9 +70,9 @@ export async function currentAccount(): Promise<Account | undefined> {
 }
 
 /** A fresh identity token. Fails when nobody is signed in. */
-export async function getToken(server: string): Promise<string> {
+export async function getToken(server: string, timeLimit?: number): Promise<string> {
   const { refresh } = await signedIn()
-  const { token } = await call<{ token: string }>(server, 'token', { refresh })
+  const { token } = await call<{ token: string }>(server, 'token', { refresh }, timeLimit)
   return token
 }
 

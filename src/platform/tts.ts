@@ -2,7 +2,7 @@ import * as Speech from 'expo-speech'
 import { Linking, Platform } from 'react-native'
 
 /** A voice of the device; `notInstalled` ones would have to be fetched first. */
-export type InstalledVoice = { language: string; notInstalled?: boolean }
+type InstalledVoice = { language: string; notInstalled?: boolean }
 
 /** Some browsers never answer when they have no voice. */
 const VOICES_LIMIT = 2_000
@@ -17,7 +17,8 @@ export const tts = {
     return new Promise((resolve, reject) => {
       const limit = setTimeout(() => resolve([]), VOICES_LIMIT)
       Speech.getAvailableVoicesAsync()
-        .then(voices => resolve(voices.map(({ language }) => ({ language }))), reject)
+        .then(voices => voices.map(({ language }) => ({ language })))
+        .then(resolve, reject)
         .finally(() => clearTimeout(limit))
     })
   },

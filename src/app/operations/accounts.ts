@@ -16,6 +16,7 @@ import { playerFields, take } from '../state'
 import { mendCopy } from '../storedCopy'
 
 const SHORTEST_NAME = 3
+const CONNECT = 'Connect to internet to begin playing. You will only need internet to choose your username.'
 
 /** The part before an "@", so that nobody plays under an e-mail address. */
 const withoutAddress = (name: string) => name.split('@')[0] || name
@@ -96,10 +97,8 @@ export async function createPlayer(
     await game.downloadAndSetVocab(language)
     course = await game.reply(readCourse(language, {}))
   } catch (error) {
-    const isTaken = error instanceof Refusal && error.status === 401
-    if (!isTaken) {
-      return stop({ showAlert: 'Connect to internet to begin playing. You will only need internet to choose your username.' })
-    }
+    const isTaken = !game.state.downloadingVocab && error instanceof Refusal && error.status === 401
+    if (!isTaken) return stop({ showAlert: CONNECT })
     stop({ showAlert: 'Username taken.', unansweredPlayer: undefined })
     game.saveGame()
     return
@@ -168,7 +167,7 @@ async function startAfresh(game: Game, { username, language }: UserRecord): Prom
   game.root.dataToTransfer = { accountCreated: true }
   await game.createPlayer(username, language)
   game.root.dataToTransfer = {}
-  return game.state.username !== ''
+  return game.state.username === username
 }
 
 /** Uploads the game, forgets it on this device and starts anew. */

@@ -17,8 +17,18 @@ const answers = {
 }
 const achievements = { ratedApp: 1, createAccount: 1, likes: 7 }
 const spanish: Partial<State> = {
-  ...{ username: 'Ada', accountCreated: true, coins: 4, gameScreen: 'town', arenaRank: 3, titles: [{}] as State['titles'] },
-  ...{ dailyLoginStreak: 8, muteTts: true, soundLevel: 4, email: 'ada@example.org', achievements, horizontalPadding: 44 },
+  username: 'Ada',
+  accountCreated: true,
+  coins: 4,
+  gameScreen: 'town',
+  arenaRank: 3,
+  titles: [{}] as State['titles'],
+  dailyLoginStreak: 8,
+  muteTts: true,
+  soundLevel: 4,
+  email: 'ada@example.org',
+  achievements,
+  horizontalPadding: 44,
 }
 const settings = { dailyLoginStreak: 8, muteTts: true, soundLevel: 4, email: 'ada@example.org', horizontalPadding: 44 }
 

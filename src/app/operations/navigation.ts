@@ -84,7 +84,7 @@ function leaveRace(game: Game, props: ScreenProps | false): void {
 }
 
 function keepTournament({ gameScreenProps }: State, key: string, props: ScreenProps | false): ScreenProps | false {
-  const tournamentObj = gameScreenProps && gameScreenProps.tournamentObj
+  const { tournamentObj }: ScreenProps = gameScreenProps || {}
   return tournamentObj && (key === 'verbathlon' || key === 'tournaments') ? { ...(props || {}), tournamentObj } : props
 }
 
@@ -131,7 +131,8 @@ function show(game: Game, target: string, asked: string, props: ScreenProps | fa
     gameScreen = whereToSendToAdvanceGrade(grade) as ScreenKey
     soundPlayer.stopMusic()
   }
-  if (target === 'legendaryBeasts' && grade === 'L100' && !(props && props.battle)) gameScreen = 'story'
+  const { battle }: ScreenProps = props || {}
+  if (target === 'legendaryBeasts' && grade === 'L100' && !battle) gameScreen = 'story'
   game.update({
     gameScreen,
     gameScreenProps: props,
