@@ -10,7 +10,7 @@ import type { SpiritRecord } from '../rules/records'
 
 const hitColors = ['#ff9a3d', '#ff7700'] as const
 
-export type SideProps = {
+type SideProps = {
   img: string
   name: string
   /** "Lv14", or the share of right answers in training. */

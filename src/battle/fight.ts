@@ -91,7 +91,7 @@ export type FightState = Sides & {
 type TimerName = 'strikes' | 'landing' | 'strongAttack' | 'enemyBar' | 'heroHit' | 'heroBar' | 'end' | 'indicator' | 'trap' | 'route'
 
 /** The hero's hit on its way. */
-export type FlyingHit = { life: number; since: number; misses: boolean }
+type FlyingHit = { life: number; since: number; misses: boolean }
 
 /** One battle, from its launch until another screen is shown. The functions beside it say what happens; this holds what is. */
 export class Fight extends Owner {

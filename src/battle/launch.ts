@@ -1,7 +1,7 @@
 import type { MatchRecord, OpponentBeast } from '../rules/records'
 
 /** The encounter that started a battle. */
-export type LaunchItem = {
+type LaunchItem = {
   /** The kind that was met. */
   beast?: string
   /** Its place among the spots of its category. */

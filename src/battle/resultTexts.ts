@@ -10,7 +10,7 @@ import type { Results } from './results'
 
 /** A piece of a message that stands out: good for the player, bad, or a name. */
 export type Piece = string | { text: string; tone: 'good' | 'bad' | 'name' }
-export type ResultText = { title: string; message: Piece[]; hint?: string }
+type ResultText = { title: string; message: Piece[]; hint?: string }
 
 type Told = {
   key: string

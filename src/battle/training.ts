@@ -19,7 +19,7 @@ export function countForTraining({ game, state }: Fight): void {
 }
 
 /** Pays every goal of the week that has been reached, once. */
-export function grantTrainingRewards(game: Game): void {
+function grantTrainingRewards(game: Game): void {
   const { trainingRewards, trainingWeeklyCorrect } = game.state
   const reached = trainingRewards.filter(({ collected, needed }) => !collected && trainingWeeklyCorrect >= needed)
   if (!reached.length) return

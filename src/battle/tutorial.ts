@@ -6,7 +6,7 @@ type Step =
   'arenaDefenseStart' | 'arenaDefenseOpponentAttackedFirst' | 'arenaDefenseIncorrect' | 'arenaDefenseAttackedFirst' | 'arenaAttackFirst'
 
 /** The first defence of all replays an attack of this player's, and every step of it is explained. */
-export const isTutorialOpponent = ({ game, launch }: Fight): boolean =>
+const isTutorialOpponent = ({ game, launch }: Fight): boolean =>
   launch.a_username === (game.remote.value.store.tutorial_arena_opponent ?? tutorialArenaOpponent)
 
 /** Explains a step of the first arena battles, once. */

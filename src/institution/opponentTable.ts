@@ -4,7 +4,7 @@ import { characters } from './characterTable'
 import { type SpokenLine, teacherLines, trainerLines } from './opponentLines'
 
 export type TeacherKey = keyof typeof teacherLines
-export type TrainerKey = keyof typeof trainerLines
+type TrainerKey = keyof typeof trainerLines
 
 type Opponent = Omit<OpponentRecord, 'dialogue'>
 /** Kind, level, attack, speed, life, battles won. */

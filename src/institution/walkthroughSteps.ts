@@ -1,5 +1,5 @@
 /** Which touches a tip lets through to the screen below. */
-export type TouchMode =
+type TouchMode =
   /** All of them: the player goes on, and the tip stays. */
   | 'pass'
   /** All but those on veil and bubble, which close the tip. */

@@ -12,7 +12,7 @@ const fills = {
   purple: ['#8a63f5', '#6a3fe4'],
   red: ['#ee6a5c', '#c9302a'],
 } as const
-export type BarKind = keyof typeof fills
+type BarKind = keyof typeof fills
 
 type Props = {
   /** 0 to 100. */

@@ -15,7 +15,7 @@ const stills = {
 } as const
 const moving = ['idle', 'attackWait', 'attack', 'attack1', 'nullAnimation'] as const
 
-export type StillType = keyof typeof stills
+type StillType = keyof typeof stills
 export type MovingType = (typeof moving)[number]
 
 export type BeastProps = {

@@ -12,7 +12,7 @@ import { Spinner } from './Spinner'
 import { SpringWrapper } from './SpringWrapper'
 import { soundPlayer } from './soundPlayer'
 
-export type ButtonProps = {
+type ButtonProps = {
   onPress: () => void
   /** "Loading" shows a spinner and takes no presses. */
   text?: string

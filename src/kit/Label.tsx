@@ -9,7 +9,7 @@ import { useFit } from './useFit'
 /** Type sizes in u, by what they are used for. */
 export const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
 
-export type LabelProps = {
+type LabelProps = {
   children?: ReactNode
   /** In u, or by its use. */
   size?: number | keyof typeof textSizes
@@ -90,7 +90,7 @@ const around = [0, 1, 2, 3, 4, 5, 6, 7].map(eighth => {
 })
 
 /** The letters of a text, also where it is put together from pieces. */
-export function plainText(children: ReactNode): string {
+function plainText(children: ReactNode): string {
   if (Array.isArray(children)) return children.map(plainText).join('')
   return typeof children === 'string' || typeof children === 'number' ? String(children) : ''
 }

@@ -3,10 +3,8 @@ import { AlertHost } from './AlertHost'
 import { alerts } from './alerts'
 import { Window, type WindowProps } from './Window'
 
-export type MyModalProps = WindowProps
-
 /** A window over the screen. While it is open the dialogues of `alert()` lie in it: iPhones show no second one beside it. */
-export function MyModal({ children, onModalHide, ...rest }: MyModalProps) {
+export function MyModal({ children, onModalHide, ...rest }: WindowProps) {
   const { isVisible } = rest
   const window = useRef({}).current
   useEffect(() => {

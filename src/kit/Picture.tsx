@@ -4,7 +4,7 @@ import { type PictureName, pictures } from '../assets/pictures'
 import { useSafeArea } from '../platform/safeArea'
 import { look } from './colors'
 
-export type PictureProps = {
+type PictureProps = {
   name: PictureName
   /** Width and height in points. Leave it out where `style` sizes the picture. */
   size?: DimensionValue

@@ -6,7 +6,7 @@ import { springBack, useNativeDriver, useReducedMotion } from './motion'
 import { soundPlayer } from './soundPlayer'
 import { splitStyle } from './splitStyle'
 
-export type SpringWrapperProps = {
+type SpringWrapperProps = {
   children?: ReactNode
   onPress?: () => void
   /** Called when the finger comes down again within 400 ms. */

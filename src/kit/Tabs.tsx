@@ -6,7 +6,7 @@ import { useLayout } from './layout'
 import { Sign } from './Sign'
 import { SpringWrapper } from './SpringWrapper'
 
-export type Tab = {
+type Tab = {
   text: string
   /** Half opaque with a lock, and still pressable. */
   locked?: boolean

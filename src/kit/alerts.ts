@@ -12,7 +12,7 @@ export type AlertRecord = {
   buttonWidth?: number
 }
 
-export type AlertButton = {
+type AlertButton = {
   text: string
   onPress?: () => void
   /** The main button is green and the others blue, unless they say otherwise. */

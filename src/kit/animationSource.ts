@@ -5,11 +5,11 @@ import { findKind } from './findKind'
 import { loadNamed } from './VectorAnimation'
 
 /** An animation that doesn't come with the game: it is fetched once by its id and kept on the device. */
-export type DownloadedAnimation = { fbId: string }
-export type AnimationAsset = AnimationName | DownloadedAnimation
+type DownloadedAnimation = { fbId: string }
+type AnimationAsset = AnimationName | DownloadedAnimation
 
 /** What is known of the downloaded animations: 1 for a file on the device, 0 for one that failed, and their data. */
-export type KnownAnimations = { animationFiles: Record<string, number>; animationObj: Record<string, object> }
+type KnownAnimations = { animationFiles: Record<string, number>; animationObj: Record<string, object> }
 
 /** The animation of a kind: its breathing or its strike. A kind that the catalogue lacks moves like the wolf. */
 export function getAnimationAsset(img: string, which: 'idle' | 'attack'): { asset: AnimationAsset; standBy: AnimationName } {

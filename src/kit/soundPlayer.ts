@@ -43,7 +43,7 @@ function start(track: Track, level?: number, rewind?: boolean) {
 const LOW_VOLUME = isIos ? 0.02 : 0.03
 
 /** What the music switch reads and changes in the game. */
-export type MusicOwner = {
+type MusicOwner = {
   state: { gameScreen: string; soundLevel: number; isLowVolume: boolean }
   write(change: { isLowVolume: boolean }): void
   /** `playing` is what navigation believes to sound. */

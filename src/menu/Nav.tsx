@@ -156,7 +156,7 @@ const firstStudies: readonly ScreenKey[] = [
 ]
 
 /** The tutorial's hand shows the way back. */
-export const isBackPointed = ({ gameScreen, tutorialFirst, tutorialArena, xp, curBeast }: State): boolean =>
+const isBackPointed = ({ gameScreen, tutorialFirst, tutorialArena, xp, curBeast }: State): boolean =>
   (tutorialFirst === 2 && xp > 3 && firstStudies.includes(gameScreen)) ||
   (tutorialFirst === 4 && gameScreen === 'home' && curBeast.loyalty !== 0) ||
   (tutorialArena === 0 && curBeast.level >= ARENA_LVL && gameScreen === 'playAndLearn')

@@ -108,7 +108,7 @@ const withTrophy: readonly ScreenKey[] = [
   'onboardingLanguages',
 ]
 
-export type BackRule = {
+type BackRule = {
   /** "toggleMenu" opens or closes the menu of the main menu. */
   whichPressHandler?: Way | 'toggleMenu'
   noIcon: boolean

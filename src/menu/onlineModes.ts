@@ -8,7 +8,7 @@ import { isEvenArenaOn, isInNamedClass, isRaceOpen } from './notices'
 export type ModeScreen = 'exams' | 'arena' | 'theLeague' | 'weeklyEvents' | 'clanWars' | 'tournaments' | 'verbathlon'
 
 /** A way to play against others. */
-export type OnlineMode = {
+type OnlineMode = {
   title: string
   text: string | ((state: Pick<State, 'weeklyEvent' | 'monthlyEvent' | 'language'>) => string)
   picture: PictureName
@@ -66,7 +66,7 @@ const hasLevel = ({ curBeast }: View, gate: number) => curBeast.level >= gate
 /** A named class opens everything to its players, whatever their beasts. */
 export const isOpen = (state: View, gate = 0): boolean => hasLevel(state, gate) || isInNamedClass(state)
 
-export type ModeBadge = { kind: 'red' | 'gold'; text: string | number }
+type ModeBadge = { kind: 'red' | 'gold'; text: string | number }
 const news: ModeBadge = { kind: 'red', text: '!' }
 const left = (text: number): ModeBadge => ({ kind: 'gold', text })
 const received = (text: number): ModeBadge => ({ kind: 'red', text })

@@ -1,5 +1,5 @@
 type Parameters = Record<string, string | number | boolean | undefined>
-export type AnalyticsReceiver = {
+type AnalyticsReceiver = {
   logEvent: (name: string, parameters?: Parameters) => void
   setUser: (id: string, properties: Record<string, string>) => void
 }

@@ -1,7 +1,7 @@
 import { defaultServer } from './addresses'
 import { inTime } from './timeLimit'
 
-export type ConfigValues = Record<string, string | boolean>
+type ConfigValues = Record<string, string | boolean>
 
 const TIME_LIMIT = 10_000
 let defaults: ConfigValues = {}

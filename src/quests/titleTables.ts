@@ -111,7 +111,7 @@ export const oneTimeTitles: readonly TitleRecord[] = [
 ]
 
 type Tier = [amount: number, title: string, requirement: string, attack: BonusValue, life: BonusValue]
-export type TieredTitle = TitleRecord & { amount: readonly number[] }
+type TieredTitle = TitleRecord & { amount: readonly number[] }
 
 const tiers = (rows: Tier[]) => ({
   title: rows.map(([, title]) => title),

@@ -5,7 +5,7 @@ import { buttonKinds } from '../kit/buttonLook'
 import { ease, useNativeDriver } from '../kit/motion'
 import { linesFor, scaleFor, weightFor } from './roomForText'
 
-export type Spot = Pick<LayoutRectangle, 'x' | 'y'>
+type Spot = Pick<LayoutRectangle, 'x' | 'y'>
 
 type Props = {
   words: readonly string[]

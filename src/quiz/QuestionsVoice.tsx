@@ -20,7 +20,7 @@ import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
 /** What the mode around it asks. */
-export type SpokenQuestion = {
+type SpokenQuestion = {
   /** The prompt. */
   answer: string
   answerSpanish: string

@@ -6,7 +6,7 @@ import { removePunctuation } from './textForms'
 export * from './spokenForms'
 export * from './textForms'
 
-export type SentenceTexts = { spanishSentence: string; englishSentence: string; spanishArray: string[]; englishArray: unknown[] }
+type SentenceTexts = { spanishSentence: string; englishSentence: string; spanishArray: string[]; englishArray: unknown[] }
 
 const isText = (part: unknown): part is string => typeof part === 'string' && part !== ''
 const notInTiles = /[^A-Za-z0-9_\sñáéíóúü]/g

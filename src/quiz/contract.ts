@@ -40,10 +40,10 @@ export type QuestionSource = {
   arenaQuestion?: AnswerRecord
 }
 
-export type Verdict = 'correct' | 'incorrect'
+type Verdict = 'correct' | 'incorrect'
 
 /** What the modes tell a battle. */
-export type BattleCallbacks = {
+type BattleCallbacks = {
   attack: (power: number, milliseconds: number) => void
   setCurXp: (change: number) => void
   setWordData: (
@@ -76,7 +76,7 @@ export type BattleCallbacks = {
 }
 
 /** Takes the verdict of an exam or a race; the last value is how many steps a race counts. */
-export type SetAs = (verdict: Verdict, question: string, rightAnswer: string, given: string, observing?: null, weight?: number) => void
+type SetAs = (verdict: Verdict, question: string, rightAnswer: string, given: string, observing?: null, weight?: number) => void
 
 /** How an answer is taken and shown. */
 export type AnswerSettings = {

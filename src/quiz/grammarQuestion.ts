@@ -7,7 +7,7 @@ import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, itemsOf, placementSection, type Unmastered } from './itemPool'
 import { romanizeWord } from './romanizer'
 
-export type GrammarQuestion = {
+type GrammarQuestion = {
   /** The prompt with its gap, and how it is read. */
   title: string
   title2: string

@@ -1,7 +1,7 @@
 import { checkForPreVerbs, isNumber, levenshteinDistance, normalizeCharacters, type Pronouns, withoutMarks } from './answerHelpers'
 
 /** What a spoken answer is held against. */
-export type Expected = {
+type Expected = {
   answerSpanish: string
   /** Other accepted answers. */
   pairs?: readonly string[]

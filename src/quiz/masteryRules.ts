@@ -101,8 +101,8 @@ const categories = ['commonWords', 'numbers', 'verbs', 'sentences', 'grammar', '
 type Category = (typeof categories)[number] | 'speech'
 type Name = `${Category}${'Mastered' | 'Unmastered'}`
 type Items = readonly WordRecord[]
-export type MasteryLists = Record<Name, ReturnType<typeof rowOf<WordRecord>>[]>
-export type MasteryCounts = Record<Name | 'allMastered' | 'allUnmastered', number>
+type MasteryLists = Record<Name, ReturnType<typeof rowOf<WordRecord>>[]>
+type MasteryCounts = Record<Name | 'allMastered' | 'allUnmastered', number>
 
 /** The mastered and the other items of each category, and of speech. */
 export function getMasteredWordsByType(...lists: [Items, Items, Items, Items, Items, Items, true]): MasteryLists

@@ -7,7 +7,7 @@ import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'
 
-export type SentenceQuestion = {
+type SentenceQuestion = {
   /** The texts of the right tiles in order. */
   box: string[]
   numberOfAnswerBoxes: number
@@ -106,7 +106,7 @@ const partLists = (alt: WordRecord['alt']): string[][] => {
   return isText(alt[0]) ? [alt as string[]] : (alt as string[][])
 }
 
-export const readingsOf = (tiles: readonly string[], { showNativeChars, language }: QuestionSource): string[] =>
+const readingsOf = (tiles: readonly string[], { showNativeChars, language }: QuestionSource): string[] =>
   tiles.map(tile => (showNativeChars ? romanizeWord(removePunctuation(tile), language) : ''))
 
 /** Asks what an attacker was asked, with the same tiles. */
