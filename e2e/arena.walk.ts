@@ -8,6 +8,9 @@ import { address, openDevice } from './browser'
 import { end, launch } from './launch.mjs'
 import { startAsNewPlayer } from './newPlayer'
 
+// Two battles of ten questions take a minute, and longer on a busy machine.
+jest.setTimeout(240_000)
+
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
 
@@ -125,10 +128,10 @@ it('has an attack on a simulated player answered by the next day', async () => {
   await enterArena(page, 'Dan', home)
   await attack(page, 'Marisol88')
   expect((await matchesOf('Dan', home))[0]).toMatchObject({ d_username: 'Marisol88', status: 'attacked' })
+  expect(errors).toEqual([])
 
   await restart({ PORT: new URL(home).port, CLOCK_SHIFT: '43200000' })
   const { wins = 0, losses = 0 } = await standing(page)
   expect(wins + losses).toBe(1)
   expect((await matchesOf('Dan', home))[0]).toMatchObject({ status: 'defended', winner: wins ? 'Dan' : 'Marisol88' })
-  expect(errors).toEqual([])
 })

@@ -7,6 +7,7 @@ export async function startAsNewPlayer(page: Page, name = `Walker${Date.now() % 
   await page.goto(at)
   await reachGame(page)
   await page.waitForFunction(() => window.game.state.gameScreen === 'startScreen')
-  await page.evaluate(username => window.game.setUsername(username, '', 'Spanish'), name)
+  // Nobody waits for its promise: where another game takes over, that never comes.
+  await page.evaluate(username => void window.game.setUsername(username, '', 'Spanish'), name)
   await page.waitForFunction(() => window.game.state.username !== '' && window.game.state.gameScreen !== 'startScreen')
 }
