@@ -37,8 +37,8 @@ export class Game extends Owner {
   /** Runs from 1 to 0 while one screen fades into the next. */
   readonly fade = new Animated.Value(1)
   nextSave?: Promise<boolean>
-  /** The saved game is being forgotten: nothing may be written behind it. */
-  removing = false
+  /** The saved game is being read or forgotten: nothing may be written over it. */
+  sealed = false
   nextUpload?: Promise<UploadResult>
   /** Ends the pause between two uploads. */
   stopUploadPause?: () => void

@@ -24,7 +24,7 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
   game.write({ reset })
   game.nextSave ??= inLine(async () => {
     game.nextSave = undefined
-    if (game.ended || game.removing) return false
+    if (game.ended || game.sealed) return false
     const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
     return kv.set('GAME', jsonPieces(record)).then(
       () => true,
@@ -39,13 +39,13 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
  * `everything`: what could not be read and was put aside goes too.
  */
 export async function removeGame(game: Game, everything = false): Promise<void> {
-  game.removing = true
+  game.sealed = true
   try {
     await inLine(() => kv.remove('GAME'))
     if (everything) await kv.remove(UNREADABLE)
     game.end()
   } finally {
-    game.removing = false
+    game.sealed = false
   }
 }
 

@@ -82,6 +82,8 @@ it('asks again when the store can’t be read, and never takes that for a new pl
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'))
   const game = await start({ username: 'Ada' })
   expect(game.state.gameScreen).toBe('blankScreen')
+  // Muted music is saved at once, for example: that must not cost the player the game.
+  expect(await game.saveGame()).toBe(false)
   expect(read()).toEqual(['Error with internet/sign in'])
   await jest.advanceTimersByTimeAsync(100)
   expect(game.state.gameScreen).toBe('mainMenu')

@@ -33,8 +33,10 @@ const BEFORE_REMOTE_REWARDS = 2_000
 /** Restores the saved game and goes on to its first screen; without one the start screen opens. */
 export async function loadGame(game: Game): Promise<void> {
   let record: SavedGame | undefined
+  game.sealed = true
   try {
     record = await game.readGame()
+    game.sealed = false
   } catch {
     alert('Error with internet/sign in', undefined, [{ text: 'Try again', onPress: () => void game.loadGame() }])
     return
