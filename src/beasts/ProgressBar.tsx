@@ -6,6 +6,7 @@ import { colors, Label, look, soundPlayer, useLayout } from '../kit'
 import { Fill, Trough } from '../kit/Bar'
 import { springBack } from '../kit/motion'
 import { darker } from '../kit/tones'
+import { wholePercent } from '../rules/numbers'
 
 const TOP_LEVEL = 11
 const dots = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -48,14 +49,12 @@ export function ProgressBar({ total, current, level, backgroundColor = colors.bu
           <View key={number} style={dot(number <= reached)} />
         ))}
       </View>
-      <Trough height={3.2} percent={bandPercent(total, current)} style={style}>
+      <Trough height={3.2} percent={wholePercent(current, total)} style={style}>
         <Fill value={fill} kind={[backgroundColor, darker(backgroundColor, 0.16)]} />
       </Trough>
     </Animated.View>
   )
 }
-
-const bandPercent = (total: number, current: number) => Math.min(100, Math.round((current / total) * 100) || 0)
 
 /** The fill runs to its target. When the band is full, it says so and begins anew. */
 function useBand(total: number, current: number): Animated.Value {
@@ -64,7 +63,7 @@ function useBand(total: number, current: number): Animated.Value {
   const [fill] = useState(() => new Animated.Value(0))
   const state = useRef({ first: true, at: 0, volume: globalVolume }).current
   state.volume = globalVolume
-  const target = bandPercent(total, current)
+  const target = wholePercent(current, total)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it moves with `current`, also where the rounded target stays the same.
   useEffect(() => {

@@ -1,7 +1,7 @@
-import { useContext, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { lookUp } from '../rules/lookUp'
-import { LayoutContext } from './layout'
+import { useLayout } from './layout'
 import { ease, useNativeDriver, useReducedMotion } from './motion'
 import { Picture } from './Picture'
 
@@ -25,7 +25,7 @@ type Props = {
 
 /** A hand that points at what to press next, and never is in the way of the press. */
 export function Finger({ type = 'topLeft', marginTop, left, right }: Props) {
-  const { responsiveWidth, responsiveHeight, u } = useContext(LayoutContext)
+  const { responsiveWidth, responsiveHeight, u } = useLayout()
   const still = useReducedMotion()
   const [along] = useState(() => new Animated.Value(1))
   const reach = responsiveWidth(3)

@@ -20,9 +20,7 @@ export type WindowProps = {
   backdropOpacity?: number
   /** Called when it has gone. */
   onModalHide?: () => void
-  statusBarTranslucent?: boolean
   supportedOrientations?: ('landscape' | 'portrait')[]
-  deviceWidth?: number
 }
 
 /** A window over the screen, which dims behind it. It stays until its way out has ended. */

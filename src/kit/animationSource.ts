@@ -1,6 +1,7 @@
 import type { AnimationName } from '../assets/animations'
 import { defaultSocketServer } from '../platform/addresses'
 import * as files from '../platform/animationFileStore'
+import { parseJson } from '../rules/json'
 import { findKind } from './findKind'
 import { loadNamed } from './VectorAnimation'
 
@@ -51,7 +52,7 @@ async function fetchAnimation(id: string, known: KnownAnimations): Promise<objec
     return `${defaultSocketServer}animations/${encodeURIComponent(name)}`
   })
   const { gunzipSync, strFromU8 } = await import('fflate')
-  const data = JSON.parse(strFromU8(gunzipSync(new Uint8Array(await fetchArrayBuffer(address))))) as unknown
+  const data = parseJson(strFromU8(gunzipSync(new Uint8Array(await fetchArrayBuffer(address)))))
   if (typeof data !== 'object' || data === null) throw new Error(`No animation in ${name}`)
   await files.writeAnimationToFile(data, id)
   known.animationFiles[id] = 1

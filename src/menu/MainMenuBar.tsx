@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Bar, Label, Point, type ScreenLayout, useLayout } from '../kit'
 import { setQuestionsObject } from '../rules/bookQuestions'
 import { loc } from '../rules/loc'
+import { wholePercent } from '../rules/numbers'
 
 type Questions = { type: 'library'; bookQuestions?: Parameters<typeof setQuestionsObject>[0]; bookGrade: number }
 type Xp = { type?: undefined; xp: number; nextPoint: number; previousPoint: number }
@@ -25,18 +26,16 @@ export function MainMenuBar(props: Props) {
   )
 }
 
-const share = (part: number, whole: number) => Math.min(100, Math.round((part / whole) * 100) || 0)
-
 export function xpProgress({ xp, nextPoint, previousPoint }: Omit<Xp, 'type'>): { text: string; percent: number } {
   const gained = xp - previousPoint
   const span = nextPoint - previousPoint
   const current = gained >= span ? gained - span : gained
-  return { text: `${current}/${span} XP`, percent: span === 0 ? 100 : share(current, span) }
+  return { text: `${current}/${span} XP`, percent: span === 0 ? 100 : wholePercent(current, span) }
 }
 
 /** Counted once: the menu is drawn anew when the player comes back from the library. */
 export function questionsProgress({ bookQuestions, bookGrade }: Omit<Questions, 'type'>): { text: string; percent: number } {
   const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
   const whole = total || 1
-  return { text: current >= whole ? 'Completed' : `${current}/${whole}`, percent: share(current, whole) }
+  return { text: current >= whole ? 'Completed' : `${current}/${whole}`, percent: wholePercent(current, whole) }
 }

@@ -1,3 +1,4 @@
+import { parseJson } from '../rules/json'
 import { kv } from './kv'
 import { inTime } from './timeLimit'
 
@@ -45,13 +46,8 @@ const read = (): Promise<Session | undefined> => {
   return session
 }
 /** An unreadable text counts as nobody: another account can be signed in over it. */
-function parse(text?: string): Session | undefined {
-  try {
-    return text ? (JSON.parse(text) as Session) : undefined
-  } catch {
-    return undefined
-  }
-}
+const parse = (text?: string) => parseJson(text) as Session | undefined
+
 async function keep(next: Session | undefined): Promise<void> {
   session = Promise.resolve(next)
   await (next ? kv.set(KEY, JSON.stringify(next)) : kv.remove(KEY))

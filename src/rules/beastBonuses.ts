@@ -85,14 +85,14 @@ export function getWinsBonus(won: unknown): number {
 
 // ---------------------------------------------------------------- totals
 
-const percentOf = (base: number, percent: number): number => (base * percent) / 100
+const partOf = (base: number, percent: number): number => (base * percent) / 100
 
 /** A collar's number counts as it is, its text in whole percents of the base. */
 const collarBonus = (value: BonusValue | undefined, base: number): number =>
-  typeof value === 'string' ? percentOf(base, extractNumber(value)) : (value ?? 0)
+  typeof value === 'string' ? partOf(base, extractNumber(value)) : (value ?? 0)
 
 /** A spirit's value is always a percentage. */
-const spiritBonus = (value: BonusValue | undefined, base: number): number => percentOf(base, Number(getNumbersFromString(value)) || 0)
+const spiritBonus = (value: BonusValue | undefined, base: number): number => partOf(base, Number(getNumbersFromString(value)) || 0)
 
 type Collar = Partial<CollarRecord> | null | undefined | false
 type Spirit = Pick<SpiritRecord, 'attack' | 'life'> | null | undefined | false | ''
@@ -120,11 +120,11 @@ const totalOf =
     const loyaltyPercent = extractNumber(getLoyaltyLevel(loyalty ?? 0, timesPet)[attribute])
     return Math.round(
       base +
-        Math.round(percentOf(base, loyaltyPercent)) +
+        Math.round(partOf(base, loyaltyPercent)) +
         collarBonus(collar ? collar[attribute] : undefined, base) +
-        percentOf(base, getWinsBonus(won)) +
+        partOf(base, getWinsBonus(won)) +
         spiritBonus(spirit ? spirit[attribute] : undefined, base) +
-        percentOf(base, fromTitles[percent]) +
+        partOf(base, fromTitles[percent]) +
         fromTitles[attribute],
     )
   }
