@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useContext } from 'react'
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { RemoteContext } from '../app/remote'
 import { soundPlayer } from '../kit'
 import { type SignName, signs } from '../kit/signs'
@@ -7,13 +7,14 @@ import { Vector } from '../platform/vector'
 import type { RowStyles } from './rowStyles'
 
 type Props = {
-  label?: string
   onPress: () => void
   role?: 'button' | 'tab' | 'checkbox'
+  label?: string
   selected?: boolean
   checked?: boolean
   style?: StyleProp<ViewStyle>
-  hitSlop?: { top?: number; bottom?: number }
+  /** How far above and below itself it can be pressed. */
+  reach?: { top: number; bottom: number }
   children?: ReactNode
 }
 
@@ -21,7 +22,7 @@ type Props = {
  * A button of which a list holds dozens. It shrinks and clicks like every other one, but is drawn in a fraction of their
  * time: while the list is thrown, many come into view each second.
  */
-export function RowButton({ label, onPress, role = 'button', selected, checked, style, hitSlop, children }: Props) {
+export function RowButton({ onPress, role = 'button', label, selected, checked, style, reach, children }: Props) {
   const remote = useContext(RemoteContext)
   const press = () => {
     soundPlayer.playClick(null, remote.value.globalVolume)
@@ -34,9 +35,10 @@ export function RowButton({ label, onPress, role = 'button', selected, checked, 
       aria-selected={selected}
       aria-checked={checked}
       onPress={press}
-      hitSlop={hitSlop}
+      hitSlop={reach}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
+      {reach && Platform.OS === 'web' && <View style={[styles.reach, { top: -reach.top, bottom: -reach.bottom }]} />}
       {children}
     </Pressable>
   )
@@ -55,4 +57,4 @@ export const RowTool = memo(function RowTool({ label, onPress, styles: { styles,
 })
 
 const GREY = '#5b5f7d'
-const styles = StyleSheet.create({ pressed: { transform: [{ scale: 0.9 }] } })
+const styles = StyleSheet.create({ pressed: { transform: [{ scale: 0.9 }] }, reach: { position: 'absolute', left: 0, right: 0 } })

@@ -34,18 +34,18 @@ export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
   }, [begin])
   return (
     <ScrollView ref={scroller} onScroll={scroll} scrollEventThrottle={16} onLayout={measure} keyboardShouldPersistTaps="handled">
-      <Rows {...list} moved={moved} shown={Math.ceil(room / list.rowHeight) + 1} />
+      <Rows {...list} moved={moved} room={room} />
     </ScrollView>
   )
 }
 
 type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height'> & {
-  /** So many rows are on the screen at most. */
-  shown: number
+  /** The height of the list on the screen. */
+  room: number
   moved: RefObject<((y: number) => void) | undefined>
 }
 
-function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, shown, moved }: RowsProps<Row>) {
+function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved }: RowsProps<Row>) {
   const captions = captionHeights.length
   const above = captionHeights.reduce((sum, height) => sum + height, 0)
   const rowAt = (y: number) => Math.floor((y - above) / rowHeight) + captions
@@ -56,7 +56,9 @@ function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, shown, moved }:
   const [spare, setSpare] = useState(0)
   useEffect(() => setSpare(SPARE), [])
   const from = Math.max(captions, first - spare)
-  const near = rows.slice(from, Math.max(from, first + shown + spare))
+  const shown = Math.ceil(room / rowHeight) + 1
+  const to = spare ? first + shown + spare : rowAt(room) + 1
+  const near = rows.slice(from, Math.max(from, to))
   // A row that has left on one side is used again on the other: turning it to another item is quicker than drawing a new one.
   const slots = shown + 2 * SPARE
   return (

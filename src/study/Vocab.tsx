@@ -1,24 +1,24 @@
-import { useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { Game } from '../app/game'
 import { courseValues } from '../app/screenValues'
 import type { State } from '../app/state'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { Arrow, look, Scenery, soundPlayer, useLayout } from '../kit'
 import { getBackground } from '../quiz/vocabListHelpers'
-import { BWVocabModal } from './BWVocabModal'
-import { changeSections, changeTabs, getChosenTabs, getSelection } from './battleChoice'
+import { getChosenTabs, getSelection } from './battleChoice'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
-import { openCategory } from './openCategory'
+import { type Opened, openCategory } from './openCategory'
 import { PressAndHold } from './PressAndHold'
 import { RowList } from './RowList'
-import type { RowEvents, WordSentences } from './rowPresses'
+import type { RowEvents } from './rowPresses'
 import { getRowStyles, LIST_EDGE } from './rowStyles'
-import type { WordFigures } from './rowTexts'
-import { SentencesModal } from './SentencesModal'
 import { SpeechFilterTabs } from './SpeechFilterTabs'
-import { getContext, whereToNavigate } from './startFight'
-import { ALL, type StudyRow } from './studyRows'
-import { getCategoryTabs, getListTabs, howToUnlock, type StudyTab } from './studyTabs'
+import { whereToNavigate } from './startFight'
+import type { StudyRow } from './studyRows'
+import { howToUnlock, type StudyTab } from './studyTabs'
+import { getBattleChoice } from './tabBar'
+import { useItemWindows } from './useItemWindows'
 import { useStudyVisit } from './useStudyVisit'
 import { useVocabList } from './useVocabList'
 import { VocabItem } from './VocabItem'
@@ -27,130 +27,47 @@ import { VocabTabs } from './VocabTabs'
 import { VocabTop } from './VocabTop'
 
 const fromGame = props(
-  ...(['gameScreen', 'gameScreenProps', 'grade', 'xp', 'language', 'studyDifficulty', 'vocabLetters', 'setCustom'] as const),
+  ...(['gameScreen', 'gameScreenProps', 'grade', 'xp', 'language', 'studyDifficulty', 'vocabLetters'] as const),
   ...(['sectionsToAdd', 'sectionsToRemove', 'tutorialStage', 'tutorialFirst', 'hiddenGrade'] as const),
   ...(['clickedPercentage', 'pressedPressAndHoldAnimation', 'showNativeChars'] as const),
 )
-type Game = Props<typeof fromGame> & ReturnType<typeof courseValues>
+type GameProps = Props<typeof fromGame> & ReturnType<typeof courseValues>
 
 const LAST_INCORRECT = 9
 const POINTED_FROM_XP = 50
 
 /** The items of one study category with what the player's answers have shown, and the way into its fight. */
-export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, sectionsToRemove, setCustom, ...view }: Game) {
+export function Vocab(view: GameProps) {
+  const { gameScreen, gameScreenProps, language, sectionsToRemove, tutorialStage, tutorialFirst } = view
   const game = useContext(GameContext)
-  const layout = useLayout()
-  const { u, responsiveWidth, responsiveHeight } = layout
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { visit, hints } = useStudyVisit(game)
   const [opened] = useState(() => openCategory(game.state))
   const { category } = opened
 
-  const { vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabGrade, useLetters } = view
-  const vocabLetters = view.vocabLetters ?? undefined
-  const course = useMemo(
-    () => ({ vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabLetters, vocabGrade }),
-    [vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabLetters, vocabGrade],
-  )
-  const writing = useMemo(() => ({ language, useLetters }), [language, useLetters])
-  const list = useVocabList({ screen: gameScreen, course, writing, ...opened })
-  const { gradeSelected, whichSelected, shownRows, tabRows, search, value } = list
+  const list = useVocabList({ screen: gameScreen, ...useCourse(view), ...opened })
+  const { gradeSelected, whichSelected, shownRows, search, value } = list
   const [battleWithSearchResults, setBattleWithSearchResults] = useState(true)
   const [switchBool, setSwitch] = useState(() => startsInverted(gameScreen, language, category?.name))
 
-  const chosen = category ? sectionsToAdd.filter(name => category.items.includes(name)) : []
-  const start = () =>
-    whereToNavigate(game, {
-      ...{ gameScreen, category, tabRows, shownRows, search, battleWithSearchResults, value },
-      chosenItems: category && chosen.length ? list.getAllSections(getChosenTabs(chosen, category.items)) : undefined,
-      tab: gradeSelected,
-    })
-
-  const atOnce = useRef(opened.toBattle)
-  useEffect(() => {
-    const isSpoken = gameScreen === 'speech' || gameScreen === 'handsFree'
-    if (game.state.voiceSwitch !== isSpoken) setCustom('voiceSwitch', isSpoken)
-    if (opened.showHelp) game.setShowWalkthrough('firstStudy')
-  }, [game, gameScreen, opened, setCustom])
-  useEffect(() => {
-    if (!atOnce.current) return
-    atOnce.current = false
-    forgetBattle()
-    soundPlayer.playClick(null, game.remote.value.globalVolume)
-    start()
-  })
-  /** Or coming back from the fight would start the next one. */
-  function forgetBattle() {
-    const { gameScreenProps, lastBrightwayType } = game.state
-    game.update({
-      gameScreenProps: gameScreenProps && { ...gameScreenProps, toBattle: false },
-      lastBrightwayType: lastBrightwayType && { ...lastBrightwayType, toBattle: false },
-    })
+  // A choice made in another category counts only where it names a tab of this one.
+  const chosen = category ? view.sectionsToAdd.filter(name => category.items.includes(name)) : []
+  const battle = { battleWithSearchResults, search, sectionsToRemove, sectionsToAdd: chosen }
+  const { tabs, pressBar } = getBattleChoice(game, { ...view, screen: gameScreen, category, selected: whichSelected, chosen })
+  const pressTab = ({ locked, id }: StudyTab) => (locked ? game.setCustom('showAlert', howToUnlock(id)) : list.setGradeSelected(id))
+  const start = () => {
+    const chosenItems = category && chosen.length ? list.getAllSections(getChosenTabs(chosen, category.items)) : undefined
+    whereToNavigate(game, { ...list, gameScreen, category, battleWithSearchResults, chosenItems, tab: gradeSelected })
   }
+  useOpening(game, opened, start)
 
-  const tabs = category
-    ? getCategoryTabs(category, { screen: gameScreen, grade: view.grade, selected: whichSelected, sectionsToAdd: chosen })
-    : getListTabs({ xp: view.xp, vocabGrade, grade: view.grade, sectionsToRemove })
-  const addRemoveSection = ({ name, id, isIn }: StudyTab) => {
-    if (getContext(gameScreenProps).type === 'exploreBattle') {
-      setCustom('showAlert', 'You cannot filter vocabulary in explore mode.')
-      return
-    }
-    const action = isIn ? 'remove' : 'add'
-    if (category) setCustom('sectionsToAdd', changeTabs(chosen, action, name, category.items))
-    else setCustom('sectionsToRemove', changeSections(sectionsToRemove, action, id))
-  }
-  const pressBar = (tab: StudyTab) => {
-    if (tab.locked) setCustom('showAlert', 'You must unlock this vocab to use it in battle.')
-    else if (category || tab.id !== ALL) addRemoveSection(tab)
-    else if (!tab.isIn) setCustom('sectionsToRemove', [])
-  }
-  const pressTab = (tab: StudyTab) => (tab.locked ? setCustom('showAlert', howToUnlock(tab.id)) : list.setGradeSelected(tab.id))
-
-  const [figures, setFigures] = useState<WordFigures>()
-  const [showModal, setShowModal] = useState(false)
-  const [sentences, setSentences] = useState<WordSentences>()
-  const [showSentences, setShowSentences] = useState(false)
+  const { windows, ...items } = useItemWindows()
   const [events] = useState((): RowEvents & Pick<SearchProps, 'toggleBattleWithSearchResults'> => ({
-    toggleBattleWithSearchResults: () => setBattleWithSearchResults(on => !on),
+    ...items,
     addClick: () => visit.addClick(),
     setButtonPressed: () => visit.setButtonPressed(),
-    showFigures: next => {
-      setFigures(next)
-      setShowModal(true)
-    },
-    showSentences: next => {
-      setSentences(next)
-      setShowSentences(true)
-    },
+    toggleBattleWithSearchResults: () => setBattleWithSearchResults(isOn => !isOn),
   }))
-
-  const styles = getRowStyles(layout)
-  const captionHeights = shownRows.filter(row => row.sectionHeader).map(row => getHeaderHeight(row, styles))
-  const isVoice = gameScreen === 'speech' || gameScreen === 'handsFree'
-  const renderRow = (item: StudyRow, index: number, top: number) =>
-    item.sectionHeader ? (
-      <HeaderRow
-        word={item}
-        styles={styles}
-        search={search}
-        setSearch={list.setSearch}
-        battleWithSearchResults={gameScreen === 'brightwayVocab' ? battleWithSearchResults : undefined}
-        toggleBattleWithSearchResults={events.toggleBattleWithSearchResults}
-      />
-    ) : (
-      <VocabItem
-        word={item}
-        top={top}
-        inverted={switchBool}
-        isVoice={isVoice}
-        isMasteredByVoice={gameScreen === 'speech'}
-        showNativeChars={view.showNativeChars}
-        showLastIncorrect={category?.id === LAST_INCORRECT}
-        isPointed={index === 1 && view.xp > POINTED_FROM_XP && !view.clickedPercentage}
-        styles={styles}
-        events={events}
-      />
-    )
 
   const panel: ViewStyle = {
     flex: 1,
@@ -161,39 +78,34 @@ export function Vocab({ gameScreen, gameScreenProps, language, sectionsToAdd, se
     backgroundColor: look.paper,
   }
   return (
-    <View style={styleSheet.screen}>
+    <View style={styles.screen}>
       <Scenery name={getBackground(view.studyDifficulty, gameScreenProps)} />
       <VocabTop
-        {...{ gameScreen, language, category, value, switchBool, hints, start }}
+        {...{ gameScreen, language, category, value, switchBool, hints, start, tutorialFirst }}
+        hiddenGrade={view.hiddenGrade}
         maxValue={list.maxValue}
         setItems={list.setItems}
         toggleSwitch={() => setSwitch(!switchBool)}
-        tutorialFirst={view.tutorialFirst}
-        hiddenGrade={view.hiddenGrade}
-        selection={getSelection({
-          ...{ screen: gameScreen, items: category?.items, selected: whichSelected, search, battleWithSearchResults },
-          ...{ sectionsToAdd: chosen, sectionsToRemove },
-        })}
+        selection={getSelection({ ...battle, screen: gameScreen, items: category?.items, selected: whichSelected })}
       />
       {gameScreen !== 'letters' && (
         <VocabTabs tabs={tabs} selected={gradeSelected} follows={!category} onSelect={pressTab} onBar={pressBar} />
       )}
       <View style={panel}>
-        {category?.id === LAST_INCORRECT && gameScreen === 'brightwayVocab' && <SpeechFilterTabs {...list} />}
-        <RowList
+        {gameScreen === 'brightwayVocab' && category?.id === LAST_INCORRECT && <SpeechFilterTabs {...list} />}
+        <List
+          {...{ view, events, search, battleWithSearchResults }}
           rows={shownRows}
-          captionHeights={captionHeights}
-          rowHeight={styles.rowHeight}
-          renderRow={renderRow}
           begin={gradeSelected}
-          height={responsiveHeight(100) - 30 * u}
+          inverted={switchBool}
+          setSearch={list.setSearch}
+          showLastIncorrect={category?.id === LAST_INCORRECT}
         />
-        {!view.pressedPressAndHoldAnimation && !hints.heldTwice && view.tutorialFirst !== 4 && <PressAndHold />}
-        {view.tutorialStage === 4 && <TutorialArrow turn="270deg" right={responsiveWidth(14)} top={responsiveHeight(14)} />}
+        {!view.pressedPressAndHoldAnimation && !hints.heldTwice && tutorialFirst !== 4 && <PressAndHold />}
+        {tutorialStage === 4 && <TutorialArrow turn="270deg" right={responsiveWidth(14)} top={responsiveHeight(14)} />}
       </View>
-      {view.tutorialStage === 5 && hints.clicked && <TutorialArrow turn="180deg" right={responsiveWidth(46)} top={17 * u} />}
-      <BWVocabModal modalData={figures} showModal={showModal} setShowModal={setShowModal} />
-      <SentencesModal modalData={sentences} showSentences={showSentences} setShowSentences={setShowSentences} />
+      {tutorialStage === 5 && hints.clicked && <TutorialArrow turn="180deg" right={responsiveWidth(46)} top={17 * u} />}
+      {windows}
     </View>
   )
 }
@@ -203,23 +115,98 @@ const Visit = withGame(fromGame, Vocab, courseValues)
 /** Each opening is a visit of its own, also when one list follows another. */
 export default withGame(props('screenCount'), ({ screenCount }: Pick<State, 'screenCount'>) => <Visit key={screenCount} />)
 
+/** The course and how it is written. They stay the same until one of their lists changes. */
+function useCourse({ language, useLetters, ...view }: GameProps) {
+  const { vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabGrade } = view
+  const vocabLetters = view.vocabLetters ?? undefined
+  const course = useMemo(
+    () => ({ vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabLetters, vocabGrade }),
+    [vocabCommonWords, vocabNumbers, vocabVerbs, vocabSentences, vocabGrammar, vocabLetters, vocabGrade],
+  )
+  const writing = useMemo(() => ({ language, useLetters }), [language, useLetters])
+  return { course, writing }
+}
+
+const isSpoken = (screen: string) => screen === 'speech' || screen === 'handsFree'
+
 /** Whether the rows show the player's own language first. */
 function startsInverted(screen: string, language: string, category?: string): boolean {
   if (screen === 'grammar') return language !== 'Thai'
   if (screen === 'brightwayVocab') return category !== 'Conjugation'
-  return (screen === 'speech' || screen === 'handsFree') && category !== 'Grammar'
+  return isSpoken(screen) && category !== 'Grammar'
+}
+
+/** What an opening brings: answers are spoken or not, newcomers get a tip, and some openers want the fight at once. */
+function useOpening(game: Game, { showHelp, toBattle }: Opened, start: () => void): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once.
+  useEffect(() => {
+    const voiceSwitch = isSpoken(game.state.gameScreen)
+    if (game.state.voiceSwitch !== voiceSwitch) game.setCustom('voiceSwitch', voiceSwitch)
+    if (showHelp) game.setShowWalkthrough('firstStudy')
+    if (!toBattle) return
+    const { gameScreenProps, lastBrightwayType } = game.state
+    // Or coming back from the fight would start the next one.
+    game.update({
+      gameScreenProps: gameScreenProps && { ...gameScreenProps, toBattle: false },
+      lastBrightwayType: lastBrightwayType && { ...lastBrightwayType, toBattle: false },
+    })
+    soundPlayer.playClick(null, game.remote.value.globalVolume)
+    start()
+  }, [])
+}
+
+type ListProps = Pick<SearchProps, 'search' | 'setSearch'> & {
+  view: GameProps
+  rows: readonly StudyRow[]
+  begin: unknown
+  inverted: boolean
+  battleWithSearchResults: boolean
+  showLastIncorrect: boolean
+  events: RowEvents & Pick<SearchProps, 'toggleBattleWithSearchResults'>
+}
+
+function List({ view, rows, begin, inverted, search, setSearch, battleWithSearchResults, showLastIncorrect, events }: ListProps) {
+  const { gameScreen, xp, clickedPercentage, showNativeChars } = view
+  const layout = useLayout()
+  const rowStyles = getRowStyles(layout)
+  const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
+  const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
+    word.sectionHeader ? (
+      <HeaderRow
+        {...{ word, search, setSearch }}
+        styles={rowStyles}
+        battleWithSearchResults={gameScreen === 'brightwayVocab' ? battleWithSearchResults : undefined}
+        toggleBattleWithSearchResults={events.toggleBattleWithSearchResults}
+      />
+    ) : (
+      <VocabItem
+        {...{ word, top, inverted, showNativeChars, showLastIncorrect, events }}
+        styles={rowStyles}
+        isVoice={isSpoken(gameScreen)}
+        isMasteredByVoice={gameScreen === 'speech'}
+        isPointed={index === 1 && isPointing}
+      />
+    )
+  return (
+    <RowList
+      {...{ rows, begin, renderRow }}
+      captionHeights={rows.filter(row => row.sectionHeader).map(row => getHeaderHeight(row, rowStyles))}
+      rowHeight={rowStyles.rowHeight}
+      height={layout.height - 30 * layout.u}
+    />
+  )
 }
 
 function TutorialArrow({ turn, right, top }: { turn: string; right: number; top: number }) {
   const { u } = useLayout()
   return (
-    <View style={[styleSheet.arrow, { right, top, width: 14 * u, height: 14 * u, transform: [{ rotate: turn }] }]}>
+    <View style={[styles.arrow, { right, top, width: 14 * u, height: 14 * u, transform: [{ rotate: turn }] }]}>
       <Arrow />
     </View>
   )
 }
 
-const styleSheet = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: { flex: 1 },
   arrow: { position: 'absolute', zIndex: 5, pointerEvents: 'none' },
 })

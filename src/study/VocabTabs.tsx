@@ -1,12 +1,12 @@
-import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useOwner } from '../app/owner'
-import { colors, look, type ScreenLayout, useLayout } from '../kit'
+import { colors, look, useLayout } from '../kit'
 import { family } from '../kit/fonts'
 import { signs } from '../kit/signs'
 import { Vector } from '../platform/vector'
 import { RowButton } from './RowButton'
-import { LIST_EDGE } from './rowStyles'
+import { LIST_EDGE, perLayout } from './rowStyles'
 import type { StudyTab } from './studyTabs'
 
 const WIDTH = 13.5
@@ -28,7 +28,7 @@ type Props = {
 /** The tabs over a study list. The bar under each says whether it takes part in the battle, and changes it. */
 export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
   const layout = useLayout()
-  const styles = useMemo(() => create(layout), [layout])
+  const styles = getTabStyles(layout)
   const owner = useOwner()
   const strip = useRef<ScrollView>(null)
   const [isWhole, setWhole] = useState(false)
@@ -63,7 +63,7 @@ export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
 
 type TabProps = Required<StudyTab> & {
   isSelected: boolean
-  styles: ReturnType<typeof create>
+  styles: ReturnType<typeof getTabStyles>
   onSelect: (tab: StudyTab) => void
   onBar: (tab: StudyTab) => void
 }
@@ -79,7 +79,7 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
         role="tab"
         selected={isSelected}
         onPress={() => onSelect(tab)}
-        hitSlop={styles.overTab}
+        reach={styles.overTab}
         style={[all.tab, name === 'All' && all.everything, isSelected && all.selected]}
       >
         {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
@@ -90,11 +90,9 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
         checked={isIn}
         label={`${name} in battle`}
         onPress={() => onBar(tab)}
-        hitSlop={styles.underBar}
+        reach={styles.underBar}
         style={[all.bar, isIn && all.isIn]}
-      >
-        {Platform.OS === 'web' && <View style={all.reach} />}
-      </RowButton>
+      />
     </View>
   )
 })
@@ -102,7 +100,7 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
 const LONG_NAME = 11
 const BELOW = 4
 
-function create({ u, responsiveWidth }: ScreenLayout) {
+const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(WIDTH)
   const edge = responsiveWidth(LIST_EDGE)
   const rim = 0.7 * u
@@ -152,8 +150,7 @@ function create({ u, responsiveWidth }: ScreenLayout) {
       backgroundColor: '#c9473f',
     },
     isIn: { backgroundColor: '#43b53a' },
-    reach: { position: 'absolute', left: 0, right: 0, top: -2 * u, bottom: -BELOW * u },
   })
   // A thin bar, and a finger that isn't.
-  return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u }, underBar: { top: 2 * u, bottom: BELOW * u } }
-}
+  return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u, bottom: 0 }, underBar: { top: 2 * u, bottom: BELOW * u } }
+})

@@ -78,7 +78,7 @@ export function VocabTop(view: Props) {
               </Label>
             </Pulse>
           }
-          finger={isPointed && <Finger type="bottomRight" marginTop={4} left={8} />}
+          finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
           style={{ alignSelf: 'stretch', height: 11.4 * u, minHeight: 11.4 * u }}
         />
         <View style={{ width: responsiveWidth(34), alignItems: 'center' }}>

@@ -14,8 +14,16 @@ const TOOLS = 46
 const ROW = 13
 const HEADING_BAR = 10.5
 
-function create(layout: ScreenLayout) {
-  const { u, responsiveWidth, responsiveHeight } = layout
+/** Styles that many parts share, made once for each size of the screen. */
+export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (layout: ScreenLayout) => Styles {
+  let last: { layout: ScreenLayout; styles: Styles } | undefined
+  return layout => {
+    if (last?.layout !== layout) last = { layout, styles: create(layout) }
+    return last.styles
+  }
+}
+
+export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight }) => {
   const width = responsiveWidth(100 - 2 * LIST_EDGE)
   // On a tablet the height has room for more rows, not for higher ones.
   const rowHeight = Math.max(Math.min(responsiveHeight(ROW), 16 * u), 48)
@@ -31,7 +39,6 @@ function create(layout: ScreenLayout) {
       backgroundColor: look.paper,
       borderBottomWidth: 0.3 * u,
       borderColor: '#d9d3ea',
-      ...(Platform.OS === 'web' && { contain: 'strict' }),
     },
     percent: {
       width: percentWidth,
@@ -90,13 +97,5 @@ function create(layout: ScreenLayout) {
     /** What the texts of a row can take, in u. */
     room: { width: (width - percentWidth) / u - TOOLS - 3, height: rowHeight / u - 1 },
   }
-}
-export type RowStyles = ReturnType<typeof create>
-
-let last: { layout: ScreenLayout; made: RowStyles } | undefined
-
-/** The styles that all rows share, made once for each size of the screen. */
-export function getRowStyles(layout: ScreenLayout): RowStyles {
-  if (last?.layout !== layout) last = { layout, made: create(layout) }
-  return last.made
-}
+})
+export type RowStyles = ReturnType<typeof getRowStyles>

@@ -34,7 +34,7 @@ export const textSizes = [LARGE, NORMAL, ...SMALLER]
 export const LINE = 1.2
 const SHORT = 18
 /** Letters of the bold type are this wide, those of East Asia as wide as high. */
-const widthOf = (text: string): number => Array.from(text, letter => (letter > '\u2e7f' ? 1 : 0.62)).reduce((sum, width) => sum + width, 0)
+const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
 
 /** Type sizes in u with which both lines fit a room of this size, also in u. */
 export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
