@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
-import { Keyboard, Platform } from 'react-native'
+import { Platform } from 'react-native'
 import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { CornerButton, Label, Picture, Scenery, soundPlayer, useLayout } from '../kit'
+import { useKeyboard } from '../platform/keyboard'
 import { CreateUser } from './CreateUser'
 import { DismissKeyboard } from './DismissKeyboard'
 import { LogInForm } from './LogInForm'
@@ -61,20 +62,6 @@ export function StartMenu(game: Props<typeof fromGame>) {
 }
 
 export default withGame(fromGame, StartMenu)
-
-function useKeyboard(): boolean {
-  const [shown, setShown] = useState(false)
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ]
-    return () => {
-      for (const listener of listeners) listener.remove()
-    }
-  }, [])
-  return shown
-}
 
 function Header() {
   const { u, height } = useLayout()

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Keyboard, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
 import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
+import { useKeyboard } from '../platform/keyboard'
 import { componentOf } from './componentOf'
 import { titleOf } from './modalRow'
 import { findModal } from './modals'
@@ -36,7 +37,7 @@ const fromGame = props(
 export function ModalViews(game: Props<typeof fromGame>) {
   const { whichModal, modalProps, modalCount, isModalVisible, showModalAlert, setCustom, _hideModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const typing = useKeyboard()
+  const typing = useKeyboard(true)
   const row = findModal(whichModal, modalProps)
   const own = row?.frame === 'card' || row?.frame === 'window'
   const asked: Asked = own ? {} : modalProps || {}
@@ -45,7 +46,7 @@ export function ModalViews(game: Props<typeof fromGame>) {
   const content = Content && <Content key={modalCount} />
   const close = asked.disableClosing ? undefined : _hideModal
   // On iOS a tap beside the modal only puts the keyboard away.
-  const stays = typing && !asked.small && row?.frame !== 'card'
+  const stays = Platform.OS === 'ios' && typing && !asked.small && row?.frame !== 'card'
 
   return (
     <MyModal
@@ -94,21 +95,6 @@ const FullScreenPicture = withGame(toPicture, ({ showFullScreenImage, setShowFul
     </MyModal>
   )
 })
-
-function useKeyboard(): boolean {
-  const [shown, setShown] = useState(Platform.OS === 'ios')
-  useEffect(() => {
-    if (Platform.OS !== 'ios') return
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ]
-    return () => {
-      for (const listener of listeners) listener.remove()
-    }
-  }, [])
-  return shown
-}
 
 function TitleIcon({ icon, face }: { icon?: PictureName; face?: string | false }) {
   const { u } = useLayout()

@@ -41,8 +41,7 @@ type CountdownParts = { days: string; hours: string; minutes: string; seconds1: 
 export function secondsToDhmsCustom(time: number | string): CountdownParts
 export function secondsToDhmsCustom(time: number | string, mode: 'hours' | undefined): Omit<CountdownParts, 'days'> & { days?: string }
 export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit<CountdownParts, 'days'> & { days?: string } {
-  const left = Number(time)
-  const { days, hours, minutes, seconds } = splitSeconds(left > 0 ? left : 0)
+  const { days, hours, minutes, seconds } = splitSeconds(Math.max(Number(time) || 0, 0))
   const twoDigits = (part: number) => String(part).padStart(2, '0')
   const rest = { minutes: twoDigits(minutes), seconds1: twoDigits(seconds) }
   return mode === 'hours' ? { hours: twoDigits(hours + days * 24), ...rest } : { days: twoDigits(days), hours: twoDigits(hours), ...rest }
