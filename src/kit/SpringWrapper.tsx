@@ -20,6 +20,8 @@ type SpringWrapperProps = {
   sound?: string
   disabled?: boolean
   disableAnimation?: boolean
+  /** Others lie close around it: it can be pressed only where it is seen, however small it is. */
+  exact?: boolean
   /** Dims under the finger instead of shrinking. */
   touchableOpacity?: boolean
   myStyle?: StyleProp<ViewStyle>
@@ -103,7 +105,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
       onPressOut={pressOut}
       onPress={press}
       onLongPress={props.onLongPress}
-      onLayout={measure}
+      onLayout={props.exact ? undefined : measure}
       hitSlop={{ left: x, right: x, top: y, bottom: y }}
       style={outer}
     >

@@ -111,7 +111,7 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
   }
   return (
     <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u }}>
-      <SpringWrapper onPress={open} toValue={0.94} myStyle={head}>
+      <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
         <Label size={3.5} weight={800} outline lines={1}>
           {title}
         </Label>

@@ -55,6 +55,7 @@ export const StarSection = memo(function StarSection(props: Props) {
     <SpringWrapper
       onPress={press}
       toValue={0.94}
+      exact
       label={`${name} ${index + 1}: ${Math.min(stars, most)}/${most}`}
       myStyle={[box, isHighlighted && next]}
     >
