@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
-import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
+import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView, View } from 'react-native'
+import { useOwner } from '../app/owner'
 
 type Props<Row> = {
   rows: readonly Row[]
@@ -15,7 +16,7 @@ type Props<Row> = {
 }
 
 /** Rows that are ready above and below the screen. */
-const SPARE = 5
+const SPARE = 8
 
 /**
  * A list of thousands of rows that stays quick on a slow device. As the heights are known, nothing has to be measured, and
@@ -25,7 +26,14 @@ export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
   const scroller = useRef<ScrollView>(null)
   const moved = useRef<(y: number) => void>(undefined)
   const [room, setRoom] = useState(height)
-  const scroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => moved.current?.(nativeEvent.contentOffset.y), [])
+  const passes = usePassing(scroller)
+  const scroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      passes()
+      moved.current?.(nativeEvent.contentOffset.y)
+    },
+    [passes],
+  )
   const measure = useCallback(({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height), [])
   const last = useRef(begin)
   useEffect(() => {
@@ -37,6 +45,23 @@ export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
       <Rows {...list} moved={moved} room={room} />
     </ScrollView>
   )
+}
+
+const RESTS_AFTER = 120
+
+/** A browser tells every row that passes under the resting mouse, which takes longer than drawing them: not while they move. */
+function usePassing(scroller: RefObject<ScrollView | null>): () => void {
+  const owner = useOwner()
+  const rest = useRef<() => void>(undefined)
+  return useCallback(() => {
+    const rows: HTMLElement | undefined = Platform.OS === 'web' ? scroller.current?.getInnerViewNode() : undefined
+    if (!rows) return
+    rows.style.pointerEvents = 'none'
+    rest.current?.()
+    rest.current = owner.after(RESTS_AFTER, () => {
+      rows.style.pointerEvents = ''
+    })
+  }, [owner, scroller])
 }
 
 type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height'> & {

@@ -57,7 +57,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       onPressIn={() => showTranslation('in')}
       onPressOut={() => showTranslation('out')}
       onLongPress={events.setButtonPressed}
-      style={[styles.row, { top }]}
+      style={[styles.row, { top }, props.isPointed && styles.pointed]}
     >
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>

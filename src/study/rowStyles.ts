@@ -40,6 +40,8 @@ export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight })
       borderBottomWidth: 0.3 * u,
       borderColor: '#d9d3ea',
     },
+    // The hand lies over the row below too.
+    pointed: { zIndex: 1 },
     percent: {
       width: percentWidth,
       alignItems: 'center',
