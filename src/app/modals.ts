@@ -94,7 +94,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Play and Learn: src/playAndLearn
   rewardPopUp: { load: () => import('../playAndLearn/RewardPopUp') },
   allVocabPopup: { load: () => import('../playAndLearn/AllVocabPopup') },
-  playAndLearnRewards: { load: placeholder('Rewards'), title: text('Rewards'), icon: 'icons/star' }, // BrightwayRewards
+  playAndLearnRewards: { load: () => import('../playAndLearn/BrightwayRewards'), title: text('Rewards'), icon: 'icons/star' },
   playAndLearnConfirmation: { load: () => import('../playAndLearn/ConfirmationModal') },
   chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },
 
