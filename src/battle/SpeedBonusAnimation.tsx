@@ -49,7 +49,8 @@ export function SpeedBonusAnimation(props: Props) {
     top: 0,
     left: 0,
     right: 0,
-    height: '60%',
+    // Between the potion and the question.
+    height: '87%',
     zIndex: 7,
     alignItems: 'center',
     justifyContent: 'center',

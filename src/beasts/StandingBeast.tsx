@@ -27,7 +27,7 @@ export function OnGround({ size, children, style, wide = 0.76 }: GroundProps) {
     bottom: -size * 0.005,
     width: size * wide,
     height: size * 0.1,
-    borderRadius: size,
+    borderRadius: '50%',
     backgroundColor: 'rgba(30,40,60,.28)',
   }
   return (
