@@ -10,6 +10,7 @@ import { loc } from '../rules/loc'
 import { getDifficultyScreen } from '../rules/studyAreas'
 import { type BattleSpot, keyObj, type NoBattleSpot } from './gradeBattleHelpers'
 import { levels } from './levels'
+import { ROOMY } from './SectionControls'
 import { StarRow } from './StarRow'
 
 type Props = Pick<GameView, 'grade' | 'minimumStarsToTry' | 'language' | 'animateStudy' | 'studyDifficulty' | 'setCustom' | 'setScreen'> & {
@@ -79,11 +80,12 @@ type WayProps = { text: string; icon: PictureName; onPress: () => void; width: n
 function Way({ text, icon, onPress, width, hasNews }: WayProps) {
   const { u, responsiveWidth } = useLayout()
   const lines = text.split('\n')
+  const isLong = lines.some(line => line.length > ROOMY)
   return (
     <Button
       onPress={onPress}
       label={lines.join(' ')}
-      iconFront={<Picture name={icon} size={8.6 * u} />}
+      iconFront={<Picture name={icon} size={(isLong ? 5.4 : 8.6) * u} />}
       customText={
         <View style={{ flexShrink: 1, minWidth: 0 }}>
           {lines.map(line => (
@@ -94,7 +96,7 @@ function Way({ text, icon, onPress, width, hasNews }: WayProps) {
         </View>
       }
       badge={hasNews && <NoticeBadge />}
-      style={{ width: responsiveWidth(width), height: 13 * u }}
+      style={{ width: responsiveWidth(width), height: 13 * u, paddingHorizontal: u }}
     />
   )
 }

@@ -114,6 +114,9 @@ function NextVocab({ count, isBW, language, setCustom }: NextProps) {
 
 type RewardsProps = Pick<Props, 'visit' | 'isBW' | 'language' | 'showModal' | 'starRewards'>
 
+/** A longer word leaves its picture less room. */
+export const ROOMY = 9
+
 function Rewards({ visit, isBW, language, showModal, starRewards }: RewardsProps) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [isPressed, setPressed] = useState(false)
@@ -134,13 +137,14 @@ function Rewards({ visit, isBW, language, showModal, starRewards }: RewardsProps
     gap: 1.6 * u,
     pointerEvents: 'box-none',
   }
+  const text = loc('Rewards', language)
   return (
     <View style={place}>
       <Button
         kind="orange"
-        text={loc('Rewards', language)}
+        text={text}
         onPress={rewardsPressHandler}
-        iconFront={<Picture name="icons/chest" size={8 * u} />}
+        iconFront={<Picture name="icons/chest" size={(text.length > ROOMY ? 5.4 : 8) * u} />}
         badge={isWaiting && !isPressed && <NoticeBadge />}
         style={{ width: '100%', height: 11.4 * u, paddingHorizontal: u }}
       />
