@@ -34,3 +34,21 @@ it('ends one game and starts the next from what is saved, once', async () => {
   expect(second?.remote.value.globalVolume).toBe(0.5)
   expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 3 })
 })
+
+it('begins with nothing after a reset, and with the old game if the store failed', async () => {
+  testGame({}, signInAnswers)
+  const root = new GameRoot()
+  const reset = async (fails: boolean) => {
+    root.start()
+    await jest.advanceTimersByTimeAsync(10)
+    root.game?.update({ username: 'Ada', coins: 3 })
+    await root.game?.saveGame()
+    if (fails) jest.spyOn(kv, 'remove').mockRejectedValueOnce(new Error('busy'))
+    root.game?.resetGame()
+    await jest.advanceTimersByTimeAsync(1000)
+    return root.game?.state.username
+  }
+  expect(await reset(true)).toBe('Ada')
+  expect(await reset(false)).toBe('')
+  expect(await kv.get('GAME')).toBeUndefined()
+})
