@@ -256,7 +256,7 @@ function Collect({ coins, collect, isOpen }: ReviewState & { isOpen: boolean }) 
   return (
     <View style={{ alignItems: 'center' }}>
       {isOpen && coins === 0 && (
-        <Label size="label" weight={900} color="#8bf07c" style={{ position: 'absolute', top: -4 * u }}>
+        <Label size="label" weight={900} color="#8bf07c" style={{ position: 'absolute', top: -3.5 * u }}>
           {'Tap 3x'}
         </Label>
       )}

@@ -48,7 +48,7 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
             {correctEnglish}
           </Label>
         </View>
-        <View style={[styles.middle, { gap: 1.2 * u, opacity: taps < 2 || held ? 1 : 0 }]}>
+        <View style={[styles.part, { gap: 1.6 * u, opacity: taps < 2 || held ? 1 : 0 }]}>
           <Label size={3.8} weight={900} color="#8bf07c" style={{ flexShrink: 1 }}>
             {correctSpanish}
           </Label>
@@ -56,7 +56,7 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
             <Sign name="speaker" size={3.4} />
           </View>
         </View>
-        <View style={[styles.middle, { gap: 1.2 * u }]}>
+        <View style={[styles.part, { gap: 1.2 * u, justifyContent: 'space-between' }]}>
           <Label size={3.6} weight={800} color="#ff9d93" style={{ flexShrink: 1, opacity: taps === 0 && !held ? 1 : 0 }}>
             {incorrectSpanish}
           </Label>
@@ -89,6 +89,6 @@ const frame = (u: number): ViewStyle => ({
 })
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  part: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center', flexShrink: 0 },
 })

@@ -50,7 +50,7 @@ export function SpeedBonusAnimation(props: Props) {
     left: 0,
     right: 0,
     // Between the potion and the question.
-    height: '87%',
+    height: '84%',
     zIndex: 7,
     alignItems: 'center',
     justifyContent: 'center',
