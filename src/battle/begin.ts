@@ -2,7 +2,6 @@ import type { ScreenKey } from '../app/screenKeys'
 import { submitStartDefense } from '../arena/battleRequests'
 import { readableQuestions } from '../arena/recordedQuestions'
 import { alert } from '../kit/alerts'
-import { soundPlayer } from '../kit/soundPlayer'
 import { analytics } from '../platform/analytics'
 import { keepAwake } from '../platform/awake'
 import { isArenaBattle } from '../rules/battleRules'
@@ -56,7 +55,7 @@ function playMusic({ key, launch, game }: Fight): void {
   const isSpoken = key === 'clanBossesBattle' && launch.attackName === 'speech'
   if (isSpoken) game.setCustom('voiceSwitch', true)
   else if (key === 'legendaryBeasts' || key === 'speechInstitution') game.playSong('bosses')
-  if (game.state.muted || game.state.voiceSwitch) soundPlayer.stopMusic()
+  if (game.state.muted || game.state.voiceSwitch) game.stopMusic()
 }
 
 function enter(fight: Fight): void {

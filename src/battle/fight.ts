@@ -4,7 +4,6 @@ import type { Game } from '../app/game'
 import { Owner } from '../app/owner'
 import type { BattleKey } from '../app/screenKeys'
 import { battleSounds } from '../kit/battleSounds'
-import { soundPlayer } from '../kit/soundPlayer'
 import { imageCache } from '../platform/imageCache'
 import { areTrainingRewardsAvailable } from '../rules/battleRules'
 import type { Where } from './hits'
@@ -165,7 +164,7 @@ export class Fight extends Owner {
         if (!this.isOnScreen()) return this.close()
         const { heroConfused, attackNow, incorrect, voiceSwitch, muted } = this.game.state
         // Nobody could be understood over the music.
-        if (voiceSwitch !== spoken && !muted) soundPlayer.stopMusic()
+        if (voiceSwitch !== spoken && !muted) this.game.stopMusic()
         spoken = voiceSwitch
         if (this.reacting || !(heroConfused || attackNow || incorrect)) return
         this.reacting = true

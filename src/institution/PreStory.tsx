@@ -98,10 +98,8 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
 /** The music rests while somebody speaks. The player's own switch stays as it is, also when the program ends meanwhile. */
 function useQuietMusic(game: Game, silent: boolean): void {
   useEffect(() => {
-    if (silent) {
-      soundPlayer.stopMusic()
-      game.write({ playing: undefined })
-    } else game.mute('library')
+    if (silent) game.stopMusic()
+    else game.mute('library')
     return () => {
       if (game.ended) return
       if (silent) game.setSongs(game.state.gameScreen)

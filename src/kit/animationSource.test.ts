@@ -34,7 +34,10 @@ it('fetches a downloaded animation once, also for two beasts at the same time', 
   const known = { animationFiles: {}, animationObj: {} }
   const both = await Promise.all([loadAnimation(ghost, known, standBy), loadAnimation(ghost, known, standBy)])
   expect(both).toEqual([drawing, drawing])
-  expect(fetch).toHaveBeenCalledWith('https://races/animations/ghost.gz', { headers: { Authorization: 'Bearer token' } })
+  expect(fetch).toHaveBeenCalledWith(
+    'https://races/animations/ghost.gz',
+    expect.objectContaining({ headers: { Authorization: 'Bearer token' } }),
+  )
 
   // After a restart the file is there.
   const later = { animationFiles: { ghost: 1 }, animationObj: {} }

@@ -1,5 +1,8 @@
 import { defaultServer } from './addresses'
 import { getToken } from './identity'
+import { inTime } from './timeLimit'
+
+const TIME_LIMIT = 20_000
 
 /** A separate store for large files. Without one the game's own server hands them out. */
 const fileStore = process.env.EXPO_PUBLIC_FILE_STORE
@@ -12,9 +15,11 @@ export async function getDownloadAddress(name: string): Promise<string> {
 /** The bytes at an address, fetched in the player's name. */
 export async function fetchArrayBuffer(address: string): Promise<ArrayBuffer> {
   const token = await getToken(defaultServer)
-  const response = await fetch(address, { headers: { Authorization: `Bearer ${token}` } }).catch(() => {
-    throw new Error('Network Error')
+  return inTime(TIME_LIMIT, async signal => {
+    const response = await fetch(address, { headers: { Authorization: `Bearer ${token}` }, signal }).catch(() => {
+      throw new Error('Network Error')
+    })
+    if (response.status !== 200) throw new Error(response.statusText)
+    return response.arrayBuffer()
   })
-  if (response.status !== 200) throw new Error(response.statusText)
-  return response.arrayBuffer()
 }

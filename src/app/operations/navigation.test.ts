@@ -34,7 +34,7 @@ it('starts a loop only when another one plays', () => {
   const game = play()
   for (const key of ['town', 'home', 'meadow'] as const) game.setScreen(key)
   expect(song).toHaveBeenCalledTimes(1)
-  game.setScreen('advanceAGrade')
+  game.stopMusic()
   game.setScreen('town')
   expect(song).toHaveBeenCalledTimes(2)
 })

@@ -129,7 +129,7 @@ function show(game: Game, target: string, asked: string, props: ScreenProps | fa
   let gameScreen = target as ScreenKey
   if (target === 'advanceAGrade') {
     gameScreen = whereToSendToAdvanceGrade(grade) as ScreenKey
-    soundPlayer.stopMusic()
+    game.stopMusic()
   }
   const { battle }: ScreenProps = props || {}
   if (target === 'legendaryBeasts' && grade === 'L100' && !battle) gameScreen = 'story'
@@ -249,6 +249,12 @@ export function setSongs(game: Game, key: string): Track | undefined {
   else soundPlayer.playBosses(soundLevel)
   game.write({ playing: track })
   return track
+}
+
+/** Silence until a screen or a battle starts its loop again. */
+export function stopMusic(game: Game): void {
+  soundPlayer.stopMusic()
+  game.write({ playing: undefined })
 }
 
 export function playSong(game: Game, track: Track, rewind = false): void {
