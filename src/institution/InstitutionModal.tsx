@@ -29,7 +29,6 @@ const speechGraduation: typeof graduation = {
 type Props = {
   isModalVisible: boolean
   _hideModal: () => void
-  _showModal?: () => void
   /** What finishing the Speech Institute brings, in place of graduating from the Institution. */
   voiceSwitch?: boolean
 }
