@@ -27,7 +27,7 @@ type Props = {
 const GREEN = look.right
 const RED = '#e5483f'
 
-const secondsOf = (time: number) => (time / 1000 - ATTACK_HANDICAP).toFixed(3)
+const secondsOf = (time: number) => Math.max(0, time / 1000 - ATTACK_HANDICAP).toFixed(3)
 const opponentsTime = (time: number) => (time >= WRONG_ANSWER_TIME ? 'Incorrect' : `${secondsOf(time)} sec`)
 
 /** Beside each beast: how long the answer took, and what it was good for. */

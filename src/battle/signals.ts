@@ -71,7 +71,7 @@ function countAnswer(fight: Fight, isRight: boolean, time?: number): void {
   const { state } = fight
   const correct = state.correct + Number(isRight)
   const incorrect = state.incorrect + Number(!isRight)
-  const counted = time ? [...state.arrayOfAttackTime, time - 1000 * ATTACK_HANDICAP] : state.arrayOfAttackTime
+  const counted = time ? [...state.arrayOfAttackTime, Math.max(0, time - 1000 * ATTACK_HANDICAP)] : state.arrayOfAttackTime
   fight.update({
     correct,
     incorrect,
