@@ -4,7 +4,7 @@ import type { ModalKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { Label, look, Picture, SpringWrapper } from '../kit'
-import { getFlagIcon } from '../rankings/rankingHelpers'
+import { CourseFlag } from '../rankings/CourseFlag'
 
 type Entry = { text: string; icon?: PictureName; opens: ModalKey }
 
@@ -48,12 +48,8 @@ export function NavDropdown({ menuOpen, accountCreated, class: className, langua
     paddingLeft: u,
   }
   const line: ViewStyle = { borderBottomWidth: 0.3 * u, borderColor: '#d5d0e2' }
-  const flag = (
-    <Label color={look.ink} align="center" style={{ width: 6 * u, fontSize: 5 * u }}>
-      {getFlagIcon(language)}
-    </Label>
-  )
-  const icon = (name?: PictureName): ReactNode => (name ? <Picture name={name} size={6 * u} /> : flag)
+  const icon = (name?: PictureName): ReactNode =>
+    name ? <Picture name={name} size={6 * u} /> : <CourseFlag course={language} height={3.6} />
   const entries = entriesFor(className, accountCreated)
   return (
     <View style={box}>
