@@ -155,7 +155,7 @@ export const getLanguages = async (language: string, server: string, username: s
 
 /** Deletes the player on the server; this device is cleared after. */
 export const deleteAccount = async (server: string, username: string): Promise<unknown> =>
-  yes(await ask({ server } as { server: string; language: string }, 'delete-user', { username }, { token: true }))
+  yes(await ask({ server }, 'delete-user', { username }, { token: true }))
 
 /** Deletes the player everywhere. What the server still has stays on the device too. */
 export async function deletePlayer(server: string, username: string, clearDevice: () => Promise<unknown>): Promise<void> {
@@ -178,7 +178,7 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
     [403, 'You must submit a comment. At least say what you changed.'],
   ])
   try {
-    return yes(await ask({ server } as { server: string; language: string }, name, { ...fix, username }, { token: true }))
+    return yes(await ask({ server }, name, { ...fix, username }, { token: true }))
   } catch (error) {
     const message = error instanceof Refusal && refusals.get(error.status)
     if (message) alert(message)

@@ -2,8 +2,6 @@ import type { UserRecord } from '../app/backendClient'
 import { ask, Refusal } from '../app/requests'
 import { keepingAccount, signInWithEmail } from '../platform/identity'
 
-type Where = { server: string; language?: string }
-
 const firstOf = (rows: unknown): UserRecord => {
   if (!Array.isArray(rows) || rows.length === 0) throw new Error('No such player')
   return rows[0] as UserRecord
@@ -17,7 +15,7 @@ const refusals = new Map([
 /** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
 export async function submitLogin(server: string, credentials: { username: string; password: string }): Promise<UserRecord> {
   try {
-    const row = firstOf(await ask({ server } as Where & { language: string }, 'get-user-with-login', credentials))
+    const row = firstOf(await ask({ server }, 'get-user-with-login', credentials))
     if (row.email) await signInWithEmail(server, row.email, credentials.password)
     return row
   } catch (error) {
@@ -32,9 +30,7 @@ export async function getUserData(
   isSwitchingLanguages?: 'isSwitchingLanguages' | null,
   isLogginIn?: 'isLogginIn',
 ) {
-  return firstOf(
-    await ask({ server, language } as Where & { language: string }, 'get-user-data', { isSwitchingLanguages, isLogginIn }, { token: true }),
-  )
+  return firstOf(await ask({ server, language }, 'get-user-data', { isSwitchingLanguages, isLogginIn }, { token: true }))
 }
 
 /** Logs in by e-mail. */

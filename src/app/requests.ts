@@ -16,7 +16,7 @@ export class Refusal extends Error {
   }
 }
 
-type Where = Pick<State, 'server' | 'language'>
+type Where = Pick<State, 'server'> & Partial<Pick<State, 'language'>>
 type Options = {
   /** The body carries a fresh identity token. */
   token?: boolean

@@ -1,9 +1,7 @@
+import { lineupPlaces } from '../rules/lineupPlaces'
 import type { BeastRecord, CollarRecord } from '../rules/records'
 import { lockParentalControls } from './parentalLock'
 import type { State } from './state'
-
-const lineup = ['curBeast', 'slot1', 'slot2', 'slot3', 'slot4'] as const
-const worn = ['collarSelected', 'collarSelected1', 'collarSelected2', 'collarSelected3', 'collarSelected4'] as const
 
 /**
  * A copy of a game as the server kept it. Early versions wrote a beast or collar that stood in two places only once,
@@ -12,8 +10,8 @@ const worn = ['collarSelected', 'collarSelected1', 'collarSelected2', 'collarSel
 export function mendCopy(copy: unknown): Partial<State> {
   if (!copy || typeof copy !== 'object' || Array.isArray(copy)) throw new Error('Not a stored game')
   const game = { ...copy } as Partial<State>
-  if (game.beasts) game.beasts = fill(game.beasts, lineup.map(place => game[place]).filter(isBeast))
-  if (game.collars) game.collars = fill(game.collars, worn.map(place => game[place]).filter(isCollar))
+  if (game.beasts) game.beasts = fill(game.beasts, lineupPlaces.map(({ beast }) => game[beast]).filter(isBeast))
+  if (game.collars) game.collars = fill(game.collars, lineupPlaces.map(({ collar }) => game[collar]).filter(isCollar))
   return lockParentalControls(game)
 }
 

@@ -51,6 +51,9 @@ const grammarPacks = [
   'Pronouns',
 ]
 
+/** The id of the category that is made of the player's own recent mistakes. */
+export const LAST_INCORRECT = 9
+
 /** The categories beside the plain word lists. The navigation opens the first four by their place. */
 export const brightwayButtons: readonly StudyCategory[] = [
   {
@@ -62,7 +65,7 @@ export const brightwayButtons: readonly StudyCategory[] = [
   { name: 'Worst', id: 1, info: 'Your worst vocabulary. The vocab that you answer incorrectly most often.', items: allTabs },
   { name: 'Slowest', id: 2, info: 'Your slowest vocabulary. The vocab that you answer the slowest.', items: allTabs },
   { name: 'Last Seen', id: 8, info: "The vocab that you haven't seen in a long time.", items: allTabs },
-  { name: 'Last Incorrect', id: 9, info: 'The vocab that you have answered incorrectly in this session.', items: allTabs },
+  { name: 'Last Incorrect', id: LAST_INCORRECT, info: 'The vocab that you have answered incorrectly in this session.', items: allTabs },
   { name: 'Vocab Mastery', id: 7, info: 'This category helps you quickly master vocabulary.', items: allTabs },
   { name: 'Matching', id: 5, info: 'Practice matching only.', items: matchingTabs },
   { name: 'Conjugation', id: 6, info: 'Select the category you want to study & practice.', items: conjugations },

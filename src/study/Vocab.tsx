@@ -6,6 +6,7 @@ import type { State } from '../app/state'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { Arrow, look, Scenery, soundPlayer, useLayout } from '../kit'
 import { getBackground } from '../quiz/vocabListHelpers'
+import { LAST_INCORRECT } from '../rules/studyCategories'
 import { getChosenTabs, getSelection } from './battleChoice'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
 import { type Opened, openCategory } from './openCategory'
@@ -33,7 +34,6 @@ const fromGame = props(
 )
 type GameProps = Props<typeof fromGame> & ReturnType<typeof courseValues>
 
-const LAST_INCORRECT = 9
 const POINTED_FROM_XP = 50
 
 /** The items of one study category with what the player's answers have shown, and the way into its fight. */

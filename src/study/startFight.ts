@@ -2,6 +2,7 @@ import type { Game } from '../app/game'
 import type { ScreenKey } from '../app/screenKeys'
 import { removeHeaders } from '../quiz/vocabListHelpers'
 import type { StudyCategory } from '../rules/records'
+import { LAST_INCORRECT } from '../rules/studyCategories'
 import { getItems, type StudyRow } from './studyRows'
 
 /** What the study list shows when the player is ready. */
@@ -20,7 +21,6 @@ export type FightView = {
   value: number
 }
 
-const LAST_INCORRECT = 9
 const FEWEST = 5
 
 const fights: { [Key in ScreenKey]?: ScreenKey } = {

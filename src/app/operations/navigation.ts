@@ -6,7 +6,7 @@ import { analytics } from '../../platform/analytics'
 import { now } from '../../rules/clock'
 import { whereToSendToAdvanceGrade } from '../../rules/institution'
 import { getDifficultyScreen } from '../../rules/studyAreas'
-import { brightwayButtons, speechButton } from '../../rules/studyCategories'
+import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/studyCategories'
 import { logNewUserEvent } from '../backendClient'
 import type { Game } from '../game'
 import { type Track, trackOf } from '../musicOfScreens'
@@ -45,7 +45,7 @@ export function setScreen(
   let own = keepCategory(game.state, key, props)
   leaveRace(game, own)
   own = keepTournament(game.state, key, own)
-  if (key === 'brightwayVocab' && own && own.id === 9) game.organizeIncorrectHistory()
+  if (key === 'brightwayVocab' && own && own.id === LAST_INCORRECT) game.organizeIncorrectHistory()
   reportMove(game, key, '>')
   const help = game.setShowHelp(key)
   const target = key === 'difficulties' ? getDifficultyScreen(game.state.studyDifficulty) : key

@@ -1,12 +1,12 @@
 import type { CourseList } from '../../rules/course'
 import { getVocabGrade as getSectionOfGrade, isOnRoad, LAST_SECTION } from '../../rules/grades'
 import { getSpeechGrade } from '../../rules/institution'
+import { LAST_INCORRECT } from '../../rules/studyCategories'
 import { percentCorrect } from '../../rules/wordStatistics'
 import { listOfCategory } from '../courseLists'
 import type { Game } from '../game'
 import type { State } from '../state'
 
-const LAST_INCORRECT = 9
 /** The choice that leaves the head start as it is. */
 const KEEP_HIDDEN_GRADE = 8
 /** Whoever has answered so many and so few of them right may want to begin lower. */
