@@ -32,7 +32,7 @@ export function UpgradeAnimation({ text, distance }: Props) {
   return (
     <Animated.View style={[styles.middle, { gap: u, opacity, transform: [{ translateY }, { scale }] }]}>
       {img && <Picture name={img} size={7 * u} />}
-      <Label size={5.4} outline>
+      <Label size={5.4} outline align="center">
         {words}
       </Label>
     </Animated.View>
