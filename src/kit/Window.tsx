@@ -72,7 +72,9 @@ export function Window(props: WindowProps) {
         importantForAccessibility="no"
         tabIndex={-1}
       />
-      <Animated.View style={[styles.content, style, way(name, open, width, height)]}>{last.current}</Animated.View>
+      <Animated.View style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving]}>
+        {last.current}
+      </Animated.View>
     </Modal>
   )
 }
@@ -88,4 +90,6 @@ function way(name: Name, open: Animated.Value, width: number, height: number): A
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  // A second press on the button that closed it does nothing.
+  leaving: { pointerEvents: 'none' },
 })

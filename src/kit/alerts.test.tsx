@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { act } from 'react'
 import { AlertHost } from './AlertHost'
 import { type AlertRecord, alert } from './alerts'
+import { Button } from './Button'
 import { CustomAlert } from './CustomAlert'
 import { Label } from './Label'
 import { MyModal } from './MyModal'
@@ -47,6 +48,19 @@ it('asks within an open modal, and behind it once that has gone', () => {
   expect(screen.queryByText('Options')).toBeNull()
   fireEvent.press(screen.getByText('OK'))
   expect(screen.queryByText('Log out?')).toBeNull()
+})
+
+it('takes no presses on its way out', () => {
+  const view = (isVisible: boolean) => (
+    <MyModal isVisible={isVisible}>
+      <Button text="Buy" onPress={note('bought')} />
+    </MyModal>
+  )
+  render(view(true))
+  fireEvent.press(screen.getByText('Buy'))
+  screen.rerender(view(false))
+  fireEvent.press(screen.getByText('Buy'))
+  expect(log).toEqual([['bought']])
 })
 
 describe('the message box', () => {
