@@ -73,6 +73,16 @@ it('gives growth away without spending, and saves a new level at once', () => {
   expect(game.setAchievements).not.toHaveBeenCalled()
 })
 
+it('grows without a loss when a level fills in the midst of several points', () => {
+  const wolf = beast('a', { level: 1, pointsOfFive: 5 })
+  const game = play({ curBeast: wolf, beasts: [wolf] })
+  for (let point = 0; point < 3; point++) game.addPoint(undefined, 0, undefined, 'dontRemovePoints')
+  game.addPoint('level', 0, 3, 'dontRemovePoints')
+  // Eight points in all: three of attack, three of life and two of speed.
+  const grown = { level: 2, pointsOfFive: 8, attack: 7, life: 47, speed: 2 }
+  expect(game.state).toMatchObject({ curBeast: grown, beasts: [grown] })
+})
+
 it.each([
   { place: 0, message: 'You have maxed out your beast.' },
   { place: 1, message: 'Error adding points.' },

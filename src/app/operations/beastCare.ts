@@ -64,11 +64,12 @@ export function addPoint(
   return grow(game, key, beast, gift ? 0 : 1)
 }
 
+/** Points that came after the one that opened the level were still counted for the old one: here they find their place. */
 function raiseLevel(game: Game, key: ReturnType<typeof placeAt>['beast'], beast: BeastRecord): void {
-  const level = beast.level + 1
-  game.update({ [key]: { ...beast, level } })
+  const raised = getCurrentBeast({ ...beast, level: beast.level + 1 })
+  game.update({ [key]: raised, beasts: changeBeast(game.state.beasts, beast.id, () => copy(raised)) })
   game.saveGame()
-  analytics.logEvent('level_up', { level, character: beast.img })
+  analytics.logEvent('level_up', { level: raised.level, character: beast.img })
 }
 
 function grow(game: Game, key: ReturnType<typeof placeAt>['beast'], beast: BeastRecord, cost: number): string | 0 {
