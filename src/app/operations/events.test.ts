@@ -129,6 +129,17 @@ describe('what is submitted', () => {
     expect(sent()).toMatchObject([{ amount: 50, type: 'goalCorrect' }, { amount: 50 }])
   })
 
+  it('leaves the new month alone when the old one is answered late', async () => {
+    const slowly = () => new Promise(resolve => setTimeout(resolve, 2000, true))
+    const answers = { 'update-monthly-leaderboard': slowly, 'get-monthly-event': [month('correctCup')] }
+    const game = play({ monthlyEvent: month('goalCorrect'), monthlyEventsAchievements: { goalCorrect: 50, correctCup: 0 } }, answers)
+    const submission = game.shouldSubmitMonthlyAmount()
+    game.fetchMonthlyEvent()
+    await jest.advanceTimersByTimeAsync(2000)
+    await submission
+    expect(game.state).toMatchObject({ monthlyEvent: { type: 'correctCup' }, submittedTotalCorrectMonthly: 0 })
+  })
+
   it('ends with the game', async () => {
     const game = play({ weeklyEventsAchievements: counters(4) }, { 'submit-total-correct': { weeklyTotal: 4, dailyTotal: 0 } })
     game.shouldSubmitTotalCorrect()

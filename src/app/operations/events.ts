@@ -136,5 +136,6 @@ export async function shouldSubmitMonthlyAmount(game: Game): Promise<void> {
   const amount = type ? (lookUp(monthlyEventsAchievements, type) ?? 0) : 0
   if (!type || amount === 0 || submittedTotalCorrectMonthly >= amount) return
   const sent = await game.reply(updateLeaderBoard(game.state, amount, type, username)).catch(() => undefined)
-  if (sent !== undefined) game.update({ submittedTotalCorrectMonthly: sent })
+  // A new month may have begun meanwhile, with counters of its own.
+  if (sent !== undefined && game.state.monthlyEvent.type === type) game.update({ submittedTotalCorrectMonthly: sent })
 }
