@@ -89,6 +89,12 @@ it('asks again when the store can’t be read, and never takes that for a new pl
   expect(game.state.gameScreen).toBe('mainMenu')
 })
 
+it('fills up the arena attacks at the first start of a day', async () => {
+  const saved = { username: 'Ada', arenaAttacks: 1, arenaAttacksNextFill: Date.UTC(2025, 11, 31) }
+  const game = await start(saved, { ...online, 'get-server-time': Date.UTC(2026, 0, 1) })
+  expect(game.state).toMatchObject({ arenaAttacks: 8, arenaAttacksNextFill: Date.UTC(2026, 0, 2) - 1 })
+})
+
 it('takes what the operators have sent, and a ban', async () => {
   const rewards = JSON.stringify([
     { action: 'set', type: 'coins', amount: 10 },

@@ -149,6 +149,7 @@ export async function calculateWordData(
 export async function toDosAfterMount(game: Game): Promise<void> {
   game.scheduleInactiveNotifications()
   game.updateAllBeasts()
+  game.checkArenaAttacksRefill()
   const { server, username, banned, soundLevel } = game.state
   const account = await game.reply(currentAccount())
   if (account?.displayName && account.displayName.toLowerCase() !== username.toLowerCase()) {
