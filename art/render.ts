@@ -75,24 +75,23 @@ function names(folder: string, ending: string): string[] {
 
 const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
 
-/** Turn this on once every picture that the code names is drawn: a wrong name then fails the type check. */
-const STRICT_NAMES = true
+/** As the formatter writes a key. */
+const key = (name: string) => (/^[a-z]\w*$/i.test(name) ? name : `'${name}'`)
 
 function pictureTable(): string {
-  const rows = names(join(assets, 'images'), '.png').map(name => `  '${name}': require('./images/${name}.png'),\n`)
-  const [declaration, end, type] = STRICT_NAMES
-    ? ['pictures', '} satisfies Record<string, number>', 'keyof typeof pictures']
-    : ['pictures: Record<string, number>', '}', 'string']
+  const rows = names(join(assets, 'images'), '.png').map(name => `  ${key(name)}: require('./images/${name}.png'),\n`)
   return `/** Every picture by its path below \`images/\`, without the ending. ${MADE} */
-export const ${declaration} = {
-${rows.join('')}${end}
+export const pictures = {
+${rows.join('')}} satisfies Record<string, number>
 
-export type PictureName = ${type}
+export type PictureName = keyof typeof pictures
 `
 }
 
 function animationTable(): string {
-  const rows = names(join(assets, 'animations'), '.json').map(name => `  '${name}': () => import('./animations/${name}.json' as string),\n`)
+  const rows = names(join(assets, 'animations'), '.json').map(
+    name => `  ${key(name)}: () => import('./animations/${name}.json' as string),\n`,
+  )
   // "as string" keeps the type checker from reading megabytes of JSON each time.
   return `/** Every vector animation by its name, loaded when it is first shown. ${MADE} */
 export const animations = {
