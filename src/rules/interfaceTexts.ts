@@ -16,7 +16,7 @@ const texts: Record<string, string | InterfaceText> = {
   Continue: 'Continuar',
   Select: 'Elegir',
   Items: 'Elementos',
-  'Begin!': 'Comienza',
+  'Begin!': '¡Comienza!',
   'Ready?': '¿Listo?',
   Beginner: 'Principiante',
   Intermediate: 'Intermedio',
@@ -92,7 +92,7 @@ const texts: Record<string, string | InterfaceText> = {
   'Goal Championship': 'Campeonato de Metas',
 
   INSTITUTION: 'INSTITUCIÓN',
-  'BRIGHTWAY ROAD': 'CAMINO A LA BRIGHTWAY',
+  'BRIGHTWAY ROAD': 'CAMINO DE BRIGHTWAY',
   'THE MEADOW': 'EL PRADO',
   'THE FOREST': 'EL BOSQUE',
   'THE CAVES': 'LAS CUEVAS',
@@ -102,7 +102,7 @@ const texts: Record<string, string | InterfaceText> = {
   'Beasts here are very fast & powerful, so you get a lot of XP':
     'Las bestias aquí son muy rápidas y poderosas, por lo que obtienes mucho XP',
   'Normal Categories': 'Categorías Normales',
-  'Brightway Categories': 'Del Brightway',
+  'Brightway Categories': 'Categorías Brightway',
   'Set a Goal': 'Fijar Meta',
   Meadow: 'Prado',
   Forest: 'Bosque',
@@ -213,7 +213,7 @@ const texts: Record<string, string | InterfaceText> = {
   'To unlock all this vocab, you must first graduate from the Institution.':
     'Para desbloquear todo este vocabulario, primero debes graduarte de la Institución.',
   'Then You will be able to unlock it as you go down Brightway Road.':
-    'Después podrás desbloquearlo a medida que avances por el Camino a la Brightway.',
+    'Después podrás desbloquearlo a medida que avances por el Camino de Brightway.',
   'You have been attacked by a wild': 'Te atacó una bestia salvaje:',
   'You can battle, study first or run away.': 'Puedes luchar, estudiar primero o huir.',
   'Beasts attack slower, less xp and less rare beasts will appear.':
@@ -331,7 +331,7 @@ const texts: Record<string, string | InterfaceText> = {
   'Buy Chests': 'Comprar Cofres',
   Finish: 'Finalizar',
   'Possible Rewards': 'Recompensas Posibles',
-  'Super Chests': 'Cofres Súper',
+  'Super Chests': 'Súper Cofres',
   'Bulk Open Chests': 'Abrir Cofres en Masa',
 
   Wolf: 'Lobo',
