@@ -9,7 +9,7 @@ export default function MainMenuAlt() {
       <Label size="title" color={look.ink}>
         {'Hello, World!'}
       </Label>
-      <Picture name="ui/placeholder" style={{ width: responsiveWidth(65), height: responsiveHeight(100) }} />
+      <Picture name="ui/placeholder" style={{ width: responsiveWidth(65), height: responsiveHeight(100), flexShrink: 1 }} />
     </View>
   )
 }
