@@ -190,7 +190,7 @@ const takeApart = (text: string) => text.normalize('NFKD')
 function checkLetters(course: Course, vocab: Vocab): string[] {
   if (!course.study.letters) return []
   const file = `${course.study.folder}/letters.txt`
-  const letters = vocab.lettersList?.flatMap(section => section.words) ?? []
+  const letters = vocab.lettersList?.flatMap(section => section.words).filter(row => !row.sectionHeader) ?? []
   const problems = letters.length < 10 ? [`${file}: ${letters.length} letters`] : []
   for (const letter of repeated(letters.map(textOf))) problems.push(`${file}: "${letter}" stands there twice`)
   for (const { spanish, spanish2, english, english2 } of letters) {

@@ -1,15 +1,17 @@
 import type { CourseList } from '../src/rules/course'
 import type { Course } from './courses'
-import { sections } from './sections'
-import { cells, readLines } from './source'
+import { headerRow, sections } from './sections'
+import { cells, readHeader, readLines } from './source'
 
 /** "к | кот | k | kitten": letter, a word with it, its reading, an English word with the reading. */
 export function buildLetters(course: Course): CourseList | undefined {
   const lines = course.study.letters ? readLines(`${course.study.folder}/letters.txt`).filter(line => line.text) : []
   if (lines.length === 0) return undefined
   return sections(
-    lines.map(({ text }) => {
-      const [spanish = '', spanish2 = '', english = '', example = ''] = cells(text)
+    lines.map(line => {
+      const header = readHeader(line)
+      if (header) return headerRow(header)
+      const [spanish = '', spanish2 = '', english = '', example = ''] = cells(line.text)
       return {
         type: 'questions',
         which: 'letters',
