@@ -211,6 +211,26 @@ const bag: Drawing = on => {
     .fill(star(62, 79, 12), '#fff3b8')
 }
 
+/** The way out: an arrow through an open door. */
+const exit: Drawing = on => {
+  body(on, rectangle(10, 8, 66, 112, 6), '#a8633c', { shadow: [5, 4] })
+  bit(on, rectangle(22, 20, 42, 100), '#fff0cc', { shadow: null })
+  body(
+    on,
+    curve([
+      [36, 52, 1],
+      [78, 52, 1],
+      [78, 32, 1],
+      [122, 66, 1],
+      [78, 100, 1],
+      [78, 80, 1],
+      [36, 80, 1],
+    ]),
+    red,
+    { shadow: [0, 5] },
+  )
+}
+
 const people: Drawing = on => {
   const person = (x: number, y: number, size: number, cloth: string, skin: string, hair: string) => {
     body(
@@ -255,6 +275,7 @@ export const travel: Drawings = {
   'icons/envelope': envelope,
   'icons/chat': chat,
   'icons/house': house,
+  'icons/exit': exit,
   'icons/cart': cart,
   'icons/people': people,
   'icons/bag': bag,

@@ -62,8 +62,8 @@ export const modals: Record<ModalKey, ModalRow> = {
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
   },
-  login: { load: () => import('../account/Login'), title: 'Log In', icon: 'icons/lock' },
-  logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/house' },
+  login: { load: () => import('../account/Login'), title: 'Login', icon: 'icons/lock' },
+  logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
   languages: { load: placeholder('Choose Language'), title: 'Choose Language', icon: 'icons/flag' }, // CheckRewards
   changeSkillLevel: { load: placeholder('Change Difficulty?'), title: 'Change Difficulty?', icon: 'icons/warning' }, // ChangeSkillLevel
   notifications: { load: placeholder('Notifications'), title: 'Notifications', icon: 'icons/bell' }, // Notifications

@@ -449,6 +449,7 @@ export const pictures = {
   'icons/cross': require('./images/icons/cross.png'),
   'icons/crown': require('./images/icons/crown.png'),
   'icons/envelope': require('./images/icons/envelope.png'),
+  'icons/exit': require('./images/icons/exit.png'),
   'icons/explore': require('./images/icons/explore.png'),
   'icons/flag': require('./images/icons/flag.png'),
   'icons/flame': require('./images/icons/flame.png'),

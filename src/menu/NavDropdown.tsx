@@ -16,7 +16,7 @@ const entriesFor = (className: string | null, accountCreated: boolean): Entry[] 
   { text: 'Contact Us', icon: 'icons/envelope', opens: 'contactUs' },
   { text: accountCreated ? 'Update Password' : 'Create Account', icon: 'icons/lock', opens: 'createAccount' },
   ...(className === 'Admin' ? [{ text: 'Admins', icon: 'icons/star', opens: 'admins' } as const] : []),
-  { text: 'Log Out', icon: 'icons/house', opens: 'logOut' },
+  { text: 'Log Out', icon: 'icons/exit', opens: 'logOut' },
 ]
 
 const fromGame = props('menuOpen', 'accountCreated', 'class', 'language', 'showModal', 'layout')
