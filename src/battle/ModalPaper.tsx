@@ -19,12 +19,17 @@ type Props = {
 export function ModalPaper({ isPaperModalVisible, unpauseGame, enemy, language, ...counts }: Props) {
   const { u, responsiveWidth } = useLayout()
   const answers = counts.correct + counts.incorrect
-  const own = [`Streak: ${counts.currentStreak}`, `Correct: ${counts.correct}/${answers}`, `Percent: ${counts.percent}%`]
-  const opponent = ['Enemy:', `Level ${enemy.level}`, loc(getBeastInfo('name', enemy.img), language)]
+  const say = (key: string) => loc(key, language)
+  const own = [
+    `${say('Streak')}: ${counts.currentStreak}`,
+    `${say('Correct')}: ${counts.correct}/${answers}`,
+    `${say('Percent')}: ${counts.percent}%`,
+  ]
+  const opponent = [`${say('Enemy')}:`, `${say('Level')} ${enemy.level}`, say(getBeastInfo('name', enemy.img))]
   return (
     <MyModal isVisible={isPaperModalVisible} onBackdropPress={unpauseGame} animationOut="slideOutUp">
       <Frame
-        title="Game Paused"
+        title={say('Game Paused')}
         style={{ width: responsiveWidth(62) }}
         contentStyle={{ gap: 2.6 * u, paddingTop: 10 * u, alignItems: 'center' }}
       >
@@ -39,7 +44,7 @@ export function ModalPaper({ isPaperModalVisible, unpauseGame, enemy, language, 
             </Panel>
           ))}
         </View>
-        <BlueButton buttonText="Resume Game" onPress={unpauseGame} />
+        <BlueButton buttonText={say('Resume Game')} onPress={unpauseGame} />
       </Frame>
     </MyModal>
   )

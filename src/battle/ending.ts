@@ -39,7 +39,7 @@ export function winOrLose(fight: Fight, asked: 'win' | 'lose', trapped?: 'isTrap
 export function endQuestions(fight: Fight): void {
   const { game } = fight
   game.setAttackNowNumber(1)
-  fight.update({ phase: 'ended', trap: undefined })
+  fight.update({ phase: 'ended', trap: undefined, isPaused: false })
   game.setBattleQuestions('unmount')
   game.setBattling(false)
   game.setQuestionsSize('normal')

@@ -75,7 +75,7 @@ it('closes with the last teacher of a grade, and keeps what the beast has earned
 })
 
 it('strikes at its interval, rests while paused and goes on with what was left', async () => {
-  const { fight, begin, pass } = await testBattle('theLeagueBattle', {
+  const { fight, game, begin, pass } = await testBattle('theLeagueBattle', {
     attackName: 'attack3',
     boss: { name: 'Wolf', attack: 100, life: 5000 },
   })
@@ -94,6 +94,13 @@ it('strikes at its interval, rests while paused and goes on with what was left',
   expect(fight.state.hCurLife).toBe(867)
   await pass(3656)
   expect(fight.state.hCurLife).toBe(734)
+  // A beast that falls just as the player pauses ends the pause, and the next battle doesn't begin with it.
+  fight.update({ hCurLife: 0 })
+  pauseResume(fight)
+  await pass(500)
+  expect(fight.state).toMatchObject({ isPaused: false, results: { winLose: 'lose' } })
+  game.setScreen('mainMenu')
+  expect(game.state.pause).toBe(false)
 })
 
 it('heals with two potions, and with none at full life', async () => {

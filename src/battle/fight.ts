@@ -232,6 +232,7 @@ export class Fight extends Owner {
       incorrect: false,
       correct: false,
       isTraining: false,
+      pause: false,
       arenaQuestions: [],
       arenaDefenseQuestions: [],
       currentBattleVocab: undefined,

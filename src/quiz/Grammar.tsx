@@ -54,7 +54,7 @@ export function Grammar(props: ModeProps) {
   }
 
   const checkExamAnswer = (given: string, isRight: boolean) => {
-    if (isRight) props.addToArrayOfLoaded?.([answer])
+    props.addToArrayOfLoaded?.([answer])
     props.setAs?.(isRight ? 'correct' : 'incorrect', title, answer, given)
     say()
   }

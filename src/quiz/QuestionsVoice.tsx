@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
 import { alert, Button, battleSounds, Label, look, SpringWrapper, useLayout } from '../kit'
+import { tts } from '../platform/tts'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
 import { loc } from '../rules/loc'
@@ -134,7 +135,9 @@ export function QuestionsVoice({ host, question, resetVoice }: Props) {
 
   const checkResults = (alternatives: string[]) => {
     if (shown.finished || !alternatives.length) return
-    const expected = { answerSpanish, pairs: question.pairs, kind, isNumbers, language, preVerbsObj: host.preVerbsObj }
+    // What may be left out of a word is what a gap asks for.
+    const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
+    const expected = { answerSpanish, pairs: question.pairs, kind, isNumbers, language, preVerbsObj }
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRightAnswer(alternative, expected))
     if (decisive !== undefined) {
@@ -170,6 +173,7 @@ export function QuestionsVoice({ host, question, resetVoice }: Props) {
     return () => {
       isHeard = false
       if (sleeps) setPrompted(false)
+      if (sleeps && !shown.finished) tts.stop()
       stopWait()
       show('')
     }

@@ -80,6 +80,7 @@ it('files sentences and grammar under their own keys', async () => {
 
   const filled = await listen(Grammar, { gameScreen: 'grammarFight' })
   await say('gata')
+  expect(filled.heard('attack')).toEqual([])
   await say('gato')
   expect(filled.heard('setWordData')).toEqual([['El ___ es gris.', true, 0, 'grammar', grammar, 'isVoice']])
 })
