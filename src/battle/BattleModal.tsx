@@ -103,8 +103,8 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
     <View style={{ width: responsiveWidth(82), height: responsiveHeight(80), marginTop: 3 * u }}>
       {results.winLose === 'win' && <Confetti />}
       <View ref={picture} collapsable={false} style={StyleSheet.absoluteFill}>
-        <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 10.4 * u, gap: 1.4 * u }}>
-          <View style={{ minHeight: 5.4 * u, marginHorizontal: '20%' }}>
+        <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
+          <View style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: '20%' }}>
             <Message pieces={message} />
           </View>
           <View style={{ flex: 1, minHeight: 0 }}>
@@ -165,7 +165,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           icon={<Sign name="share" size={4.6} outline />}
           disabled={loading}
           onPress={share}
-          style={{ height: 9 * u, minWidth: 28 * u }}
+          style={{ height: 9 * u, minWidth: (view === 'review' ? 22 : 28) * u }}
         />
       </View>
       {state.canGiveUp && !loading && (
