@@ -43,7 +43,15 @@ function Sheet({ name }: { name: string }) {
   )
 }
 
-const standIn = (Shown: typeof ScreenPlaceholder, title: string) => async () => ({ default: () => <Shown title={title} /> })
+const standIns = new Set<unknown>()
+/** Tells whether a line of the tables still waits for its screen. */
+export const isPlaceholder = (load: unknown): boolean => standIns.has(load)
+
+function standIn(Shown: typeof ScreenPlaceholder, title: string) {
+  const load = async () => ({ default: () => <Shown title={title} /> })
+  standIns.add(load)
+  return load
+}
 
 /** A line of the table of screens until the screen is there. */
 export const placeholder = (title: string) => standIn(ScreenPlaceholder, title)

@@ -1,9 +1,11 @@
+import { isPlaceholder } from '../app/Placeholder'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
 import { MINUTE } from '../rules/clock'
 import { checkPopUp } from './popUpChain'
 
 jest.mock('../platform/identity', () => ({ ...jest.requireActual<object>('../platform/identity'), getToken: async () => 'token' }))
+jest.mock('../app/Placeholder', () => ({ ...jest.requireActual<object>('../app/Placeholder'), isPlaceholder: jest.fn(() => false) }))
 
 const TODAY = Date.UTC(2026, 0, 1)
 /** Nothing is due for this player. */
@@ -78,6 +80,13 @@ it.each<Partial<State>>([
   const { game, shown } = await open(state)
   expect(shown).toBeUndefined()
   expect(game.state.modalClear).toBe(true)
+})
+
+it('leads nobody to a screen that is still to be built', async () => {
+  jest.mocked(isPlaceholder).mockReturnValue(true)
+  const { shown } = await open({ superChests: 1, completedFirstInviteFriend: false, backEndNotSaved: TODAY - 1 })
+  jest.mocked(isPlaceholder).mockReturnValue(false)
+  expect(shown).toBe('backEndNotSaved')
 })
 
 it('finds a class for a player who has none, and nothing else', async () => {

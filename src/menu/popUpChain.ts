@@ -1,7 +1,9 @@
 import { getServerTime } from '../app/classTimeApi'
 import type { Game } from '../app/game'
 import { isPlaying } from '../app/isPlaying'
-import type { ModalKey, ScreenKey } from '../app/screenKeys'
+import { isPlaceholder } from '../app/Placeholder'
+import type { ModalKey } from '../app/screenKeys'
+import { screens } from '../app/screens'
 import {
   getLastArenaSeason,
   getLastMonthlyEventResults,
@@ -33,7 +35,8 @@ function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)
 }
 
-const goTo = (key: ScreenKey) => (game: Game) => game.setScreen(key)
+/** Whoever came back from a screen that is still to be built would be sent there again, and never stay in the menu. */
+const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => (isPlaceholder(screens[key]) ? 'nothing' : game.setScreen(key))
 const self = ({ username, class: className }: State) => ({ username, className })
 
 /** A time that isn't one stands for a reward that was never collected. */
