@@ -61,7 +61,13 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
             {incorrectSpanish}
           </Label>
           {sentenceMatches.length > 0 && (
-            <SpringWrapper label="Example sentence" disabled={playingAudio} onPress={openNextSentence} myStyle={[styles.disc, frame(u)]}>
+            <SpringWrapper
+              role="link"
+              label="Example sentence"
+              disabled={playingAudio}
+              onPress={openNextSentence}
+              myStyle={[styles.disc, frame(u)]}
+            >
               <Label size={3.4} weight={900}>
                 {'S'}
               </Label>
@@ -70,7 +76,12 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
         </View>
       </Pressable>
       {shown && (
-        <Pressable onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)} style={{ padding: 1.6 * u, alignItems: 'center' }}>
+        <Pressable
+          role="button"
+          onPressIn={() => setHeld(true)}
+          onPressOut={() => setHeld(false)}
+          style={{ padding: 1.6 * u, alignItems: 'center' }}
+        >
           <Label size={3.4} align="center" style={{ textDecorationLine: 'underline' }}>
             {held ? shown.english : shown.spanish}
           </Label>

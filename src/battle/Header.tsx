@@ -127,7 +127,7 @@ export const Side = memo((props: SideProps) => {
           <Label size={2.9} weight={800} color={look.mist} style={{ lineHeight: 3.2 * u }}>
             {level}
           </Label>
-          <WinsBadge wins={won} size={3.2 * u} fontSize={2 * u} />
+          <WinsBadge wins={won} size={4.2 * u} fontSize={2.8 * u} style={{ marginVertical: -0.7 * u }} />
         </View>
       </SpringWrapper>
     </View>

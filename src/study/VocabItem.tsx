@@ -54,6 +54,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const size = getTextSizes(word, isTranslation, text, all.room)
   return (
     <Pressable
+      role="group"
       onPressIn={() => showTranslation('in')}
       onPressOut={() => showTranslation('out')}
       onLongPress={events.setButtonPressed}
