@@ -24,14 +24,16 @@ export function AnimationTest({ curBeast, attackSpeed, rWidth, rHeight }: Props)
   const [img, setImg] = useState(curBeast.img)
   const [type, setType] = useState<MovingType>('attackWait')
   const size = getBeastInfo('size', img)
+  // A strike needs room to leap, also on a tablet.
+  const height = Math.min(rHeight(55), rWidth(27))
   const go = (by: number) => setImg(kinds[(kinds.indexOf(img) + by + kinds.length) % kinds.length] ?? 'wolf')
   const striking = { position: 'absolute', left: 0, right: rWidth(size * 10 - 10), top: rHeight(size * 4 - 4) } as const
   return (
     <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' }}>
-      <View style={{ height: rHeight(55) }}>
-        <Beast beast={img} type={type} size={rHeight(55)} reverse attackSpeed={attackSpeed} setAttack={setType} style={striking} />
+      <View style={{ height }}>
+        <Beast beast={img} type={type} size={height} reverse attackSpeed={attackSpeed} setAttack={setType} style={striking} />
         <View style={{ position: 'absolute', right: 0, bottom: 0 }}>
-          <Beast key={img} beast={img} type="idle" size={rHeight(40)} />
+          <Beast key={img} beast={img} type="idle" size={0.7 * height} />
         </View>
       </View>
       <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 3 * u }}>
