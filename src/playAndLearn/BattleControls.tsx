@@ -137,7 +137,7 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
     setCustom('showAlert', loc('Difficulty: ', language) + loc(level.name, language) + start)
   }
   // As high as the Play button, unless its square buttons would take too much of the width.
-  const height = Math.min(PLAY_HEIGHT, responsiveWidth(5.85) / u)
+  const height = Math.min(PLAY_HEIGHT, responsiveWidth(5.4) / u)
   const place: ViewStyle = {
     position: 'absolute',
     left: '100%',
@@ -156,7 +156,7 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
         height={height}
       >
         <SpringWrapper onPress={starHandler} label="About the difficulty">
-          <StarRow won={minimumStarsToTry} height={4 * u} />
+          <StarRow won={minimumStarsToTry} height={3.4 * u} />
         </SpringWrapper>
       </Stepper>
       {texts.map((text, index) => (

@@ -11,6 +11,8 @@ const marks: Record<Mark, string> = { right: look.right, revealed: buttonKinds.r
 
 type Props = {
   text: string
+  /** For a screen reader, where more than the text stands inside. */
+  label?: string
   /** How the text is read, or an example. */
   below?: ReactNode
   /** Of the text, in u. */
@@ -28,6 +30,7 @@ type Props = {
 /** One of several answers of the same size. */
 export function AnswerButton({
   text: given,
+  label,
   below,
   size,
   lines = 3,
@@ -51,7 +54,7 @@ export function AnswerButton({
     ...buttonFace(mark ? marks[mark] : color, u),
   }
   return (
-    <SpringWrapper onPress={onPress} toValue={0.92} sound="none" disabled={disabled} myStyle={[box, style]}>
+    <SpringWrapper onPress={onPress} toValue={0.92} sound="none" label={label} disabled={disabled} myStyle={[box, style]}>
       <Highlight />
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
         <Label size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>

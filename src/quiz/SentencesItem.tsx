@@ -22,6 +22,7 @@ export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, o
   return (
     <AnswerButton
       text={words.trim()}
+      label={words.trim()}
       size={size}
       lines={1}
       color={state === 'placed' ? look.right : colors.buttonColor}
@@ -32,11 +33,13 @@ export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, o
       below={spanish2}
       badge={
         playWord && state === 'open' ? (
+          // Most of the tile is there to be chosen.
           <SpringWrapper
             onPress={playWord}
             sound="none"
-            label={words.trim()}
-            myStyle={{ position: 'absolute', right: 0.4 * u, top: 0.4 * u }}
+            label="Hear it"
+            exact
+            myStyle={{ position: 'absolute', right: -0.8 * u, top: -0.8 * u, padding: 1.2 * u }}
           >
             <Sign name="speaker" size={3.2} />
           </SpringWrapper>
