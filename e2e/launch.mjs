@@ -5,7 +5,7 @@ const START_LIMIT = 60_000
 
 /** Starts the game's server as a program of its own, and gives it with its address. */
 export async function launch(settings) {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+  const server = spawn(process.execPath, ['server'], {
     env: { ...process.env, ...settings },
     stdio: ['ignore', 'pipe', 'inherit'],
   })

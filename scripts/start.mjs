@@ -5,6 +5,6 @@ install()
 const { buildPage } = await import('./build.mjs')
 if (!buildPage()) fail('The game could not be built.')
 
-const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { stdio: 'inherit' })
+const server = spawn(process.execPath, ['server'], { stdio: 'inherit' })
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal))
 server.on('exit', code => process.exit(code ?? 0))

@@ -15,7 +15,7 @@ after(() => {
 
 /** Starts the server as a player does. Gives the first line that it prints. */
 async function start(settings: Record<string, string>) {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: { ...process.env, HOST: '127.0.0.1', ...settings } })
+  const server = spawn(process.execPath, ['server'], { env: { ...process.env, HOST: '127.0.0.1', ...settings } })
   running.add(server)
   const [line] = await Promise.race([once(server.stdout, 'data'), once(server.stderr, 'data')])
   return { server, line: String(line).trim(), address: /http\S+/.exec(String(line))?.[0] ?? '' }
@@ -47,11 +47,18 @@ it('keeps every answered request when it is killed, and its folder to itself', a
   expect(await ask(next.address, 'get-user-data')).toMatchObject([{ username: 'Ann', stored_data: '{"coins":7}' }])
 })
 
-it('says what is wrong with its folder', async () => {
+it('says in one line what is wrong with its settings', async () => {
   const file = join(folder, 'file')
   writeFileSync(file, '')
-  const { server, line } = await start({ PORT: '0', DATA: file })
-  expect(line).toBe(`The database folder "${file}" can't be written. Choose another one in DATA.`)
-  if (server.exitCode === null) await once(server, 'exit')
-  expect(server.exitCode).toBe(1)
+  const cases: [Record<string, string>, string][] = [
+    [{ DATA: file }, `The database folder "${file}" can't be written. Choose another one in DATA.`],
+    [{ PORT: 'home' }, 'PORT has to be a number.'],
+    [{ CONFIGURATION: '{' }, 'CONFIGURATION has to be a JSON object.'],
+  ]
+  for (const [settings, said] of cases) {
+    const { server, line } = await start({ PORT: '0', ...settings })
+    expect(line).toBe(said)
+    if (server.exitCode === null) await once(server, 'exit')
+    expect(server.exitCode).toBe(1)
+  }
 })

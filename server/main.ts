@@ -1,4 +1,3 @@
-import { prepareCourses } from './requests/getLanguageVocab'
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
 import { FolderInUse } from './store/lock'
@@ -16,16 +15,14 @@ function explain(error: Error & { code?: string; syscall?: string }, { port, dat
 
 async function main(): Promise<void> {
   const settings = readSettings()
-  try {
-    const { address, stop } = await startServer(settings)
-    console.log(`Quillmere is ready: ${address}`)
-    for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
-  } catch (error) {
-    console.error(explain(error as Error, settings))
-    process.exit(1)
-  }
-  // A course that can't be built is reported, and the others go on.
-  await prepareCourses().catch(console.error)
+  const { address, stop } = await startServer(settings).catch(error => {
+    throw new Error(explain(error, settings))
+  })
+  console.log(`Quillmere is ready: ${address}`)
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
 }
 
-main()
+main().catch((error: Error) => {
+  console.error(error.message)
+  process.exit(1)
+})

@@ -1,3 +1,5 @@
+import { parseJson } from '../src/rules/json'
+
 /** Everything that an operator can set. Each value comes from an environment variable; none is needed to play. */
 export type Settings = {
   port: number
@@ -26,15 +28,24 @@ const list = (text = '') =>
     .map(name => name.trim().toLowerCase())
     .filter(Boolean)
 
-export const readSettings = (from: Record<string, string | undefined> = process.env): Settings => ({
-  port: Number(from.PORT ?? 4000),
-  host: from.HOST ?? '0.0.0.0',
-  address: from.PUBLIC_ADDRESS || undefined,
-  data: from.DATA ?? 'data',
-  databaseUrl: from.DATABASE_URL || undefined,
-  tokenSecret: from.TOKEN_SECRET || undefined,
-  clockShift: Number(from.CLOCK_SHIFT ?? 0),
-  admins: list(from.ADMINS),
-  tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT ?? 'Lyss',
-  configuration: JSON.parse(from.CONFIGURATION ?? '{}') as Record<string, string>,
-})
+export function readSettings(from: Record<string, string | undefined> = process.env): Settings {
+  const number = (name: string, otherwise: number) => {
+    const value = Number(from[name] || otherwise)
+    if (Number.isNaN(value)) throw new Error(`${name} has to be a number.`)
+    return value
+  }
+  const configuration = parseJson(from.CONFIGURATION || '{}')
+  if (typeof configuration !== 'object') throw new Error('CONFIGURATION has to be a JSON object.')
+  return {
+    port: number('PORT', 4000),
+    host: from.HOST || '0.0.0.0',
+    address: from.PUBLIC_ADDRESS || undefined,
+    data: from.DATA || 'data',
+    databaseUrl: from.DATABASE_URL || undefined,
+    tokenSecret: from.TOKEN_SECRET || undefined,
+    clockShift: number('CLOCK_SHIFT', 0),
+    admins: list(from.ADMINS),
+    tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Lyss',
+    configuration: configuration as Record<string, string>,
+  }
+}

@@ -1,5 +1,4 @@
-import { setImmediate } from 'node:timers/promises'
-import { courseIds, loadCourse } from '../../content'
+import { loadCourse } from '../../content'
 import { refuse } from '../context'
 import { course, number, request } from '../request'
 import { Zipped } from '../zipped'
@@ -25,11 +24,3 @@ export const getLanguageVocab = request<Body>(
   { language: course, dateUpdatedVocab: number, dateUpdatedBooks: number },
   async ({ body }) => newerParts(body),
 )
-
-/** Builds every course before somebody waits for it, and lets requests through in between. */
-export async function prepareCourses(): Promise<void> {
-  for (const language of courseIds) {
-    await setImmediate()
-    newerParts({ language, dateUpdatedVocab: 0, dateUpdatedBooks: 0 })
-  }
-}
