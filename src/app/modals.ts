@@ -1,5 +1,5 @@
 import { lookUp } from '../rules/lookUp'
-import { given, type ModalRow, text } from './modalRow'
+import { given, type ModalRow, text, told } from './modalRow'
 import { modalPlaceholder as placeholder } from './Placeholder'
 import { helpOfEvent } from './popUps/helpTexts'
 import type { ModalKey } from './screenKeys'
@@ -9,7 +9,7 @@ const onlineHelp = () => import('./popUps/OnlineHelp')
 const helpPage = placeholder('Help') // src/account/MyComponent
 const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
 
-const cabin = placeholder('Cabin') // told(() => import('../beasts/HomeV2'), { isModal: true })
+const cabin = told(() => import('../beasts/HomeV2'), { isModal: true })
 const store: ModalRow = { load: placeholder('Store'), title: text('STORE'), icon: 'ui/home_page/shop' } // src/town/Store
 const share: ModalRow = { load: placeholder('Share'), title: 'Share', icon: 'icons/share' } // src/profile/ShareModal
 
@@ -85,10 +85,10 @@ export const modals: Record<ModalKey, ModalRow> = {
   showOffer: { load: placeholder('Special Offer') }, // SpecialOfferModal
 
   // Quests: src/quests
-  chest: { load: placeholder('Treasure Chest'), title: 'Treasure Chest', icon: 'icons/chest' }, // ChestModal
-  dailyQuests: { load: placeholder('Daily Quests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' }, // DailyQuests
-  achievements: { load: placeholder('Achievements'), title: text('Achievements'), icon: 'ui/home_page/quest' }, // AchievementsList
-  onlineRewards: { load: placeholder('Daily BW Rewards'), title: 'Daily BW Rewards' }, // PassRewards
+  chest: { load: () => import('../quests/ChestModal'), title: 'Treasure Chest', icon: 'icons/chest' },
+  dailyQuests: { load: () => import('../quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
+  achievements: { load: () => import('../quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
+  onlineRewards: { load: () => import('../quests/PassRewards'), title: 'Daily BW Rewards' },
   goalModal: { load: placeholder('Set a Goal'), title: 'Set a Goal' }, // OfferModal
 
   // Play and Learn: src/playAndLearn

@@ -12,7 +12,7 @@ const mainMenu: Load = () => import('../menu/MainMenuV2')
 const library = placeholder('Library') // src/study/Library
 const difficulties = placeholder('Study') // src/study/Difficulties
 const vocab: Load = () => import('../study/Vocab')
-const homeV2 = placeholder('Cabin') // src/beasts/HomeV2
+const homeV2: Load = () => import('../beasts/HomeV2')
 const clanWars = placeholder('Clan Wars') // src/clans/ClanWars
 const institution: Load = () => import('../institution/InstitutionV2')
 

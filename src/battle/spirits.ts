@@ -1,12 +1,7 @@
-import { imageCache } from '../platform/imageCache'
-import { preLoadImages } from '../rules/spiritPictures'
+import { preloadOwn } from '../beasts/spiritCache'
 import type { Fight } from './fight'
 
-/** Fetches the spirits' pictures ahead. Another player's record may name any address: only the game's own server is asked. */
+/** Fetches the spirits' pictures ahead. */
 export function preloadSpirits({ state, game }: Fight): void {
-  const { server } = game.state
-  preLoadImages([state.hero.spirit, state.enemy.spirit], urls => {
-    const own = urls.filter(url => url.startsWith(server))
-    if (own.length) imageCache.preload(own)
-  })
+  preloadOwn([state.hero.spirit, state.enemy.spirit], game.state.server)
 }

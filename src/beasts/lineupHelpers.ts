@@ -42,3 +42,9 @@ export function movesToPlace(lineup: readonly (BeastRecord | false)[], beast: Be
         [there, from],
       ]
 }
+
+/** The next place with a beast, to the right or to the left. After the last one comes the main place, and before that the last. */
+export function stepThrough(held: readonly boolean[], from: number, way: 1 | -1): number {
+  if (way === 1) return Math.max(0, held.indexOf(true, from + 1))
+  return Math.max(0, held.lastIndexOf(true, from > 0 ? from - 1 : held.length - 1))
+}

@@ -1,0 +1,3 @@
+export default function AllBeasts(_: { isModal?: boolean }) {
+  return null
+}
