@@ -110,7 +110,14 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           <View style={{ flex: 1, minHeight: 0 }}>
             {view === 'results' && (
               <View style={{ flex: 1, flexDirection: 'row', gap: '1.4%' }}>
-                <BeastColumn img={state.hero.img} results={results} owned={owned} level={growth.level} animateBar={growth.animateBar} />
+                <BeastColumn
+                  img={state.hero.img}
+                  results={results}
+                  owned={owned}
+                  level={growth.level}
+                  animateBar={growth.animateBar}
+                  isLow={isArenaBattle(key)}
+                />
                 <StatisticsColumn {...state} average={(getAvg(state.arrayOfAttackTime) / 1000).toFixed(2)} />
                 <RewardsColumn gameScreen={key} results={results} enemyImg={state.enemy.img}>
                   {results.points > 0 && <FlyingPoints points={results.points} flies={results.level < TOP_LEVEL} onLanded={growth.land} />}

@@ -22,10 +22,12 @@ type BeastProps = {
   owned: Pick<BeastRecord, 'level' | 'pointsOfFive'>
   level: number
   animateBar: number
+  /** The quick messages of the arena take some of its room. */
+  isLow?: boolean
 }
 
 /** The beast that fought, with the bar that its points fill. */
-export function BeastColumn({ img, results, owned, level, animateBar }: BeastProps) {
+export function BeastColumn({ img, results, owned, level, animateBar, isLow }: BeastProps) {
   const { u, responsiveHeight, responsiveWidth } = useLayout()
   const isGrown = results.level >= TOP_LEVEL
   return (
@@ -34,7 +36,7 @@ export function BeastColumn({ img, results, owned, level, animateBar }: BeastPro
       <Beast
         beast={img}
         type="idle"
-        size={responsiveHeight(40)}
+        size={responsiveHeight(isLow ? 32 : 40)}
         reverse
         ignoreSide
         noScale
