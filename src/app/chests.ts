@@ -7,6 +7,7 @@ import type { Game } from './game'
 export function openChests(game: Game, count = 1, props?: { back?: 'store'; price?: number }): void {
   const { isModalVisible, whichModal, modalProps } = game.state
   const open = isModalVisible && whichModal === 'chest' ? modalProps || {} : undefined
-  const left = open ? Number(open.amount ?? 1) : 0
-  game.showModal('chest', { ...open, ...props, amount: left + count })
+  // Shown again, the window would open another chest at once.
+  if (open) game.update({ modalProps: { ...open, ...props, amount: Number(open.amount ?? 1) + count } })
+  else game.showModal('chest', { ...props, amount: count })
 }

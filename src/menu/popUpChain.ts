@@ -45,7 +45,8 @@ const isOver = (time: unknown, at: number) => !(typeof time === 'number' && time
 async function showRanks(game: Game): Promise<void> {
   const { state, layout } = game
   const ranks = await game.reply(getRanks(state, { ...self(state), clan: state.clan }))
-  if (!ranks) return
+  // Another visit to the menu may have asked at the same time, and the reward be collected by now.
+  if (!ranks || !isOver(game.state.dailyBrightwayPointsReward, now())) return
   const { daily_is_a: dailyIsA, weekly_is_a: weeklyIsA } = ranks.classCompObject ?? {}
   if (dailyIsA !== undefined && weeklyIsA !== undefined) game.setCustom({ dailyIsA, weeklyIsA })
   const width = { width: layout.responsiveWidth(70), marginHorizontal: '15%' }

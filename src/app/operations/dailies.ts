@@ -4,12 +4,13 @@ import { soundPlayer } from '../../kit/soundPlayer'
 import { achievementEffects } from '../../rules/achievementEffects'
 import { checkIfAchievementsPending, getAmount } from '../../rules/achievementProgress'
 import { getRandomInt } from '../../rules/chance'
-import { DAY, endOfDay, HOUR, now } from '../../rules/clock'
+import { DAY, endOfDay, HOUR, now, SECOND } from '../../rules/clock'
 import { brightwayDS, dailyQuestsDS } from '../../rules/dailyQuests'
 import { isOnRoad } from '../../rules/grades'
 import { lookUp } from '../../rules/lookUp'
 import { extractNumber } from '../../rules/numbers'
 import { checkIfDailyQuestsPending, setQuests } from '../../rules/questSets'
+import { getNFTRewards } from '../../town/superChestApi'
 import { getServerTime } from '../classTimeApi'
 import type { Game } from '../game'
 
@@ -146,6 +147,17 @@ export function allDailyQuestsCompleted(game: Game): void {
   game.update({ dailyQuestsCompleted: true })
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
   game.setAchievements('dailyQuestsFinished')
+}
+
+/** Fetches the bonus for all quests of the day and leads to it, even if the quests have been closed meanwhile. */
+export async function collectDailySuperChests(game: Game, amount: number): Promise<void> {
+  const { username, grade } = game.state
+  const granted = await game.reply(getNFTRewards(game.state, username, 'daily', amount, grade))
+  if (!game.setDailyQuests(0, true)) return
+  game.setRewards({ type: 'superChests', amount: granted }, false, 'dailyQuests')
+  game.hideModal()
+  game.setCustom('ignoreSuperChests', false)
+  game.after(SECOND, () => game.setScreen('superChest'))
 }
 
 /**
