@@ -6,6 +6,7 @@ import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilesto
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { logErrorEvent, logNewUserEvent } from './events'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
+import { getExamData } from './getExamData'
 import { getLanguageVocab } from './getLanguageVocab'
 import { getNftRewards } from './getNftRewards'
 import { getRanks } from './getRanks'
@@ -59,6 +60,7 @@ export const requests: Record<string, RequestRow> = {
   'get-last-arena-season': getLastArenaSeason,
   'get-ranks': getRanks,
   'get-nft-rewards': getNftRewards,
+  'get-exam-data': getExamData,
 
   'create-class': createClass,
   'join-class': joinClass,
