@@ -160,6 +160,14 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
     await page.waitForTimeout(1_500)
     expect(await shown()).toBe(next)
   }
+  await press(page, 'Skip')
+  await press(page, 'Collect Rewards')
+  await shows('mainMenu')
+  expect(await page.evaluate(() => window.game.state.brightwayPoints)).toBeGreaterThan(70)
+  // Once a day: the next visit has nothing more of it.
+  await openAgain()
+  await page.waitForTimeout(3_000)
+  expect(await shown()).not.toBe('onlineRewards')
   expect(errors).toEqual([])
   await device.close()
 })
