@@ -97,8 +97,8 @@ it('lets one player attack and another one defend, and both see who won', async 
 it('teaches every newcomer how to defend', async () => {
   const { page, errors } = await openDevice()
   await enterArena(page, `Cleo${Date.now() % 1_000_000}`)
-  await startDefense(page, 'Lyss')
-  await page.getByText(/You have been attacked by Lyss\./).click()
+  await startDefense(page, 'Tollan7')
+  await page.getByText(/You have been attacked by Tollan7\./).click()
   await press(page, 'Begin!')
   await answerAll(page, 'Spanish')
   await page.getByText('You won!').waitFor()

@@ -45,7 +45,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     tokenSecret: from.TOKEN_SECRET || undefined,
     clockShift: number('CLOCK_SHIFT', 0),
     admins: list(from.ADMINS),
-    tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Lyss',
+    tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',
     configuration: configuration as Record<string, string>,
   }
 }

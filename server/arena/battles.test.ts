@@ -49,7 +49,7 @@ const listed = async (player: TestPlayer, language = 'Spanish', beast: object = 
   const { answer } = await player.ask('get-arena-defenses', { language, evenArena: false, dataToUpdate: { curBeast: beast, xp: 900 } })
   return (answer as [MatchRecord[]])[0]
 }
-const isLesson = ({ a_username }: MatchRecord) => a_username === 'Lyss'
+const isLesson = ({ a_username }: MatchRecord) => a_username === 'Tollan7'
 const open = async (player: TestPlayer) => (await listed(player)).filter(record => !isLesson(record))
 const matches = async (username: string) =>
   ((await server.request('get-match-list', { language: 'Spanish', username })).answer as MatchRecord[]).filter(record => !isLesson(record))
@@ -217,10 +217,10 @@ it('lets the tutorial’s opponent wait for everybody who may enter, in each cou
   const [lesson] = await listed(lou, 'Spanish', grown)
   server.context.clock.advance(3 * DAY)
   const [renewed] = await listed(lou, 'Spanish', grown)
-  expect(renewed).toMatchObject({ id: lesson!.id, a_username: 'Lyss', questions: lesson!.questions })
+  expect(renewed).toMatchObject({ id: lesson!.id, a_username: 'Tollan7', questions: lesson!.questions })
   expect(renewed!.timestamp * 1000).toBeGreaterThan(now() - HOUR)
   await startDefense(lou, lesson!.id)
   await submitDefense(lou, lesson!.id)
   expect(await listed(lou, 'Spanish', grown)).toEqual([])
-  expect((await server.request('does-user-exist', { username: 'lyss' })).answer).toBe(true)
+  expect((await server.request('does-user-exist', { username: 'tollan7' })).answer).toBe(true)
 })

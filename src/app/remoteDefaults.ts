@@ -4,7 +4,7 @@ import type { RemoteStore } from './remote'
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quillmere.example'
 
 /** The player whose recorded attack teaches newcomers to defend themselves in the arena. */
-export const tutorialArenaOpponent = 'Lyss'
+export const tutorialArenaOpponent = 'Tollan7'
 
 const walkthrough = [
   'Here is where you study and practice what you learned.\n\nGo to Play & Learn to begin.',
