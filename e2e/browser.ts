@@ -9,7 +9,9 @@ const phone = { width: 844, height: 390 }
 let browser: Browser | undefined
 
 /** A device of its own, with nothing stored on it. Whatever its page logs as an error is collected. */
-export async function openDevice(options: { size?: typeof phone; locale?: string } = {}): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
+export async function openDevice(
+  options: { size?: typeof phone; locale?: string } = {},
+): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
   browser ??= await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'] })
   const device = await browser.newContext({ viewport: options.size ?? phone, locale: options.locale ?? 'en-US', reducedMotion: 'reduce' })
   const errors: string[] = []

@@ -36,7 +36,7 @@ const checks = {
     if (!findChromium())
       return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
     if (!buildPage()) return { passed: false, text: 'The page could not be built.' }
-    return run(bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--runInBand')
+    return run(bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=3')
   },
 }
 

@@ -167,6 +167,6 @@ export const LibraryCard = withGame(
   },
   game => {
     const bookGrade = game.getVocabGrade()
-    return { bookGrade, isNew: notices.library(game.state, bookGrade), pointed: pointers.library(game.state) }
+    return { bookGrade, isNew: notices.books(game.state, bookGrade), pointed: pointers.books(game.state) }
   },
 )

@@ -55,7 +55,7 @@ export const isOnlineLocked = (state: Pick<State, 'curBeast' | 'class'>): boolea
 
 /** By button of the main menu: something there is new, ready or left to do. */
 export const notices = {
-  library: ({ bookQuestions }: State, bookGrade: number) => {
+  books: ({ bookQuestions }: State, bookGrade: number) => {
     const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
     return current < total
   },
@@ -85,7 +85,7 @@ export const pointers = {
     (points >= 10 && xp < 2000 && curBeast.level < TOP_LEVEL) ||
     (points >= 3 && xp < 150) ||
     (!!collarSelected && !collarSelected.name && collars.length > 0),
-  library: ({ tutorialFirst, curBeast }: State) => tutorialFirst === 6 && curBeast.level < 20,
+  books: ({ tutorialFirst, curBeast }: State) => tutorialFirst === 6 && curBeast.level < 20,
   rankings: ({ tutorialFirst }: State) => tutorialFirst === 10.5,
 }
 
