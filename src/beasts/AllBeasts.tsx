@@ -1,3 +1,156 @@
-export default function AllBeasts(_: { isModal?: boolean }) {
-  return null
+import { useEffect, useMemo, useState } from 'react'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import { Beast, Button, Panel } from '../kit'
+import { imageCache } from '../platform/imageCache'
+import { getCurrentBeast } from '../rules/beastGrowth'
+import { getSpiritId, organizeBeastsArray, organizeSpiritsArray } from '../rules/beastLists'
+import { BeastSort, type SortOption, sortOptions } from './BeastSort'
+import { BeastTile, SpiritTile } from './BeastTiles'
+import { BeastView } from './BeastView'
+import { SpiritBadge } from './badges'
+import { SpiritView } from './SpiritView'
+import { preloadOwn } from './spiritCache'
+import { useCabinRoom } from './useCabinRoom'
+
+const COLUMNS = 3
+
+const fromGame = props(
+  'curBeast',
+  'slot1',
+  'slot2',
+  'slot3',
+  'slot4',
+  'beasts',
+  'spirits',
+  'server',
+  'gameScreenProps',
+  'setCustom',
+  'updateAllBeasts',
+)
+
+/** All beasts and spirits of the player, with the selected one large beside them. */
+export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
+  const { curBeast, slot1, slot2, slot3, slot4, beasts, spirits, server, gameScreenProps, setCustom, updateAllBeasts } = game
+  const { u, width, top, edge, slots } = useCabinRoom()
+  const startsRecent = !isModal && !!gameScreenProps && gameScreenProps.sort === 'recent'
+  const [isSpirits, setSpirits] = useState(false)
+  const [index, setIndex] = useState(0)
+  const [order, setOrder] = useState(startsRecent ? 'recent' : 'level')
+  const lineup = [curBeast, slot1, slot2, slot3, slot4]
+  const shown = useMemo(() => organizeBeastsArray(beasts, curBeast, order), [beasts, curBeast, order])
+  const carriers = useMemo(() => organizeSpiritsArray([], beasts).hash, [beasts])
+
+  /** The player's own list keeps the order, so that equal spirits stay as they last were. */
+  const sortSpirits = (by: string) => {
+    if (spirits.length > 0) setCustom('spirits', organizeSpiritsArray([...spirits], beasts, by).sorted)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(() => {
+    // The first beast of a new player is not yet in the collection.
+    if (!beasts.some(beast => beast?.id === curBeast.id)) updateAllBeasts()
+    sortSpirits('power')
+    return imageCache.clear
+  }, [])
+
+  const sort = ({ name }: SortOption) => {
+    if (isSpirits) sortSpirits(name.toLowerCase())
+    else setOrder(name.toLowerCase())
+    setIndex(0)
+  }
+  const choose = (spiritsTab: boolean) => {
+    if (spiritsTab) preloadOwn(spirits.slice(0, 9), server)
+    setSpirits(spiritsTab)
+    setIndex(0)
+  }
+  const heading = (
+    <View style={{ gap: 1.4 * u, marginBottom: 1.4 * u, zIndex: 2 }}>
+      <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
+        <Tab text="BEASTS" isOn={!isSpirits} onPress={() => choose(false)} icon={<Beast beast={curBeast.img} type="face" size={6 * u} />} />
+        <Tab text="SPIRITS" isOn={isSpirits} onPress={() => choose(true)} icon={<SpiritBadge size={5.4 * u} />} />
+      </View>
+      <BeastSort
+        key={String(isSpirits)}
+        options={sortOptions[isSpirits ? 'spirits' : 'beasts']}
+        first={!isSpirits && startsRecent && order === 'recent' ? 'RECENT' : undefined}
+        onSort={sort}
+      />
+    </View>
+  )
+  const panel: ViewStyle = { position: 'absolute', top, right: edge, bottom: slots.bottom, width: width * 0.42, padding: 1.6 * u }
+  const grid = {
+    numColumns: COLUMNS,
+    ListHeaderComponent: heading,
+    columnWrapperStyle: { gap: 1.2 * u, marginBottom: 1.2 * u },
+    showsVerticalScrollIndicator: false,
+    initialNumToRender: 12,
+  }
+  const side = (width * 0.42 - 3.2 * u - (COLUMNS - 1) * 1.2 * u) / COLUMNS
+  const beast = shown[index] ?? shown[0]
+  const spirit = spirits[index] ?? spirits[0]
+  return (
+    <>
+      {!isSpirits && beast && <BeastView key={beast.id} beast={getCurrentBeast(beast)} lineup={lineup} isModal={isModal} />}
+      {isSpirits && spirit && (
+        <SpiritView spirit={spirit} carrier={beasts.find(({ id }) => id === carriers[getSpiritId(spirit) ?? '']) ?? null} />
+      )}
+      <Panel kind="night" style={panel}>
+        {isSpirits ? (
+          <FlatList
+            {...grid}
+            key="spirits"
+            data={spirits}
+            keyExtractor={(each, at) => `${getSpiritId(each)} ${at}`}
+            renderItem={({ item, index: at }) => (
+              <SpiritTile
+                spirit={item}
+                side={side}
+                isSelected={item === spirit}
+                isPlaced={Object.hasOwn(carriers, getSpiritId(item) ?? '')}
+                onPress={() => setIndex(at)}
+              />
+            )}
+          />
+        ) : (
+          <FlatList
+            {...grid}
+            key="beasts"
+            data={shown}
+            keyExtractor={({ id, name }) => `${id} ${name}`}
+            renderItem={({ item, index: at }) => (
+              <BeastTile
+                beast={item}
+                side={side}
+                isSelected={item === beast}
+                isMain={item.id === curBeast.id}
+                isInLineup={lineup.some(held => held && held.id === item.id)}
+                onPress={() => setIndex(at)}
+              />
+            )}
+          />
+        )}
+      </Panel>
+    </>
+  )
 }
+
+export default withGame(fromGame, AllBeasts)
+
+type TabProps = { text: string; isOn: boolean; icon: React.ReactNode; onPress: () => void }
+
+function Tab({ text, isOn, icon, onPress }: TabProps) {
+  const { u } = useCabinRoom()
+  return (
+    <Button
+      kind={isOn ? 'blue' : 'deepBlue'}
+      text={text}
+      iconFront={icon}
+      onPress={onPress}
+      role="tab"
+      selected={isOn}
+      style={[styles.tab, { height: 10 * u }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } })

@@ -42,7 +42,11 @@ export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipp
       <Picture name={picture} fit="fill" style={StyleSheet.absoluteFill} />
       {at === 2 && (
         <View style={[styles.content, !which && styles.underFood, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
-          {which === 'cabin' && <Label style={{ fontSize: responsiveHeight(3), lineHeight: responsiveHeight(4.4) }}>{emoji}</Label>}
+          {which === 'cabin' && (
+            <Label color={look.ink} style={{ fontSize: responsiveHeight(3), lineHeight: responsiveHeight(4.4) }}>
+              {emoji}
+            </Label>
+          )}
           {which === 'img' && imgSource && <Picture name={imgSource} size={responsiveHeight(8)} />}
           {texts.length > 0 && (
             <Label size={which ? 2.6 : 2} weight={800} color={look.ink} align="center" lines={2} style={{ paddingHorizontal: u }}>

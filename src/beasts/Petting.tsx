@@ -29,7 +29,7 @@ export const Petting = withGame(
   fromGame,
   ({ curBeast, indexSelected, collarSelected, mood, think, petting, petBeast, setCustom }: Own & Props<typeof fromGame>) => {
     const game = useContext(GameContext)
-    const { u, ground, width, sizeOf, responsiveWidth, responsiveHeight } = useCabinRoom()
+    const { u, ground, slots, width, sizeOf, responsiveWidth, responsiveHeight } = useCabinRoom()
     const owner = useOwner()
     const [hand, setHand] = useState(false)
     const [praise, setPraise] = useState('')
@@ -60,7 +60,7 @@ export const Petting = withGame(
           <Picture
             name={getCollarImage(collarSelected.name)}
             size={13 * u}
-            style={{ position: 'absolute', top: responsiveHeight(62), right: responsiveWidth(27) }}
+            style={{ position: 'absolute', bottom: slots.bottom + slots.height + 14 * u, right: responsiveWidth(27) }}
           />
         )}
         <SpringWrapper
@@ -79,10 +79,12 @@ export const Petting = withGame(
           <>
             {mood && (
               <Passing from={500} until={2000} grows={1000} style={[styles.over, { bottom: ground + size * tall * 0.4 }]}>
-                <Label style={{ fontSize: responsiveHeight(16), lineHeight: responsiveHeight(20) }}>{mood.text}</Label>
+                <Label color={look.red} style={{ fontSize: responsiveHeight(16), lineHeight: responsiveHeight(20) }}>
+                  {mood.text}
+                </Label>
               </Passing>
             )}
-            <Passing from={0} until={4000} grows={500} style={[styles.over, { bottom: ground - 4 * u }]}>
+            <Passing from={0} until={4000} grows={500} style={[styles.over, { bottom: ground - 2 * u }]}>
               <Panel kind="paper" style={{ paddingHorizontal: 4 * u, paddingVertical: 2 * u, borderRadius: 6 * u }}>
                 <Label size={4.4} weight={800} color={look.ink} align="center">
                   {praise}

@@ -25,6 +25,14 @@ export function giveSpirit(lineup: Lineup, beasts: readonly BeastRecord[], id: B
   return { beasts: beasts.map(enter), ...(held && { [place]: enter(held) }) }
 }
 
+/** The collection and the line-up after the spirit has left its beast. */
+export function takeSpirit(lineup: Lineup, beasts: readonly BeastRecord[], id: BeastRecord['id']) {
+  const place = checkIfBeastInLineup(id, ...places.map(key => lineup[key]))
+  const leave = (beast: BeastRecord) => (beast.id === id ? { ...beast, spirit: null } : beast)
+  const held = place && lineup[place]
+  return { beasts: beasts.map(leave), ...(held && { [place]: leave(held) }) }
+}
+
 type Move = readonly [beast: BeastRecord | false, place: number]
 
 /**
