@@ -44,8 +44,8 @@ const later = Date.now() + 1e6
 const busyTown: Partial<State> = { treasureTime: later, chestMatchesWon: 1, chestMatchesNeeded: 5 }
 
 it.each<[keyof typeof notices, number, Partial<State>, boolean]>([
-  ['library', 1, { bookQuestions: null }, true],
-  ['library', 1, { bookQuestions: { fox: [{ grade: 2 }] } as unknown as State['bookQuestions'] }, false],
+  ['books', 1, { bookQuestions: null }, true],
+  ['books', 1, { bookQuestions: { fox: [{ grade: 2 }] } as unknown as State['bookQuestions'] }, false],
   ['chat', 14, { animateNewsChat: true }, true],
   ['chat', 13, { animateNewsChat: true }, false],
   ['chat', 14, { animateNewsChat: true, showChat: false }, false],
