@@ -11,7 +11,7 @@ import { loc } from '../rules/loc'
 import type { SpecialOffer } from '../rules/records'
 import { NoticeBadge } from './NoticeBadge'
 import { notices, pointers } from './notices'
-import { Pointer } from './Pointer'
+import { PointerFromAbove } from './Pointer'
 
 type Entry = {
   text: string
@@ -40,7 +40,7 @@ const entry = ({ text, picture, kind = 'red', hasNews, isPointed, open }: Entry)
             {loc(text, language)}
           </Label>
           {isNew && <NoticeBadge kind={kind} style={{ right: 1.6 * u }} />}
-          {pointed && <Pointer />}
+          {pointed && <PointerFromAbove />}
         </SpringWrapper>
       )
     },

@@ -10,3 +10,13 @@ export function Pointer({ bottom = 4.4 }: { bottom?: number }) {
     </View>
   )
 }
+
+/** The same for a button at the screen's lower edge, with no room below: the hand reaches down to it. */
+export function PointerFromAbove() {
+  const { u } = useLayout()
+  return (
+    <View style={{ position: 'absolute', left: -5 * u, top: -11 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+      <Finger type="topLeft" />
+    </View>
+  )
+}

@@ -61,7 +61,7 @@ export function ProfileBar(props: Props) {
       <Label weight={900} style={{ fontSize: (wordsMastered < 100 ? 3.4 : 3) * u }}>
         {wordsMastered}
       </Label>
-      {showMasteredWords && <Badge kind="gold" />}
+      {showMasteredWords && <Badge kind="gold" style={{ right: -3.6 * u }} />}
     </Panel>
   )
 }
