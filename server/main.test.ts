@@ -15,7 +15,7 @@ after(() => {
 
 /** Starts the server as a player does. Gives the first line that it prints. */
 async function start(settings: Record<string, string>) {
-  const server = spawn(process.execPath, ['server'], { env: { ...process.env, HOST: '127.0.0.1', ...settings } })
+  const server = spawn(process.execPath, ['server'], { env: { ...process.env, DATABASE_URL: '', HOST: '127.0.0.1', ...settings } })
   running.add(server)
   const [line] = await Promise.race([once(server.stdout, 'data'), once(server.stderr, 'data')])
   return { server, line: String(line).trim(), address: /http\S+/.exec(String(line))?.[0] ?? '' }

@@ -1,13 +1,24 @@
+import { randomUUID } from 'node:crypto'
 import type { Settings } from './settings'
 import { readSettings } from './settings'
 import { type RunningServer, startServer } from './start'
+import { openPostgres } from './store/postgres'
 
 export type TestPlayer = { refresh: string; username: string; token: () => Promise<string>; ask: Ask }
 type Ask = (name: string, body?: object) => Promise<{ status: number; answer: unknown }>
 
-/** A server in memory for the tests of one file. Its clock can be moved on with `context.clock.advance`. */
+/**
+ * A server for the tests of one file, in memory or, where `DATABASE_URL` names a PostgreSQL server, in a new database there.
+ * Its clock can be moved on with `context.clock.advance`.
+ */
 export async function startTestServer(settings: Partial<Settings> = {}) {
-  const server: RunningServer = await startServer({ ...readSettings({}), port: 0, host: '127.0.0.1', data: 'memory://', ...settings })
+  const database = process.env.DATABASE_URL && (await createDatabase(process.env.DATABASE_URL))
+  const place = { port: 0, host: '127.0.0.1', data: 'memory://', databaseUrl: database?.url }
+  const server: RunningServer = await startServer({ ...readSettings({}), ...place, ...settings })
+  const stop = async () => {
+    await server.stop()
+    await database?.drop()
+  }
 
   async function post(path: string, body: object): Promise<{ status: number; answer: never }> {
     const response = await fetch(server.address + path, {
@@ -34,6 +45,17 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
     if (status !== 200) throw new Error(`No player ${username}: ${status}`)
     return { ...signedIn, username }
   }
-  return { ...server, post, identity, request, account, player }
+  return { ...server, stop, post, identity, request, account, player }
 }
+
+async function createDatabase(home: string) {
+  const name = `test_${randomUUID().replaceAll('-', '')}`
+  const onServer = async (sql: string) => {
+    const store = openPostgres(home)
+    await store.query(sql).finally(store.close)
+  }
+  await onServer(`create database ${name}`)
+  return { url: Object.assign(new URL(home), { pathname: name }).href, drop: () => onServer(`drop database ${name}`) }
+}
+
 export type TestServer = Awaited<ReturnType<typeof startTestServer>>

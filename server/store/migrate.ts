@@ -23,16 +23,19 @@ const steps: Record<string, readonly string[]> = {
 
 export async function migrate(store: Store): Promise<void> {
   await store.query('create table if not exists steps (part text primary key, done integer not null)')
-  const done = new Map((await store.query<{ part: string; done: number }>('select part, done from steps')).map(row => [row.part, row.done]))
-  for (const [part, statements] of Object.entries(steps)) {
-    const first = done.get(part) ?? 0
-    if (first >= statements.length) continue
-    await store.tx(async inner => {
-      for (const statement of statements.slice(first)) await inner.query(statement)
+  await store.tx(async inner => {
+    // Of two servers that start on one database, the second one finds everything done.
+    await inner.query('lock table steps in exclusive mode')
+    const rows = await inner.query<{ part: string; done: number }>('select part, done from steps')
+    const done = new Map(rows.map(row => [row.part, row.done]))
+    for (const [part, statements] of Object.entries(steps)) {
+      const missing = statements.slice(done.get(part) ?? 0)
+      if (missing.length === 0) continue
+      for (const statement of missing) await inner.query(statement)
       await inner.query('insert into steps values ($1, $2) on conflict (part) do update set done = excluded.done', [
         part,
         statements.length,
       ])
-    })
-  }
+    }
+  })
 }

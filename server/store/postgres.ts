@@ -6,8 +6,10 @@ pg.types.setTypeParser(20, Number)
 
 export function openPostgres(connectionString: string): Store {
   const pool = new pg.Pool({ connectionString })
-  // A resting connection that breaks is replaced at the next query; unheard, it would end the server.
-  pool.on('error', error => console.error(`The database closed a connection: ${error.message}`))
+  // A connection that breaks is replaced at the next query. Both say so, the connection and the pool that it rests in, and unheard
+  // either would end the server.
+  pool.on('connect', client => client.on('error', error => console.error(`The database closed a connection: ${error.message}`)))
+  pool.on('error', () => {})
   return {
     query: async (sql, parameters) => (await pool.query(sql, parameters)).rows,
     async tx(work) {
@@ -21,12 +23,15 @@ export function openPostgres(connectionString: string): Store {
         await client.query('begin')
         const result = await work(inner)
         await client.query('commit')
+        client.release()
         return result
       } catch (error) {
-        await client.query('rollback')
+        // A connection that can't even take back its work is broken, and goes.
+        await client.query('rollback').then(
+          () => client.release(),
+          () => client.release(true),
+        )
         throw error
-      } finally {
-        client.release()
       }
     },
     close: () => pool.end(),
