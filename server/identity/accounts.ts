@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { validateEmail } from '../../src/rules/emails'
 import type { Context } from '../context'
 import { isTaken } from '../store/store'
-import { countRefusal, forgetRefusals, isPaused } from './logins'
-import { hashPassword, isPassword } from './passwords'
+import { checkPassword } from './logins'
+import { hashPassword } from './passwords'
 import { fingerprint, newSecret } from './tokens'
 
 type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
@@ -26,10 +26,19 @@ const RESET_VALID = 3_600_000
 /** So long after signing in an account may set a new password. */
 const FRESH = 5 * 60_000
 
+const addressOf = (typed: string): string => typed.trim().toLowerCase()
+
+const describe = ({ id, display_name, email }: AccountRow, refresh: string): Session => ({
+  id,
+  displayName: display_name,
+  email: email ?? undefined,
+  refresh,
+})
+
 async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
   const refresh = newSecret()
   await store.query('insert into sessions values ($1, $2, $3)', [fingerprint(refresh), account.id, clock.now()])
-  return { id: account.id, displayName: account.display_name, email: account.email ?? undefined, refresh }
+  return describe(account, refresh)
 }
 
 async function accountOf({ store }: Context, refresh: string): Promise<SessionRow> {
@@ -40,13 +49,6 @@ async function accountOf({ store }: Context, refresh: string): Promise<SessionRo
   return account ?? refuse('auth/user-token-expired')
 }
 
-const describe = ({ id, display_name, email }: AccountRow, refresh: string): Session => ({
-  id,
-  displayName: display_name,
-  email: email ?? undefined,
-  refresh,
-})
-
 export async function signInAnonymously(context: Context): Promise<Session> {
   const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
   await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
@@ -54,14 +56,11 @@ export async function signInAnonymously(context: Context): Promise<Session> {
 }
 
 export async function signIn(context: Context, email: string, password: string): Promise<Session> {
-  const tried = email.trim().toLowerCase()
-  if (await isPaused(context, tried)) refuse('auth/too-many-requests')
-  const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [tried])
-  if (!(await isPassword(password, account?.password)) || !account) {
-    await countRefusal(context, tried)
-    return refuse('auth/wrong-password')
-  }
-  await forgetRefusals(context, tried)
+  const address = addressOf(email)
+  const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [address])
+  const outcome = await checkPassword(context, address, password, account?.password)
+  if (outcome === 'paused') refuse('auth/too-many-requests')
+  if (outcome === 'wrong' || !account) return refuse('auth/wrong-password')
   return openSession(context, account)
 }
 
@@ -70,23 +69,28 @@ export async function freshToken(context: Context, refresh: string): Promise<{ t
   return { token: context.tokens.sign(id, context.clock.now()) }
 }
 
-/** The signed-in account gets an address and a password. It stays the same account, and an old password stops working. */
+/** The signed-in account gets an address and a password. It stays the same account. */
 export async function createEmailAccount(context: Context, refresh: string, typed: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
-  const email = typed.trim().toLowerCase()
+  const email = addressOf(typed)
   if (!validateEmail(email)) refuse('auth/invalid-email')
-  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
   try {
-    await context.store.query('update accounts set email = $2, password = $3 where id = $1', [
-      account.id,
-      email,
-      await hashPassword(password),
-    ])
+    await setCredentials(context, refresh, { ...account, email }, password)
   } catch (error) {
     if (isTaken(error)) refuse('auth/email-already-in-use')
     throw error
   }
   return describe({ ...account, email }, refresh)
+}
+
+/** With a new password every other device has to sign in again. */
+async function setCredentials({ store }: Context, refresh: string, { id, email }: AccountRow, password: string): Promise<void> {
+  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
+  const hash = await hashPassword(password)
+  await store.tx(async inner => {
+    await inner.query('update accounts set email = $2, password = $3 where id = $1', [id, email, hash])
+    await inner.query('delete from sessions where account_id = $1 and refresh <> $2', [id, fingerprint(refresh)])
+  })
 }
 
 export async function setDisplayName(context: Context, refresh: string, displayName: string): Promise<Session> {
@@ -95,23 +99,18 @@ export async function setDisplayName(context: Context, refresh: string, displayN
   return describe({ ...account, display_name: displayName }, refresh)
 }
 
-/** Only for who has just proved the old password. Every other device has to sign in again with the new one. */
+/** Only for who has just proved the old password. */
 export async function setPassword(context: Context, refresh: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   if (!account.email) refuse('auth/operation-not-allowed')
   if (account.signed_in + FRESH < context.clock.now()) refuse('auth/requires-recent-login')
-  if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
-  const hash = await hashPassword(password)
-  await context.store.tx(async store => {
-    await store.query('update accounts set password = $2 where id = $1', [account.id, hash])
-    await store.query('delete from sessions where account_id = $1 and refresh <> $2', [account.id, fingerprint(refresh)])
-  })
+  await setCredentials(context, refresh, account, password)
   return describe(account, refresh)
 }
 
 /** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
 export async function sendResetMail({ store, clock }: Context, typed: string, address: string): Promise<true> {
-  const email = typed.trim().toLowerCase()
+  const email = addressOf(typed)
   const [account] = await store.query<AccountRow>('select * from accounts where email = $1', [email])
   if (!account) return refuse('auth/user-not-found')
   const secret = newSecret()
