@@ -37,8 +37,8 @@ export function createApp(context: Context): FastifyInstance {
   return app
 }
 
-/** The database's codes for values that it can't hold: a text with a zero in it, a number out of range. */
-const isBadValue = (code = '') => /^22\w{3}$/.test(code)
+/** The database's codes for values that it can't hold, like a text with a zero in it, and for rows of a player who has just left. */
+const isBadValue = (code = '') => /^22\w{3}$|^23503$/.test(code)
 
 function statusOf(error: Error & { statusCode?: number; code?: string }): number {
   if (error instanceof Refusal) return error.status
@@ -49,7 +49,7 @@ function addRequest(
   app: FastifyInstance,
   context: Context,
   name: string,
-  { who, fields, required, megabytes = 1, tokenIn, answer }: RequestRow,
+  { who, fields, required, megabytes = 1, tokenIn, evenBanned, answer }: RequestRow,
 ): void {
   const bodyLimit = megabytes * MEGABYTE
   const schema = { body: { type: 'object', properties: fields, required } }
@@ -58,8 +58,8 @@ function addRequest(
     const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
     const account = who === 'anyone' ? undefined : context.tokens.read(id_token, now)
     if (who !== 'anyone' && !account) throw new Refusal(401)
-    const player = account ? await playerOf(context, account) : undefined
-    if (who === 'player' && !player) throw new Refusal(403)
+    const player = account ? await playerOf(context.store, account) : undefined
+    if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
     if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
     await endDueBattles(context.store, now)
     const result = await answer({ ...context, body, now, account, player } as never)

@@ -25,6 +25,8 @@ export type RequestRow = {
   megabytes?: number
   /** The field that the token travels in, if it isn't the body itself. */
   tokenIn?: string
+  /** Also for players who are banned. */
+  evenBanned?: boolean
   answer: (asked: never) => Promise<unknown>
 }
 

@@ -13,7 +13,7 @@ export function openSockets(http: HttpServer, context: Context): Server {
   const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
   sockets.use(async (socket, next) => {
     const account = context.tokens.read(socket.handshake.auth.id_token, context.clock.now())
-    const player = account && (await playerOf(context, account).catch(() => undefined))
+    const player = account && (await playerOf(context.store, account).catch(() => undefined))
     if (!player || player.banned) return next(new Error('refused'))
     socket.data.player = player
     next()

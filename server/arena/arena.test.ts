@@ -68,12 +68,15 @@ it('rates battles, and has the results ready when the season ends', async () => 
   const player = await server.player('Dora')
   await player.ask('join-arena')
   const month = monthOf(clock.now())
-  for (let battle = 0; battle < 60; battle++) {
-    const { w_points } = await settle(store, { language: 'Spanish', arena: 'global', winner: 'dora', loser: 'marisol88', now: clock.now() })
-    expect(w_points).toBeGreaterThan(0)
-  }
+  // Battles may end at the same moment.
+  const win = () => settle(store, { language: 'Spanish', arena: 'global', winner: 'dora', loser: 'marisol88', now: clock.now() })
+  const points = (await Promise.all(Array.from({ length: 60 }, win))).map(({ w_points }) => w_points)
   const { rating = 0, wins } = (await rowOf('Dora'))!
-  expect({ wins, isFirst: (await table())[0]!.username === 'Dora' }).toEqual({ wins: 60, isFirst: true })
+  expect({ rating, wins, first: (await table())[0]!.username }).toEqual({
+    rating: points.reduce((sum, won) => sum + won, 1200),
+    wins: 60,
+    first: 'Dora',
+  })
 
   clock.advance(month.end - clock.now())
   const { answer } = await server.request('get-last-arena-season', { language: 'Spanish', username: 'Ann' })

@@ -195,6 +195,15 @@ it('has them attack members of the arena now and then, with questions that can b
   expect(found.even.size).toBeLessThan(found.global.size / 2)
 })
 
+it('goes on when a battle can’t end', async () => {
+  const olga = await member('Olga')
+  const { id } = await start(olga, 'Marisol88')
+  await submit(olga, id)
+  await server.context.store.query("update arena_battles set record = 'null' where id = $1", [id])
+  server.context.clock.advance(DAY)
+  expect((await olga.ask('get-languages')).status).toBe(200)
+})
+
 it('forgets the battles of a player who leaves', async () => {
   const [mia] = [await member('Mia'), await member('Ned')]
   await submit(mia, (await start(mia, 'Ned')).id)

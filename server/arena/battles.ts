@@ -1,7 +1,7 @@
 import type { MatchRecord, MatchStatus } from '../../src/rules/records'
 import { countForEvents } from '../events/scores'
 import { findSimulated } from '../simulated/players'
-import type { Store } from '../store/store'
+import { type Store, toJson } from '../store/store'
 import { type Arena, settle } from './ratings'
 
 /** One side answers first, the other later. `record` is what the game reads back, but for the status and the questions. */
@@ -41,7 +41,7 @@ export async function insertBattle(store: Store, battle: Battle & { created: num
      values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11, $12, $13, $14, $15) on conflict do nothing`,
     [
       ...[id, language, arena, attacker, defender, status, deadline, due],
-      ...[Boolean(record.clan_war), record.tournament_key || null, JSON.stringify(record), questions, created],
+      ...[Boolean(record.clan_war), record.tournament_key || null, toJson(record), questions, created],
       ...[attacker, defender].map(player => (findSimulated(player, language) ? null : player)),
     ],
   )
@@ -55,7 +55,7 @@ export async function moveOn(store: Store, { id }: Battle, step: Step, now: numb
   await store.query(
     `update arena_battles set status = $2, due = $3, deadline = coalesce($4, deadline), questions = coalesce($5, questions),
        record = record || $6 where id = $1`,
-    [id, status, due, deadline, questions, JSON.stringify({ ...record, updated: secondsOf(now) })],
+    [id, status, due, deadline, questions, toJson({ ...record, updated: secondsOf(now) })],
   )
 }
 
@@ -78,7 +78,7 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
     : { w_points: 0, l_points: 0 }
   await moveOn(store, battle, { status, record: { ...record, ...names, ...points } }, now)
 
-  if (findSimulated(battle[winner], language)) return
-  if (isRated(battle.record)) await countForEvents({ store, now }, battle[winner], language, 'arenaWins', 1)
-  if (challenge && status === 'defended') await countForEvents({ store, now }, battle[winner], language, 'challengesWon', 1)
+  const won = { player: battle[winner], language, amount: 1 }
+  if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
+  if (challenge && status === 'defended') await countForEvents(store, { ...won, type: 'challengesWon' }, now)
 }

@@ -6,11 +6,11 @@ import { messages } from '../../src/rules/quickMessages'
 import type { BeastRecord } from '../../src/rules/records'
 import { weeklyEvent } from '../calendar/events'
 import { weekOf } from '../calendar/periods'
-import { keyOf, type Player } from '../players/players'
+import { keyOf, lockPlayer, type Player } from '../players/players'
 import { playAttack } from '../simulated/attack'
 import { luckOf, pick } from '../simulated/luck'
 import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
-import type { Store } from '../store/store'
+import { type Store, toJson } from '../store/store'
 import { insertBattle, secondsOf } from './battles'
 import { type Arena, standingOf } from './ratings'
 
@@ -30,7 +30,7 @@ export async function bringAttacks(store: Store, target: Target, tutorialOpponen
   if (joined.length === 0 && target.beast.level < ARENA_LVL) return
   await store.tx(async inner => {
     // Two looks at once bring an attack once.
-    await inner.query('select key from players where key = $1 for update', [player.key])
+    await lockPlayer(inner, player.key)
     await bringLesson(inner, target, findSimulated(keyOf(tutorialOpponent), language)!, now)
     for (const { arena, joined: since } of joined) {
       for (const time of attackTimes(target, arena, now)) if (time > since) await bringAttack(inner, target, arena, time)
@@ -98,7 +98,7 @@ async function bringLesson(store: Store, target: Target, attacker: SimulatedPlay
   if (known) {
     await store.query(
       `update arena_battles set deadline = $2, record = record || $3 where id = $1 and status = 'attacked' and deadline <= $4`,
-      [known.id, now + DAY, JSON.stringify({ timestamp: secondsOf(now), updated: secondsOf(now) }), now],
+      [known.id, now + DAY, toJson({ timestamp: secondsOf(now), updated: secondsOf(now) }), now],
     )
     return
   }

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/rules/clock'
 import { defend } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -9,7 +10,15 @@ import { finish, lockBattle } from './battles'
  */
 export async function endDueBattles(store: Store, now: number): Promise<void> {
   const due = await store.query<{ id: string }>('select id from arena_battles where due <= $1 order by due, id', [now])
-  for (const { id } of due) await store.tx(inner => endBattle(inner, id, now))
+  for (const { id } of due) {
+    try {
+      await store.tx(inner => endBattle(inner, id, now))
+    } catch (error) {
+      // Every request comes by here: one battle that can't end must not hold up all the others.
+      console.error(`The battle ${id} goes on an hour later: ${(error as Error).stack}`)
+      await store.query('update arena_battles set due = $2 where id = $1', [id, now + HOUR])
+    }
+  }
 }
 
 async function endBattle(store: Store, id: string, now: number): Promise<void> {

@@ -1,19 +1,19 @@
 import type { LeaderRow } from '../../src/quests/titleCheck'
 import { monthOf } from '../calendar/periods'
-import type { Context } from '../context'
 import { placesOf } from '../players/places'
 import type { Player } from '../players/players'
-import { finishedSeasons } from './standings'
+import type { Store } from '../store/store'
+import { finishedSeasons } from './seasons'
 
 /** The player's places in the rankings of the course. */
-export async function leaderRows(context: Context, player: Player, language: string, now: number): Promise<LeaderRow[]> {
-  const places = (await placesOf(context, player, language, now)).map(({ key, rank }) => ({ key, rank }))
-  return [...places, ...(await championRows(context, player, language, now))]
+export async function leaderRows(store: Store, player: Player, language: string, now: number): Promise<LeaderRow[]> {
+  const places = (await placesOf(store, player.key, language, now)).map(({ key, rank }) => ({ key, rank }))
+  return [...places, ...(await championRows(store, player, language, now))]
 }
 
 /** Titles for the winners of the arena's past seasons. */
-async function championRows(context: Context, { username }: Player, language: string, now: number): Promise<LeaderRow[]> {
-  const winners = (await finishedSeasons(context, language, monthOf(now))).map(({ topTen }) => topTen[0])
+async function championRows(store: Store, { username }: Player, language: string, now: number): Promise<LeaderRow[]> {
+  const winners = (await finishedSeasons(store, language, monthOf(now))).map(({ topTen }) => topTen[0])
   const winsOf = (name?: string) => winners.filter(winner => winner?.username === name).length
   const best = Math.max(...winners.map(winner => winner?.rating ?? 0))
   const holds = {

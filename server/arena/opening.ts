@@ -27,7 +27,7 @@ const startOf = (id: string): number => Number.parseInt(id, 10)
  */
 export async function openAttack(store: Store, attacker: Player, { language, isEven, isClass, battle, now }: Opening): Promise<void> {
   const { id } = battle
-  const defender = findSimulated(keyOf(battle.d_username), language) ?? (await findPlayer({ store }, battle.d_username)) ?? refuse(404)
+  const defender = findSimulated(keyOf(battle.d_username), language) ?? (await findPlayer(store, battle.d_username)) ?? refuse(404)
   if (id.toLowerCase() !== `${startOf(id)}-${attacker.key}>${defender.key}` || defender.key === attacker.key) refuse(400)
   const begun = await store.query<{ id: string }>(
     "select id from arena_battles where attacker = $1 and defender = $2 and language = $3 and status = 'pending' and id <> $4",

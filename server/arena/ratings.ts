@@ -44,23 +44,20 @@ export async function settle(
   const points = Math.max(1, Math.round(HIGHEST_STAKE / (1 + 10 ** ((high - low) / 400))))
   const season = seasonOf(arena, now).id
   const sides = [
-    { player: winner, rating: high + points, won: 1 },
-    { player: loser, rating: low - points, won: 0 },
+    { player: winner, moves: points, won: 1 },
+    { player: loser, moves: -points, won: 0 },
   ]
-  for (const { player, rating, won } of sides) {
-    if (findSimulated(player, language)) continue
+  // Always in the same order, or two battles between the same players could wait for each other.
+  for (const { player, moves, won } of sides.sort((one, other) => (one.player < other.player ? -1 : 1))) {
+    // Of the two sides only real players have a row.
     await store.query(
-      `insert into arena_ratings values ($1, $2, $3, $4, $5, $6, 1 - $6)
-       on conflict (language, arena, season, player) do update set rating = excluded.rating,
+      `insert into arena_ratings select key, $2, $3, $4, $5, $6, 1 - $6 from players where key = $1
+       on conflict (language, arena, season, player) do update set rating = arena_ratings.rating + $7,
          wins = arena_ratings.wins + excluded.wins, losses = arena_ratings.losses + excluded.losses`,
-      [player, language, arena, season, rating, won],
+      [player, language, arena, season, FIRST_RATING + moves, won, moves],
     )
     if (arena !== 'global') continue
-    await store.query('update arena_players set mmr = greatest(0, mmr + $3) where player = $1 and language = $2', [
-      player,
-      language,
-      won ? points : -points,
-    ])
+    await store.query('update arena_players set mmr = greatest(0, mmr + $3) where player = $1 and language = $2', [player, language, moves])
   }
   return { w_points: points, l_points: points }
 }

@@ -1,6 +1,4 @@
-import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { monthOf, nameOf, weekOf } from '../calendar/periods'
-import type { Context } from '../context'
 import type { Store } from '../store/store'
 
 /** A score of the running period. `extra` stands beside it: wrong answers, or first places. */
@@ -16,25 +14,17 @@ export async function keepLarger(store: Store, { player, language, period, type,
   )
 }
 
+type Deed = { player: string; language: string; type: string; amount: number; isFirstPlace?: boolean }
+
 /** Counts what the server itself has seen, for the week and the month alike. Exams and the League have their ranking in every week. */
-export async function countForEvents(
-  { store, now }: Pick<Context, 'store'> & { now: number },
-  player: string,
-  language: string,
-  type: string,
-  amount: number,
-  isFirstPlace = false,
-): Promise<void> {
-  const periods = [nameOf('week', weekOf(now)), nameOf('month', monthOf(now))]
-  for (const period of periods) {
+export async function countForEvents(store: Store, { player, language, type, amount, isFirstPlace }: Deed, now: number): Promise<void> {
+  for (const period of [nameOf('week', weekOf(now)), nameOf('month', monthOf(now))]) {
+    // Simulated players have no row: their deeds follow from their names.
     await store.query(
-      `insert into event_scores values ($1, $2, $3, $4, $5, $6, $7)
+      `insert into event_scores select key, $2, $3, $4, $5, $6, $7 from players where key = $1
        on conflict (language, period, type, player) do update set
          score = event_scores.score + excluded.score, extra = event_scores.extra + excluded.extra, updated = excluded.updated`,
       [player, language, period, type, amount, isFirstPlace ? 1 : 0, now],
     )
   }
 }
-
-export const isRunning = (type: string, now: number): boolean =>
-  type === weeklyTypeOf(weekOf(now)) || type === monthlyRowOf(monthOf(now)).type

@@ -1,13 +1,13 @@
 import { getEventKey } from '../../src/rankings/rankPositionHelpers'
 import { arenaStandings } from '../arena/standings'
 import { nameOf, type Period } from '../calendar/periods'
-import type { Context } from '../context'
 import { deedsIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
 import { type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import type { Store } from '../store/store'
 
 /** A row of an event's ranking. The score stands in the field that belongs to the event. */
-export type EventRow = { username: string; class?: string; [field: string]: unknown }
+type EventRow = { username: string; class?: string; [field: string]: unknown }
 type Score = { username: string; class?: string; score: number; extra: number }
 type Event = { language: string; kind: 'week' | 'month'; period: Period; type: string; now: number }
 
@@ -27,15 +27,15 @@ function scoreOf(player: SimulatedPlayer, { type, period, now }: Event): Score {
 }
 
 /** Everybody who has scored in an event, the first place first. */
-export async function eventStandings(context: Pick<Context, 'store'>, event: Event): Promise<EventRow[]> {
+export async function eventStandings(store: Store, event: Event): Promise<EventRow[]> {
   const { language, kind, period, type, now } = event
   if (type === 'evenArena') {
-    const standings = await arenaStandings(context, { language, arena: 'even', season: period, now })
+    const standings = await arenaStandings(store, { language, arena: 'even', season: period, now })
     return standings.map(({ username, class: className, rating, wins, losses }) => ({
       ...{ username, class: className, e_rating: rating, e_wins: wins, e_losses: losses },
     }))
   }
-  const scores = await context.store.query<Score>(
+  const scores = await store.query<Score>(
     `select p.username, coalesce(k.name, c.class) as class, s.score, s.extra
      from event_scores s join players p on p.key = s.player
      left join class_members c on c.player = s.player and c.language = s.language

@@ -1,8 +1,17 @@
 import { setClassOf } from '../classes/members'
-import type { Context } from '../context'
+import { type Context, refuse } from '../context'
+import type { Store } from '../store/store'
+import type { Player } from './players'
+import { sendActions } from './remoteActions'
 
 /** The class at which the game shows its administrators' door. No form leads into it. */
 const ADMIN_CLASS = 'Admin'
+
+/** Administrators are known by a flag of their account, never by their class. */
+export async function demandAdmin(store: Store, player: Player): Promise<void> {
+  const [account] = await store.query<{ is_admin: boolean }>('select is_admin from accounts where id = $1', [player.account_id])
+  if (!account?.is_admin) refuse(403)
+}
 
 /**
  * Marks the accounts of the players whom the settings name, and no others. A name counts only if its player exists by then:
@@ -18,12 +27,10 @@ export async function markAdmins({ store, clock, settings }: Context): Promise<v
     )
     for (const { key, is_admin } of changed) {
       const comment = is_admin ? 'You are an administrator now.' : 'You are no longer an administrator.'
-      const action = { action: 'set', type: 'class', amount: is_admin ? ADMIN_CLASS : '', comment }
+      const action = { action: 'set', type: 'class', amount: is_admin ? ADMIN_CLASS : '', comment } as const
       for (const { language } of await inner.query<{ language: string }>('select language from games where player = $1', [key])) {
         await setClassOf(inner, key, language, is_admin ? ADMIN_CLASS : null, now)
-        await inner.query('insert into remote_actions (player, language, action, created) values ($1, $2, $3, $4)', [
-          ...[key, language, JSON.stringify(action), now],
-        ])
+        await sendActions(inner, key, language, [action], now)
       }
     }
   })

@@ -72,7 +72,8 @@ it('lets administrators alone change a game, once and in order', async () => {
   expect((await send(dan, 'Dan')).status).toBe(403)
   expect((await send(root, 'Nobody')).status).toBe(404)
   expect((await send(root, 'Dan', [{ action: 'drop' }])).status).toBe(400)
-  expect((await send(root, 'dan')).answer).toBe('Success')
+  // The first answer was lost.
+  for (const _ of ['once', 'again']) expect((await send(root, 'dan')).answer).toBe('Success')
   expect((await receive(dan)).map(({ action }) => action)).toEqual(['set', 'add'])
   expect(await receive(dan)).toEqual([])
 })

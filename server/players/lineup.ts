@@ -1,3 +1,5 @@
+import { isShort } from './summary'
+
 const parts = {
   slot_1: 'slot1',
   slot_2: 'slot2',
@@ -17,7 +19,7 @@ export function lineupOf(game: Record<string, unknown>): Lineup {
   const shown = Object.entries(parts).map(([part, field]) => {
     const value = game[field]
     const isThere = typeof value === 'object' && value !== null && Object.keys(value).length > 0
-    return [part, isThere ? JSON.stringify(value) : '']
+    return [part, isThere && isShort(value) ? JSON.stringify(value) : '']
   })
   return Object.fromEntries(shown)
 }

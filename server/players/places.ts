@@ -1,6 +1,5 @@
-import type { Context } from '../context'
 import { careerOf, simulatedPlayers } from '../simulated/players'
-import type { Player } from './players'
+import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>
 /** What players are compared by: the name in the answers, what the game uploads, and the same of a simulated player. */
@@ -14,26 +13,44 @@ const rankings: readonly [key: string, uploaded: string, simulated: keyof Career
   ['speech_level', 'speechLevel', 'speechLevel'],
 ]
 
+/** Notes what a game has uploaded. That is not to be trusted: anything but a number counts for nothing. */
+export async function keepCounts(store: Store, player: string, language: string, uploaded: Record<string, unknown>): Promise<void> {
+  const counts = [['xp', 'xp'] as const, ...rankings].flatMap(([key, field]) => {
+    const count = uploaded[field]
+    return typeof count === 'number' && Number.isFinite(count) ? [{ key, count }] : []
+  })
+  await store.query(
+    `insert into counts select $1, $2, sent.key, sent.count from unnest($3::text[], $4::float8[]) as sent (key, count)
+     on conflict (player, language, key) do update set count = excluded.count where counts.count <> excluded.count`,
+    [player, language, counts.map(({ key }) => key), counts.map(({ count }) => count)],
+  )
+}
+
 export type Place = { key: string; value: number; rank: number; total: number }
 
-/** The player's places among everybody in the course. Without a count there is no place. */
-export async function placesOf({ store }: Pick<Context, 'store'>, player: Player, language: string, now: number): Promise<Place[]> {
-  // What a game has uploaded is not to be trusted: anything but a number counts for nothing.
-  const rows = await store.query<{ uploaded: string; own: number; ahead: number; total: number }>(
-    `with counts as (
-       select g.player, k.uploaded, case when jsonb_typeof(g.summary -> k.uploaded) = 'number' then (g.summary ->> k.uploaded)::float8 else 0 end as count
-       from games g cross join unnest($1::text[]) as k(uploaded) where g.language = $2
-     )
-     select own.uploaded, own.count as own, count(*) filter (where others.count > own.count) as ahead, count(*) as total
-     from counts own join counts others on others.uploaded = own.uploaded
-     where own.player = $3 group by own.uploaded, own.count`,
-    [rankings.map(([, uploaded]) => uploaded), language, player.key],
+/** A player's places among everybody in the course. Without a count there is no place. */
+export async function placesOf(store: Store, player: string, language: string, now: number): Promise<Place[]> {
+  const rows = await store.query<{ key: string; count: number; ahead: number; total: number }>(
+    `select key, count,
+       (select count(*) from counts other where other.language = own.language and other.key = own.key and other.count > own.count) as ahead,
+       (select count(*) from counts other where other.language = own.language and other.key = own.key) as total
+     from counts own where player = $1 and language = $2 and count > 0`,
+    [player, language],
   )
   const careers = simulatedPlayers(language).map(simulated => careerOf(simulated, now))
-  return rankings.flatMap(([key, uploaded, simulated]) => {
-    const found = rows.find(row => row.uploaded === uploaded)
-    if (!found?.own) return []
-    const ahead = found.ahead + careers.filter(career => career[simulated] > found.own).length
-    return [{ key, value: found.own, rank: 1 + ahead, total: found.total + careers.length }]
+  return rankings.flatMap(([key, , simulated]) => {
+    const found = rows.find(row => row.key === key)
+    if (!found) return []
+    const ahead = found.ahead + careers.filter(career => career[simulated] > found.count).length
+    return [{ key, value: found.count, rank: 1 + ahead, total: found.total + careers.length }]
   })
+}
+
+/** The place that so much experience gives in a course. */
+export async function globalRank(store: Store, language: string, xp: number, now: number): Promise<number> {
+  const [ahead] = await store.query<{ count: number }>(
+    "select count(*) as count from counts where language = $1 and key = 'xp' and count > $2",
+    [language, xp],
+  )
+  return 1 + ahead!.count + simulatedPlayers(language).filter(player => careerOf(player, now).xp > xp).length
 }

@@ -54,6 +54,23 @@ it('lets a player who has never played choose another name', async () => {
   expect((await server.request('does-user-exist', { username: 'Hal' })).answer).toBe(false)
 })
 
+it('shuts a banned player out, who only hears of the ban and may leave', async () => {
+  const player = await server.player('Moe')
+  await server.context.store.query("update players set banned = true where key = 'moe'")
+  expect((await player.ask('get-remote-rewards')).answer).toMatchObject({ banned: true })
+  expect((await player.ask('update-user', upload(0, '{}'))).status).toBe(403)
+  expect((await player.ask('new-user', { username: 'Moe the Second' })).status).toBe(403)
+  expect((await player.ask('delete-user')).answer).toBe(true)
+})
+
+it('keeps a game with a name that was cut in the middle of a character', async () => {
+  const player = await server.player('Nia')
+  const curBeast = { name: `Rex \\ \\u0000 \0${'🐺'.charAt(0)}`, level: 3 }
+  expect((await player.ask('update-user', upload(0, JSON.stringify({ curBeast }), { curBeast }))).answer).toMatchObject({ success: true })
+  const { answer } = await player.ask('get-user-profile', { username: 'Nia' })
+  expect(JSON.parse((answer as { beast: string }).beast)).toEqual({ name: 'Rex \\ \\u0000 \ufffd\ufffd', level: 3 })
+})
+
 it('refuses whoever claims to be somebody else', async () => {
   const victim = await server.player('Dora')
   await victim.ask('update-user', upload(0, '{"coins":5}'))
@@ -87,6 +104,8 @@ it('logs in by name with the password of the account, and pauses after three ref
   expect((await logIn('correct horse')).status).toBe(429)
   server.context.clock.advance(31_000)
   expect((await logIn('correct horse')).status).toBe(200)
+  const atOnce = await Promise.all(Array.from({ length: 8 }, () => logIn('wrong')))
+  expect(atOnce.filter(({ status }) => status === 401)).toHaveLength(3)
 })
 
 it('sends only what is newer of a course', async () => {

@@ -1,23 +1,24 @@
 import type { ProfileRecord } from '../../src/rules/records'
-import { arenaStandings, bestFinishes } from '../arena/standings'
+import { bestFinishes } from '../arena/seasons'
+import { arenaStandings } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { classNameOf, classOf } from '../classes/members'
-import type { Context } from '../context'
-import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { beastOf, careerOf, findSimulated, type SimulatedPlayer } from '../simulated/players'
+import type { Store } from '../store/store'
+import { courseKey } from './games'
 import type { Lineup } from './lineup'
-import { courseKey, findPlayer, keyOf, type Player } from './players'
+import { globalRank } from './places'
+import { findPlayer, keyOf, type Player } from './players'
 
-type Asked = Pick<Context, 'store'> & { now: number }
 /** The last upload. It was written by a game: nothing in it is sure to be there. */
 type Summary = Partial<Record<string, unknown>> & { lineup?: Lineup }
 type GameRow = { language: string; summary: Summary; upload_date: number }
 
 /** What anybody may see of a player in a course. Nothing when the player has no game there. */
-export async function profileOf(asked: Asked, name: string, language: string): Promise<ProfileRecord | undefined> {
+export async function profileOf(store: Store, name: string, language: string, now: number): Promise<ProfileRecord | undefined> {
   const simulated = findSimulated(keyOf(name), language)
-  const profile = simulated ? simulatedProfile(simulated, asked.now) : await uploadedProfile(asked, name, language)
-  if (!profile) return undefined
-  return { ...profile, ...(await placesIn(asked, profile, language)) }
+  const profile = simulated ? simulatedProfile(simulated, now) : await uploadedProfile(store, name, language)
+  return profile && { ...profile, ...(await placesIn(store, profile, language, now)) }
 }
 
 function simulatedProfile(player: SimulatedPlayer, now: number): ProfileRecord {
@@ -41,8 +42,8 @@ function simulatedProfile(player: SimulatedPlayer, now: number): ProfileRecord {
   }
 }
 
-async function uploadedProfile({ store }: Asked, name: string, language: string): Promise<ProfileRecord | undefined> {
-  const player = await findPlayer({ store }, name)
+async function uploadedProfile(store: Store, name: string, language: string): Promise<ProfileRecord | undefined> {
+  const player = await findPlayer(store, name)
   if (!player) return undefined
   const games = await store.query<GameRow>('select language, summary, upload_date from games where player = $1', [player.key])
   const game = games.find(game => game.language === language)
@@ -78,18 +79,13 @@ function career({ username, created }: Player, summary: Summary): ProfileRecord 
 
 const TOP = 100
 
-async function placesIn({ store, now }: Asked, { username, xp = 0 }: ProfileRecord, language: string): Promise<Partial<ProfileRecord>> {
+async function placesIn(store: Store, { username, xp = 0 }: ProfileRecord, language: string, now: number): Promise<Partial<ProfileRecord>> {
   const season = monthOf(now)
-  const arena = (await arenaStandings({ store }, { language, arena: 'global', season, now })).find(row => row.username === username)
-  const [ahead] = await store.query<{ count: number }>(
-    `select count(*) as count from games
-     where language = $1 and case when jsonb_typeof(summary -> 'xp') = 'number' then (summary ->> 'xp')::float8 else 0 end > $2`,
-    [language, xp],
-  )
-  const rank = 1 + ahead!.count + simulatedPlayers(language).filter(player => careerOf(player, now).xp > xp).length
+  const arena = (await arenaStandings(store, { language, arena: 'global', season, now })).find(row => row.username === username)
+  const rank = await globalRank(store, language, xp, now)
   return {
     ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr: arena.mmr, arena_rank: arena.rank }),
     global_rank: rank <= TOP ? rank : undefined,
-    season_finishes: (await bestFinishes({ store }, language, season)).get(username) ?? '',
+    season_finishes: (await bestFinishes(store, language, season)).get(username) ?? '',
   }
 }

@@ -6,5 +6,8 @@ const fields = [
   ...['email', 'referral', 'tracker', 'enjoyingApp', 'version', 'os', 'deepLink', 'dateCreated'],
 ]
 
+/** Others fetch these with every ranking: nobody may make them long. */
+export const isShort = (value: unknown): boolean => (JSON.stringify(value) ?? '').length < 50_000
+
 export const summaryOf = (sent: Record<string, unknown>): Record<string, unknown> =>
-  Object.fromEntries(fields.filter(field => Object.hasOwn(sent, field)).map(field => [field, sent[field]]))
+  Object.fromEntries(fields.filter(field => Object.hasOwn(sent, field) && isShort(sent[field])).map(field => [field, sent[field]]))

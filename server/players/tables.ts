@@ -4,12 +4,10 @@ export const playerSteps = [
     username text not null,
     account_id text not null unique references accounts on delete cascade,
     banned boolean not null default false,
-    referral text not null default '',
-    class_key text,
     clan_key text,
     created bigint not null
   )`,
-  // One game for each player and course. \`summary\` is the last upload without the stored copy: rankings and profiles read it.
+  // One game for each player and course. `summary` is the last upload without the stored copy: rankings and profiles read it.
   `create table games (
     player text not null references players on delete cascade,
     language text not null,
@@ -49,7 +47,6 @@ export const playerSteps = [
     type text not null,
     students_max integer not null,
     creator text not null references players on delete cascade,
-    is_automatic boolean not null default false,
     expiration bigint not null,
     created bigint not null
   )`,
@@ -61,4 +58,16 @@ export const playerSteps = [
     fix jsonb not null,
     created bigint not null
   )`,
+  // What rankings compare, so that nobody's place takes a look at every game.
+  `create table counts (
+    player text not null references players on delete cascade,
+    language text not null,
+    key text not null,
+    count float8 not null,
+    primary key (player, language, key)
+  )`,
+  'create index counts_rank on counts (language, key, count)',
+  // What games tell of their players' first steps and of errors.
+  'alter table events rename to logs',
+  'alter table logs add foreign key (player) references players on delete cascade not valid',
 ] as const

@@ -4,7 +4,7 @@ import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
 import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/battles'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { refuse } from '../context'
-import type { Player } from '../players/players'
+import { lockPlayer, type Player } from '../players/players'
 import { anything, count, course, name, number, optional, request, type Schema, text } from '../request'
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
@@ -45,7 +45,7 @@ const startAttack = request<StartAttack>(
   { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
   async ({ body: { language, evenArena, isClass, battle }, player, store, now }) =>
     store.tx(async inner => {
-      await inner.query('select key from players where key = $1 for update', [player.key])
+      await lockPlayer(inner, player.key)
       const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass) }
       await openAttack(inner, player, { ...kind, battle: readBattle(battle), now })
       return true

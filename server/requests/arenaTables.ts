@@ -3,13 +3,15 @@ import { bringAttacks } from '../arena/company'
 import { leaderRows } from '../arena/leaders'
 import { listBattles, openDefenses } from '../arena/lists'
 import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
-import { arenaRow, arenaStandings, bestFinishes } from '../arena/standings'
+import { bestFinishes } from '../arena/seasons'
+import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
 import { anything, course, flag, name, optional, request } from '../request'
+import { toJson } from '../store/store'
 
 const LARGEST_SNAPSHOT = 100_000
 
@@ -19,10 +21,9 @@ type Defenses = { language: string; evenArena: boolean; dataToUpdate: Partial<Pl
 export const getArenaDefenses = request<Defenses>(
   'player',
   { language: course, evenArena: flag, dataToUpdate: { type: 'object' } },
-  async ({ body: { language, evenArena, dataToUpdate }, player, ...context }) => {
-    const { store, settings, now } = context
+  async ({ body: { language, evenArena, dataToUpdate }, player, store, settings, now }) => {
     const { curBeast, slot_1, slot_2, slot_3, slot_4, xp } = dataToUpdate
-    const snapshot = JSON.stringify({ curBeast, slot_1, slot_2, slot_3, slot_4, xp: Number(xp) || 0 })
+    const snapshot = toJson({ curBeast, slot_1, slot_2, slot_3, slot_4, xp: Number(xp) || 0 })
     if (snapshot.length > LARGEST_SNAPSHOT) refuse(413)
     await store.query(
       `insert into arena_players (player, language, last_login, snapshot) values ($1, $2, $3, $4)
@@ -31,7 +32,7 @@ export const getArenaDefenses = request<Defenses>(
     )
     if (curBeast) await bringAttacks(store, { player, language, beast: curBeast, xp: Number(xp) || 0 }, settings.tutorialArenaOpponent, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
-    const leaders = await leaderRows(context, player, language, now)
+    const leaders = await leaderRows(store, player, language, now)
     return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]
   },
 )
@@ -46,10 +47,11 @@ export const getArenaRankings = request<Table>('anyone', tableFields, async ({ b
   const arena = arenaOf(body)
   const season = seasonOf(arena, now)
   const classKey = arena === 'class' ? keyOf(String(className ?? '')) : undefined
-  const standings = await arenaStandings({ store }, { language, arena, season, now, classKey })
-  const finishes = await bestFinishes({ store }, language, monthOf(now))
+  const standings = await arenaStandings(store, { language, arena, season, now, classKey })
+  const finishes = await bestFinishes(store, language, monthOf(now))
   const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
-  return [null, standings.map(row => ({ ...arenaRow(row, arena, now), ...dates, season_finishes: finishes.get(row.username) }))]
+  const rows = (await withBeasts(store, standings, language, now)).map(standing => arenaRow(standing, arena))
+  return [null, rows.map(row => ({ ...row, ...dates, season_finishes: finishes.get(row.username) }))]
 })
 
 export const joinArena = request<Table>('player', tableFields, async ({ body, player, store, now }) => {

@@ -1,8 +1,8 @@
 import { checkCreateClassName } from '../../src/rules/userNames'
 import { classOf, setClassOf } from '../classes/members'
 import { refuse } from '../context'
-import { countRefusal, forgetRefusals, isPaused } from '../identity/logins'
-import { hashPassword, isPassword } from '../identity/passwords'
+import { demandPassword } from '../identity/logins'
+import { hashPassword } from '../identity/passwords'
 import { keyOf } from '../players/players'
 import { course, name, number, request, text } from '../request'
 
@@ -54,23 +54,20 @@ export const createClass = request<{
 export const joinClass = request<{ language: string; className: string; password: string }>(
   'player',
   { language: course, className: name, password: text },
-  async ({ body: { language, className, password }, player, ...context }) => {
+  async ({ body: { language, className, password }, player, store, clock, now }) => {
     const key = keyOf(className)
-    const tried = `class:${key}:${player.key}`
-    if (await isPaused(context, tried)) refuse(429)
-    const [found] = await context.store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
-    if (!(await isPassword(password, found?.password)) || !found) {
-      await countRefusal(context, tried)
-      refuse(401)
-    }
-    await forgetRefusals(context, tried)
-    return context.store.tx(async inner => {
+    const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
+    await demandPassword({ store, clock }, `class:${key}:${player.key}`, password, found?.password)
+    return store.tx(async inner => {
       const [room] = await inner.query<ClassRow>('select * from classes where key = $1 for update', [key])
       if (!room) refuse(401)
       if ((await classOf(inner, player.key, language)) === key) return true
-      const [members] = await inner.query<{ count: number }>('select count(*) as count from class_members where class = $1', [key])
+      const [members] = await inner.query<{ count: number }>(
+        'select count(*) as count from class_members where language = $1 and class = $2',
+        [language, key],
+      )
       if (members!.count >= room.students_max) refuse(406)
-      await setClassOf(inner, player.key, language, key, context.now)
+      await setClassOf(inner, player.key, language, key, now)
       return true
     })
   },
@@ -86,7 +83,7 @@ export const deleteClass = request<{ language: string; className: string }>(
       const [found] = await inner.query<ClassRow>('select * from classes where key = $1 and language = $2 for update', [key, language])
       if (!found) return true
       if (found.creator !== player.key) refuse(403)
-      await inner.query('delete from class_members where class = $1', [key])
+      await inner.query('delete from class_members where language = $1 and class = $2', [language, key])
       await inner.query('delete from classes where key = $1', [key])
       await setClassOf(inner, player.key, language, AFTER_DELETION, now)
       return true

@@ -1,7 +1,7 @@
 import { classNameOf, classOf, setClassOf } from '../classes/members'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
-import { findPlayer, keyOf } from '../players/players'
+import { findPlayer, keyOf, lockPlayer } from '../players/players'
 import { anything, course, name, optional, request } from '../request'
 import { automaticClasses } from '../simulated/players'
 
@@ -10,7 +10,7 @@ export const getUserClass = request<{ language: string; username: string }>(
   'anyone',
   { language: course, username: name },
   async ({ body: { language, username }, store }) => {
-    const player = await findPlayer({ store }, username)
+    const player = await findPlayer(store, username)
     const key = player && (await classOf(store, player.key, language))
     return [key ? await classNameOf(store, key) : '', language]
   },
@@ -24,7 +24,7 @@ export const placeInClass = request<{ language: string; name?: string }>(
     store.tx(async inner => {
       const { language, name = player.key } = body
       if (keyOf(name) !== player.key) refuse(403)
-      await inner.query('select key from players where key = $1 for update', [player.key])
+      await lockPlayer(inner, player.key)
       const own = await classOf(inner, player.key, language)
       if (own) return classNameOf(inner, own)
       const members = await inner.query<{ class: string; count: number }>(

@@ -19,8 +19,8 @@ export const getRanks = request<{ language: string; username: string }>(
   { language: course, username: name },
   async ({ body: { language, username }, store, now }) => {
     const period = weekOf(now)
-    const week = (type: string) => eventStandings({ store }, { language, kind: 'week', period, type, now })
-    const arena = await arenaStandings({ store }, { language, arena: 'global', season: monthOf(now), now })
+    const week = (type: string) => eventStandings(store, { language, kind: 'week', period, type, now })
+    const arena = await arenaStandings(store, { language, arena: 'global', season: monthOf(now), now })
     const examsRank = ranked(await week('exams'), username)
     const theLeagueRank = ranked(await week('theLeague'), username)
     return {

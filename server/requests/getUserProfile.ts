@@ -5,5 +5,5 @@ import { course, name, request } from '../request'
 export const getUserProfile = request<{ language: string; username: string }>(
   'player',
   { language: course, username: name },
-  async ({ body: { language, username }, store, now }) => profileOf({ store, now }, username, language),
+  async ({ body: { language, username }, store, now }) => profileOf(store, username, language, now),
 )

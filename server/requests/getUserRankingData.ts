@@ -9,7 +9,7 @@ export const getUserRankingData = request<{ language: string }>(
   'player',
   { language: course, amount: optional({ type: 'integer' }) },
   async ({ body: { language }, player, store, now }) => {
-    const places = await placesOf({ store }, player, language, now)
+    const places = await placesOf(store, player.key, language, now)
     return places
       .sort((one, other) => one.rank / one.total - other.rank / other.total)
       .slice(0, MOST_LINES)

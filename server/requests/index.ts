@@ -4,7 +4,6 @@ import { getArenaDefenses, getArenaRankings, getAttacks, getMatchList, joinArena
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
-import { logErrorEvent, logNewUserEvent } from './events'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getExamData } from './getExamData'
 import { getLanguageVocab } from './getLanguageVocab'
@@ -13,9 +12,10 @@ import { getRanks } from './getRanks'
 import { getRemoteRewards } from './getRemoteRewards'
 import { getUserProfile } from './getUserProfile'
 import { getUserRankingData } from './getUserRankingData'
-import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './logins'
+import { logErrorEvent, logNewUserEvent } from './logs'
 import { getMessagesWithClan, getPrivateMessages } from './messages'
 import { newUser } from './newUser'
+import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './players'
 import {
   getLastArenaSeason,
   getLastMonthsResults,

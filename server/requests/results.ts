@@ -1,10 +1,10 @@
-import { finishedSeason } from '../arena/standings'
+import { finishedSeason } from '../arena/seasons'
 import { monthlyEvent, monthlyRowOf, weeklyEvent, weeklyTypeOf } from '../calendar/events'
 import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
-import type { Context } from '../context'
 import { eventStandings } from '../events/standings'
 import { course, name, optional, request } from '../request'
+import type { Store } from '../store/store'
 
 type Body = { language: string }
 const fields = { language: course }
@@ -13,34 +13,30 @@ const fields = { language: course }
 const seasonRewards = { '1st': 5000, '2nd': 3500, '3rd': 2500, '4th-5th': 1500, '6th-10th': 1000 }
 
 export const getLastArenaSeason = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
-  const { topTen, ...season } = await finishedSeason({ store }, language, seasonNumber(monthOf(now)) - 1)
+  const { topTen, ...season } = await finishedSeason(store, language, seasonNumber(monthOf(now)) - 1)
   return { ...season, top_ten: JSON.stringify(topTen), rewards: seasonRewards }
 })
 
 type Finished = { kind: 'week' | 'month'; running: Period; period: Period; event: { type: string; title?: string; rewards?: string } }
 
 /** The results of the event that has just ended. They are shown once: until the running one ends. */
-async function lastResults(
-  { store, now }: Pick<Context, 'store'> & { now: number },
-  language: string,
-  { kind, running, period, event }: Finished,
-) {
+async function lastResults(store: Store, language: string, { kind, running, period, event }: Finished, now: number) {
   const { type, title, rewards } = event
-  const rows = await eventStandings({ store }, { language, kind, period, type, now })
+  const rows = await eventStandings(store, { language, kind, period, type, now })
   const dates = { date_beginning: period.start, date_ending: period.end - 1, next_season_end: running.end }
   return { type, title, rewards, ...dates, top_ten: JSON.stringify(rows.slice(0, 10)), total_users: rows.length }
 }
 
-export const getLastWeeksResults = request<Body>('anyone', fields, async ({ body: { language }, ...context }) => {
-  const running = weekOf(context.now)
+export const getLastWeeksResults = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
+  const running = weekOf(now)
   const period = week(running.id - 1)
-  return lastResults(context, language, { kind: 'week', running, period, event: weeklyEvent(period) })
+  return lastResults(store, language, { kind: 'week', running, period, event: weeklyEvent(period) }, now)
 })
 
-export const getLastMonthsResults = request<Body>('account', fields, async ({ body: { language }, ...context }) => {
-  const running = monthOf(context.now)
+export const getLastMonthsResults = request<Body>('account', fields, async ({ body: { language }, store, now }) => {
+  const running = monthOf(now)
   const period = month(running.id - 1)
-  return lastResults(context, language, { kind: 'month', running, period, event: monthlyEvent(period) })
+  return lastResults(store, language, { kind: 'month', running, period, event: monthlyEvent(period) }, now)
 })
 
 /** The ranking of the week's event, or by its type that of the week before. */
@@ -51,7 +47,7 @@ export const getWeeklyEventRankings = request<Body & { type?: string }>(
     const running = weekOf(now)
     const last = week(running.id - 1)
     const period = type === weeklyTypeOf(last) ? last : running
-    return eventStandings({ store }, { language, kind: 'week', period, type: weeklyTypeOf(period), now })
+    return eventStandings(store, { language, kind: 'week', period, type: weeklyTypeOf(period), now })
   },
 )
 
@@ -59,7 +55,7 @@ export const getMonthlyEventLeaderboard = request<Body>('account', fields, async
   const running = monthOf(now)
   const [currentMonth, previousMonth] = await Promise.all(
     [running, month(running.id - 1)].map(period =>
-      eventStandings({ store }, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }),
+      eventStandings(store, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }),
     ),
   )
   return { currentMonth, previousMonth }

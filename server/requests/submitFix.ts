@@ -1,6 +1,7 @@
 import { loadCourse } from '../../content'
 import { refuse } from '../context'
 import { anything, course, number, optional, request } from '../request'
+import { toJson } from '../store/store'
 
 type Fix = { language: string; dateUpdated: number; comment?: string | null } & Record<string, unknown>
 /** Each value as it was, and as the player wants it. */
@@ -29,7 +30,7 @@ const submitFix = (kind: 'vocab' | 'books', changes: Changes) =>
       if (loadCourse(language)?.[kind].dateUpdated !== fix.dateUpdated) refuse(401)
       if (Object.entries(changes).every(([before, after]) => textOf(fix[before]) === textOf(fix[after]))) refuse(402)
       if (typeof fix.comment !== 'string' || !fix.comment.trim()) refuse(403)
-      const text = JSON.stringify(fix)
+      const text = toJson(fix)
       if (text.length > 50_000) refuse(400)
       await store.query('insert into fixes (kind, player, language, fix, created) values ($1, $2, $3, $4, $5)', [
         kind,

@@ -1,20 +1,19 @@
+import { parseJson } from '../../src/rules/json'
 import { refuse } from '../context'
+import { findGame, userRecord } from '../players/games'
 import { lineupOf } from '../players/lineup'
-import { findGame, userRecord } from '../players/players'
+import { keepCounts } from '../players/places'
+import { lockPlayer } from '../players/players'
 import { summaryOf } from '../players/summary'
-import { course, longText, number, optional, request } from '../request'
+import { anything, course, longText, number, optional, request } from '../request'
+import { toJson } from '../store/store'
 
 type Body = { language: string; stored_data: string; lastDataUpload: number; isLogin?: unknown } & Record<string, unknown>
 
 /** A copy that can't be read would cost the player the one that is held. */
 function read(copy: string): Record<string, unknown> {
-  try {
-    const game: unknown = JSON.parse(copy)
-    if (typeof game === 'object' && game !== null && !Array.isArray(game)) return game as Record<string, unknown>
-  } catch {
-    // Refused below.
-  }
-  return refuse(400)
+  const game = parseJson(copy)
+  return typeof game === 'object' && game !== null && !Array.isArray(game) ? (game as Record<string, unknown>) : refuse(400)
 }
 
 /**
@@ -23,17 +22,17 @@ function read(copy: string): Record<string, unknown> {
  */
 const keepGame = request<Body>(
   'player',
-  { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional({}) },
+  { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional(anything) },
   async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now }) => {
     const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
     return store.tx(async inner => {
-      await inner.query('select key from players where key = $1 for update', [player.key])
+      await lockPlayer(inner, player.key)
       const [held] = await inner.query<{ upload_date: number; has_copy: boolean }>(
         "select upload_date, stored_data <> '' as has_copy from games where player = $1 and language = $2",
         [player.key, language],
       )
       if (held?.has_copy && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
-        const game = await findGame({ store: inner }, player, language)
+        const game = await findGame(inner, player, language)
         return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
       }
       const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
@@ -42,8 +41,9 @@ const keepGame = request<Body>(
          on conflict (player, language) do update set summary = games.summary || excluded.summary,
            stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end,
            upload_date = case when excluded.stored_data = '' and games.stored_data <> '' then games.upload_date else excluded.upload_date end`,
-        [player.key, language, stored_data, upload_date, JSON.stringify(summary), now],
+        [player.key, language, stored_data, upload_date, toJson(summary), now],
       )
+      await keepCounts(inner, player.key, language, fields)
       return { success: true, upload_date }
     })
   },

@@ -42,6 +42,7 @@ it('reads out the rooms of the player’s own class and clan, whatever the game 
 
 it('hands out the player’s own inbox, without those who are blocked', async () => {
   const player = await server.player('Bo')
+  await server.player('Cy')
   await setClassOf(server.context.store, 'bo', 'Spanish', 'owls', 0)
   const messages = [
     { sender: 'ann', receiver: 'bo' },
@@ -63,4 +64,9 @@ it('hands out the player’s own inbox, without those who are blocked', async ()
     )
   expect(await read(['troll'])).toEqual([4, 3, 0])
   expect(await read([])).toEqual([4, 3, 1, 0])
+
+  // Whoever takes the name next finds an inbox of their own.
+  await player.ask('delete-user')
+  const next = await server.player('Bo')
+  expect((await next.ask('get-private-messages')).answer).toMatchObject([{ timestamp: 3 }])
 })

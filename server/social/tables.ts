@@ -37,4 +37,8 @@ export const socialSteps = [
     collected boolean not null default false,
     primary key (message, player)
   )`,
+  // Whoever takes the name of a player who has left must not find what was written by and to that one.
+  'alter table chat_messages add foreign key (player) references players on delete cascade not valid',
+  'alter table private_messages add foreign key (receiver) references players on delete cascade not valid',
+  'create index private_messages_audience on private_messages (audience, owner) where audience is not null',
 ] as const

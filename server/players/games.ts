@@ -1,0 +1,24 @@
+import type { Store } from '../store/store'
+import type { Player } from './players'
+
+/** A player's game in one course. `stored_data` is the copy that the device has sent, as JSON text. */
+type Game = { language: string; stored_data: string; upload_date: number }
+
+/** The player's game in a course; without a course the one uploaded last. */
+export async function findGame(store: Store, { key }: Player, language?: string | null): Promise<Game | undefined> {
+  const [game] = await store.query<Game>(
+    `select language, stored_data, upload_date from games where player = $1 and ($2::text is null or language = $2)
+     order by upload_date desc, created desc limit 1`,
+    [key, language ?? null],
+  )
+  return game
+}
+
+/** A game as the device reads it back. */
+export const userRecord = ({ username }: Player, game: Game, email?: string | null) => ({ username, ...game, ...(email && { email }) })
+
+/** The course's name in the game's records: "English-es" is "englishEs" and "Spanish" "spanish". */
+export const courseKey = (language: string): string => {
+  const [study = '', own = ''] = language.split('-')
+  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
+}

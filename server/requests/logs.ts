@@ -1,0 +1,36 @@
+import { refuse } from '../context'
+import { keyOf } from '../players/players'
+import { course, longText, name, optional, request, text } from '../request'
+import { type Store, toJson } from '../store/store'
+
+type Entry = { kind: 'new-user' | 'error'; player: string; language: string; details: object }
+
+/** Keeps what a game has to tell, if its player exists. The words are anybody's: none of them may fill the database. */
+async function log(store: Store, { kind, player, language, details }: Entry, now: number): Promise<true> {
+  const text = toJson(details)
+  if (text.length > 5_000) refuse(413)
+  await store.query(`insert into logs (kind, player, language, details, created) select $1, key, $3, $4, $5 from players where key = $2`, [
+    kind,
+    player,
+    language,
+    text,
+    now,
+  ])
+  return true
+}
+
+/** How new players find their way. */
+export const logNewUserEvent = request<{ username: string; language: string; fromToScreen: string }>(
+  'anyone',
+  { username: name, language: course, fromToScreen: text },
+  async ({ body: { username, language, ...details }, store, now }) =>
+    log(store, { kind: 'new-user', player: keyOf(username), language, details }, now),
+)
+
+/** What went wrong on a device, in its own words. */
+export const logErrorEvent = request<{ language: string; type: string; error?: string; os?: string }>(
+  'player',
+  { language: course, type: name, error: optional(longText), os: optional(name) },
+  async ({ body: { language, type, error = '', os }, player, store, now }) =>
+    log(store, { kind: 'error', player: player.key, language, details: { type, error: error.slice(0, 2_000), os } }, now),
+)

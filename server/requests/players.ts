@@ -1,0 +1,70 @@
+import { courseIds } from '../../content/courses'
+import { demandPassword } from '../identity/logins'
+import { courseKey, findGame, userRecord } from '../players/games'
+import { findPlayer, keyOf } from '../players/players'
+import { name, optional, request } from '../request'
+import { isSimulated } from '../simulated/players'
+
+export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body: { username }, store }) =>
+  Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),
+)
+
+/** A log-in by user name checks the password of the account that owns the player. */
+export const getUserWithLogin = request<{ username: string; password: string }>(
+  'anyone',
+  { username: name, password: name },
+  async ({ body: { username, password }, store, clock }) => {
+    const player = await findPlayer(store, username)
+    const [account] = await store.query<{ email: string | null; password: string | null }>(
+      'select email, password from accounts where id = $1',
+      [player?.account_id ?? ''],
+    )
+    await demandPassword({ store, clock }, `player:${keyOf(username)}`, password, account?.password)
+    const game = player && (await findGame(store, player))
+    return game ? [userRecord(player, game, account?.email)] : []
+  },
+)
+
+/** The player's game in a course, or without one the game played last. */
+export const getUserData = request<{ language?: string | null }>(
+  'player',
+  { language: optional({ enum: [...courseIds, null] }) },
+  async ({ body: { language }, player, store }) => {
+    const game = await findGame(store, player, language)
+    return game ? [userRecord(player, game)] : []
+  },
+)
+
+/** By course: whether the player has a game there, its grade and its right answers. */
+export const getLanguages = request('player', {}, async ({ player, store }) => {
+  const games = await store.query<{ language: string; grade: unknown; correct: unknown }>(
+    "select language, summary -> 'grade' as grade, summary -> 'questionsAnsweredCorrectly' as correct from games where player = $1",
+    [player.key],
+  )
+  return Object.fromEntries(
+    games.flatMap(({ language, grade, correct }) => {
+      const key = courseKey(language)
+      return [
+        [key, true],
+        [`${key}_grade`, grade ?? 0],
+        [`${key}_questions_answered_correctly`, correct ?? 0],
+      ]
+    }),
+  )
+})
+
+/**
+ * Removes the player with every course, the classes that the player runs, and the account with every session. An account without
+ * a player counts as done, so that a lost answer can be asked for again.
+ */
+export const deleteUser = request('account', {}, async ({ account, player, store }) =>
+  store.tx(async inner => {
+    if (player) {
+      await inner.query('delete from class_members where (language, class) in (select language, key from classes where creator = $1)', [
+        player.key,
+      ])
+    }
+    await inner.query('delete from accounts where id = $1', [account])
+    return true
+  }),
+)
