@@ -1,3 +1,4 @@
+import type { ModalKey } from '../app/screenKeys'
 import { DAY, HOUR, MINUTE, now } from '../rules/clock'
 
 /** One paragraph: `bold` leads in, and stands alone as a heading. `modalKey` adds a link after the text. */
@@ -5,8 +6,8 @@ export type HelpParagraph = {
   bold?: string
   text?: string
   textAlign?: 'center'
-  modalKey?: string
-  modalProps?: object
+  modalKey?: ModalKey
+  modalProps?: Record<string, unknown>
   linkText?: string
   text2?: string
 }

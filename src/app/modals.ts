@@ -6,7 +6,7 @@ import type { ModalKey } from './screenKeys'
 import type { State } from './state'
 
 const onlineHelp = () => import('./popUps/OnlineHelp')
-const helpPage = placeholder('Help') // src/account/MyComponent
+const helpPage = () => import('../account/MyComponent')
 const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
 
 const cabin = told(() => import('../beasts/HomeV2'), { isModal: true })

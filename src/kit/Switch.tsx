@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 import { look } from './colors'
 import { Label } from './Label'
@@ -12,10 +12,12 @@ type Props = {
   /** What it switches, for a screen reader. */
   label: string
   disabled?: boolean
+  /** Stands below it and switches as well. */
+  children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-export function Switch({ value, onValueChange, label, disabled, style }: Props) {
+export function Switch({ value, onValueChange, label, disabled, children, style }: Props) {
   return (
     <SpringWrapper
       role="switch"
@@ -27,6 +29,7 @@ export function Switch({ value, onValueChange, label, disabled, style }: Props) 
       myStyle={[disabled && { opacity: 0.5 }, style]}
     >
       <Track value={value} on="#5fd052" />
+      {children}
     </SpringWrapper>
   )
 }
