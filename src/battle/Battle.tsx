@@ -77,7 +77,7 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
       {isTraining && <Training {...all}>{voicePanel}</Training>}
       {(state.phase === 'entrance' || isReady) && <Narration {...all} />}
       {isReady && (
-        <BeginPanel entered={state.entered} voiceSwitch={voiceSwitch} language={language} onPress={() => pressHandler(fight)}>
+        <BeginPanel voiceSwitch={voiceSwitch} language={language} onPress={() => pressHandler(fight)}>
           {voicePanel}
         </BeginPanel>
       )}
@@ -216,7 +216,6 @@ function Controls({ fight, state, game }: Parts) {
       )}
       {offersTraining && (
         <TrainingButtons
-          entered={state.entered}
           badge={badge}
           onTraining={handsFree => pressHandlerTraining(fight, handsFree)}
           onHelp={() => showModal('trainingPopUp', { small: true })}

@@ -4,20 +4,20 @@ import { Button, Label, Picture, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 import { useEntrance } from './motion'
 
-type Grow = { children: ReactNode; entered: boolean; style: ViewStyle }
+type Grow = { children: ReactNode; style: ViewStyle }
 
-/** Slams down after both beasts. */
-function Slam({ children, entered, style }: Grow) {
-  const scale = useEntrance(entered, 2100, 500)
+/** Slams down as soon as it is shown, after both beasts. */
+function Slam({ children, style }: Grow) {
+  const scale = useEntrance(true, 0, 500)
   return <Animated.View style={[{ position: 'absolute', zIndex: 5 }, style, { transform: [{ scale }] }]}>{children}</Animated.View>
 }
 
-type BeginProps = { entered: boolean; voiceSwitch: boolean; language: string; onPress: () => void; children?: ReactNode }
+type BeginProps = { voiceSwitch: boolean; language: string; onPress: () => void; children?: ReactNode }
 
-export function BeginPanel({ entered, voiceSwitch, language, onPress, children }: BeginProps) {
+export function BeginPanel({ voiceSwitch, language, onPress, children }: BeginProps) {
   const { u } = useLayout()
   return (
-    <Slam entered={entered} style={{ alignSelf: 'center', top: '41%', alignItems: 'center', gap: 1.4 * u }}>
+    <Slam style={{ alignSelf: 'center', top: '41%', alignItems: 'center', gap: 1.4 * u }}>
       <Button
         kind={voiceSwitch ? 'orange' : 'blue'}
         size="big"
@@ -30,14 +30,14 @@ export function BeginPanel({ entered, voiceSwitch, language, onPress, children }
   )
 }
 
-type TrainingProps = { entered: boolean; badge: string | null; onTraining: (handsFree?: 'handsFree') => void; onHelp: () => void }
+type TrainingProps = { badge: string | null; onTraining: (handsFree?: 'handsFree') => void; onHelp: () => void }
 
 /** The ways to practise without an opponent. */
-export function TrainingButtons({ entered, badge, onTraining, onHelp }: TrainingProps) {
+export function TrainingButtons({ badge, onTraining, onHelp }: TrainingProps) {
   const { u } = useLayout()
   const button: ViewStyle = { width: 27 * u, height: 11 * u }
   return (
-    <Slam entered={entered} style={{ right: '1.6%', bottom: '2.5%' }}>
+    <Slam style={{ right: '1.6%', bottom: '2.5%' }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.6 * u }}>
         <Button
           kind="purple"
