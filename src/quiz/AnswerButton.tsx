@@ -61,7 +61,13 @@ export function AnswerButton({
           {text}
         </Label>
         {below && below !== given && (
-          <Label size={size * 0.75} outline weight={700} align="center" lines={Math.min(lines, 2)}>
+          <Label
+            size={size * 0.75}
+            outline
+            weight={700}
+            align="center"
+            lines={typeof below === 'string' ? linesFor(below, Math.min(lines, 2)) : Math.min(lines, 2)}
+          >
             {below}
           </Label>
         )}
