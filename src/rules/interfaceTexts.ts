@@ -16,7 +16,7 @@ const texts: Record<string, string | InterfaceText> = {
   Continue: 'Continuar',
   Select: 'Elegir',
   Items: 'Elementos',
-  'Begin!': '¡Comienza!',
+  'Begin!': 'Comienza',
   'Ready?': '¿Listo?',
   Beginner: 'Principiante',
   Intermediate: 'Intermedio',
