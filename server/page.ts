@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { extname, join, normalize, sep } from 'node:path'
-import type { FastifyInstance } from 'fastify'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { sendZipped, Zipped } from './zipped'
 
 const FOLDER = 'dist'
@@ -43,6 +43,19 @@ export function addPage(app: FastifyInstance): void {
     const { content, type } = open(isFile ? path : join(FOLDER, 'index.html'))
     const isForever = /[.-][0-9a-f]{32}\./.test(wanted)
     reply.header('Cache-Control', isForever ? 'public, max-age=31536000, immutable' : 'no-cache').type(type)
-    return content instanceof Zipped ? sendZipped(asked, reply, content) : reply.send(content)
+    return content instanceof Zipped ? sendZipped(asked, reply, content) : sendPart(asked, reply, content)
   })
+}
+
+/** Sends as much of a file as was asked for: some browsers play no sound that they can't fetch in parts. */
+function sendPart(asked: FastifyRequest, reply: FastifyReply, content: Buffer): FastifyReply {
+  reply.header('Accept-Ranges', 'bytes')
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(asked.headers.range ?? '') ?? []
+  const first = Number(from)
+  const last = Math.min(Number(to || Infinity), content.length - 1)
+  if (from === undefined || first > last) return reply.send(content)
+  return reply
+    .status(206)
+    .header('Content-Range', `bytes ${first}-${last}/${content.length}`)
+    .send(content.subarray(first, last + 1))
 }

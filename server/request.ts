@@ -7,7 +7,7 @@ export type Schema = { [key: string]: unknown }
 
 /** What a request is answered from: its checked body, and who asks. */
 export type Asked<Body> = Context & { body: Body; now: number; account?: string; player?: Player }
-export type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
+type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
 
 /**
  * Who may ask. "anyone": no token is read. "account": a signed-in account, which may not have a player yet.

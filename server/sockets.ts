@@ -3,7 +3,7 @@ import { Server } from 'socket.io'
 import type { Context } from './context'
 import { type Player, playerOf } from './players/players'
 
-export type PlayerSocket = { player: Player }
+type PlayerSocket = { player: Player }
 
 /**
  * Live connections, on the port of all the rest. Whoever connects shows an identity token, as in a request, and is its player from then on

@@ -15,7 +15,7 @@ import { insertBattle, secondsOf } from './battles'
 import { type Arena, standingOf } from './ratings'
 
 /** A player as others meet him. */
-export type Target = { player: Player; language: string; beast: BeastRecord; xp: number }
+type Target = { player: Player; language: string; beast: BeastRecord; xp: number }
 
 /**
  * Simulated players attack whoever has joined an arena. Their attacks are recorded when the player looks, as of the time at

@@ -8,11 +8,11 @@ import { month, monthOf, type Period, week, weekOf } from './periods'
 import { brackets } from './placeRewards'
 
 /** One after another: the game clears its counters only when the type changes, so none may follow itself. */
-export const weeklyTypes = ['totalCorrect', 'exams', 'evenArena', 'theLeague'] as const
-export type WeeklyType = (typeof weeklyTypes)[number]
+const weeklyTypes = ['totalCorrect', 'exams', 'evenArena', 'theLeague'] as const
+type WeeklyType = (typeof weeklyTypes)[number]
 
 type MonthlyRow = { type: string; title: string; details: string }
-export const monthlyEvents: readonly MonthlyRow[] = [
+const monthlyEvents: readonly MonthlyRow[] = [
   { type: 'correctCup', title: 'Correct Cup', details: 'Every question that you answer correctly counts, wherever you meet it.' },
   { type: 'battlesWon', title: 'Battle Royale', details: 'Win as many battles as you can. Every kind of battle counts.' },
   { type: 'timesFeedingBeast', title: 'Beast Feast', details: 'Feed your beasts! Every meal that they accept counts.' },
@@ -79,4 +79,4 @@ export function monthlyEvent(period: Period): MonthlyEvent & { date_beginning: n
 
 /** The running event, and the one before. */
 export const weeklyEventsAt = (now: number) => [weekOf(now).id, weekOf(now).id - 1].map(id => weeklyEvent(week(id)))
-export const monthlyEventsAt = (now: number) => [monthOf(now).id, monthOf(now).id - 1].map(id => monthlyEvent(month(id)))
+const monthlyEventsAt = (now: number) => [monthOf(now).id, monthOf(now).id - 1].map(id => monthlyEvent(month(id)))

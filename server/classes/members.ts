@@ -30,3 +30,12 @@ export async function classNameOf(store: Store, key: string): Promise<string> {
   const [made] = await store.query<{ name: string }>('select name from classes where key = $1', [key])
   return made?.name ?? key
 }
+
+/** How many players each class of a course has; none without players is among them. */
+export async function classSizes(store: Store, language: string): Promise<Map<string, number>> {
+  const rows = await store.query<{ class: string; count: number }>(
+    'select class, count(*) as count from class_members where language = $1 group by class',
+    [language],
+  )
+  return new Map(rows.map(row => [row.class, row.count]))
+}

@@ -16,4 +16,5 @@ export const classSteps = [
     total integer not null,
     primary key (player, language, period)
   )`,
+  'create index class_totals_period on class_totals (language, period)',
 ] as const

@@ -2,12 +2,11 @@ import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals } fr
 import type { PlaceRewardRow } from '../../src/rules/records'
 import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { brackets } from '../calendar/placeRewards'
-import type { Context } from '../context'
 import { answersIn, ratingIn } from '../simulated/deeds'
 import { automaticClasses, beastOf, simulatedPlayers } from '../simulated/players'
 import type { Store } from '../store/store'
 import { badgeOf } from './badges'
-import { classNameOf, isAutomatic } from './members'
+import { classSizes, isAutomatic } from './members'
 
 const rewardsFor = (coins: readonly number[]): PlaceRewardRow[] =>
   brackets.slice(0, coins.length).map((name, place) => ({ name, rewards: { type: 'coins', amount: coins[place]! } }))
@@ -21,60 +20,55 @@ type Column = { name: string; period: Period; column: `${'daily' | 'weekly'}_cla
 
 /** The running day and week, and those before: each fills a column of its own. */
 function columnsAt(now: number): Column[] {
+  const column = (kind: 'day' | 'week', period: Period): Column => ({
+    name: nameOf(kind, period),
+    period,
+    column: `${kind === 'day' ? 'daily' : 'weekly'}_class_total_${isA(period) ? 'a' : 'b'}`,
+  })
   const [today, thisWeek] = [dayOf(now), weekOf(now)]
-  const side = (period: Period) => (isA(period) ? 'a' : 'b')
-  return [
-    ...[today, day(today.id - 1)].map(period => ({
-      name: nameOf('day', period),
-      period,
-      column: `daily_class_total_${side(period)}` as const,
-    })),
-    ...[thisWeek, week(thisWeek.id - 1)].map(period => ({
-      name: nameOf('week', period),
-      period,
-      column: `weekly_class_total_${side(period)}` as const,
-    })),
-  ]
+  return [column('day', today), column('day', day(today.id - 1)), column('week', thisWeek), column('week', week(thisWeek.id - 1))]
 }
 
 const fill = (columns: readonly Column[], count: (column: Column) => number): ClassTotals =>
   Object.fromEntries(columns.map(column => [column.column, count(column)]))
 
-type Row = { class: string; username: string; beast: unknown; rating: number | null; period: string | null; total: number | null }
-type Student = { class: string; username: string; beast?: string; rating: number; totals: Map<string, number> }
+type Row = { username: string; beast: unknown; rating: number | null; totals: Record<string, number> | null }
 
-/** Everybody in the course who belongs to a class, with what they have counted lately. */
-async function readStudents({ store }: Context, language: string, columns: readonly Column[]): Promise<Student[]> {
+/** The players of a class with what they have counted lately. */
+async function readStudents(store: Store, language: string, key: string, columns: readonly Column[]): Promise<ClassStudent[]> {
   const rows = await store.query<Row>(
-    `select m.class, p.username, g.summary -> 'curBeast' as beast, a.mmr as rating, t.period, t.total
+    `select p.username, g.summary -> 'curBeast' as beast, a.mmr as rating,
+       (select jsonb_object_agg(t.period, t.total) from class_totals t
+        where t.player = m.player and t.language = m.language and t.period = any($3)) as totals
      from class_members m join players p on p.key = m.player
      left join games g on g.player = m.player and g.language = m.language
      left join arena_players a on a.player = m.player and a.language = m.language
-     left join class_totals t on t.player = m.player and t.language = m.language and t.period = any($2)
-     where m.language = $1`,
-    [language, columns.map(({ name }) => name)],
+     where m.language = $1 and m.class = $2`,
+    [language, key, columns.map(({ name }) => name)],
   )
-  const students = new Map<string, Student>()
-  for (const { class: key, username, beast, rating, period, total } of rows) {
-    const student = students.get(username) ?? {
-      ...{ class: key, username, rating: rating ?? 0, totals: new Map() },
-      ...(beast ? { beast: JSON.stringify(beast) } : {}),
-    }
-    if (period) student.totals.set(period, total ?? 0)
-    students.set(username, student)
-  }
-  return [...students.values()]
+  return rows.map(({ username, beast, rating, totals }) => ({
+    username,
+    rating: rating ?? 0,
+    ...(beast ? { beast: JSON.stringify(beast) } : {}),
+    ...fill(columns, ({ name }) => totals?.[name] ?? 0),
+  }))
 }
 
-export async function classCompetition(context: Context, language: string, key: string, now: number): Promise<ClassCompetitionTotals> {
-  const columns = columnsAt(now)
-  const students = await readStudents(context, language, columns)
-  const simulated = simulatedPlayers(language)
-  const name = await classNameOf(context.store, key)
+/** What each class has counted lately, by "class period". */
+async function readTotals(store: Store, language: string, columns: readonly Column[]): Promise<Map<string, number>> {
+  const rows = await store.query<{ class: string; period: string; total: number }>(
+    `select m.class, t.period, sum(t.total) as total
+     from class_totals t join class_members m on m.player = t.player and m.language = t.language
+     where t.language = $1 and t.period = any($2) group by m.class, t.period`,
+    [language, columns.map(({ name }) => name)],
+  )
+  return new Map(rows.map(row => [`${row.class} ${row.period}`, row.total]))
+}
 
-  const own: ClassStudent[] = students
-    .filter(student => student.class === key)
-    .map(({ username, beast, rating, totals }) => ({ username, beast, rating, ...fill(columns, column => totals.get(column.name) ?? 0) }))
+export async function classCompetition(store: Store, language: string, key: string, now: number): Promise<ClassCompetitionTotals> {
+  const columns = columnsAt(now)
+  const simulated = simulatedPlayers(language)
+  const own = await readStudents(store, language, key, columns)
   const company: ClassStudent[] = simulated
     .filter(({ className }) => className === key)
     .map(player => ({
@@ -84,30 +78,25 @@ export async function classCompetition(context: Context, language: string, key: 
       ...fill(columns, ({ period }) => answersIn(player, period, now)),
     }))
 
-  const classes = new Set([...automaticClasses, key, ...students.map(student => student.class)])
-  const names = await namesOf(context, [...classes])
-  const rivals = [...classes].map((rival): ClassRival => {
-    const real = students.filter(student => student.class === rival)
+  const sizes = await classSizes(store, language)
+  const totals = await readTotals(store, language, columns)
+  const classes = [...new Set([...automaticClasses, key, ...sizes.keys()])]
+  const names = await namesOf(store, classes)
+  const rivals = classes.map((rival): ClassRival => {
     const others = simulated.filter(({ className }) => className === rival)
     const count = ({ name, period }: Column) =>
-      real.reduce((total, { totals }) => total + (totals.get(name) ?? 0), 0) +
-      others.reduce((total, player) => total + answersIn(player, period, now), 0)
-    const rivalName = names.get(rival) ?? rival
-    return { name: rivalName, rating: real.length + others.length, ...badgeOf(rival, rivalName), ...fill(columns, count) }
+      others.reduce((total, player) => total + answersIn(player, period, now), totals.get(`${rival} ${name}`) ?? 0)
+    const name = names.get(rival) ?? rival
+    return { name, rating: (sizes.get(rival) ?? 0) + others.length, ...badgeOf(rival, name), ...fill(columns, count) }
   })
 
-  const classObj = {
-    name,
-    ...runningSides(now),
-    daily_finish: dayOf(now).end,
-    weekly_finish: weekOf(now).end,
-    rewards,
-    ...badgeOf(key, name),
-  }
+  const name = names.get(key) ?? key
+  const ends = { daily_finish: dayOf(now).end, weekly_finish: weekOf(now).end }
+  const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }
   return { classObj, dailyWeekly: [...own, ...company], classRoyale: rivals }
 }
 
-async function namesOf({ store }: Context, keys: string[]): Promise<Map<string, string>> {
+async function namesOf(store: Store, keys: string[]): Promise<Map<string, string>> {
   const made = await store.query<{ key: string; name: string }>('select key, name from classes where key = any($1)', [
     keys.filter(key => !isAutomatic(key)),
   ])

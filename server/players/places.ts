@@ -26,7 +26,7 @@ export async function keepCounts(store: Store, player: string, language: string,
   )
 }
 
-export type Place = { key: string; value: number; rank: number; total: number }
+type Place = { key: string; value: number; rank: number; total: number }
 
 /** A player's places among everybody in the course. Without a count there is no place. */
 export async function placesOf(store: Store, player: string, language: string, now: number): Promise<Place[]> {

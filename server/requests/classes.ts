@@ -1,4 +1,4 @@
-import { classNameOf, classOf, setClassOf } from '../classes/members'
+import { classNameOf, classOf, classSizes, setClassOf } from '../classes/members'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
 import { findPlayer, keyOf, lockPlayer } from '../players/players'
@@ -27,11 +27,7 @@ export const placeInClass = request<{ language: string; name?: string }>(
       await lockPlayer(inner, player.key)
       const own = await classOf(inner, player.key, language)
       if (own) return classNameOf(inner, own)
-      const members = await inner.query<{ class: string; count: number }>(
-        'select class, count(*) as count from class_members where language = $1 group by class',
-        [language],
-      )
-      const sizes = new Map(members.map(row => [row.class, row.count]))
+      const sizes = await classSizes(inner, language)
       const [smallest] = [...automaticClasses].sort((one, other) => (sizes.get(one) ?? 0) - (sizes.get(other) ?? 0))
       await setClassOf(inner, player.key, language, smallest!, now)
       return smallest
@@ -42,9 +38,9 @@ export const placeInClass = request<{ language: string; name?: string }>(
 export const getClassCompetitionTotals = request<{ language: string; className?: string | number | null }>(
   'player',
   { language: course, className: optional(anything) },
-  async ({ body: { language, className }, player, ...context }) => {
-    const key = className ? keyOf(String(className)) : await classOf(context.store, player.key, language)
-    return classCompetition(context, language, key ?? refuse(404), context.now)
+  async ({ body: { language, className }, player, store, now }) => {
+    const key = className ? keyOf(String(className)) : await classOf(store, player.key, language)
+    return classCompetition(store, language, key ?? refuse(404), now)
   },
 )
 
