@@ -79,4 +79,4 @@ export function monthlyEvent(period: Period): MonthlyEvent & { date_beginning: n
 
 /** The running event, and the one before. */
 export const weeklyEventsAt = (now: number) => [weekOf(now).id, weekOf(now).id - 1].map(id => weeklyEvent(week(id)))
-const monthlyEventsAt = (now: number) => [monthOf(now).id, monthOf(now).id - 1].map(id => monthlyEvent(month(id)))
+export const monthlyEventsAt = (now: number) => [monthOf(now).id, monthOf(now).id - 1].map(id => monthlyEvent(month(id)))
