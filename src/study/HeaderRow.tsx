@@ -3,6 +3,7 @@ import { Linking, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, useLayout } from '../kit'
 import { joinParts } from '../rules/wordKeys'
 import type { RowStyles } from './rowStyles'
+import { runAsWritten } from './rowTexts'
 import type { StudyRow } from './studyRows'
 import { type SearchProps, VocabSearch } from './VocabSearch'
 
@@ -53,7 +54,7 @@ export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Pr
         </Label>
         {word.explanation && (
           <Label size={3.3} align="center" lines={explanationLines(word)}>
-            {word.explanation}
+            {runAsWritten(word.explanation)}
           </Label>
         )}
         {isWebAddress(link) && <Button text="Learn More" onPress={() => Linking.openURL(link).catch(() => {})} style={{ marginTop: u }} />}

@@ -1,5 +1,5 @@
 import { isWebAddress } from './HeaderRow'
-import { getRowText, getSpokenText, getTextSizes, getWordFigures } from './rowTexts'
+import { getRowText, getSpokenText, getTextSizes, getWordFigures, runAsWritten } from './rowTexts'
 import { markWord } from './SentencesModalItem'
 import type { StudyRow } from './studyRows'
 
@@ -56,4 +56,12 @@ it('finds the studied word in a sentence, whatever stands beside it', () => {
 it('follows links of the course into the web only', () => {
   const links = ['https://example.org/a', 'http://example.org', 'javascript:alert(1)', 'file:///etc/hosts', 'https:///x', undefined]
   expect(links.map(isWebAddress)).toEqual([true, true, false, false, false, false])
+})
+
+it.each([
+  ['"الذي" for a man, "التي" for a woman', '\u200e'],
+  ['«Few» تعني «لا يكاد يوجد»', '\u200f'],
+  ['No endings', ''],
+])('lets the note %s run as most of its letters do', (note, mark) => {
+  expect(runAsWritten(note)).toBe(mark + note)
 })

@@ -26,6 +26,15 @@ export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChar
   }
 }
 
+const countOf = (letters: RegExp, text: string) => text.match(letters)?.length ?? 0
+
+/** A note runs in the direction of most of its letters, also when it begins with a word of the other language. */
+export function runAsWritten(note: string): string {
+  const arabic = countOf(/\p{Script=Arabic}/gu, note)
+  if (!arabic) return note
+  return `${arabic > countOf(/\p{Script=Latin}/gu, note) ? '\u200f' : '\u200e'}${note}`
+}
+
 const LARGE = 5.1
 const NORMAL = 4
 const SMALLER = [3.6, 3.2, 2.8]
