@@ -45,7 +45,8 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
   const middle: ViewStyle = {
     position: 'absolute',
     left: responsiveWidth(35.5),
-    width: responsiveWidth(25),
+    // The difficulty beside it keeps buttons large enough for a finger: a small screen has less room for Play.
+    width: responsiveWidth(responsiveWidth(100) < 760 ? 23 : 25),
     alignItems: 'center',
     gap: 1.2 * u,
   }
