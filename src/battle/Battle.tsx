@@ -269,7 +269,7 @@ function Indicators({ fight, state, game, attackSpeed }: Parts & { attackSpeed: 
     <View key={answersShown} style={styles.over}>
       <AttackTimeAnimation side="left" {...shown} arenaQuestions={arenaQuestions} isTraining={isTraining} />
       <AttackTimeAnimation side="right" {...shown} arenaQuestions={arenaQuestions} />
-      <SpeedBonusAnimation {...shown} distance={5} time={1.5 * attackSpeed} />
+      <SpeedBonusAnimation {...shown} isTraining={isTraining} distance={5} time={1.5 * attackSpeed} />
     </View>
   )
 }

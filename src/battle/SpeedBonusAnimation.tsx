@@ -12,6 +12,7 @@ type Props = {
   voiceSwitch: boolean
   gameScreen: string
   opponentAttackTime: number
+  isTraining?: boolean
   /** How far it rises from the middle, in percent of the height. */
   distance: number
   /** Milliseconds until it fades. */
@@ -22,7 +23,7 @@ const FADES = 400
 
 /** What a quick answer was worth, rising between the beasts. */
 export function SpeedBonusAnimation(props: Props) {
-  const { showPlayerAttackTime, attackTime, attackNowNumber, attack, voiceSwitch, distance, time = 1200 } = props
+  const { showPlayerAttackTime, attackTime, attackNowNumber, attack, voiceSwitch, isTraining, distance, time = 1200 } = props
   const { responsiveHeight } = useLayout()
   const still = useReducedMotion()
   const [rise] = useState(() => new Animated.Value(0))
@@ -49,8 +50,8 @@ export function SpeedBonusAnimation(props: Props) {
     top: 0,
     left: 0,
     right: 0,
-    // Between the potion and the question.
-    height: '84%',
+    // Below the potion, or in training above the button that stands there.
+    height: isTraining ? '56%' : '84%',
     zIndex: 7,
     alignItems: 'center',
     justifyContent: 'center',
