@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Bar, Label, Picture, Scenery, Spinner, useLayout } from '../kit'
+import { Label, Picture, Scenery, Spinner, useLayout } from '../kit'
+import { Fill, Trough } from '../kit/Bar'
 
 /** Shown alone while the game starts. */
 export function BlankScreen({ loadingPercentage }: { loadingPercentage: number }) {
@@ -12,7 +13,11 @@ export function BlankScreen({ loadingPercentage }: { loadingPercentage: number }
         <Label outline>{'Loading '}</Label>
         <Spinner size={5} />
       </View>
-      <Bar percent={loadingPercentage} text={`${loadingPercentage}%`} height={5.5} style={{ width: responsiveWidth(34) }} />
+      {/* A start takes a moment only: a bar that glides would lag behind its number. */}
+      <Trough percent={loadingPercentage} height={5.5} style={{ width: responsiveWidth(34) }}>
+        <Fill value={loadingPercentage} kind="gold" full={loadingPercentage >= 100} />
+        <Label size={3.85} outline lines={1}>{`${loadingPercentage}%`}</Label>
+      </Trough>
     </View>
   )
 }
