@@ -81,7 +81,7 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
           {voicePanel}
         </BeginPanel>
       )}
-      <TrapOverlay trap={state.trap} isDecided={Boolean(state.results)} />
+      <TrapOverlay trap={state.trap} isPaused={state.isPaused} isDecided={Boolean(state.results)} />
       {key === 'placementTest' && state.phase !== 'entrance' && !isReady && <Placement {...all} />}
       <QuoteMessage gameScreen={key} gameScreenProps={launch} />
       <Indicators {...all} attackSpeed={attackSpeed} />

@@ -1,31 +1,38 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import { look, useLayout } from '../kit'
 import { Fill, Trough } from '../kit/Bar'
 
 const UNTIL_RUNNING = 500
+const FULL = 100
 
 type Props = {
   trapInfo: { time: number; amount: number }
   /** Right answers since the trap was set. */
   amount: number
+  isPaused: boolean
 }
 
 /** How much time a trap has left, and how many answers it takes. */
-export function TrapBars({ trapInfo, amount }: Props) {
+export function TrapBars({ trapInfo, amount, isPaused }: Props) {
   const { u } = useLayout()
-  const [left] = useState(() => new Animated.Value(100))
+  const [left] = useState(() => new Animated.Value(FULL))
+  const rest = useRef(FULL)
   useEffect(() => {
+    if (isPaused) return
     const run = Animated.timing(left, {
       toValue: 0,
-      duration: trapInfo.time - UNTIL_RUNNING,
-      delay: UNTIL_RUNNING,
+      duration: (rest.current / FULL) * (trapInfo.time - UNTIL_RUNNING),
+      delay: rest.current === FULL ? UNTIL_RUNNING : 0,
       easing: Easing.linear,
       useNativeDriver: false,
     })
     run.start()
-    return () => run.stop()
-  }, [left, trapInfo.time])
+    return () =>
+      left.stopAnimation(value => {
+        rest.current = value
+      })
+  }, [left, trapInfo.time, isPaused])
   return (
     <View style={{ width: 40 * u, gap: 0.8 * u }}>
       <Trough height={3}>

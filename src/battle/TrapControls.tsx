@@ -50,8 +50,10 @@ export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst,
 
 const upgrades = { 1: undefined, 2: { name: 'Rare ', color: '#8be07f' }, 3: { name: 'Legendary ', color: '#ffc766' } }
 
+type OverlayProps = { trap?: Trap; isDecided: boolean; isPaused: boolean }
+
 /** The trap that has been set, over the fight. */
-export const TrapOverlay = memo(({ trap, isDecided }: { trap?: Trap; isDecided: boolean }) => {
+export const TrapOverlay = memo(({ trap, isDecided, isPaused }: OverlayProps) => {
   const { u } = useLayout()
   const opacity = useFade(Boolean(trap), trap ? 400 : 200)
   const [last, setLast] = useState(trap)
@@ -79,7 +81,7 @@ export const TrapOverlay = memo(({ trap, isDecided }: { trap?: Trap; isDecided: 
           ))}
         </View>
       )}
-      {trap && !isDecided && <TrapBars trapInfo={trap} amount={trap.answered} />}
+      {trap && !isDecided && <TrapBars trapInfo={trap} amount={trap.answered} isPaused={isPaused} />}
     </Animated.View>
   )
 })

@@ -104,7 +104,10 @@ function earn(fight: Fight, winLose: Ending['winLose']): { xp: number; points: n
   })
   // The answers of the placement test count for nothing but the grade.
   const isTest = key === 'placementTest'
+  const { points } = game.state
   game.setCurXp(change, true, false, isTest && 'onlyTotal')
+  // XP goes by the main beast, but the points are for the one that fought last.
+  game.update({ points })
   return { xp: isTest ? change : game.state.curXp, points: isTest ? 1 : game.state.differencePoints }
 }
 

@@ -119,6 +119,40 @@ it('heals with two potions, and with none at full life', async () => {
   expect(game.state).toMatchObject({ potions: 3, showAlert: 'You can only use two potions per battle.' })
 })
 
+it('lets a potion save the beast until its last hit shows', async () => {
+  const { fight, game, begin, pass } = await testBattle('numbersFight', false, { state: { potions: 2 } })
+  begin()
+  fight.update({ hCurLife: 1 })
+  while (fight.state.hCurLife > 0) await pass(100)
+  pressPotion(fight)
+  await pass(1000)
+  expect(fight.state).toMatchObject({ phase: 'fighting', hCurLife: 200, hCurLifeToShow: 200 })
+  fight.update({ hCurLife: 1 })
+  while (fight.state.phase === 'fighting') await pass(100)
+  pressPotion(fight)
+  expect(game.state.potions).toBe(1)
+})
+
+it.each([
+  { fights: 69, main: 75, points: 0 },
+  { fights: 75, main: 75, points: 'earned' },
+  { fights: 75, main: 14, points: 'earned' },
+])('gives the points once: a beast of level $fights behind one of $main', async ({ fights, main, points }) => {
+  const state = { curBeast: { ...testBeast, level: main }, slot1: { ...testBeast, id: 'b', level: fights }, xp: 10, points: 0 }
+  const { fight, game, begin, right, pass } = await testBattle('commonWordsFight', false, { state })
+  begin()
+  const orderedBeasts = [{ key: 'slot1', beast: state.slot1 }] as unknown as typeof fight.state.orderedBeasts
+  fight.update({ orderedBeasts, enemy: { ...fight.state.enemy, eCurLife: 1 } })
+  await right()
+  await pass(1500)
+  const earned = fight.state.results!.points
+  expect(earned).toBeGreaterThan(0)
+  game.setScreen('mainMenu')
+  expect(game.state.points).toBe(points === 'earned' ? earned : points)
+  const grown = game.state.slot1 && game.state.slot1.pointsOfFive > testBeast.pointsOfFive
+  expect(grown).toBe(points !== 'earned')
+})
+
 describe('a line-up', () => {
   const lineup = ['lion', 'bear'].map(img => ({ name: 'Ragnar', level: 9, img, won: 20, attack: 5, speed: 5, life: 150 }))
   const launch = { type: 'exploreBattle', lineup } as const

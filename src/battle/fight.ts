@@ -100,6 +100,8 @@ export class Fight extends Owner {
   flying?: FlyingHit
   /** When the opponent's present interval began. */
   intervalStart = 0
+  /** When the trap's time is up. */
+  trapEnds = 0
   paused?: { since: number; intervalPassed: number }
   /** The outcome is known, though it may not show yet. */
   decided = false

@@ -2,6 +2,7 @@ import { now } from '../rules/clock'
 import { getPaceFactor, getStrikeInterval } from './battleKinds'
 import type { Fight } from './fight'
 import { landHit, opponentStrikes } from './strikes'
+import { runTrap } from './trap'
 
 const RESUMED_BAR_FLASHES = 500
 
@@ -29,7 +30,7 @@ export function pauseResume(fight: Fight) {
   if (state.phase !== 'fighting') return
   const since = now()
   fight.paused = { since, intervalPassed: since - fight.intervalStart }
-  fight.stop('strikes', 'landing', 'strongAttack', 'enemyBar')
+  fight.stop('strikes', 'landing', 'strongAttack', 'enemyBar', 'trap')
   fight.update({ isPaused: true, enemyIsHit: false })
   game.setPause(true)
 }
@@ -46,5 +47,6 @@ export function unpauseGame(fight: Fight): void {
       landHit(fight, RESUMED_BAR_FLASHES)
     })
   }
+  if (fight.state.trap) runTrap(fight, fight.trapEnds - paused.since)
   enemyStarts(fight, paused.intervalPassed)
 }

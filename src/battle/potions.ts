@@ -12,11 +12,11 @@ export function getPotionsUsed({ type }: BattleLaunch, potions: number): number 
   return MOST_POTIONS - Math.min(allowed, Math.max(0, potions))
 }
 
-/** Gives back a fifth of the full life. At full life nothing is spent. */
+/** Gives back a fifth of the full life. At full life nothing is spent. It still saves a beast whose last hit hasn't shown yet. */
 export function pressPotion(fight: Fight): void {
   const { state, game } = fight
-  const { hero, hCurLife } = state
-  if (game.state.potions < 1 || hCurLife >= hero.life || hCurLife <= 0 || state.phase === 'ended') return
+  const { hero, hCurLife, hCurLifeToShow } = state
+  if (game.state.potions < 1 || hCurLife >= hero.life || hCurLifeToShow <= 0 || state.phase === 'ended') return
   if (state.potionsUsed >= MOST_POTIONS) {
     game.setCustom('showAlert', 'You can only use two potions per battle.')
     return

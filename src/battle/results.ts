@@ -47,15 +47,14 @@ export function getPlace({ state }: Fight): number {
 /** Both are given by the results when their animation has come so far, or when the battle closes. */
 export type Growth = { givePoints: () => void; raiseLevel: () => void }
 
-/** Hands the battle's points to the beast that fought, which may reach its next level. */
+/** Hands the battle's points to the beast that fought, which may reach its next level, or to the player if it has grown up. */
 export function owePoints(fight: Fight, points: number): Growth | undefined {
   const { game } = fight
   const place = getPlace(fight)
   const beast = game.state[placeAt(place).beast]
   if (!beast || points <= 0) return undefined
   if (beast.level >= TOP_LEVEL) {
-    // A grown-up main beast has left its points to the player already, as XP came in.
-    if (game.state.curBeast.level < TOP_LEVEL) game.setRewards({ type: 'points', amount: points, mute: true })
+    game.setRewards({ type: 'points', amount: points, mute: true })
     return undefined
   }
   const levelsUp = reachesLevel(beast, points)

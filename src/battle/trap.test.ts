@@ -1,4 +1,5 @@
 import { modalPressHandler } from './leaving'
+import { pauseResume } from './pausing'
 import { testBattle, testBeast } from './testBattle'
 import { trapHandler, upgradeTrapAction } from './trap'
 
@@ -49,6 +50,21 @@ it('keeps a caught beast for a player who leaves at once', async () => {
   while (fight.state.trap) await right()
   game.setScreen('adventure')
   expect(game.state.beasts).toHaveLength(1)
+})
+
+it('keeps its time while the battle is paused', async () => {
+  const { fight, pass } = await meet(19)
+  trapHandler(fight)
+  await pass(10_000)
+  for (let pause = 0; pause < 2; pause++) {
+    pauseResume(fight)
+    await pass(60_000)
+    pauseResume(fight)
+  }
+  await pass(5900)
+  expect(fight.state.timesTrapFailed).toBe(0)
+  await pass(100)
+  expect(fight.state).toMatchObject({ timesTrapFailed: 1, trap: undefined })
 })
 
 it('lets a beast run after three traps have failed, by a mistake or by time', async () => {

@@ -1,4 +1,5 @@
 import { getBeastInfo } from '../rules/beastInfo'
+import { now } from '../rules/clock'
 import { checkIfCanTrap, getTrapInfo, type TrapStars, trapPrices } from '../rules/trapping'
 import { endQuestions, winOrLose } from './ending'
 import type { Fight } from './fight'
@@ -32,7 +33,13 @@ export function trapHandler(fight: Fight, stars: TrapStars = 1) {
   game.setCustom('traps', traps - trapPrices[stars])
   fight.update({ trap: { time, amount, stars, answered: 0 } })
   fight.play('playBowCreation')
-  fight.start('trap', time, () => {
+  runTrap(fight, time)
+}
+
+/** Lets the time of the trap run, or what a pause has left of it. */
+export function runTrap(fight: Fight, left: number): void {
+  fight.trapEnds = now() + left
+  fight.start('trap', left, () => {
     fight.play('playWoodTrap')
     failTrap(fight)
   })
