@@ -127,11 +127,13 @@ export function Grammar(props: ModeProps) {
             answer: title,
             answerSpanish: answer,
             pairs: question.pairs,
+            forms: question.finalArray.map(({ spanish }) => textOf(spanish)),
             kind: 'grammar',
             obj: wordObj,
             answerWord,
             objectToPush,
           }}
+          pausedTime={pausedTime}
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (

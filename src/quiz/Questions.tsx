@@ -37,6 +37,8 @@ export function Questions(props: ModeProps) {
   const isLetters = isLetterQuestion(props, question)
 
   const isRightOption = (option: WordRecord) => textOf(option.english) === question.answer
+  /** Two options may mean the same, and two letters read the same. */
+  const askedOption = () => options.find(option => isRightOption(option) && textOf(option.spanish) === question.answerSpanish)
 
   const playSound = (option: WordRecord) => {
     const { answer, answerSpanish, answerSpanish2, answerWord } = question
@@ -58,12 +60,12 @@ export function Questions(props: ModeProps) {
       const time = answerTime(objectToPush?.startTime ?? now(), now(), pausedTime())
       props.setCorrect?.(true)
       reportRight(props, report, { power: 1, xp: 1 }, time)
-      countAnswer(props, { item: option, isLetters }, true, time)
+      countAnswer(props, { item: isLetters ? askedOption() : option, isLetters }, true, time)
       afterwards.after(2 * attackSpeed, () => moveOn(props, afterwards, { streak: 1 }))
       return
     }
     reportWrong(props, report, textOf(option.spanish), now())
-    countAnswer(props, { item: options.find(isRightOption), isLetters }, false, false)
+    countAnswer(props, { item: askedOption(), isLetters }, false, false)
     const secondForm = isLetters ? answerSpanish2 : undefined
     props.confuseHero?.(
       ...([true, answerSpanish, answer, textOf(option.spanish), 'questions', undefined] as const),
@@ -97,6 +99,7 @@ export function Questions(props: ModeProps) {
           key={attempt}
           host={props}
           question={{ ...question, kind: 'word', obj: question.answerObj }}
+          pausedTime={pausedTime}
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (

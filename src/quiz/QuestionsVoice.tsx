@@ -17,7 +17,6 @@ import { Microphone } from './Microphone'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
 import { useAfterwards } from './useAfterwards'
 import { useHearing } from './useHearing'
-import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
 /** What the mode around it asks. */
@@ -26,6 +25,8 @@ type SpokenQuestion = {
   answer: string
   answerSpanish: string
   pairs?: readonly string[]
+  /** All forms that a gap offers. */
+  forms?: readonly string[]
   kind: 'word' | 'sentence' | 'grammar'
   /** The asked item: its kind, and the file that reads it aloud. */
   obj?: WordRecord
@@ -37,6 +38,8 @@ type SpokenQuestion = {
 type Props = {
   host: ModeProps
   question: SpokenQuestion
+  /** What the question has spent paused, also before it was answered by voice. */
+  pausedTime: () => number
   /** Offers the same question again. */
   resetVoice: () => void
 }
@@ -50,7 +53,7 @@ const RESET = 1000
 const promptVoice = (course: string): string => /^English-(\w\w)$/.exec(course)?.[1] ?? 'en-US'
 
 /** The answer is spoken: it listens, judges what it hears, and goes on when the answer has been read aloud. */
-export function QuestionsVoice({ host, question, resetVoice }: Props) {
+export function QuestionsVoice({ host, question, pausedTime, resetVoice }: Props) {
   const { language, pause, isTraining, muteTts, playTtsAudio, attackSpeed = 0 } = host
   const { answer, answerSpanish, kind, obj, answerWord, objectToPush } = question
   const isNumbers = obj?.which === 'numbers'
@@ -66,7 +69,6 @@ export function QuestionsVoice({ host, question, resetVoice }: Props) {
   const { globalVolume } = useRemote()
   const owner = useOwner()
   const afterwards = useAfterwards()
-  const pausedTime = usePausedTime(host)
   const voice = useVoice(host)
 
   const show = (text: string) => {
@@ -137,7 +139,8 @@ export function QuestionsVoice({ host, question, resetVoice }: Props) {
     if (shown.finished || !alternatives.length) return
     // What may be left out of a word is what a gap asks for.
     const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
-    const expected = { answerSpanish, pairs: question.pairs, kind, isNumbers, language, preVerbsObj }
+    const { pairs, forms } = question
+    const expected = { answerSpanish, pairs, forms, kind, isNumbers, language, preVerbsObj }
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRightAnswer(alternative, expected))
     if (decisive !== undefined) {

@@ -137,6 +137,7 @@ export function Sentences(props: ModeProps) {
             obj: sentenceObj,
             objectToPush,
           }}
+          pausedTime={pausedTime}
           resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (

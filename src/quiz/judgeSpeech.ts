@@ -5,7 +5,9 @@ type Expected = {
   answerSpanish: string
   /** Other accepted answers. */
   pairs?: readonly string[]
-  /** How strictly to judge: grammar and numbers must be exact. */
+  /** The forms that a gap offers. Saying a wrong one beside the right one doesn't count. */
+  forms?: readonly string[]
+  /** How strictly to judge. */
   kind?: string
   isNumbers?: boolean
   language: string
@@ -22,7 +24,7 @@ const spellings = (answer: string): string[] =>
 
 /** How many letters may differ. */
 function tolerance(kind: string | undefined, isNumbers: boolean, length: number): number {
-  if (kind === 'grammar' || isNumbers) return 0
+  if (isNumbers) return 0
   if (kind !== 'sentence') return 1
   return length > 20 ? 4 : length > 10 ? 3 : 2
 }
@@ -31,9 +33,21 @@ function tolerance(kind: string | undefined, isNumbers: boolean, length: number)
 const isWithin = (heard: string, answer: string): boolean =>
   answer.length > 3 ? heard.includes(answer) : heard.includes(` ${answer}`) || heard.includes(`${answer} `)
 
+/** Thai, Japanese and Chinese leave no blanks between words, and Korean none before its particles. */
+const unparted = /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/
+/** "j'ai" holds "ai", but "can't" doesn't hold "can". */
+const parted = (text: string): string => ` ${text.replace(/['’]/g, "' ")} `
+
+const holdsWord = (text: string, word: string): boolean =>
+  unparted.test(word) ? text.includes(word) : parted(text).includes(parted(word))
+
+/** A gap wants one form and no other: "lives" isn't "live". */
+const isOnlyForm = (said: string, answer: string, forms: readonly string[]): boolean =>
+  holdsWord(said, answer) && !forms.some(form => holdsWord(said, form) && !holdsWord(answer, form))
+
 /** Tells whether one of the accepted answers was said. */
 export function isRightAnswer(alternative: string, expected: Expected): boolean {
-  const { answerSpanish, pairs = [], kind, isNumbers = false, language, preVerbsObj } = expected
+  const { answerSpanish, pairs = [], forms = [], kind, isNumbers = false, language, preVerbsObj } = expected
   const heard = withoutMarks(alternative, isNumbers)
   if (!heard) return false
   const accepted = [answerSpanish, ...pairs]
@@ -42,6 +56,7 @@ export function isRightAnswer(alternative: string, expected: Expected): boolean 
     if (!wanted) return false
     const compared = (text: string) => checkForPreVerbs(normalizeCharacters(text), language, wanted, heard, preVerbsObj)
     const [said, answer] = [compared(heard), compared(wanted)]
+    if (kind === 'grammar') return isOnlyForm(said, answer, forms.map(form => normalizeCharacters(withoutMarks(form))))
     const near = levenshteinDistance(said, answer) <= tolerance(kind, isNumbers, answer.length)
     return near || (!isNumbers && answer !== '' && isWithin(said, answer))
   })

@@ -72,6 +72,22 @@ describe('multiple choice', () => {
     expect(exam.told).toEqual([])
   })
 
+  it('counts an answer for the letter that was asked, not for another one that reads the same', () => {
+    const letters = ['ว', 'ฟ', 'ฝ'].map(spanish => ({
+      ...words[0]!,
+      spanish,
+      english: spanish === 'ว' ? 'w' : 'f',
+      which: 'letters' as const,
+    }))
+    const battle = ask(Questions, { gameScreen: 'brightwayFight', brightwayQuestions: letters, battleQuestions: 2, language: 'Thai' })
+    press('w')
+    expect(battle.heard('setWordData')).toEqual([['ฝ', false, false, 'letter', expect.objectContaining({ spanish: 'ฝ' })]])
+    battle.close()
+    const other = ask(Questions, { gameScreen: 'brightwayFight', brightwayQuestions: letters, battleQuestions: 1, language: 'Thai' })
+    press('f')
+    expect(other.heard('setWordData')).toEqual([['ฟ', true, 0, 'letter', expect.objectContaining({ spanish: 'ฟ' })]])
+  })
+
   it('takes all pauses off the answer time', () => {
     const battle = ask(Questions)
     const { right } = askedWord()
@@ -80,6 +96,16 @@ describe('multiple choice', () => {
       wait(2000)
       battle.update({ pause: false, pauseTime })
     }
+    wait(1000)
+    press(right)
+    expect(battle.heard('attack')).toEqual([[1, 1100]])
+  })
+
+  it('counts no pause from before the question', () => {
+    const battle = ask(Questions, { pause: true })
+    wait(2000)
+    battle.update({ pause: false, pauseTime: 60_000 })
+    const { right } = askedWord()
     wait(1000)
     press(right)
     expect(battle.heard('attack')).toEqual([[1, 1100]])

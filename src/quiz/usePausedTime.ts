@@ -1,13 +1,15 @@
 import { useLayoutEffect, useRef } from 'react'
+import { now } from '../rules/clock'
 import type { AnswerSettings } from './contract'
 
-/** How long this question has been paused in all. The host tells the length of each pause when it ends. */
+/** How long this question has been paused in all. Of a pause that began before it appeared, only the rest counts. */
 export function usePausedTime({ pause, pauseTime = 0 }: AnswerSettings): () => number {
-  const seen = useRef({ pause, pauseTime, total: pauseTime }).current
+  const seen = useRef({ pause, since: now(), total: 0 }).current
   useLayoutEffect(() => {
-    const hasEnded = !pause && (Boolean(seen.pause) || pauseTime !== seen.pauseTime)
-    if (hasEnded) seen.total += pauseTime
-    Object.assign(seen, { pause, pauseTime })
+    if (pause && !seen.pause) seen.since = now()
+    // The host tells the length of each pause when it ends.
+    if (!pause && seen.pause) seen.total += Math.min(pauseTime, now() - seen.since)
+    seen.pause = pause
   }, [pause, pauseTime, seen])
   return () => seen.total
 }
