@@ -44,3 +44,7 @@ export function getVocabGrade(grade: GradeValue, advance: boolean | number = fal
   const section = Math.min(LAST_GRADE + Math.ceil(extractNumber(grade) / 25), LAST_SECTION)
   return section + step < LAST_SECTION ? section + step : section
 }
+
+/** The last section that the player's progress or head start has opened. */
+export const getOpenSection = (grade: GradeValue, hiddenGrade: number): number =>
+  isOnRoad(grade) ? getVocabGrade(grade) : Math.max(grade, hiddenGrade)

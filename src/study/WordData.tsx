@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Label, look, Panel, useLayout } from '../kit'
-import { mastery, sortData } from '../quiz/masteryRules'
+import { getPerc, mastery, sortData } from '../quiz/masteryRules'
 import { WordDataTabs } from './WordDataTabs'
 
 const fromGame = props(
@@ -18,9 +18,6 @@ const kinds = [
   { name: 'Grammar', limits: mastery.grammar },
   { name: 'Sentence', limits: mastery.sentences },
 ] as const
-
-/** How many wrong answers come on a hundred right ones, taken from a hundred. */
-const averageCorrect = (correct: number, incorrect: number): number => (correct === 0 ? 0 : Math.round(100 - (incorrect / correct) * 100))
 
 const columns = [3, 1.4, 1.4, 1.4]
 
@@ -38,7 +35,7 @@ export function WordData(game: Props<typeof fromGame>) {
   const { questionsAnsweredCorrectly: correct, questionsAnsweredIncorrectly: incorrect } = game
   const figures = [
     ['Total Correct:', correct],
-    ['Average Correct:', `${averageCorrect(correct, incorrect)}%`],
+    ['Average Correct:', `${getPerc(correct, incorrect)}%`],
     ['Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
     ['Average time:', averageTime],
     ['Longest Streak:', game.longestStreak],

@@ -46,7 +46,7 @@ it.each([
 })
 
 describe('the tabs of a plain list', () => {
-  const view = { xp: 130, vocabGrade: 3, grade: 3, sectionsToRemove: [1] }
+  const view = { xp: 130, vocabGrade: 3, grade: 3, hiddenGrade: 0, sectionsToRemove: [1] }
   it('come with "All" from 130 XP on', () => {
     expect(getListTabs(view)[0]).toEqual({ name: 'All', id: 100, isIn: false })
     expect(getListTabs({ ...view, xp: 129 })[0]?.name).toBe('Grade 0')
@@ -56,8 +56,12 @@ describe('the tabs of a plain list', () => {
     expect(tabs.filter(({ locked }) => !locked).map(({ id }) => id)).toEqual([100, 0, 1, 2, 3])
     expect(tabs.filter(({ isIn }) => isIn).map(({ id }) => id)).toEqual([0, 2, 3])
   })
-  it('stay open on the road, whatever section is played', () => {
-    expect(getListTabs({ ...view, grade: 'L51' }).filter(({ locked }) => locked)).toHaveLength(3)
+  it.each([
+    { opened: 'on the road', progress: { grade: 'L51' as const }, locked: 3 },
+    { opened: 'in the Institution', progress: { grade: 5 }, locked: 9 },
+    { opened: 'by a head start', progress: { grade: 0, hiddenGrade: 6 }, locked: 8 },
+  ])('stay open whatever section is played: $opened', ({ progress, locked }) => {
+    expect(getListTabs({ ...view, ...progress }).filter(tab => tab.locked)).toHaveLength(locked)
   })
 })
 

@@ -1,5 +1,5 @@
 import { getHowToMessage, showGradeTab } from '../quiz/vocabListHelpers'
-import { getVocabGrade, isOnRoad } from '../rules/grades'
+import { getOpenSection, getVocabGrade } from '../rules/grades'
 import type { GradeValue, StudyCategory } from '../rules/records'
 import { isTabIn } from './battleChoice'
 import { ALL } from './studyRows'
@@ -22,11 +22,11 @@ const sections = [
   ...Array.from({ length: 6 }, (_, pack) => ({ name: `Brightway Pack ${pack + 1}`, id: 9 + pack })),
 ]
 
-type ListView = { xp: number; vocabGrade: number; grade: GradeValue; sectionsToRemove: readonly number[] }
+type ListView = { xp: number; vocabGrade: number; grade: GradeValue; hiddenGrade: number; sectionsToRemove: readonly number[] }
 
-/** The tabs of a plain list. What the road has opened stays open, whatever section is played. */
-export function getListTabs({ xp, vocabGrade, grade, sectionsToRemove }: ListView): StudyTab[] {
-  const last = Math.max(vocabGrade, isOnRoad(grade) ? getVocabGrade(grade) : 0)
+/** The tabs of a plain list. What the player has opened stays open, whatever section is played. */
+export function getListTabs({ xp, vocabGrade, grade, hiddenGrade, sectionsToRemove }: ListView): StudyTab[] {
+  const last = Math.max(vocabGrade, getOpenSection(grade, hiddenGrade))
   return sections
     .filter(({ id }) => id !== ALL || xp >= SEES_ALL_FROM_XP)
     .map(({ name, id }) => {

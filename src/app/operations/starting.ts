@@ -5,6 +5,7 @@ import { analytics } from '../../platform/analytics'
 import { deviceCountry } from '../../platform/locale'
 import { getCountryObj } from '../../rankings/countryTable'
 import { updateAchievements } from '../../rules/achievementProgress'
+import { getOpenSection } from '../../rules/grades'
 import { getExplores } from '../../rules/institution'
 import { getTotalVocabForGrades } from '../../rules/vocabLists'
 import { setAllWordData } from '../../rules/wordStatistics'
@@ -110,7 +111,8 @@ export async function calculateWordData(
 ): Promise<void> {
   const { wordData = {}, letterData = {}, sentenceData = {}, grammarData = {} } = record
   const { commonWordsMatches, verbsMatches } = game.state.sentencesMatches
-  const vocabGrade = game.getVocabGrade()
+  // Also while the player repeats an early section.
+  const vocabGrade = getOpenSection(game.state.grade, game.state.hiddenGrade)
   const pause = () => new Promise<void>(resolve => game.after(STEP_PAUSE, resolve))
 
   game.update({ loadingPercentage: 40 })

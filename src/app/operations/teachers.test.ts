@@ -49,6 +49,22 @@ it('finishes grades in their order only', () => {
   expect(game.state.savedSuperChestChecks).toEqual([8])
 })
 
+it('shows the words of a new grade, and of a new section of the road, with all that belongs to them', async () => {
+  jest.useFakeTimers()
+  const item = { type: 'sentences' as const, spanish: ['Yo ', 'como'], english: ['I ', 'eat'], grade: 2 }
+  const sentences = Array.from({ length: 15 }, () => ({ words: [item] }))
+  for (const [state, screen, section] of [
+    [{ grade: 1, gradeOne: beaten(true, true) }, 'gradeOneThree', 2],
+    [{ grade: 'L25' }, 'legendaryBeasts', 10],
+  ] as const) {
+    const game = play({ ...state, sentences })
+    win(game, screen, screen === 'legendaryBeasts' ? screen : 'gradeOne')
+    await jest.advanceTimersByTimeAsync(100)
+    expect(game.state.sentences.findIndex(({ words }) => !words[0]?.spanishSentence)).toBe(section + 1)
+  }
+  jest.useRealTimers()
+})
+
 it('leads back to the map from a battle met there', () => {
   const game = play({ grade: 4, gradeFour: beaten(true, true), gameScreen: 'gradeFourThree' as ScreenKey })
   game.update({ gameScreenProps: { type: 'exploreBattle', dialogue: ['Hello'], coordsKey: '3,4', autoFill: 1 } })

@@ -90,10 +90,14 @@ function advance(game: Game): void {
     ...(graduates && { coins: state.coins + 2000, points: state.points + 5, showNativeChars: false }),
   })
   game.saveGame()
+  openVocab(game)
   if (left === 0) game.addToAnalytics('check_point_enteredInstitution')
   if (graduates) game.addToAnalytics('check_point_graduatedInstitution')
   game.playStory(graduates ? GRADUATION_STORY : reached, route)
 }
+
+/** New sections get their example sentences and the player's statistics, and the search finds what is in them. */
+const openVocab = (game: Game): void => void game.calculateWordData(game.state, false, 'stayOnScreen')
 
 function getMapRoute({ gameScreenProps }: State): MapRoute | undefined {
   const { type, dialogue, coordsKey } = gameScreenProps || {}
@@ -108,6 +112,7 @@ function climbRoad(game: Game): void {
   // The battle still shows the beast of the old level.
   game.write({ grade: reached, traps: level % 10 === 0 ? traps + 1 : traps })
   noteRoadCheck(game)
+  if (roadTrapLevels.includes(reached)) openVocab(game)
   if (reminderLevels.includes(reached)) game.checkIfBackendSaved()
   if (reached === 'L100') game.postMilestone('defeatedDirector')
   game.addToAnalytics('brightwayRoadBattlesWon')

@@ -1,5 +1,5 @@
 import type { CourseList } from '../../rules/course'
-import { getVocabGrade as getSectionOfGrade, isOnRoad, LAST_SECTION } from '../../rules/grades'
+import { getOpenSection, LAST_SECTION } from '../../rules/grades'
 import { getSpeechGrade } from '../../rules/institution'
 import { LAST_INCORRECT } from '../../rules/studyCategories'
 import { percentCorrect } from '../../rules/wordStatistics'
@@ -24,10 +24,8 @@ export function getVocabGrade(game: Game): number {
   return played?.currentGradeIndex ?? getOwnSection(game.state)
 }
 
-function getOwnSection({ gameScreen, speechInstitution, grade, hiddenGrade }: State): number {
-  if (gameScreen === 'speechInstitution') return getSpeechGrade(speechInstitution)
-  return isOnRoad(grade) ? getSectionOfGrade(grade) : Math.max(grade, hiddenGrade)
-}
+const getOwnSection = ({ gameScreen, speechInstitution, grade, hiddenGrade }: State): number =>
+  gameScreen === 'speechInstitution' ? getSpeechGrade(speechInstitution) : getOpenSection(grade, hiddenGrade)
 
 /** The course list of a category. While the player studies the last mistakes, these stand in its place. */
 export function getVocab(game: Game, category: string): CourseList {
