@@ -57,7 +57,7 @@ export const helpPages = {
     { bold: 'Trader: ', text: 'Buy potions with your points, and sell traps and collars that you can spare.' },
     { bold: 'Chests: ', text: 'There are two. One opens every hour, the other after every 4 arena matches.' },
     { bold: 'Business: ', text: 'Your shop makes coins. Collect them every 8 to 12 hours, and buy upgrades to earn more.' },
-    { bold: 'Lys and Alex: ', text: 'Answer the questions of these two for a reward.' },
+    { bold: 'Lyss and Liam: ', text: 'Answer the questions of these two for a reward.' },
   ],
   helpExams: [
     { bold: '1) Prizes: ', text: 'Every other day an exam is sent to everybody. The best result wins.' },

@@ -112,7 +112,7 @@ export class Player {
   grade: GradeValue = 0
   hiddenGrade = 0
   xp = 0
-  nextPoint = 4
+  nextPoint = 9
   previousPoint = 0
   points = 1
   entrance0 = undefeated()

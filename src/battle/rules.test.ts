@@ -121,6 +121,7 @@ it.each<{ key: string; won?: boolean; launch?: BattleLaunch; xp: number }>([
 
 it.each<{ key: string; launch?: BattleLaunch; grade?: GradeValue; to: string; props?: object }>([
   { key: 'lettersFight', to: 'letters' },
+  { key: 'handsFreeFight', to: 'handsFree' },
   {
     key: 'verbsFight',
     launch: { type: 'playAndLearn', item: { index: 2 } },

@@ -16,6 +16,7 @@ const homes: Readonly<Record<string, Way>> = {
   grammarFight: { to: 'grammar' },
   lettersFight: { to: 'letters' },
   speechFight: { to: 'speech' },
+  handsFreeFight: { to: 'handsFree' },
   brightwayFight: { to: 'brightwayVocab' },
   allCategories: { to: 'difficulties', props: { fromBack: true } },
   placementTest: { to: 'mainMenu' },

@@ -38,8 +38,7 @@ const unparted = /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/
 /** "j'ai" holds "ai", but "can't" doesn't hold "can". */
 const parted = (text: string): string => ` ${text.replace(/['’]/g, "' ")} `
 
-const holdsWord = (text: string, word: string): boolean =>
-  unparted.test(word) ? text.includes(word) : parted(text).includes(parted(word))
+const holdsWord = (text: string, word: string): boolean => (unparted.test(word) ? text.includes(word) : parted(text).includes(parted(word)))
 
 /** A gap wants one form and no other: "lives" isn't "live". */
 const isOnlyForm = (said: string, answer: string, forms: readonly string[]): boolean =>
@@ -56,7 +55,12 @@ export function isRightAnswer(alternative: string, expected: Expected): boolean 
     if (!wanted) return false
     const compared = (text: string) => checkForPreVerbs(normalizeCharacters(text), language, wanted, heard, preVerbsObj)
     const [said, answer] = [compared(heard), compared(wanted)]
-    if (kind === 'grammar') return isOnlyForm(said, answer, forms.map(form => normalizeCharacters(withoutMarks(form))))
+    if (kind === 'grammar')
+      return isOnlyForm(
+        said,
+        answer,
+        forms.map(form => normalizeCharacters(withoutMarks(form))),
+      )
     const near = levenshteinDistance(said, answer) <= tolerance(kind, isNumbers, answer.length)
     return near || (!isNumbers && answer !== '' && isWithin(said, answer))
   })

@@ -13,10 +13,11 @@ it.each([
 
 it.each([
   { xp: 0, amount: 9, multiplier: 1.99, gain: { xp: 9, earned: 1, previousPoint: 9, nextPoint: 14 } },
-  { xp: 9, amount: 4, multiplier: 1.99, gain: { xp: 13, earned: 0 } },
+  { xp: 0, amount: 6, multiplier: 1.99, gain: { xp: 6, earned: 0, previousPoint: 0, nextPoint: 9 } },
+  { xp: 9, amount: 4, multiplier: 1.99, gain: { xp: 13, earned: 0, previousPoint: 9, nextPoint: 14 } },
   { xp: 0, amount: 20, multiplier: 1, gain: { xp: 20, earned: 3, previousPoint: 20, nextPoint: 27 } },
   { xp: 81_404, amount: 1, multiplier: 1, gain: { xp: 81_405, earned: 1, previousPoint: 81_405, nextPoint: 81_809 } },
-  { xp: 30, amount: -10, multiplier: 1, gain: { xp: 30, earned: 0 } },
+  { xp: 30, amount: -10, multiplier: 1, gain: { xp: 30, earned: 0, previousPoint: 27, nextPoint: 35 } },
 ])('$amount XP more than $xp earn $gain.earned points', ({ xp, amount, multiplier, gain }) => {
   expect(gainXp(xp, amount, multiplier)).toEqual(gain)
 })

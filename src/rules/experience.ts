@@ -23,25 +23,24 @@ export type XpGain = {
   xp: number
   /** Points earned on the way. */
   earned: number
-  /** The thresholds around the new total, if a point was earned. */
-  previousPoint?: number
-  nextPoint?: number
+  /** The thresholds around the new total. */
+  previousPoint: number
+  nextPoint: number
 }
 
 /** Adds XP to a total. Each threshold that it reaches earns a point; a loss changes nothing. */
 export function gainXp(xp: number, amount: number, multiplier: number): XpGain {
-  const gain: XpGain = { xp: xp + Math.max(0, amount), earned: 0 }
+  const total = xp + Math.max(0, amount)
   const stepTo = (point: number) => Math.floor(FIRST_STEP + Math.min(point - 1, LAST_GROWING_STEP) * multiplier)
-  let threshold = FIRST_THRESHOLD
-  for (let point = 1; point <= LAST_POINT; point++) {
-    threshold += stepTo(point)
-    if (threshold > gain.xp) break
-    if (threshold <= xp) continue
-    gain.earned++
-    gain.previousPoint = threshold
-    gain.nextPoint = threshold + stepTo(point + 1)
+  let earned = 0
+  let previousPoint = 0
+  let nextPoint = FIRST_THRESHOLD + stepTo(1)
+  for (let point = 1; nextPoint <= total && point <= LAST_POINT; point++) {
+    if (nextPoint > xp) earned++
+    previousPoint = nextPoint
+    nextPoint += stepTo(point + 1)
   }
-  return gain
+  return { xp: total, earned, previousPoint, nextPoint }
 }
 
 /** What reading in the library is worth. */

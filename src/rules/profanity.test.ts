@@ -16,6 +16,14 @@ it.each([
   'Ignazio',
   'Yamashita',
   'Harshit',
+  'Shital',
+  'Dikshita',
+  'Kshitij',
+  'Ryan',
+  'Sean',
+  'Nazish',
+  'Slutsky',
+  'SkyKeeper',
   'Somporn',
   'Phuket',
   'Fukuoka',
@@ -45,12 +53,13 @@ it.each([
   expect(containsProfanity(name)).toBe(false)
 })
 
-it.each(['shit', 'xXBULLSHITXx', 'Mc Fuckface', 'f*ck you', 'Go To Hell', 'my b1tch'])('refuses %s', name => {
+it.each(['shit', 'Shit7', 'YouSlut', 'xXBULLSHITXx', 'Mc Fuckface', 'f*ck you', 'Go To Hell', 'my b1tch'])('refuses %s', name => {
   expect(containsProfanity(name)).toBe(true)
 })
 
-it('finds every word of the list inside a longer one', () => {
-  expect(badWords.filter(word => !containsProfanity(`x${word.toUpperCase()}x`))).toEqual([])
+it('finds the words of the list inside longer ones, except for a few that stand in names', () => {
+  expect(badWords.filter(word => !containsProfanity(`x${word.toUpperCase()}x`))).toEqual(['shit', 'slut', 'kyke', 'nazis'])
+  expect(badWords.filter(word => !containsProfanity(word))).toEqual([])
   expect(containsProfanity('')).toBe(false)
   expect(containsProfanity(undefined)).toBe(false)
 })

@@ -1,10 +1,11 @@
 /**
  * Vulgar and insulting words, with the spellings that are meant to slip through. Each is looked for anywhere in a text, so a new one
- * must not stand inside ordinary names: "ass" would refuse Cassandra, and "twats" Matt Watson.
+ * must not stand inside ordinary names: "ass" would refuse Cassandra, and "twats" Matt Watson. Or it belongs to `loneWords`.
  */
 export const badWords: readonly string[] = `
   fuck, fvck, fuuck, fukc, f*ck, fu*k, fuc*, f**k, f***, f#ck, f@ck, f!ck, f4ck, fu(k, f-u-c-k, f.u.c.k, phuck, phuq, fuking, fuker
   fukker, fukking, fukyou, fukoff, fcking, fckyou, fcker, fckoff, muthafuka, mothafuka, dumbfuk, fuk you, fuk off
+  bullshit, horseshit, batshit, dogshit, apeshit, dipshit, holyshit, eatshit, shithead, shitface, shithole, shitty, shitbag, shitlord
   shit, sh1t, sh!t, sh*t, s*it, s**t, $hit, $h1t, $h!t, 5hit, 5h1t, s.h.i.t, s-h-i-t, shiiit, shlt, s#it, sh|t
   bitch, b1tch, b!tch, b*tch, bi*ch, b**ch, bit*h, bitc*, biatch, biotch, beotch, bytch, bi7ch, 8itch, b|tch
   cunt, c*nt, cu*t, c**t, cvnt, cun7, c@nt, (unt
@@ -46,10 +47,16 @@ export const badWords: readonly string[] = `
   .trim()
   .split(/,\s*|\n\s*/)
 
-/** Ordinary names, or two meeting words, that hold one of them all the same: Yamashita, EnglishItalian, RabbitChaser. */
-const ordinaryNames = /[aeiou]shita|harshit|akshit|scunthorpe|penistone|snigger|rabbitch|assassin/g
+/** These count only as words of their own: they stand inside Dikshita, Slutsky, SkyKeeper and Nazish. */
+const loneWords: readonly string[] = ['shit', 'slut', 'kyke', 'nazis']
+const loneWord = new RegExp(`(^|[^a-z])(${loneWords.join('|')})([^a-z]|$)`)
+
+/** Ordinary names, or two meeting words, that hold another one all the same: Penistone, RabbitChaser. */
+const ordinaryNames = /scunthorpe|penistone|snigger|rabbitch|assassin/g
 
 export function containsProfanity(text: string | null | undefined): boolean {
   const rest = (text ?? '').toLowerCase().replace(ordinaryNames, ' ')
-  return badWords.some(word => rest.includes(word))
+  // A name has no blanks: its capitals part the words.
+  const parted = (text ?? '').replace(/([a-z])([A-Z])/g, '$1 $2').toLowerCase()
+  return loneWord.test(parted) || badWords.some(word => !loneWords.includes(word) && rest.includes(word))
 }

@@ -7,15 +7,15 @@ const POINTS_EARNED = 1
 
 /** Adds XP to the player's total. The points earned on the way go to the beast that fights, and to the player once it has grown up. */
 export function addXp(game: Game, amount: number): void {
-  const { xp, points, curBeast, hiddenGrade, nextPoint, previousPoint, blink } = game.state
+  const { xp, points, curBeast, hiddenGrade, blink } = game.state
   const isDynamic = game.remote.value.store.dynamic_xp_levels === 'true'
   const gain = gainXp(xp, amount, getXpMultiplier(isDynamic, curBeast.level, hiddenGrade))
   game.update({
     xp: gain.xp,
     points: curBeast.level >= TOP_LEVEL ? points + gain.earned : points,
     differencePoints: gain.earned,
-    nextPoint: gain.nextPoint ?? nextPoint,
-    previousPoint: gain.previousPoint ?? previousPoint,
+    nextPoint: gain.nextPoint,
+    previousPoint: gain.previousPoint,
     blink: gain.earned > 0 && blink === 0 ? POINTS_EARNED : blink,
   })
 }

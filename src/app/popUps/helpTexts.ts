@@ -3,7 +3,7 @@ import { getTypeTitle } from '../../rules/weeklyEvents'
 /** What the arena is about. */
 export const arenaHelp = [
   'The arena is the place to test your skills against all the other students.',
-  'Every day you have three attacks in the league and three in your classroom. Your opponent then has 24 hours to defend the attack, or forfeits it. When somebody attacks you, you have 24 hours to defend as well.',
+  'Every day you have eight attacks in the league and three in your class. Your opponent then has 24 hours to defend the attack, or forfeits it. When somebody attacks you, you have 24 hours to defend as well.',
   'Speed matters most: whoever answers correctly first gets to attack. A level 1 beast can beat a level 70 beast by answering every question first. A higher level still helps, with more life and more strength.',
 ]
 
