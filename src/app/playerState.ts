@@ -31,7 +31,6 @@ import type {
   SpecialOffer,
   SpiritRecord,
   StarReward,
-  StudyCategory,
   TitleRecord,
   TrainingReward,
   WeeklyEvent,
@@ -205,7 +204,7 @@ export class Player {
   showTrainingBadge = true
   goal: GoalRecord | Record<string, never> = {}
   goalHistory: GoalHistory = { finished: 0, totalCoins: 0, totalCorrect: 0, randomIndex: 2, isCampaign: false, campaign: 0 }
-  lastCategorySelected: Partial<StudyCategory> = {}
+  lastCategorySelected: { id?: string | number; name?: string } = {}
   difficultyFavorites: Record<string, boolean | number> = {}
   bwDifficultyFavorites: Record<string, boolean | number> = {}
   clickedPercentage?: boolean = undefined

@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, View, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { type ButtonKind, Label, look, Picture, SpringWrapper, useLayout, useReducedMotion } from '../kit'
+import { type ButtonKind, Label, look, Picture, Pulse, SpringWrapper, useLayout } from '../kit'
 import { Highlight } from '../kit/Button'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
-import { ease, useNativeDriver } from '../kit/motion'
 import { LevelLock } from './LevelLock'
 
 type Props = {
@@ -47,7 +46,7 @@ export function OnlineTile(props: Props) {
     paddingTop: lockedUntil ? 3.6 * u : 0,
   }
   return (
-    <Beat once={props.beats}>
+    <Pulse active={!!props.beats} times={1} growsTo={1.04} style={{ flex: 1 }}>
       <SpringWrapper onPress={props.onPress} disabled={props.disabled} toValue={0.94} label={title} myStyle={face}>
         <Highlight />
         <View style={row}>
@@ -67,19 +66,6 @@ export function OnlineTile(props: Props) {
         {props.finger}
         {props.badge}
       </SpringWrapper>
-    </Beat>
+    </Pulse>
   )
-}
-
-function Beat({ once = false, children }: { once?: boolean; children: ReactNode }) {
-  const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!once || still) return
-    const to = (toValue: number) => Animated.timing(scale, { toValue, duration: 260, easing: ease, useNativeDriver })
-    const beat = Animated.sequence([Animated.delay(250), to(1.04), to(1)])
-    beat.start()
-    return () => beat.stop()
-  }, [once, still, scale])
-  return <Animated.View style={{ flex: 1, transform: [{ scale }] }}>{children}</Animated.View>
 }

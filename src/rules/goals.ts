@@ -1,5 +1,5 @@
-import { DAY, HOUR } from './clock'
-import type { GoalTemplate } from './records'
+import { DAY, HOUR, MINUTE } from './clock'
+import type { GoalRecord, GoalTemplate } from './records'
 
 const WEEK = 7 * DAY
 
@@ -46,3 +46,18 @@ export const campaignGoals: readonly GoalTemplate[] = [
   goal('400 Correct in 1 day', 400, DAY, 50, 2),
   goal('600 Correct in 1 day', 600, DAY, 80, 3),
 ]
+
+/** Without a goal the game holds an empty record. */
+export const isGoal = (goal: GoalRecord | Record<string, never>): goal is GoalRecord => Boolean(goal.name)
+
+/** What a reached goal pays: also one that cost nothing. */
+export const prizeOf = ({ bet }: Pick<GoalTemplate, 'bet'>): number => 2 * bet.amount
+
+/** How long before its end a goal reminds of itself, by its length. */
+const reminders = [
+  { from: WEEK, before: 12 * HOUR, timeLeft: '12 hours' },
+  { from: DAY, before: HOUR, timeLeft: '1 hour' },
+  { from: 4 * HOUR, before: 30 * MINUTE, timeLeft: '30 minutes' },
+  { from: 0, before: 10 * MINUTE, timeLeft: '10 minutes' },
+]
+export const reminderOf = ({ timeNeeded }: Pick<GoalTemplate, 'timeNeeded'>) => reminders.find(({ from }) => timeNeeded >= from)!

@@ -79,7 +79,7 @@ export const speechButton: StudyCategory = { name: 'Speech', id: 7, info: "'Prac
 const automaticIds = ['commonWords', 'commonWords', 'numbers', 'verbs', 'sentences', 'grammar']
 
 /** A category for a player without a favourite. */
-export function getAutoCategory<Category extends { id: string }>(
+export function getAutoCategory<Category extends { id: string | number }>(
   categories: readonly Category[],
   luck: Chance = chance,
 ): Category | undefined {
@@ -87,7 +87,8 @@ export function getAutoCategory<Category extends { id: string }>(
   return categories.find(category => category.id === id) ?? categories[0]
 }
 
-type Favorites = Record<string, boolean>
+/** By id; an id that is 0 or false was one once. */
+export type Favorites = Record<string, boolean | number>
 
 export const getDifficultyFavorites = (difficultyFavorites: Favorites, bwDifficultyFavorites: Favorites = {}): string[] =>
   [difficultyFavorites, bwDifficultyFavorites].flatMap(favorites => Object.keys(favorites).filter(id => favorites[id]))

@@ -1,16 +1,13 @@
-import { CancelNotification } from '../../account/notifications'
 import { battleSounds } from '../../kit/battleSounds'
 import { soundPlayer } from '../../kit/soundPlayer'
 import { countAnswer, showAnswer } from '../../rules/answerStatistics'
 import { now } from '../../rules/clock'
 import type { SentenceMatch, WordRecord, WordStats } from '../../rules/course'
 import { lookUp } from '../../rules/lookUp'
-import type { GoalRecord } from '../../rules/records'
 import { createVocabList } from '../../rules/vocabLists'
 import type { StatisticsKind } from '../../rules/wordKeys'
 import { listOfItem, statisticsOf } from '../courseLists'
 import type { Game } from '../game'
-import type { State } from '../state'
 
 /** A run of right answers is saved each time it reaches a multiple of this. */
 const STREAK_SAVED = 50
@@ -45,21 +42,11 @@ export function updateWordData(game: Game, stats: WordStats, item?: WordRecord, 
 export function addToArrayOfLoaded(game: Game, answered: readonly unknown[]): void {
   const count = answered.length
   const { questionsAnsweredCorrectly, actions } = game.state
-  advanceGoal(game, count)
+  game.advanceGoal(count)
   game.update({ questionsAnsweredCorrectly: questionsAnsweredCorrectly + count, actions: actions + count })
   game.setAchievements('questionsAnsweredCorrectly', count)
   if (game.state.voiceSwitch) game.setAchievements('voiceQuestionsAnsweredCorrectly', count)
   if (game.state.gameScreen === 'verbathlon') game.setAchievements('verbathlonCorrect', count)
-}
-
-const isGoal = (goal: State['goal']): goal is GoalRecord => Boolean(goal.name)
-
-function advanceGoal(game: Game, count: number): void {
-  const { goal } = game.state
-  if (!isGoal(goal) || goal.until <= now() || goal.completed >= goal.amountNeeded) return
-  const completed = Math.min(goal.completed + count, goal.amountNeeded)
-  if (completed === goal.amountNeeded) CancelNotification('goal')
-  game.write({ goal: { ...goal, completed } })
 }
 
 /** Adds right answers to the streak; `false` is a wrong one and ends it. */

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react'
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../app/withGame'
+import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { loc } from '../../rules/loc'
+import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
+import { StudyProgressBar } from './StudyProgressBar'
+
+const fromGame = props('language', 'difficultyFavorites', 'bwDifficultyFavorites', 'setCustom')
+
+type ListProps = Props<typeof fromGame> & {
+  categories: readonly HubCategory[]
+  counts: MasteryCounts
+  selected: HubCategory
+  open: (category: HubCategory) => void
+  /** Stands below the rows. */
+  children?: ReactNode
+}
+
+/** What can be studied: a press opens it, the heart makes it a favourite. */
+export const CategoryList = withGame(
+  fromGame,
+  ({ categories, counts, selected, open, children, language, setCustom, ...maps }: ListProps) => {
+    const { u } = useLayout()
+    const showMastered = (mastered: number) =>
+      setCustom('showAlert', mastered > 0 ? `You have mastered ${mastered} vocabulary!` : 'Play more battles to master vocabulary.')
+    return (
+      <View
+        style={{
+          flex: 1,
+          backgroundColor: look.night,
+          borderBottomLeftRadius: 2.6 * u,
+          borderBottomRightRadius: 2.6 * u,
+          overflow: 'hidden',
+        }}
+      >
+        <ScrollView bounces={false} contentContainerStyle={{ padding: 1.3 * u, gap: 1.1 * u }}>
+          {categories.map(category => {
+            const { id, name, counted } = category
+            const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
+            const isFavorite = !!maps[map][id]
+            const toggle = () => {
+              setCustom(map, { ...maps[map], [id]: isFavorite ? 0 : 1 }, 'saveGame')
+              const added = `Added '${name}' to Favorites.\n\nThe screen will randomly start on one of your favorites.`
+              setCustom('showAlert', isFavorite ? `Removed '${name}' from your Favorites.` : added)
+            }
+            const mastered = counted ? counts[`${counted}Mastered`] : 0
+            return (
+              <Row key={id} name={loc(name, language)} isSelected={category.id === selected.id} onPress={() => open(category)}>
+                <Heart isFavorite={isFavorite} label={`Favorite: ${loc(name, language)}`} onPress={toggle} />
+                {counted && (
+                  <SpringWrapper exact onPress={() => showMastered(mastered)}>
+                    <StudyProgressBar
+                      amount={mastered}
+                      total={mastered + counts[`${counted}Unmastered`]}
+                      height={5}
+                      style={{ width: 25 * u }}
+                    />
+                  </SpringWrapper>
+                )}
+              </Row>
+            )
+          })}
+          {children}
+        </ScrollView>
+      </View>
+    )
+  },
+)
+
+type RowProps = { name: string; isSelected: boolean; onPress: () => void; children: ReactNode }
+
+function Row({ name, isSelected, onPress, children }: RowProps) {
+  const { u } = useLayout()
+  const row: ViewStyle = {
+    height: 9.8 * u,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2.6 * u,
+    paddingLeft: 2.4 * u,
+    paddingRight: 1.6 * u,
+    borderRadius: 2.2 * u,
+    backgroundColor: isSelected ? '#1f7a4d' : '#414c9c',
+    boxShadow: isSelected ? `inset 0 0 0 ${0.7 * u}px ${look.next}` : `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.14)`,
+  }
+  return (
+    <SpringWrapper exact toValue={0.97} onPress={onPress} selected={isSelected} label={name} myStyle={row}>
+      <Label size={4.2} weight={800} lines={1} style={{ flex: 1 }}>
+        {name}
+      </Label>
+      {children}
+    </SpringWrapper>
+  )
+}
+
+function Heart({ isFavorite, label, onPress }: { isFavorite: boolean; label: string; onPress: () => void }) {
+  const { u } = useLayout()
+  return (
+    <SpringWrapper exact role="checkbox" checked={isFavorite} label={label} onPress={onPress} myStyle={{ padding: 1.6 * u }}>
+      <Sign name="heart" size={5.2} color={isFavorite ? '#ff6b8a' : 'rgba(223,232,255,.28)'} outline={isFavorite} />
+    </SpringWrapper>
+  )
+}

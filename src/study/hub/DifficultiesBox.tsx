@@ -1,0 +1,95 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { StandingBeast } from '../../beasts/StandingBeast'
+import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { loc } from '../../rules/loc'
+import type { AreaKey } from '../../rules/studyAreas'
+
+type Area = { key: AreaKey; picture: PictureName; beast: string; name: string; level: string; color: string; bonus?: string }
+
+const areas: readonly Area[] = [
+  { key: 'meadow', picture: 'meadow', beast: 'bull', name: 'MEADOW', level: 'EASY', color: '#7ee06a' },
+  { key: 'forest', picture: 'forest-cropped', beast: 'grizzlybear', name: 'FOREST', level: 'NORMAL', color: look.gold, bonus: 'x2 XP' },
+  { key: 'caves', picture: 'cave', beast: 'nightdragon', name: 'CAVES', level: 'HARD', color: '#ff8f7d', bonus: 'x3 XP' },
+]
+
+type Props = { gameScreen: string; switchHandler: (area: AreaKey) => void; language: string }
+
+/** How hard the next fight is to be: three areas, with the beast of the chosen one awake. */
+export function DifficultiesBox({ gameScreen, switchHandler, language }: Props) {
+  const { responsiveWidth } = useLayout()
+  return (
+    <View role="radiogroup" style={{ flex: 1, flexDirection: 'row', gap: responsiveWidth(1) }}>
+      {areas.map(area => (
+        <Tile key={area.key} area={area} isChosen={area.key === gameScreen} onPress={() => switchHandler(area.key)} language={language} />
+      ))}
+    </View>
+  )
+}
+
+type TileProps = { area: Area; isChosen: boolean; onPress: () => void; language: string }
+
+function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, onPress, language }: TileProps) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const beastSize = (isChosen ? 1 : 0.8) * Math.min(responsiveWidth(13), responsiveHeight(21))
+  const tile: ViewStyle = {
+    flex: 1,
+    margin: isChosen ? -0.6 * u : 0,
+    overflow: 'hidden',
+    borderRadius: 2.8 * u,
+    borderWidth: (isChosen ? 0.8 : 0.55) * u,
+    borderColor: isChosen ? 'rgb(190, 255, 254)' : look.ink,
+    boxShadow: isChosen ? `0 0 0 ${0.5 * u}px ${look.ink}` : undefined,
+  }
+  const tag: ViewStyle = {
+    alignSelf: 'center',
+    marginTop: u,
+    paddingHorizontal: 1.4 * u,
+    borderRadius: 3 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.yellow,
+  }
+  return (
+    <SpringWrapper
+      role="radio"
+      checked={isChosen}
+      toValue={0.95}
+      onPress={onPress}
+      label={`${loc(name, language)}, ${loc(level, language)}`}
+      myStyle={tile}
+    >
+      <Picture name={picture} fit="cover" style={styles.scenery} />
+      <View style={[styles.shade, { paddingVertical: 1.2 * u }]}>
+        <Label size={3.6} weight={900} align="center" lines={1}>
+          {loc(name, language)}
+        </Label>
+      </View>
+      {bonus && (
+        <View style={tag}>
+          <Label size={2.85} weight={900} color={look.ink}>
+            {bonus}
+          </Label>
+        </View>
+      )}
+      <View style={styles.ground}>
+        {isChosen ? <StandingBeast beast={beast} size={beastSize} /> : <Beast beast={beast} type="fullImage" size={beastSize} />}
+      </View>
+      <View style={[styles.shade, { paddingHorizontal: 1.6 * u, paddingVertical: 0.8 * u }]}>
+        <Label size={2.85} color={look.mist} lines={1}>
+          {loc('Difficulty', language)}
+        </Label>
+        <Label size={4} weight={900} color={color} lines={1}>
+          {loc(level, language)}
+        </Label>
+      </View>
+    </SpringWrapper>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Twice as wide as it is high, and livelier on its left side.
+  scenery: { position: 'absolute', left: '-9%', top: 0, bottom: 0, aspectRatio: 2 },
+  shade: { backgroundColor: 'rgba(24,22,66,.78)' },
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+})

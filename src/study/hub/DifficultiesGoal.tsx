@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../app/withGame'
+import { Button, Finger, Label, look, Picture, Pulse, useLayout } from '../../kit'
+import { SkillDot } from '../../quests/SkillDot'
+import { useSecondsLeft } from '../../races/Countdown'
+import { DAY, now, SECOND } from '../../rules/clock'
+import { isGoal, prizeOf } from '../../rules/goals'
+import { loc } from '../../rules/loc'
+import type { GoalRecord } from '../../rules/records'
+import { getImageSource } from '../../rules/rewardIcons'
+import { secondsToDhmsCustom } from '../../rules/timeTexts'
+import { StudyProgressBar } from './StudyProgressBar'
+
+const fromGame = props('goal', 'language', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
+
+/** The bet on so many right answers in so much time: from here it is made, followed and won. */
+export function DifficultiesGoal({ goal, language, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const chooseGoal = () => {
+    game.setCustom('goal', {})
+    game.showModal('goalModal')
+    if (tutorialFirst === 12) game.setTutorial(12, 'tutorialFirst')
+  }
+  return (
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+      {isGoal(goal) ? (
+        <Goal key={goal.until} goal={goal} onCollect={collectGoal} onChoose={chooseGoal} />
+      ) : (
+        <Button
+          text={loc('Set a Goal', language)}
+          textStyle={{ fontSize: 4.2 * u }}
+          iconFront={<Picture name="icons/target" size={6 * u} />}
+          onPress={chooseGoal}
+          style={{ width: 54 * u, height: 11 * u }}
+        />
+      )}
+      {tutorialFirst === 4 && (
+        <View style={{ position: 'absolute', right: '18%', top: 8 * u, zIndex: 5 }}>
+          <Finger type="bottomRight" />
+        </View>
+      )}
+    </View>
+  )
+}
+
+export default withGame(fromGame, DifficultiesGoal)
+
+type GoalProps = { goal: GoalRecord; onCollect: () => void; onChoose: () => void }
+
+function Goal({ goal, onCollect, onChoose }: GoalProps) {
+  const { u } = useLayout()
+  const [seconds] = useState(() => Math.max(0, (goal.until - now()) / SECOND))
+  const left = useSecondsLeft(seconds)
+  const { amountNeeded, bet, type } = goal
+  const completed = Math.min(goal.completed, amountNeeded)
+  const coin = <Picture name={getImageSource(bet.type)} size={5 * u} />
+  const wide: ViewStyle = { width: '100%', height: 8.6 * u, minHeight: 0 }
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
+      <Amount title="Bet" amount={type === 'campaign' ? 0 : bet.amount} icon={coin} />
+      <View style={{ width: 52 * u, alignItems: 'center', gap: 0.8 * u }}>
+        {completed === amountNeeded ? (
+          <Pulse style={{ width: '100%' }}>
+            <Button
+              kind="orange"
+              text={`Collect ${prizeOf(goal)}`}
+              textStyle={{ fontSize: 4 * u }}
+              icon={coin}
+              onPress={onCollect}
+              style={wide}
+            />
+          </Pulse>
+        ) : left <= 0 ? (
+          <Button text="Set New Goal" textStyle={{ fontSize: 4 * u }} icon={coin} onPress={onChoose} style={wide} />
+        ) : (
+          <Digits seconds={left} withDays={seconds * SECOND >= DAY}>
+            <SkillDot skill={goal.skill} />
+          </Digits>
+        )}
+        <StudyProgressBar amount={completed} total={amountNeeded} height={4.2} style={{ width: '100%' }} />
+      </View>
+      <Amount title="Prize" amount={prizeOf(goal)} icon={coin} />
+    </View>
+  )
+}
+
+function Amount({ title, amount, icon }: { title: string; amount: number; icon: ReactNode }) {
+  const { u } = useLayout()
+  return (
+    <View style={{ width: 18 * u, alignItems: 'center' }}>
+      <Label size="label" color={look.mist}>
+        {title}
+      </Label>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.6 * u }}>
+        <Label size={4.4} weight={900} lines={1}>
+          {amount}
+        </Label>
+        {icon}
+      </View>
+    </View>
+  )
+}
+
+function Digits({ seconds, withDays, children }: { seconds: number; withDays: boolean; children: ReactNode }) {
+  const { u } = useLayout()
+  const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(seconds, withDays ? undefined : 'hours')
+  const box: ViewStyle = { minWidth: 9.4 * u, alignItems: 'center', borderRadius: 1.4 * u, backgroundColor: look.pill }
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
+      {Object.entries({ days, hours, minutes, seconds1 }).map(
+        ([part, digits]) =>
+          digits !== undefined && (
+            <View key={part} style={box}>
+              <Label size={5} weight={900}>
+                {digits}
+              </Label>
+            </View>
+          ),
+      )}
+      {children}
+    </View>
+  )
+}
