@@ -89,7 +89,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   dailyQuests: { load: () => import('../quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
   achievements: { load: () => import('../quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
   onlineRewards: { load: () => import('../quests/PassRewards'), title: 'Daily BW Rewards' },
-  goalModal: { load: placeholder('Set a Goal'), title: 'Set a Goal' }, // OfferModal
+  goalModal: { load: () => import('../quests/OfferModal'), title: 'Set a Goal' },
 
   // Play and Learn: src/playAndLearn
   rewardPopUp: { load: () => import('../playAndLearn/RewardPopUp') },

@@ -37,7 +37,7 @@ export function categoriesOf(hasLetters: boolean, grade: GradeValue): readonly H
   return isOnRoad(grade) ? [...categories, alphabet] : [alphabet, ...categories]
 }
 
-type Visit = {
+export type Visit = {
   regular: readonly HubCategory[]
   grade: GradeValue
   difficultyFavorites: Favorites
