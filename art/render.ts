@@ -10,6 +10,8 @@ import { png } from './drawing/png'
 /** `measures`: numbers that the screens need to place a drawing, each list a file of its own. */
 type Group = {
   pictures?: readonly Picture[]
+  /** Pictures that the server hands out, instead of the game bringing them along: `server/pictures/`. */
+  served?: readonly Picture[]
   animations?: readonly Animation[]
   sheets?: readonly Sheet[]
   measures?: Record<string, Record<string, number>>
@@ -25,6 +27,8 @@ async function main(wanted: string) {
 
   const pictures = groups.flatMap(group => matching(group.pictures))
   await forEach(pictures, async picture => save(join(assets, 'images', `${picture.name}.png`), await png(picture)))
+  const served = groups.flatMap(group => matching(group.served))
+  await forEach(served, async picture => save(join(root, 'server/pictures', `${picture.name}.png`), await png(picture)))
   const animations = groups.flatMap(group => matching(group.animations))
   for (const { name, draw } of animations) save(join(assets, 'animations', `${name}.json`), JSON.stringify(draw()))
   const sheets = groups.flatMap(group => matching(group.sheets))
@@ -34,7 +38,7 @@ async function main(wanted: string) {
   writeFileSync(join(assets, 'animations.ts'), animationTable())
   for (const [name, list] of groups.flatMap(({ measures = {} }) => Object.entries(measures)))
     writeFileSync(join(assets, `${name}.ts`), measureTable(name, list))
-  console.log(`${pictures.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
+  console.log(`${pictures.length + served.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
 }
 
 /** Every folder of `art/` with an `index.ts`. One that can't be loaded doesn't keep the others from being drawn. */

@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance, type FastifyReply } from 'fastify'
 import { endDueBattles } from './arena/due'
+import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
@@ -33,6 +34,7 @@ export function createApp(context: Context): FastifyInstance {
   for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
   addIdentity(app, context)
   addResetPage(app, context)
+  addSpiritPictures(app)
   addPage(app)
   return app
 }

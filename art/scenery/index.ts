@@ -1,5 +1,5 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
-import { indoors } from './indoors'
+import { indoors, spiritStages } from './indoors'
 import { maps } from './maps'
 import { outdoors } from './outdoors'
 import { scenePicture } from './tools'
@@ -11,5 +11,8 @@ export const pictures: Picture[] = [
   ...[...outdoors, ...indoors, town].map(scene => scenePicture(scene)),
   ...maps.map(scene => scenePicture(scene, MAP_WIDTH)),
 ]
+
+/** Players fetch these when they own such a spirit. */
+export const served: Picture[] = spiritStages.map(scene => scenePicture(scene))
 
 export const sheets: Sheet[] = [contactSheet({ name: 'scenery', pictures, columns: 4, cell: 400 })]

@@ -1,7 +1,10 @@
-import { curve, ellipse, intersect, type Layer, mix, polygon, rectangle, type Shape, unite } from '../drawing'
+import { curve, ellipse, intersect, Layer, mix, polygon, rectangle, type Shape, unite } from '../drawing'
+import { auras, wreath } from '../effects/spirits'
 import { arch, cloud, HEIGHT, type Scene, WIDTH } from './tools'
 
 const middle = WIDTH / 2
+/** How much larger a spirit's flames are here than around a face. */
+const FLAMES = 4.7
 
 /** Floor boards that run towards the viewer. */
 function boards(on: Layer, top: number, colour: string, joint: string): void {
@@ -186,23 +189,55 @@ const card: Scene = {
     [1, '#e79ac0'],
   ],
   draw: on => {
-    for (let i = 0; i < 14; i++) {
-      const [a, b] = [((i * 360) / 14 + 4) * (Math.PI / 180), ((i * 360) / 14 + 16) * (Math.PI / 180)]
-      on.fill(
-        polygon(
-          [middle, 420],
-          [middle + Math.cos(a) * 1200, 420 + Math.sin(a) * 1200],
-          [middle + Math.cos(b) * 1200, 420 + Math.sin(b) * 1200],
-        ),
-        '#ffffff',
-        0.08,
-      )
-    }
-    for (let i = 0; i < 46; i++)
-      on.fill(ellipse((i * i * 131 + i * 397) % WIDTH, (i * i * 57 + i * 211) % 560, 2 + (i % 4) * 1.3), '#fff6d8', 0.75)
-    on.fill(unite(ellipse(middle, 900, 900, 190), ellipse(300, 860, 420, 150), ellipse(1400, 870, 460, 160)), '#4a3a96', 0.55)
-    on.fill(ellipse(middle, 930, 1000, 170), '#3b2f86', 0.6)
+    nightSky(on)
+    hills(on, '#4a3a96', '#3b2f86')
   },
 }
+
+/** Rays and stars over a spirit's hills. */
+function nightSky(on: Layer): void {
+  for (let i = 0; i < 14; i++) {
+    const [a, b] = [((i * 360) / 14 + 4) * (Math.PI / 180), ((i * 360) / 14 + 16) * (Math.PI / 180)]
+    on.fill(
+      polygon(
+        [middle, 420],
+        [middle + Math.cos(a) * 1200, 420 + Math.sin(a) * 1200],
+        [middle + Math.cos(b) * 1200, 420 + Math.sin(b) * 1200],
+      ),
+      '#ffffff',
+      0.08,
+    )
+  }
+  for (let i = 0; i < 46; i++)
+    on.fill(ellipse((i * i * 131 + i * 397) % WIDTH, (i * i * 57 + i * 211) % 560, 2 + (i % 4) * 1.3), '#fff6d8', 0.75)
+}
+
+function hills(on: Layer, far: string, near: string): void {
+  on.fill(unite(ellipse(middle, 900, 900, 190), ellipse(300, 860, 420, 150), ellipse(1400, 870, 460, 160)), far, 0.55)
+  on.fill(ellipse(middle, 930, 1000, 170), near, 0.6)
+}
+
+const heavens: readonly (readonly [name: string, above: string, between: string, below: string])[] = [
+  ['common', '#23408f', '#4b7fd2', '#b8d8ff'],
+  ['rare', '#3b2f86', '#7b55c8', '#e79ac0'],
+  ['legendary', '#4c1d63', '#b0447f', '#ffb36a'],
+]
+
+/** Where spirits appear: their flames burn over the hills. */
+export const spiritStages: readonly Scene[] = heavens.map(([name, above, between, below], rarity) => ({
+  name: `spirits/${name}`,
+  back: [
+    [0, above],
+    [0.55, between],
+    [1, below],
+  ],
+  draw: on => {
+    nightSky(on)
+    const flames = new Layer('flames')
+    wreath(flames, auras[rarity]!)
+    on.paints.push(...flames.place(middle - 100 * FLAMES, 405 - 100 * FLAMES, FLAMES).paints)
+    hills(on, mix(above, between, 0.4), above)
+  },
+}))
 
 export const indoors: readonly Scene[] = [library, cabin, card]

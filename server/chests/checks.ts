@@ -12,13 +12,15 @@ const isCheck = (check: Check): boolean =>
     ? Number.isInteger(check) && check >= 0 && check < TEACHERS
     : /^[1-9]\d*$/.test(check) && Number(check) % 5 === 0 && Number(check) <= LAST_STAGE
 
+type Account = { batch: number; granted: number; opened: number }
+
 /** The player's account of chests. It stays locked until the work is done, so that no check is paid twice. */
-async function openAccount(store: Store, player: string, language: string): Promise<{ batch: number }> {
+export async function openAccount(store: Store, player: string, language: string): Promise<Account> {
   await store.query('insert into super_chests (player, language) values ($1, $2) on conflict do nothing', [player, language])
-  const [account] = await store.query<{ batch: number }>('select batch from super_chests where player = $1 and language = $2 for update', [
-    player,
-    language,
-  ])
+  const [account] = await store.query<Account>(
+    'select batch, granted, opened from super_chests where player = $1 and language = $2 for update',
+    [player, language],
+  )
   return account!
 }
 
@@ -48,6 +50,14 @@ export async function payChecks(store: Store, player: string, language: string, 
     for (const which of fresh) await inner.query('insert into chest_checks values ($1, $2, $3, $4)', [player, language, which, batch])
     await grant(inner, player, language, fresh.length, batch)
     return untold.length + fresh.length
+  })
+}
+
+/** Counts chests that the player was given elsewhere. */
+export async function grantChests(store: Store, player: string, language: string, amount: number): Promise<void> {
+  await store.tx(async inner => {
+    const { batch } = await openAccount(inner, player, language)
+    await grant(inner, player, language, amount, batch)
   })
 }
 

@@ -16,4 +16,22 @@ export const chestSteps = [
     batch integer not null default 0,
     primary key (player, language)
   )`,
+  // `arrived` in seconds.
+  `create table spirits (
+    id serial primary key,
+    player text not null references players on delete cascade,
+    language text not null,
+    arrived bigint not null,
+    record jsonb not null,
+    unique (player, language, arrived)
+  )`,
+  // What the last opening of each size gave, in case its answer is lost.
+  `create table chest_openings (
+    player text not null references players on delete cascade,
+    language text not null,
+    amount integer not null,
+    opening bigint,
+    chests jsonb not null,
+    primary key (player, language, amount)
+  )`,
 ] as const

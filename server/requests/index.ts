@@ -15,6 +15,7 @@ import { getUserRankingData } from './getUserRankingData'
 import { logErrorEvent, logNewUserEvent } from './logs'
 import { getMessagesWithClan, getPrivateMessages } from './messages'
 import { newUser } from './newUser'
+import { openSuperChest } from './openSuperChest'
 import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './players'
 import {
   getLastArenaSeason,
@@ -60,6 +61,7 @@ export const requests: Record<string, RequestRow> = {
   'get-last-arena-season': getLastArenaSeason,
   'get-ranks': getRanks,
   'get-nft-rewards': getNftRewards,
+  'open-super-chest': openSuperChest,
   'get-exam-data': getExamData,
 
   'create-class': createClass,
