@@ -77,7 +77,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   incorrectList: { load: () => import('../study/IncorrectModal'), title: 'Incorrect Answers' },
 
   // Beasts: src/beasts
-  nftSpirit: { load: placeholder('Spirit') }, // NFTSpirt
+  nftSpirit: { load: () => import('../beasts/NFTSpirt') },
 
   // Town: src/town
   store,

@@ -27,6 +27,7 @@ import type {
   MonthlyEvent,
   PassQuestRecord,
   QuestRecord,
+  RewardItem,
   SeasonRecord,
   SpecialOffer,
   SpiritRecord,
@@ -178,6 +179,10 @@ export class Player {
   potions = 2
   superChests = 0
   savedSuperChestChecks: (number | string)[] = []
+  /** By size: the opening of super chests that the server has not answered yet. */
+  chestOpenings: { 1?: number; 10?: number } = {}
+  /** What opened super chests held, as long as the player hasn't got it. */
+  chestRewards: RewardItem[] = []
   lastSuperChestAdded?: GradeValue = undefined
   chestMatchesWon = 0
   chestMatchesNeeded = 5

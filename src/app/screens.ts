@@ -48,7 +48,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   allBeasts: homeV2,
   trapBeast: placeholder('Trap & Explore'), // src/beasts/TrapBeasts
   town: placeholder('Town'), // src/town/Town
-  superChest: placeholder('Super Chest'), // src/town/SuperChest
+  superChest: () => import('../town/SuperChest'),
   arena: placeholder('Arena'), // src/arena/Arena
   verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
   weeklyEvents: placeholder('Weekly Events'), // src/tournaments/WeeklyEvents

@@ -2,10 +2,9 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BeastPointsAttributes } from '../beasts/BeastPointsAttributes'
 import { Xp } from '../beasts/discs'
-import { Beast, Label, look, Panel, Picture, Point, useLayout } from '../kit'
+import { Beast, Label, look, Panel, Picture, Point, Rays, useLayout } from '../kit'
 import { LevelBox } from '../kit/BeastHeader'
 import { useNativeDriver, useReducedMotion } from '../kit/motion'
-import { Vector } from '../platform/vector'
 import { checkIsInstitution, getCoinRewards } from '../rules/battleRules'
 import { TOP_LEVEL } from '../rules/beastGrowth'
 import type { BeastRecord } from '../rules/records'
@@ -32,7 +31,9 @@ export function BeastColumn({ img, results, owned, level, animateBar, isLow }: B
   const isGrown = results.level >= TOP_LEVEL
   return (
     <Panel style={{ flex: 1.25, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' }}>
-      <Rays />
+      <View style={[StyleSheet.absoluteFill, styles.rays, { borderRadius: 2.6 * u }]}>
+        <Rays size={90 * u} />
+      </View>
       <Beast
         beast={img}
         type="idle"
@@ -54,23 +55,6 @@ export function BeastColumn({ img, results, owned, level, animateBar, isLow }: B
         />
       )}
     </Panel>
-  )
-}
-
-/** Light behind the hero of the day. */
-function Rays() {
-  const rays = Array.from({ length: 12 }, (_, place) => {
-    const at = (turn: number) => {
-      const angle = ((place + turn) * Math.PI) / 6
-      return `${(50 + 60 * Math.cos(angle)).toFixed(1)} ${(50 + 60 * Math.sin(angle)).toFixed(1)}`
-    }
-    return { d: `M50 50L${at(0)}L${at(0.5)}z`, fill: '#ffe9a0', opacity: 0.16 }
-  })
-  const { u } = useLayout()
-  return (
-    <View style={[StyleSheet.absoluteFill, styles.rays, { borderRadius: 2.6 * u }]}>
-      <Vector box={[0, 0, 100, 100]} width={90 * u} height={90 * u} shapes={rays} style={{ flexShrink: 0 }} />
-    </View>
   )
 }
 

@@ -54,12 +54,16 @@ it('orders spirits and tells who holds them', () => {
   expect(organizeSpiritsArray(spirits, [], 'rarity').sorted[0]?.name).toBe('dragon')
 })
 
-it('loads the pictures of all spirits at once and skips unreadable ones', () => {
+it('loads the pictures of all spirits at once and skips unreadable and foreign ones', () => {
   const preload = jest.fn()
-  const whole = spirit('a', { background: '{"url":"sky"}', beast_image: { url: 'wolf' } })
-  preLoadImages(
-    [whole, spirit('b', { background: '{"url":"sea"}' }), spirit('c', { background: '{', beast_image: '{"url":"cat"}' })],
-    preload,
-  )
-  expect(preload.mock.calls).toEqual([[['sky', 'wolf', 'cat']]])
+  const sky = '{"url":"spirits/sky.png"}'
+  const spirits = [
+    spirit('whole', { background: sky, beast_image: { url: 'https://home/wolf.png' } }),
+    spirit('half', { background: sky }),
+    spirit('unreadable', { background: '{', beast_image: sky }),
+    spirit('foreign', { background: sky, beast_image: '{"url":"https://elsewhere/cat.png"}' }),
+    spirit('foreign', { background: sky, beast_image: '{"url":"//elsewhere/cat.png"}' }),
+  ]
+  preLoadImages(spirits, 'https://home/', preload)
+  expect(preload.mock.calls).toEqual([[['https://home/spirits/sky.png', 'https://home/wolf.png']]])
 })

@@ -331,7 +331,7 @@ const texts: Record<string, string | InterfaceText> = {
   'Buy Chests': 'Comprar Cofres',
   Finish: 'Finalizar',
   'Possible Rewards': 'Recompensas Posibles',
-  'Super Chests': 'Súper Cofres',
+  'Super Chests': 'Cofres Súper',
   'Bulk Open Chests': 'Abrir Cofres en Masa',
 
   Wolf: 'Lobo',

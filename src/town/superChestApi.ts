@@ -5,12 +5,13 @@ import type { GradeValue, RewardItem } from '../rules/records'
 /** What a super chest held, and what it could have held. */
 export type OpenedChest = { reward: RewardItem; possible?: RewardItem[] }
 
-/** Fails with "no chests" when the player has none. */
-export async function openSuperChest(where: Where, username: string, amount: 1 | 10): Promise<OpenedChest[]> {
+/** Fails with "no chests" when the player has none. `opening` is the number of this request, the same when it is repeated. */
+export async function openSuperChest(where: Where, username: string, amount: 1 | 10, opening: number): Promise<OpenedChest[]> {
   try {
-    const answer = await ask<OpenedChest | OpenedChest[] | null>(where, 'open-super-chest', { username, amount }, { token: true })
-    if (!answer) throw new Error('Empty answer')
-    return [answer].flat()
+    const answer = await ask<OpenedChest | OpenedChest[] | null>(where, 'open-super-chest', { username, amount, opening }, { token: true })
+    const chests = [answer ?? []].flat()
+    if (chests.length === 0 || !chests.every(({ reward }) => reward)) throw new Error('Empty answer')
+    return chests
   } catch (error) {
     throw error instanceof Refusal && error.status === 403 ? new Error('no chests') : error
   }

@@ -160,6 +160,7 @@ export async function toDosAfterMount(game: Game): Promise<void> {
   }
   if (account?.email) game.update({ email: account.email })
   game.setLanguages()
+  game.takeChestRewards()
   game.after(BEFORE_REMOTE_REWARDS, () => void takeRemoteRewards(game))
   soundPlayer.changeMusicVolume(soundLevel)
   if (banned) game.setScreen('banned')
@@ -170,11 +171,13 @@ export async function toDosAfterMount(game: Game): Promise<void> {
 
 /** What the operators have sent: rewards, a ban, the player's spirits. */
 async function takeRemoteRewards(game: Game): Promise<void> {
-  const { username, dailyIsA, weeklyIsA } = game.state
+  const { username, dailyIsA, weeklyIsA, superChests: chestsBefore } = game.state
   if (!username) return
   try {
     const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined))
     if (!answer || typeof answer !== 'object') return
+    // A chest that was opened meanwhile isn't in the answer yet.
+    const isCurrent = game.state.superChests === chestsBefore
     for (const action of readRemoteActions(answer)) game.setDataRemotely(action)
     game.setUserBanned(Boolean(answer.banned))
     const { classCompObject: columns, arrayOfNFTs: spirits } = answer
@@ -182,8 +185,8 @@ async function takeRemoteRewards(game: Game): Promise<void> {
     game.update({
       ...(columns?.daily_is_a !== undefined &&
         columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
-      ...(spirits && { spirits }),
-      ...(typeof superChests === 'number' && { superChests }),
+      ...(isCurrent && spirits && { spirits }),
+      ...(isCurrent && typeof superChests === 'number' && { superChests }),
     })
   } catch {
     // Asked again at the next start.

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { useLayout, useReducedMotion, VectorAnimation } from '../kit'
+import { useNativeDriver } from '../kit/motion'
+import type { RewardItem } from '../rules/records'
+import { ChestPrize } from './ChestPrize'
+
+/** The whole animation, from the trembling to the last ray. */
+const OPENING = 2000
+const UNTIL_RISE = 1100
+const RISE = 700
+
+type Props = { reward?: RewardItem; isOpened: boolean }
+
+/** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
+export function SuperChestOpening({ reward, isOpened }: Props) {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [{ opening, rise }] = useState(() => ({ opening: new Animated.Value(0), rise: new Animated.Value(0) }))
+  useEffect(() => {
+    if (!isOpened) return
+    const moving = Animated.parallel([
+      Animated.timing(opening, { toValue: 1, duration: still ? 0 : OPENING, easing: Easing.linear, useNativeDriver: false }),
+      Animated.timing(rise, { toValue: 1, delay: UNTIL_RISE, duration: RISE, easing: Easing.inOut(Easing.quad), useNativeDriver }),
+    ])
+    moving.start()
+    return () => moving.stop()
+  }, [isOpened, still, opening, rise])
+  const side = 84 * u
+  const size = 46 * u
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 24 * u, 0] })
+  const scale = still ? 1 : rise
+  return (
+    <View style={{ width: side, height: side }}>
+      <VectorAnimation name="super-chest" progress={opening} />
+      {isOpened && reward && (
+        <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>
+          <ChestPrize reward={reward} size={size} isAlive />
+        </Animated.View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' } })

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react'
+import type { Game } from '../app/game'
+import { useOwner } from '../app/owner'
+import { preloadOwn } from '../beasts/spiritCache'
+import { soundPlayer } from '../kit'
+import { imageCache } from '../platform/imageCache'
+import type { BeastRecord, RewardItem, SpiritRecord } from '../rules/records'
+
+/** After the press on "Open Chest". */
+const UNTIL_SOUND = { one: 900, ten: 100 }
+const UNTIL_CELEBRATION = 400
+const UNTIL_CONFETTI = 1800
+const UNTIL_CARD = 3500
+const UNTIL_REWARD = { usual: 1700, spirit: 5700 }
+/** Nobody has to wait longer for a slow server. */
+const UNTIL_WAY_OUT = 5000
+
+export type ChestView = {
+  /** What the last chest held, or the last ten. */
+  rewards?: RewardItem[]
+  possible: RewardItem[]
+  isBulk: boolean
+  isLoading: boolean
+  isOpened: boolean
+  hasConfetti: boolean
+  /** The buttons for the next chests, and the way out. */
+  showsNext: boolean
+  showsFinish: boolean
+  /** The beast that came out, as it joined the others. */
+  newcomer?: BeastRecord
+}
+
+const closed: ChestView = {
+  possible: [],
+  isBulk: false,
+  isLoading: false,
+  isOpened: false,
+  hasConfetti: false,
+  showsNext: false,
+  showsFinish: false,
+}
+
+const spiritIn = (rewards: readonly RewardItem[]): SpiritRecord | undefined =>
+  rewards.find(({ type }) => type === 'spirit')?.details as never
+
+/** Opens super chests one after another, or ten at once. What they held reaches the player even if the screen closes early. */
+export function useSuperChest(game: Game) {
+  const owner = useOwner()
+  const [view, setView] = useState(closed)
+  const change = (next: Partial<ChestView>) => setView(last => ({ ...last, ...next }))
+
+  const fetchChests = async (amount: 1 | 10) => {
+    if (view.isLoading) return
+    setView({ ...closed, isBulk: amount === 10, isLoading: true, showsNext: view.showsNext, showsFinish: view.showsFinish })
+    try {
+      const chests = await game.openSuperChests(amount)
+      if (owner.ended) return game.takeChestRewards()
+      const rewards = chests.map(({ reward }) => reward)
+      preloadOwn(
+        rewards.map(reward => spiritIn([reward])),
+        game.state.server,
+      )
+      change({ rewards, possible: chests[0]?.possible ?? [], isLoading: false, showsNext: false, showsFinish: false })
+    } catch (error) {
+      const isEmpty = error instanceof Error && error.message === 'no chests'
+      if (owner.ended) return
+      game.setCustom('showAlert', isEmpty ? 'No chests were found.' : 'Unable to retrieve super chest, check your internet and try again.')
+      setView({ ...closed, showsNext: true, showsFinish: true })
+    }
+  }
+
+  const open = () => {
+    const { rewards = [], isBulk } = view
+    if (rewards.length === 0 || view.isOpened) return
+    const spirit = spiritIn(rewards)
+    const volume = () => game.remote.value.globalVolume
+    change({ isOpened: true })
+    const sounds = isBulk ? UNTIL_SOUND.ten : UNTIL_SOUND.one
+    owner.after(sounds, () => soundPlayer.playOpenChest(undefined, volume()))
+    if (spirit) {
+      owner.after(sounds + UNTIL_CELEBRATION, () => soundPlayer.playSpiritCelebration(undefined, volume()))
+      owner.after(UNTIL_CONFETTI, () => change({ hasConfetti: true }))
+      owner.after(UNTIL_CONFETTI + UNTIL_CARD, () => game.showModal('nftSpirit', { small: true, details: spirit }))
+    }
+    owner.after(spirit && !isBulk ? UNTIL_REWARD.spirit : UNTIL_REWARD.usual, () => {
+      game.takeChestRewards()
+      const hasBeast = !isBulk && rewards[0]?.type === 'beast'
+      change({ showsNext: true, showsFinish: true, newcomer: hasBeast ? game.state.beasts.at(-1) : undefined })
+    })
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one visit of the screen.
+  useEffect(() => {
+    if (game.state.superChests > 0) {
+      fetchChests(1)
+      owner.after(UNTIL_WAY_OUT, () => change({ showsFinish: true }))
+    } else change({ showsFinish: true })
+    return () => {
+      game.takeChestRewards()
+      imageCache.clear()
+    }
+  }, [])
+
+  return { view, fetchChests, open }
+}
