@@ -1,47 +1,54 @@
 import { StyleSheet, View } from 'react-native'
-import { Button, Frame, Label, Picture, Scenery, useLayout } from '../kit'
+import { Beast, Button, Frame, Label, Scenery, useLayout } from '../kit'
+import { loc } from '../rules/loc'
 import { type Props, props, withGame } from './withGame'
 
 type Named = { title: string }
 
-const toScreen = props('gameScreen', 'setScreen')
+const toScreen = props('gameScreen', 'language', 'setScreen')
 
-/** Stands where a screen is still to be built: its key, and the way back. */
-const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, setScreen }: Props<typeof toScreen> & Named) => {
+/** Stands where a screen is still to be built, with the way back. */
+const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, language, setScreen }: Props<typeof toScreen> & Named) => {
   const { u } = useLayout()
   const back = () => setScreen('mainMenu')
   return (
-    <View style={styles.screen}>
+    <View style={styles.middle}>
       <Scenery name="mainmenu" dim />
-      <Frame title={title} style={{ width: 120 * u, height: 66 * u }} contentStyle={[styles.middle, { gap: 3 * u }]}>
-        <Sheet name={gameScreen} />
-        {gameScreen !== 'mainMenu' && <Button kind="green" size="big" text="Back" onPress={back} style={{ width: 44 * u }} />}
+      <Frame title={loc(title, language)} style={{ width: 120 * u, height: 66 * u }} contentStyle={[styles.middle, { gap: 3 * u }]}>
+        <Excuse />
+        {gameScreen !== 'mainMenu' && (
+          <Button kind="green" size="big" text={loc('Back', language)} onPress={back} style={{ width: 44 * u }} />
+        )}
       </Frame>
     </View>
   )
 })
 
-const toModal = props('whichModal', '_hideModal')
+const toModal = props('language', '_hideModal')
 
-const ModalPlaceholder = withGame(toModal, ({ title, whichModal, _hideModal }: Props<typeof toModal> & Named) => {
+const ModalPlaceholder = withGame(toModal, ({ language, _hideModal }: Props<typeof toModal> & Named) => {
   const { u } = useLayout()
   return (
     <View style={[styles.middle, { gap: 3 * u }]}>
-      <Sheet name={whichModal || title} />
-      <Button kind="green" size="big" text="Close" onPress={_hideModal} style={{ width: 44 * u }} />
+      <Excuse />
+      <Button kind="green" size="big" text={loc('Close', language)} onPress={_hideModal} style={{ width: 44 * u }} />
     </View>
   )
 })
 
-function Sheet({ name }: { name: string }) {
+const toExcuse = props('curBeast', 'language')
+
+const Excuse = withGame(toExcuse, ({ curBeast, language }: Props<typeof toExcuse>) => {
   const { u } = useLayout()
   return (
-    <>
-      <Picture name="icons/wrench" size={16 * u} />
-      <Label size="word">{name}</Label>
-    </>
+    <View style={[styles.row, { gap: 3 * u }]}>
+      <Beast beast={curBeast.img} type="face" size={24 * u} />
+      <Label size="word" style={styles.text}>
+        {loc('We are still building this place. Come back soon!', language)}
+      </Label>
+    </View>
   )
-}
+})
 
 const standIns = new Set<unknown>()
 /** Tells whether a line of the tables still waits for its screen. */
@@ -59,6 +66,7 @@ export const placeholder = (title: string) => standIn(ScreenPlaceholder, title)
 export const modalPlaceholder = (title: string) => standIn(ModalPlaceholder, title)
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
 })

@@ -1,4 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
+import { hasScreen } from '../app/built'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, Picture, Pulse } from '../kit'
 import { BATTLE_ONLINE_LVL } from '../rules/levelGates'
@@ -114,12 +115,12 @@ export const BattleOnlineCard = withGame(
   },
   ({ state }): Online => {
     const { redBadges: red, yellowBadges: yellow } = countOnline(state)
-    const isAttacked = state.arenaDefenses.length > 0
+    const isAttacked = hasScreen('arena') && state.arenaDefenses.length > 0
     return {
       red,
       yellow,
       isAttacked,
-      isReady: isAttacked || state.arenaAttacks > 0,
+      isReady: isAttacked || (hasScreen('arena') && state.arenaAttacks > 0),
       isLocked: isOnlineLocked(state),
       pointed: pointers.battleOnline(state),
     }

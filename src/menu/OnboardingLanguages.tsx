@@ -12,6 +12,7 @@ import { OnboardingLayout } from './OnboardingLayout'
 const fromGame = props(
   'language',
   'newUsername',
+  'username',
   'languageSubmitted',
   'downloadingVocab',
   'setCustom',
@@ -21,7 +22,7 @@ const fromGame = props(
 
 /** A new player chooses the course. */
 export function OnboardingLanguages(game: Props<typeof fromGame>) {
-  const { language, newUsername, languageSubmitted, downloadingVocab, setCustom, setOnboardingStage, createPlayer } = game
+  const { language, newUsername, username, languageSubmitted, downloadingVocab, setCustom, setOnboardingStage, createPlayer } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const [chosen, setChosen] = useState<string>()
@@ -34,7 +35,7 @@ export function OnboardingLanguages(game: Props<typeof fromGame>) {
     soundPlayer.playPoint(undefined, globalVolume)
   }
   const submit = () => {
-    if (chosen) createPlayer(newUsername, chosen, 'isOriginal')
+    if (chosen) createPlayer(newUsername || username, chosen, 'isOriginal')
     else setCustom('showAlert', 'You must select one to continue.')
   }
 

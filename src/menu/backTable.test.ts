@@ -66,7 +66,7 @@ it('shows a trophy where nothing leads back', () => {
   const view = { gameScreenProps: false, examStarted: true, studyDifficulty: 1 } as const
   const withTrophy = screenKeys.filter(gameScreen => calculateData({ ...view, gameScreen }).noIcon)
   expect(withTrophy.sort()).toEqual(
-    ['FirstInviteFriend', 'arenaBattleAttack', 'arenaBattleDefend', 'banned', 'exams', 'onboardingLanguages', 'overview'].concat([
+    ['FirstInviteFriend', 'arenaBattleAttack', 'arenaBattleDefend', 'banned', 'exams', 'onboardingLanguages'].concat([
       'selectDifficulty',
       'story',
       'superChest',

@@ -55,6 +55,8 @@ const toPlayAndLearn: Way = { to: 'playAndLearn', props: { fromBack: true } }
 
 /** Where Back leads from a screen. From every other one it leads to the main menu. */
 const rows: { [Key in ScreenKey]?: Row } = {
+  // Whoever took the wrong course chooses again, before it begins.
+  overview: { to: 'onboardingLanguages' },
   numbersFight: toList('numbers'),
   sentencesFight: toList('sentences'),
   commonWordsFight: toList('commonWords'),
@@ -100,7 +102,6 @@ const withTrophy: readonly ScreenKey[] = [
   'arenaBattleAttack',
   'arenaBattleDefend',
   'banned',
-  'overview',
   'story',
   'FirstInviteFriend',
   'superChest',

@@ -1,11 +1,11 @@
-import { isPlaceholder } from '../app/Placeholder'
+import { hasModal, hasScreen } from '../app/built'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
 import { MINUTE } from '../rules/clock'
 import { checkPopUp } from './popUpChain'
 
 jest.mock('../platform/identity', () => ({ ...jest.requireActual<object>('../platform/identity'), getToken: async () => 'token' }))
-jest.mock('../app/Placeholder', () => ({ ...jest.requireActual<object>('../app/Placeholder'), isPlaceholder: jest.fn(() => false) }))
+jest.mock('../app/built', () => ({ hasScreen: jest.fn(() => true), hasModal: jest.fn(() => true) }))
 
 const TODAY = Date.UTC(2026, 0, 1)
 /** Nothing is due for this player. */
@@ -75,6 +75,7 @@ it.each<Partial<State>>([
   { superChests: 1, ignoreSuperChests: true },
   { nextArenaSeasonEnd: TODAY - 5 * MINUTE },
   { backEndNotSaved: 0 },
+  { backEndNotSaved: TODAY - 1, accountCreated: true },
   { grade: 0, class: '' },
 ])('has nothing to show for %j', async state => {
   const { game, shown } = await open(state)
@@ -82,10 +83,10 @@ it.each<Partial<State>>([
   expect(game.state.modalClear).toBe(true)
 })
 
-it('leads nobody to a screen that is still to be built', async () => {
-  jest.mocked(isPlaceholder).mockReturnValue(true)
-  const { shown } = await open({ superChests: 1, completedFirstInviteFriend: false, backEndNotSaved: TODAY - 1 })
-  jest.mocked(isPlaceholder).mockReturnValue(false)
+it('opens nothing by itself that is still to be built', async () => {
+  for (const isBuilt of [hasScreen, hasModal]) jest.mocked(isBuilt).mockReturnValue(false)
+  const { shown } = await open(Object.assign({}, ...due.slice(1).map(([, state]) => state), { titles: [] }))
+  for (const isBuilt of [hasScreen, hasModal]) jest.mocked(isBuilt).mockReturnValue(true)
   expect(shown).toBe('backEndNotSaved')
 })
 
@@ -100,9 +101,11 @@ it('marks all new titles as seen and shows the best', async () => {
   expect(game.state.viewedTitlesObject).toEqual({ good: 1, best: 1 })
 })
 
-it('goes on when a list of results has no rows', async () => {
+it('goes on when a list of results has no rows, and asks again for the next ones', async () => {
   const state = { nextWeeklyEventEnd: TODAY - 1, backEndNotSaved: TODAY - 1 }
-  expect((await open(state, { 'get-last-weeks-results': { top_ten: '[]' } })).shown).toBe('backEndNotSaved')
+  const { game, shown } = await open(state, { 'get-last-weeks-results': { top_ten: '[]', next_season_end: TODAY + MINUTE } })
+  expect(shown).toBe('backEndNotSaved')
+  expect(game.state.nextWeeklyEventEnd).toBe(TODAY + MINUTE)
 })
 
 it.each<Partial<State>>([

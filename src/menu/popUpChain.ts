@@ -1,9 +1,8 @@
+import { hasModal, hasScreen } from '../app/built'
 import { getServerTime } from '../app/classTimeApi'
 import type { Game } from '../app/game'
 import { isPlaying } from '../app/isPlaying'
-import { isPlaceholder } from '../app/Placeholder'
 import type { ModalKey } from '../app/screenKeys'
-import { screens } from '../app/screens'
 import {
   getLastArenaSeason,
   getLastMonthlyEventResults,
@@ -35,8 +34,9 @@ function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)
 }
 
-/** Whoever came back from a screen that is still to be built would be sent there again, and never stay in the menu. */
-const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => (isPlaceholder(screens[key]) ? 'nothing' : game.setScreen(key))
+const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => (hasScreen(key) ? game.setScreen(key) : 'nothing')
+/** A modal that needs nothing from the server first. */
+const open = (key: ModalKey, props?: Props) => (game: Game) => (hasModal(key) ? game.showModal(key, props) : 'nothing')
 const self = ({ username, class: className }: State) => ({ username, className })
 
 /** A time that isn't one stands for a reward that was never collected. */
@@ -68,16 +68,21 @@ function showTitle(game: Game): void {
   if (best) game.playTitleAnimation(best)
 }
 
-async function showArenaResults(game: Game): Promise<void> {
+async function showArenaResults(game: Game): Promise<unknown> {
+  if (!hasModal('arenaResults')) return 'nothing'
   const results = await game.reply(getLastArenaSeason(game.state, self(game.state)))
   if (results) showModal(game, 'arenaResults', results)
 }
 
-const showResults = (key: ModalKey, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
+type EndOfEvent = 'nextWeeklyEventEnd' | 'nextMonthlyEventEnd'
+const showResults = (key: ModalKey, end: EndOfEvent, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
+  if (!hasModal(key)) return 'nothing'
   const results: SeasonResults | false = await game.reply(ask(game.state, self(game.state)))
   if (!results) return
-  if (parseList(results.top_ten).length === 0) return 'nothing'
-  showModal(game, key, results)
+  if (parseList(results.top_ten).length > 0) return showModal(game, key, results)
+  // Nobody took part. The next results come with the end of the running event.
+  if (results.next_season_end) game.setCustom({ [end]: Number(results.next_season_end) }, null, 'saveGame')
+  return 'nothing'
 }
 
 function remindOfAccount(game: Game): void {
@@ -90,23 +95,26 @@ const steps: readonly Step[] = [
   { isDue: ({ xp, dailyBrightwayPointsReward }, time) => xp > 300 && isOver(dailyBrightwayPointsReward, time), show: showRanks },
   { isDue: ({ grade, class: className }) => grade !== 0 && !className, show: findClass },
   { isDue: ({ superChests, ignoreSuperChests }) => superChests > 0 && !ignoreSuperChests, show: goTo('superChest') },
-  { isDue: ({ showRateApp }) => showRateApp, show: game => game.showModal('rateApp') },
+  { isDue: ({ showRateApp }) => showRateApp, show: open('rateApp') },
   {
     isDue: ({ currentOffers }, time) => getUnseen(currentOffers, time).length > 0,
-    show: game => game.showModal('showOffer', { small: true }),
+    show: open('showOffer', { small: true }),
   },
   { isDue: ({ completedFirstInviteFriend, xp }) => !completedFirstInviteFriend && xp > 200, show: goTo('FirstInviteFriend') },
   { isDue: ({ viewedTitlesObject, titles }) => checkForUnseenTitles(viewedTitlesObject, titles).length > 0, show: showTitle },
   { isDue: ({ nextArenaSeasonEnd }, time) => nextArenaSeasonEnd + ARENA_COUNTS < time, show: showArenaResults },
   {
     isDue: ({ nextWeeklyEventEnd }, time) => nextWeeklyEventEnd < time,
-    show: showResults('weeklyEventsResults', getLastWeeklyEventResults),
+    show: showResults('weeklyEventsResults', 'nextWeeklyEventEnd', getLastWeeklyEventResults),
   },
   {
     isDue: ({ nextMonthlyEventEnd }, time) => nextMonthlyEventEnd < time,
-    show: showResults('monthlyEventsResults', getLastMonthlyEventResults),
+    show: showResults('monthlyEventsResults', 'nextMonthlyEventEnd', getLastMonthlyEventResults),
   },
-  { isDue: ({ backEndNotSaved }, time) => !!backEndNotSaved && backEndNotSaved < time, show: remindOfAccount },
+  {
+    isDue: ({ backEndNotSaved, accountCreated }, time) => !!backEndNotSaved && backEndNotSaved < time && !accountCreated,
+    show: remindOfAccount,
+  },
 ]
 
 /** Shows one thing that is due, or opens the way for the reminders of the arena and the chests of the road. */

@@ -3,7 +3,6 @@ import { testGame } from '../app/testGame'
 import { DAY } from '../rules/clock'
 import { startChain } from './startChain'
 
-jest.mock('../app/Placeholder', () => ({ ...jest.requireActual<object>('../app/Placeholder'), isPlaceholder: () => false }))
 const TODAY = Date.UTC(2026, 0, 1)
 const answers = { 'get-server-time': TODAY }
 
