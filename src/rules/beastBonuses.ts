@@ -112,7 +112,7 @@ const titleKeys = { attack: ['baseAttack', 'attackPercent'], life: ['baseLife', 
 
 const totalOf =
   (attribute: 'attack' | 'life'): Total =>
-  (own, collar, loyalty, won, spirit, timesPet, titles, slot = 0, id) => {
+  (own, collar, loyalty, won, spirit, timesPet, titles, slot, id) => {
     // Titles help the current beast only, in slot 0.
     const fromTitles = getTitlesObj(slot === 0 ? titles : [], id)
     const [flatFirst, percent] = titleKeys[attribute]

@@ -59,19 +59,22 @@ describe('a new player', () => {
 
   const connect = 'Connect to internet to begin playing. You will only need internet to choose your username.'
   it.each([
-    { failing: 'new-user', answer: refusal(401), told: 'Username taken.', unansweredPlayer: undefined },
+    { failing: 'new-user', answer: refusal(401), told: 'Username taken.', unansweredPlayer: undefined, gameScreen: 'startScreen' },
     { failing: 'new-user', answer: refusal(500), told: connect, unansweredPlayer: 'Ada' },
     { failing: 'new-user', answer: null, told: '', unansweredPlayer: 'Ada' },
     { failing: 'get-language-vocab', answer: refusal(401), told: connect, unansweredPlayer: 'Ada' },
     { failing: 'get-language-vocab', answer: false, told: connect, unansweredPlayer: 'Ada' },
-  ])('can try again after $failing failed: $told', async ({ failing, answer, told, unansweredPlayer }) => {
-    const game = testGame({ gameScreen: 'onboardingLanguages' }, { ...online, [failing]: answer })
-    await game.createPlayer('Ada', 'French', 'isOriginal')
-    const free = { languageSubmitted: false, downloadingVocab: false, username: '', language: 'Spanish' }
-    expect(game.state).toMatchObject({ ...free, showAlert: told, gameScreen: 'onboardingLanguages' })
-    await settle()
-    expect((await saved())?.unansweredPlayer).toBe(unansweredPlayer)
-  })
+  ])(
+    'can try again after $failing failed: $told',
+    async ({ failing, answer, told, unansweredPlayer, gameScreen = 'onboardingLanguages' }) => {
+      const game = testGame({ gameScreen: 'onboardingLanguages' }, { ...online, [failing]: answer })
+      await game.createPlayer('Ada', 'French', 'isOriginal')
+      const free = { languageSubmitted: false, downloadingVocab: false, username: '', language: 'Spanish' }
+      expect(game.state).toMatchObject({ ...free, showAlert: told, gameScreen })
+      await settle()
+      expect((await saved())?.unansweredPlayer).toBe(unansweredPlayer)
+    },
+  )
 
   it('whose creation got no answer goes on under the same name, after a restart too', async () => {
     const lost = testGame({}, { ...online, 'new-user': () => Promise.reject(new Error('lost')) })

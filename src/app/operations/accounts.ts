@@ -21,7 +21,10 @@ const CONNECT = 'Connect to internet to begin playing. You will only need intern
 /** The part before an "@", so that nobody plays under an e-mail address. */
 const withoutAddress = (name: string) => name.split('@')[0] || name
 
-/** Checks a new player's name. With `isOriginal` the choice of a course comes next, otherwise the player is created at once. */
+/**
+ * Checks a new player's name. With `isOriginal` the choice of a course comes next, otherwise the player is created at once:
+ * who plays under a name already may begin another course with it, whatever names are refused by now.
+ */
 export async function setUsername(
   game: Game,
   typed: string,
@@ -29,10 +32,10 @@ export async function setUsername(
   language: string,
   isOriginal?: 'isOriginal',
 ): Promise<void> {
-  const name = withoutAddress(typed)
+  const name = isOriginal ? withoutAddress(typed) : typed
   const stop = (showAlert?: string) => game.update({ usernameSubmitted: false, ...(showAlert && { showAlert }) })
-  if (name.length < SHORTEST_NAME) return stop('Username is not long enough.')
-  if (containsProfanity(name)) return stop('Username contains profanity.')
+  if (isOriginal && name.length < SHORTEST_NAME) return stop('Username is not long enough.')
+  if (isOriginal && containsProfanity(name)) return stop('Username contains profanity.')
   game.update({ usernameSubmitted: true })
   if (referral && !(await takeReferral(game, referral))) return stop()
   try {
@@ -101,6 +104,8 @@ export async function createPlayer(
     if (!isTaken) return stop({ showAlert: CONNECT })
     stop({ showAlert: 'Username taken.', unansweredPlayer: undefined })
     game.saveGame()
+    // Another name can be chosen there.
+    if (isOriginal) game.setScreen('startScreen')
     return
   }
   startNewGame(game, { username: name, language, ...course, ...(isOriginal && { referral: game.state.referral }) })

@@ -107,6 +107,17 @@ describe('what is submitted', () => {
     ])
   })
 
+  it('belongs to its own week, however late it is answered', async () => {
+    const slowly = () => new Promise(resolve => setTimeout(resolve, 2000, { weeklyTotal: 40, dailyTotal: 0 }))
+    const answers = { 'submit-total-correct': slowly, 'get-weekly-event': [week('totalCorrect')] }
+    const game = play({ weeklyEvent: week('evenArena'), weeklyEventsAchievements: counters(40) }, answers)
+    const submission = game.shouldSubmitTotalCorrect()
+    game.fetchWeeklyEvent()
+    await jest.advanceTimersByTimeAsync(2000)
+    await submission
+    expect(game.state).toMatchObject({ weeklyEvent: { type: 'totalCorrect' }, submittedTotalCorrect: 0, classWeeklyTotalUploaded: 0 })
+  })
+
   it('is nothing when nothing changed, unless a new class wants it', async () => {
     const submitted = { submittedTotalCorrect: 40, classWeeklyTotalUploaded: 40 }
     const game = play({ weeklyEvent: week('totalCorrect'), weeklyEventsAchievements: counters(40), ...submitted })

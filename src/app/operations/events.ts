@@ -118,10 +118,11 @@ export async function shouldSubmitTotalCorrect(game: Game, force = false): Promi
   const shouldDoClass = force || correct !== state.classWeeklyTotalUploaded || dailyTotal !== state.classDailyTotalUploaded
   if (!shouldDoWeekly && !shouldDoClass) return
 
-  const { dailyIsA, weeklyIsA, username, class: className, curBeast: beast } = state
+  const { dailyIsA, weeklyIsA, username, class: className, curBeast: beast, weeklyEventsReset } = state
   const totals = { shouldDoWeekly, correct, incorrect, shouldDoClass, dailyIsA, weeklyIsA, dailyTotal, weeklyTotal: correct }
   const recorded = await game.reply(sendCurrentCorrect(state, { ...totals, username, className, beast })).catch(() => undefined)
-  if (!recorded) return
+  // A new week may have begun meanwhile, with totals of its own.
+  if (!recorded || game.state.weeklyEventsReset !== weeklyEventsReset) return
   game.update({
     submittedTotalCorrect: correct,
     classWeeklyTotalUploaded: recorded.weeklyTotal,

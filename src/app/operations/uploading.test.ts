@@ -132,12 +132,16 @@ it('sends a log-in whatever else is under way, and keeps the later date', async 
   expect(game.state.lastDataUpload).toBe(20)
 })
 
-it('keeps the game when the newer copy can’t be read', async () => {
-  const server = keeper({ upload_date: 50, stored_data: '{"coins":' })
-  const game = play({ coins: 3 }, { 'update-user': server.answer })
+const held = { stored_data: '{"coins":9}' }
+it.each([
+  { what: 'can’t be read', answer: { upload_date: 50, userData: [{ stored_data: '{"coins":' }] }, told: ['Error syncing app.'] },
+  { what: 'is as old as its own', answer: { upload_date: 40, userData: [held] }, told: [] },
+  { what: 'isn’t there, since somebody else answers for the server', answer: {}, told: [] },
+])('keeps the game when the newer copy $what', async ({ answer, told }) => {
+  const game = play({ coins: 3, lastDataUpload: 40 }, { 'update-user': answer, 'get-user-data': [held] })
   await expect(game.updateBackEndData()).rejects.toThrow()
-  expect(game.state).toMatchObject({ coins: 3, updatingBackEndData: false })
-  expect(read()).toEqual(['Error syncing app.'])
+  expect(game.state).toMatchObject({ coins: 3, lastDataUpload: 40, updatingBackEndData: false })
+  expect(read()).toEqual(told)
 })
 
 it('does nothing more once the game has ended', async () => {

@@ -64,6 +64,8 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
   if (isAccepted(answer)) return true
   const copy = answer.userData?.[0]
   const held = Number(answer.upload_date)
+  // Whatever else answers for the server, like the page of a hotel's network, knows of no newer game.
+  if (!(held > game.state.lastDataUpload)) throw new Error('No answer of the server')
   // An answer was lost on its way: what the server holds is this device's own, older game.
   const isOwn = game.state.unansweredUploads.includes(sentAt(copy))
   if (!isOwn && !override) {
@@ -129,7 +131,8 @@ function playerSummary(state: State, currentDate: number) {
     longestStreak: state.longestStreak,
     curBeast: {
       ...curBeast,
-      attack: getTotalAttack(attack, collarSelected, loyalty, won, spirit, timesPet, titles, undefined, id),
+      // Titles make no uploaded attack stronger.
+      attack: getTotalAttack(attack, collarSelected, loyalty, won, spirit, timesPet),
       life: getTotalLife(life, collarSelected, loyalty, won, spirit, timesPet, titles, 0, id),
     },
     dailyLoginStreak: state.dailyLoginStreak,
