@@ -34,6 +34,12 @@ jest.mock('expo-sqlite/kv-store', () => {
     default: {
       getItem: async key => values.get(key) ?? null,
       setItem: async (key, value) => void values.set(key, value),
+      multiSet: async pairs => {
+        for (const [key, value] of pairs) values.set(key, value)
+      },
+      multiRemove: async keys => {
+        for (const key of keys) values.delete(key)
+      },
       removeItem: async key => void values.delete(key),
       clear: async () => values.clear(),
     },

@@ -29,15 +29,17 @@ it('gives the vocabulary back whole, fields that it doesn’t know too', async (
   expect(await getStorageItems('vocab', 'French')).toEqual(vocab)
 })
 
-it.each([1, 2, 3])('counts a vocabulary as missing when its write %i failed', async failing => {
+it('plays a newer course that finds no room, and leaves the one on the device as it was', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   await setStorageItems('French', 'vocab', course.vocab)
-  const write = kv.set
-  let writes = 0
-  jest.spyOn(kv, 'set').mockImplementation((key, text) => (++writes === failing ? Promise.reject(new Error('full')) : write(key, text)))
+  const full = jest.spyOn(kv, 'setAll').mockRejectedValue(new Error('full'))
+  const dateOf = async () => (await readCourse('French', {})).dateUpdatedVocab
   expect(await setStorageItems('French', 'vocab', { ...course.vocab, dateUpdated: 9 })).toBeUndefined()
-  expect(await getStorageItems('vocab', 'French')).toBeUndefined()
-  await expect(readCourse('French', {})).rejects.toThrow()
+  expect(await dateOf()).toBe(9)
+  expect(JSON.parse((await kv.get('French-vocab')) ?? '')).toMatchObject({ dateUpdated: 7 })
+  full.mockRestore()
+  await setStorageItems('French', 'vocab', { ...course.vocab, dateUpdated: 10 })
+  expect(await dateOf()).toBe(10)
 })
 
 it('carries the answered book questions over, and leaves those of the Spanish course alone', async () => {

@@ -5,51 +5,57 @@ import type { State } from './state'
 
 const BOOK_PIECES = 5
 
-const write = (key: string, value: unknown) => (value === undefined ? kv.remove(key) : kv.set(key, JSON.stringify(value)))
+const textOf = (value: unknown) => (value === undefined ? undefined : JSON.stringify(value))
 
 async function read<Value>(key: string): Promise<Value | undefined> {
   const text = await kv.get(key)
   return text === undefined ? undefined : (JSON.parse(text) as Value)
 }
 
+/** Newer parts that found no room on the device: the game plays with them until it ends. */
+const unstored = new Map<string, VocabPart | BooksPart>()
+
 /**
- * Keeps a downloaded part of a course on the device. The piece with the part's date comes last and is taken away first,
- * so that a half-written part counts as missing and is fetched again. Gives nothing when the store fails.
+ * Keeps a downloaded part of a course on the device. If the store fails, what it held of the course stays as it is, the
+ * newer part is there for this time only, and nothing is given back.
  */
 export async function setStorageItems(language: string, kind: 'vocab', data?: VocabPart): Promise<true | undefined>
 export async function setStorageItems(language: string, kind: 'books', data?: BooksPart): Promise<true | undefined>
 export async function setStorageItems(language: string, kind: 'vocab' | 'books', data?: VocabPart | BooksPart): Promise<true | undefined> {
+  const texts = kind === 'vocab' ? vocabTexts(language, data as VocabPart) : bookTexts(language, data as BooksPart)
+  if (!data || !texts) return kind === 'vocab' ? true : undefined
   try {
-    if (kind === 'vocab') return await writeVocab(language, data as VocabPart)
-    return await writeBooks(language, data as BooksPart)
+    await kv.setAll(texts)
+    unstored.delete(`${language}-${kind}`)
+    return true
   } catch (error) {
     console.log('setStorageItems err', error)
+    unstored.set(`${language}-${kind}`, data)
     return undefined
   }
 }
 
-async function writeVocab(language: string, data?: VocabPart): Promise<true> {
-  if (!data?.commonWordsList) return true
+function vocabTexts(language: string, data?: VocabPart) {
+  if (!data?.commonWordsList) return undefined
   const { commonWordsList, numbersList, verbsList, dateUpdated, sentencesList, grammarList, lettersList, ...rest } = data
-  await kv.remove(`${language}-vocab`)
-  await write(`${language}-vocab1`, { sentencesList, grammarList, lettersList })
-  await write(`${language}-vocab2`, rest)
-  await write(`${language}-vocab`, { commonWordsList, numbersList, verbsList, dateUpdated })
-  return true
+  return {
+    [`${language}-vocab`]: textOf({ commonWordsList, numbersList, verbsList, dateUpdated }),
+    [`${language}-vocab1`]: textOf({ sentencesList, grammarList, lettersList }),
+    [`${language}-vocab2`]: textOf(rest),
+  }
 }
 
-async function writeBooks(language: string, data?: BooksPart): Promise<true | undefined> {
+function bookTexts(language: string, data?: BooksPart) {
   if (!data?.books) return undefined
-  await kv.remove(`${language}-books5`)
+  const { dateUpdated, fileName, questions } = data
+  const texts: Record<string, string | undefined> = { [`${language}-books5`]: textOf({ dateUpdated, fileName, questions }) }
   let taken = 0
   for (let pieces = BOOK_PIECES; pieces > 0; pieces--) {
     const books = data.books.slice(taken, taken + Math.ceil((data.books.length - taken) / pieces))
     taken += books.length
-    await write(bookKey(language, BOOK_PIECES - pieces), books.length > 0 ? books : undefined)
+    texts[bookKey(language, BOOK_PIECES - pieces)] = textOf(books.length > 0 ? books : undefined)
   }
-  const { dateUpdated, fileName, questions } = data
-  await write(`${language}-books5`, { dateUpdated, fileName, questions })
-  return true
+  return texts
 }
 
 const bookKey = (language: string, piece: number) => `${language}-books${piece || ''}`
@@ -58,6 +64,8 @@ const bookKey = (language: string, piece: number) => `${language}-books${piece |
 export async function getStorageItems(kind: 'vocab', language: string): Promise<VocabPart | undefined>
 export async function getStorageItems(kind: 'books', language: string): Promise<BooksPart | undefined>
 export async function getStorageItems(kind: 'vocab' | 'books', language: string): Promise<VocabPart | BooksPart | undefined> {
+  const newer = unstored.get(`${language}-${kind}`)
+  if (newer) return newer
   try {
     return await (kind === 'vocab' ? readVocab(language) : readBooks(language))
   } catch (error) {

@@ -6,6 +6,12 @@ export const kv = {
   get: async (key: string): Promise<string | undefined> => (await Storage.getItem(key)) ?? undefined,
   set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
     Storage.setItem(key, typeof text === 'string' ? text : String(await gather(text))),
+  /** Sets all of them or, if the device is full, none. `undefined` takes a key away. */
+  async setAll(texts: Record<string, string | undefined>): Promise<void> {
+    const entries = Object.entries(texts)
+    await Storage.multiSet(entries.filter((entry): entry is [string, string] => entry[1] !== undefined))
+    await Storage.multiRemove(entries.filter(([, text]) => text === undefined).map(([key]) => key))
+  },
   remove: async (key: string): Promise<void> => void (await Storage.removeItem(key)),
   clear: async (): Promise<void> => void (await Storage.clear()),
 }
