@@ -37,6 +37,8 @@ export class Game extends Owner {
   /** Runs from 1 to 0 while one screen fades into the next. */
   readonly fade = new Animated.Value(1)
   nextSave?: Promise<boolean>
+  /** The last save has failed: what was done about it. `stop` ends the pause before the next one. */
+  unsaved?: { isTried: boolean; isTold: boolean; stop?: () => void }
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>

@@ -146,9 +146,16 @@ function startNewGame(game: Game, start: Partial<State>): void {
 export async function setUserData(game: Game, row?: UserRecord): Promise<boolean> {
   if (!row) return false
   if (!row.stored_data) return startAfresh(game, row)
+  if (!(await takeOver(game, row))) return false
+  game.setAccountCreated(game.state)
+  return true
+}
+
+/** The copy that the server keeps takes the place of this game, once its course is at hand. Tells whether it does. */
+export async function takeOver(game: Game, row: UserRecord): Promise<boolean> {
   let next: Partial<State>
   try {
-    const copy = mendCopy(JSON.parse(row.stored_data))
+    const copy = mendCopy(JSON.parse(row.stored_data ?? ''))
     const { username } = row
     const language = copy.language ?? row.language ?? game.state.language
     await game.reply(signInAnonymously(game.state.server, username))
@@ -160,7 +167,6 @@ export async function setUserData(game: Game, row?: UserRecord): Promise<boolean
     return false
   }
   game.replace(next)
-  game.setAccountCreated(game.state)
   return true
 }
 

@@ -27,10 +27,17 @@ it('keeps what is the player’s, with the last state of many saves', async () =
   expect(record).not.toHaveProperty('arenaRank')
 })
 
-it('says when nothing was written, and tries again the next time', async () => {
-  jest.spyOn(kv, 'set').mockRejectedValueOnce(new Error('full'))
+it('tries again by itself when nothing was written, and tells the player when that fails too', async () => {
+  const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'))
   expect(await game.saveGame()).toBe(false)
-  expect(await game.saveGame()).toBe(true)
+  expect(read()).toEqual([])
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(read()).toEqual(['Your game can’t be saved!'])
+  game.update({ coins: 7 })
+  full.mockRestore()
+  await jest.advanceTimersByTimeAsync(5_000)
+  expect(await saved()).toMatchObject({ coins: 7 })
+  expect(game.unsaved).toBeUndefined()
 })
 
 it('writes nothing behind a removal, whenever the save was asked for', async () => {
@@ -61,14 +68,13 @@ it('goes on when the store can’t forget the game', async () => {
   expect(await saved()).toMatchObject({ coins: 5 })
 })
 
-it('puts every unreadable text aside, and remembers whose game it was', async () => {
-  await kv.set('ACCOUNT', JSON.stringify({ id: '1', refresh: 'secret', displayName: 'Ada' }))
-  for (const text of ['{"coins":', '17']) {
+it('takes only a missing game for none, and puts every unreadable text aside', async () => {
+  expect(await game.readGame()).toBeUndefined()
+  for (const text of ['{"coins":', '17', '', '[]']) {
     await kv.set('GAME', text)
-    expect(await game.readGame()).toEqual({ unansweredPlayer: 'Ada' })
+    expect(await game.readGame()).toBe('unreadable')
   }
-  expect(read()).toHaveLength(2)
-  expect(await kv.get('GAME-unreadable')).toBe('{"coins":\n17')
+  expect(await kv.get('GAME-unreadable')).toBe('{"coins":\n17\n\n[]')
   await game.removeGame(true)
   expect(await kv.get('GAME-unreadable')).toBeUndefined()
 })

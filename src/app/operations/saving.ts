@@ -1,8 +1,9 @@
 import { alert } from '../../kit/alerts'
 import { kv } from '../../platform/kv'
+import { parseJson } from '../../rules/json'
 import type { Game } from '../game'
+import { isPlaying } from '../isPlaying'
 import { jsonPieces } from '../pieces'
-import { currentAccount } from '../signIn'
 import { type State, savedFields, take } from '../state'
 
 const UNREADABLE = 'GAME-unreadable'
@@ -27,11 +28,39 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
     if (game.ended || game.sealed) return false
     const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
     return kv.set('GAME', jsonPieces(record)).then(
-      () => true,
-      () => false,
+      () => {
+        game.unsaved?.stop?.()
+        game.unsaved = undefined
+        return true
+      },
+      () => {
+        saveAgain(game)
+        return false
+      },
     )
   })
   return game.nextSave
+}
+
+const BEFORE_SAVING_AGAIN = 5_000
+
+/** Tries until the device takes the game. Who is here when it fails for the second time hears of it, once and not in a battle. */
+function saveAgain(game: Game): void {
+  const { unsaved = { isTried: false, isTold: false } } = game
+  if (unsaved.stop) return
+  const isTold = unsaved.isTold || (unsaved.isTried && !isPlaying(game.state))
+  if (isTold && !unsaved.isTold) {
+    alert(
+      'Your game can’t be saved!',
+      'This device is full. Free some space before you close the game, or you will lose what you win from now on.',
+    )
+    game.updateBackEndData(true).catch(() => {})
+  }
+  const stop = game.after(BEFORE_SAVING_AGAIN, () => {
+    game.unsaved = { isTried: true, isTold }
+    game.saveGame()
+  })
+  game.unsaved = { isTried: unsaved.isTried, isTold, stop }
 }
 
 /**
@@ -51,23 +80,14 @@ export async function removeGame(game: Game, everything = false): Promise<void> 
 
 export type SavedGame = Partial<State> & { globalVolume?: number }
 
-/**
- * Reads the saved game: nothing if there is none. A store that fails throws. Of a text that can't be read only the
- * player's name is left, as the account knows it: the server may hold the game, and gives it back under this name.
- */
-export async function readGame(game: Game): Promise<SavedGame | undefined> {
+/** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
+export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
   const text = await game.reply(inLine(() => kv.get('GAME')))
-  if (!text) return undefined
-  try {
-    const record: unknown = JSON.parse(text)
-    if (record && typeof record === 'object') return record
-  } catch {
-    // Put aside below.
-  }
+  if (text === undefined) return undefined
+  const record = parseJson(text)
+  if (record && typeof record === 'object' && !Array.isArray(record)) return record
   await game.reply(inLine(() => putAside(text)))
-  alert('Error with internet/sign in')
-  const account = await game.reply(currentAccount())
-  return { unansweredPlayer: account?.displayName }
+  return 'unreadable'
 }
 
 /** It may be mended one day: nothing is written over it, and what was put aside before stays too. */

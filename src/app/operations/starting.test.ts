@@ -89,6 +89,19 @@ it('asks again when the store can’t be read, and never takes that for a new pl
   expect(game.state.gameScreen).toBe('mainMenu')
 })
 
+it('offers the server’s copy of a game that can’t be read here, once it can be had', async () => {
+  const row = { username: 'Ada', upload_date: 5, stored_data: JSON.stringify({ language: 'Spanish', coins: 9 }) }
+  const answers: Answers = { ...online, 'get-user-data': () => Promise.reject(new Error('offline')) }
+  const game = await start('{"coins":', answers)
+  answers['get-user-data'] = [row]
+  for (const _ of ['Try again', 'Go on with it']) {
+    expect(read()).toEqual(['Your game on this device can’t be read.'])
+    await jest.advanceTimersByTimeAsync(100)
+  }
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 9, lastDataUpload: 5, accountCreated: false })
+  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 9 })
+})
+
 it('fills up the arena attacks at the first start of a day', async () => {
   const saved = { username: 'Ada', arenaAttacks: 1, arenaAttacksNextFill: Date.UTC(2025, 11, 31) }
   const game = await start(saved, { ...online, 'get-server-time': Date.UTC(2026, 0, 1) })
