@@ -1,51 +1,34 @@
-import { StyleSheet, View } from 'react-native'
-import { Beast, Button, Frame, Label, Scenery, useLayout } from '../kit'
+import { View } from 'react-native'
+import { Button, useLayout } from '../kit'
 import { loc } from '../rules/loc'
+import { Notice, Words } from './Notice'
 import { type Props, props, withGame } from './withGame'
 
 type Named = { title: string }
 
-const toScreen = props('gameScreen', 'language', 'setScreen')
+const excuse = 'We are still building this place. Come back soon!'
+
+const toScreen = props('gameScreen', 'curBeast', 'language', 'setScreen')
 
 /** Stands where a screen is still to be built, with the way back. */
-const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, language, setScreen }: Props<typeof toScreen> & Named) => {
-  const { u } = useLayout()
-  const back = () => setScreen('mainMenu')
-  return (
-    <View style={styles.middle}>
-      <Scenery name="mainmenu" dim />
-      <Frame title={loc(title, language)} style={{ width: 120 * u, height: 66 * u }} contentStyle={[styles.middle, { gap: 3 * u }]}>
-        <Excuse />
-        {gameScreen !== 'mainMenu' && (
-          <Button kind="green" size="big" text={loc('Back', language)} onPress={back} style={{ width: 44 * u }} />
-        )}
-      </Frame>
-    </View>
-  )
-})
+const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, curBeast, language, setScreen }: Props<typeof toScreen> & Named) => (
+  <Notice
+    title={loc(title, language)}
+    beast={curBeast.img}
+    text={loc(excuse, language)}
+    button={gameScreen === 'mainMenu' ? undefined : loc('Back', language)}
+    onPress={() => setScreen('mainMenu')}
+  />
+))
 
-const toModal = props('language', '_hideModal')
+const toModal = props('curBeast', 'language', '_hideModal')
 
-const ModalPlaceholder = withGame(toModal, ({ language, _hideModal }: Props<typeof toModal> & Named) => {
+const ModalPlaceholder = withGame(toModal, ({ curBeast, language, _hideModal }: Props<typeof toModal> & Named) => {
   const { u } = useLayout()
   return (
-    <View style={[styles.middle, { gap: 3 * u }]}>
-      <Excuse />
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
+      <Words beast={curBeast.img} text={loc(excuse, language)} />
       <Button kind="green" size="big" text={loc('Close', language)} onPress={_hideModal} style={{ width: 44 * u }} />
-    </View>
-  )
-})
-
-const toExcuse = props('curBeast', 'language')
-
-const Excuse = withGame(toExcuse, ({ curBeast, language }: Props<typeof toExcuse>) => {
-  const { u } = useLayout()
-  return (
-    <View style={[styles.row, { gap: 3 * u }]}>
-      <Beast beast={curBeast.img} type="face" size={24 * u} />
-      <Label size="word" style={styles.text}>
-        {loc('We are still building this place. Come back soon!', language)}
-      </Label>
     </View>
   )
 })
@@ -64,9 +47,3 @@ function standIn(Shown: typeof ScreenPlaceholder, title: string) {
 export const placeholder = (title: string) => standIn(ScreenPlaceholder, title)
 /** The same for modals. */
 export const modalPlaceholder = (title: string) => standIn(ModalPlaceholder, title)
-
-const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1 },
-})

@@ -3,8 +3,10 @@ import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react
 import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { fontFiles } from '../kit/fonts'
+import { soleTab } from '../platform/soleTab'
 import { App } from './App'
 import { Game, type Root } from './game'
+import { Notice } from './Notice'
 import { Remote, RemoteContext } from './remote'
 import type { State } from './state'
 
@@ -16,7 +18,25 @@ export class GameRoot implements Root {
   remote = new Remote()
   dataToTransfer: Partial<State> = {}
   game?: Game
+  /** The game is being played in another tab. */
+  isElsewhere = false
   private watchers = new Set<() => void>()
+
+  open = async (): Promise<void> => {
+    if (await soleTab.claim(this.leave)) this.start()
+    else this.stop(true)
+  }
+
+  takeOver = async (): Promise<void> => {
+    this.stop()
+    await soleTab.takeOver(this.leave)
+    this.start()
+  }
+
+  private leave = async (inPeace: boolean): Promise<void> => {
+    if (inPeace) await this.game?.saveGame()
+    this.stop(true)
+  }
 
   start(): void {
     if (!this.game) {
@@ -26,12 +46,17 @@ export class GameRoot implements Root {
     for (const look of this.watchers) look()
   }
 
-  unmountApp = async (): Promise<void> => {
+  private stop(isElsewhere = false): void {
     this.game?.end()
     this.game = undefined
+    this.isElsewhere = isElsewhere
     for (const look of this.watchers) look()
+  }
+
+  unmountApp = async (): Promise<void> => {
+    this.stop()
     await pause(PAUSE)
-    this.start()
+    if (!this.isElsewhere) this.start()
     await pause(REMOUNT)
   }
 
@@ -59,8 +84,9 @@ const RemoteConfigComponent = lazy(() => import('./RemoteConfigComponent'))
 export function UnmountableApp() {
   const [root] = useState(() => new GameRoot())
   const game = useSyncExternalStore(root.watch, () => root.game)
+  const isElsewhere = useSyncExternalStore(root.watch, () => root.isElsewhere)
   useEffect(() => {
-    root.start()
+    root.open()
     findAnimations(root.remote)
     const listener = AppState.addEventListener('change', state => root.game?._handleAppStateChange(state))
     return () => listener.remove()
@@ -70,6 +96,9 @@ export function UnmountableApp() {
     <SafeAreaProvider>
       <RemoteContext value={root.remote}>
         {game && (loaded || failure) && <App game={game} />}
+        {isElsewhere && (loaded || failure) && (
+          <Notice title="Quillmere" beast="wolf" text="Your game is open in another tab." button="Play here" onPress={root.takeOver} />
+        )}
         {game && (
           <Suspense>
             <RemoteConfigComponent />
