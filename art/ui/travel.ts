@@ -1,4 +1,4 @@
-import { curve, ellipse, ink, ivory, limb, polygon, rectangle, stroke, unite } from '../drawing'
+import { curve, ellipse, ink, intersect, ivory, limb, polygon, rectangle, stroke, unite } from '../drawing'
 import { around, bit, body, type Drawing, type Drawings, star } from './tools'
 
 const gold = '#ffc83d'
@@ -83,6 +83,14 @@ const compass: Drawing = on => {
     .fill(polygon(tip, sides[0], sides[1]), red)
     .fill(polygon(tail, sides[0], sides[1]), '#c9d3e6')
   on.fill(ellipse(64, 64, 5), ink)
+}
+
+const globe: Drawing = on => {
+  const land = (...points: [number, number][]) => intersect(curve(points), ellipse(64, 64, 53))
+  body(on, ellipse(64, 64, 56), '#57b3f2', { shadow: [8, 9] })
+  bit(on, land([30, 18], [58, 12], [68, 26], [54, 40], [56, 54], [38, 62], [20, 52], [12, 44]), '#5fc257', { shadow: [3, 4] })
+  bit(on, land([38, 72], [60, 76], [64, 88], [52, 104], [46, 118], [34, 104]), '#5fc257', { shadow: [3, 4] })
+  bit(on, land([86, 36], [104, 30], [124, 52], [122, 84], [104, 98], [92, 82], [82, 66], [78, 50]), '#5fc257', { shadow: [3, 4] })
 }
 
 const envelope: Drawing = on => {
@@ -272,6 +280,7 @@ export const travel: Drawings = {
   'icons/magnifier': magnifier,
   'icons/map': map,
   'icons/compass': compass,
+  'icons/globe': globe,
   'icons/envelope': envelope,
   'icons/chat': chat,
   'icons/house': house,

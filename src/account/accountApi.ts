@@ -173,15 +173,13 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
   const content = name === 'submit-vocab-fix' ? 'vocab is' : 'books are'
   const refusals = new Map([
     [401, `Your ${content} not up to date, check your internet and restart the app.`],
-    [400, 'Unable to submit fix.'],
     [402, 'No changes were found.'],
     [403, 'You must submit a comment. At least say what you changed.'],
   ])
   try {
     return yes(await ask({ server }, name, { ...fix, username }, { token: true }))
   } catch (error) {
-    const message = error instanceof Refusal && refusals.get(error.status)
-    if (message) alert(message)
+    alert((error instanceof Refusal && refusals.get(error.status)) || 'Unable to submit fix.')
     throw error
   }
 }

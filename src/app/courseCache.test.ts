@@ -42,17 +42,13 @@ it('plays a newer course that finds no room, and leaves the one on the device as
   expect(await dateOf()).toBe(10)
 })
 
-it('carries the answered book questions over, and leaves those of the Spanish course alone', async () => {
+it('brings new and corrected book questions, and keeps which ones were answered', async () => {
   const question = { question: 'Who?', completed: false }
-  const books = { ...booksOf(1), questions: { 0: [question] } } as unknown as BooksPart
-  const answered = { 0: [{ ...question, question: 'What?', completed: true }] } as never
-  await setStorageItems('French', 'vocab', course.vocab)
-  expect(await readCourse('French', { language: 'French', bookQuestions: answered })).toMatchObject({
-    bookQuestions: null,
-    dateUpdatedBooks: 0,
-  })
-  await setStorageItems('French', 'books', books)
-  const read = (language: string) => readCourse('French', { language, bookQuestions: answered })
-  expect(await read('French')).toMatchObject({ bookQuestions: { 0: [{ question: 'Who?', completed: true }] }, dateUpdatedBooks: 8 })
-  expect((await read('Spanish')).bookQuestions).toBe(answered)
+  const books = { ...booksOf(1), questions: { 0: [question, question] } } as unknown as BooksPart
+  const bookQuestions = { 0: [{ ...question, question: 'What?', completed: true }] } as never
+  await setStorageItems('Spanish', 'vocab', course.vocab)
+  expect(await readCourse('Spanish', { bookQuestions })).toMatchObject({ bookQuestions, dateUpdatedBooks: 0 })
+  await setStorageItems('Spanish', 'books', books)
+  const answered = [{ question: 'Who?', completed: true }, question]
+  expect(await readCourse('Spanish', { bookQuestions })).toMatchObject({ bookQuestions: { 0: answered }, dateUpdatedBooks: 8 })
 })

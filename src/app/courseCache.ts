@@ -91,11 +91,10 @@ async function readBooks(language: string): Promise<BooksPart | undefined> {
 }
 
 /** The course as the player's game holds it. Throws when its vocabulary isn't on the device. */
-export async function readCourse(language: string, player: Partial<Pick<State, 'language' | 'bookQuestions'>>): Promise<Partial<State>> {
+export async function readCourse(language: string, player: Partial<Pick<State, 'bookQuestions'>>): Promise<Partial<State>> {
   const vocab = await getStorageItems('vocab', language)
   if (!vocab) throw new Error(`No course for ${language}`)
   const books = await getStorageItems('books', language)
-  const keepsQuestions = player.language === 'Spanish' && player.bookQuestions
   return {
     vocabCommonWords: vocab.commonWordsList,
     vocabNumbers: vocab.numbersList,
@@ -107,7 +106,8 @@ export async function readCourse(language: string, player: Partial<Pick<State, '
     preVerbsObj: vocab.preVerbsObj ?? {},
     dateUpdatedVocab: vocab.dateUpdated,
     books: books?.books,
-    bookQuestions: keepsQuestions || (books ? addBookAnswers(books.questions, player.bookQuestions) : null),
+    // While the books are missing the player's answers wait for them.
+    bookQuestions: books ? addBookAnswers(books.questions, player.bookQuestions) : (player.bookQuestions ?? null),
     dateUpdatedBooks: books?.dateUpdated ?? 0,
   }
 }

@@ -151,7 +151,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   chat: { load: placeholder('Chat'), frame: 'window' }, // Chat
   messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
   fixMistake: { load: placeholder('Fix Mistake'), title: 'Fix Mistake', icon: 'icons/wrench' }, // FixMistake
-  fixBookTranslation: { load: placeholder('Fix Book Mistake'), title: 'Fix Book Mistake', icon: 'icons/wrench' }, // FixBookTranslation
+  fixBookTranslation: { load: () => import('../study/library/FixBookTranslation'), title: 'Fix Book Mistake', icon: 'icons/wrench' },
   vocabInfo: { load: placeholder('Vocab Info'), title: 'Vocab Info' }, // VocabInfo
   recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments
 }

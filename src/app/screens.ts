@@ -9,7 +9,7 @@ export type Load = () => Promise<{ default: ComponentType }>
 
 // Keys that share a screen share its line: going from one to the other keeps the screen and what it shows.
 const mainMenu: Load = () => import('../menu/MainMenuV2')
-const library = placeholder('Library') // src/study/Library
+const library: Load = () => import('../study/library/Library')
 const difficulties: Load = () => import('../study/hub/Difficulties')
 const vocab: Load = () => import('../study/Vocab')
 const homeV2: Load = () => import('../beasts/HomeV2')

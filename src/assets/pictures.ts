@@ -457,6 +457,7 @@ export const pictures = {
   'icons/gear': require('./images/icons/gear.png'),
   'icons/gem': require('./images/icons/gem.png'),
   'icons/gift': require('./images/icons/gift.png'),
+  'icons/globe': require('./images/icons/globe.png'),
   'icons/graduate': require('./images/icons/graduate.png'),
   'icons/graduation-cap': require('./images/icons/graduation-cap.png'),
   'icons/guess': require('./images/icons/guess.png'),

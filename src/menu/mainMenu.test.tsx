@@ -32,7 +32,8 @@ const ways: [button: string, after: Partial<State>][] = [
 ]
 
 it('leads everywhere', async () => {
-  const { game, press } = await open({ animateRankings: true, animateQuests: true, class: 'Foxes' })
+  const books = [{ id: 0, name: 'The Wolf', grade: 0, about: '', words: [] }]
+  const { game, press } = await open({ animateRankings: true, animateQuests: true, class: 'Foxes', books })
   for (const [button, after] of ways) {
     await press(button)
     expect(game.state).toMatchObject(after)

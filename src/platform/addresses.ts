@@ -9,3 +9,5 @@ export const defaultSocketServer = process.env.EXPO_PUBLIC_SOCKET_SERVER ?? defa
 export const clockServer = process.env.EXPO_PUBLIC_CLOCK_SERVER ?? defaultServer
 /** A game that runs against this address skips the last steps of its start. */
 export const developmentServer = process.env.EXPO_PUBLIC_DEVELOPMENT_SERVER ?? 'http://localhost:9999/'
+/** A page on the web that translates what the address asks for. */
+export const translatorPage = process.env.EXPO_PUBLIC_TRANSLATOR ?? 'https://translate.google.com/'

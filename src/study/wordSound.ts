@@ -8,6 +8,21 @@ import type { StudyRow } from './studyRows'
 /** The slowest pace at which voices still read words and not sounds. */
 const SLOW = 0.4
 
+/** The voice of the course reads a text. Without one the player is told why, and the answer is false. */
+export function readAloud({ state, setCustom }: Game, text: string, rate?: number): boolean {
+  const { playTtsAudio, muteTts, language, defaultLanguage } = state
+  if (muteTts) setCustom('showAlert', "Please turn on 'Vocab Sound' in 'Options' to hear this audio.")
+  else if (!playTtsAudio) {
+    const missing = `You must download the correct audio pack to play this audio. (${language})`
+    const install = { buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install }
+    setCustom('showAlert', { text: missing, ...(tts.canInstall && install) })
+  } else {
+    tts.speak(String(replaceDashes(text)), defaultLanguage, rate)
+    return true
+  }
+  return false
+}
+
 /** How an item of a list is heard: its recording, or else the voice of the course. */
 export class WordSound {
   private timesPlayed = 0
@@ -27,20 +42,8 @@ export class WordSound {
       this.timesPlayed++
       return
     }
-    const { playTtsAudio, muteTts, language, defaultLanguage } = this.game.state
-    if (muteTts) this.game.setCustom('showAlert', "Please turn on 'Vocab Sound' in 'Options' to hear this audio.")
-    else if (!playTtsAudio) this.offerVoice(language)
-    else {
-      const spoken = replaceDashes(text ?? getSpokenText(this.row, this.timesPlayed, language))
-      tts.speak(String(spoken), defaultLanguage, slow ? SLOW : undefined)
-      this.timesPlayed++
-    }
-  }
-
-  private offerVoice(language: string): void {
-    const text = `You must download the correct audio pack to play this audio. (${language})`
-    const install = { buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install }
-    this.game.setCustom('showAlert', { text, ...(tts.canInstall && install) })
+    const spoken = text ?? getSpokenText(this.row, this.timesPlayed, this.game.state.language)
+    if (readAloud(this.game, spoken, slow ? SLOW : undefined)) this.timesPlayed++
   }
 
   /** The item is out of sight: a recording that still sounds falls silent. */

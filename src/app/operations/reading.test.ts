@@ -33,3 +33,14 @@ it('sends an idle reader back to the main menu without pay', () => {
   expect(game.state.readingTimer).toBe(true)
   expect(setAchievements).not.toHaveBeenCalled()
 })
+
+it('pays for a question on a book once', () => {
+  const question = { question: 'Who?', answers: ['wolf'], book: '', reward: { amount: 20, type: 'coins' }, completed: false } as const
+  const bookQuestions = { 3: [question, question] } as never
+  const game = testGame({ coins: 5, bookQuestions })
+  expect(['lion', 'Wolf', 'lion', 'wolf'].map(typed => game.answerBookQuestion(3, 1, typed))).toEqual([false, true, true, true])
+  expect(game.answerBookQuestion(4, 0, 'wolf')).toBe(false)
+  const { coins, achievements } = game.state
+  expect({ coins, answered: achievements.bookQuestionsAnswered }).toEqual({ coins: 25, answered: 1 })
+  expect(game.state.bookQuestions).toEqual({ 3: [question, { ...question, completed: true }] })
+})

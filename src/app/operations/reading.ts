@@ -1,5 +1,7 @@
+import { isRightAnswer } from '../../rules/bookQuestions'
 import { MINUTE, SECOND } from '../../rules/clock'
 import { getReadingXp } from '../../rules/experience'
+import { lookUp } from '../../rules/lookUp'
 import type { Game } from '../game'
 
 const IDLE_CHECK = 6 * MINUTE
@@ -41,3 +43,18 @@ function checkReader(game: Game): void {
 }
 
 export const addClick = (game: Game): void => game.write({ clicks: game.state.clicks + 1 })
+
+/** Checks what the player answers to a question on a book. The first right answer is paid; true means answered. */
+export function answerBookQuestion(game: Game, book: number, place: number, typed: string): boolean {
+  const bookQuestions = game.state.bookQuestions ?? {}
+  const questions = lookUp(bookQuestions, book) ?? []
+  const question = questions[place]
+  if (!question) return false
+  if (question.completed) return true
+  if (!isRightAnswer(question, typed)) return false
+  const answered = questions.map((old, index) => (index === place ? { ...old, completed: true } : old))
+  game.update({ bookQuestions: { ...bookQuestions, [book]: answered } })
+  game.setRewards(question.reward)
+  game.setAchievements('bookQuestionsAnswered')
+  return true
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { submitBookFix } from '../../account/accountApi'
+import { type Props, props, withGame } from '../../app/withGame'
+import { alert, Button, Label, look, Panel, Picture, TextField, useLayout } from '../../kit'
+import { useKeyboard } from '../../platform/keyboard'
+import type { BookRecord, BookWord } from '../../rules/course'
+import { lookUp } from '../../rules/lookUp'
+import { englishLanguages } from '../../rules/studyLanguages'
+import { makeSentences } from '../../rules/wordFixes'
+
+const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedBooks', 'hideModal')
+
+/** A touched word as the reader hands it over. */
+export type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
+  title: string
+  paragraphIndex: number
+  wordIndex: number
+  /** Its place in the whole book. */
+  i?: number
+  translationSpanish: string
+  translationEnglish: string
+  paragraph: readonly BookWord[]
+}
+
+/** Proposes another text or translation for a word of a book. */
+export function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
+  const { u, responsiveHeight } = useLayout()
+  const isTyping = useKeyboard()
+  const { paragraph, i, ...word } = modalProps as TouchedWord
+  const [spanishFixed, setSpanish] = useState(word.translationSpanish)
+  const [englishFixed, setEnglish] = useState(word.translationEnglish)
+  const [comment, setComment] = useState('')
+  const [loading, setLoading] = useState(false)
+
+  const pressHandler = async () => {
+    if (spanishFixed === word.translationSpanish && englishFixed === word.translationEnglish) {
+      return alert('You must make a change to submit a fix.')
+    }
+    const sentenceContext = makeSentences(paragraph, word.wordIndex, spanishFixed, englishFixed)
+    if (!sentenceContext) return alert('Error submitting fix.')
+    const changes = { spanishFixed, englishFixed, sentenceContext, comment }
+    setLoading(true)
+    try {
+      await submitBookFix(username, { ...word, ...changes, language, overallIndex: i, dateUpdated: dateUpdatedBooks }, server)
+    } catch {
+      // The player was told why, and can change what was written.
+      return setLoading(false)
+    }
+    hideModal()
+    alert('Successfully submitted fix!')
+  }
+
+  const ownLanguage = lookUp(englishLanguages, language)
+  const names = ownLanguage ? { study: 'English', own: ownLanguage } : { study: language, own: 'English' }
+  const plain = { autoCapitalize: 'none', autoCorrect: false } as const
+  const box: ViewStyle = { padding: 2.4 * u, gap: 2 * u, marginTop: isTyping ? -responsiveHeight(9) : 0 }
+  return (
+    <View style={[styles.form, { gap: 2.6 * u }]}>
+      {!isTyping && (
+        <View style={[styles.row, { gap: 2.6 * u }]}>
+          <Panel kind="paper" style={[styles.summary, { padding: 2.4 * u, paddingBottom: 3 * u, gap: 0.8 * u }]}>
+            <Fact name={`${names.study}:`} text={word.translationSpanish} />
+            <Fact name={`${names.own}:`} text={word.translationEnglish} />
+            <Fact name="Title:" text={word.title} />
+          </Panel>
+          <Panel style={[styles.row, styles.prize, { width: 40 * u, paddingHorizontal: 2 * u }]}>
+            <View style={styles.note}>
+              <Label size={3.3} color={look.mist} align="center">
+                {'If Accepted,'}
+              </Label>
+              <Label size={3.9} weight={900} align="center">
+                {'Get Hero Gems'}
+              </Label>
+            </View>
+            <Picture name="icons/hero_gem" size={11 * u} />
+          </Panel>
+        </View>
+      )}
+      <Panel style={box}>
+        <View style={[styles.row, { gap: 2 * u }]}>
+          <TextField
+            {...plain}
+            label={language}
+            placeholder={language}
+            value={spanishFixed}
+            onChangeText={setSpanish}
+            style={styles.field}
+          />
+          <TextField {...plain} label={names.own} value={englishFixed} onChangeText={setEnglish} style={styles.field} />
+        </View>
+        <TextField {...plain} label="Comment" placeholder="Comment" value={comment} onChangeText={setComment} />
+      </Panel>
+      <Button
+        kind="green"
+        size="big"
+        text={loading ? 'Loading' : 'Submit Fixes'}
+        textStyle={{ fontSize: 5 * u }}
+        onPress={pressHandler}
+        style={[styles.submit, { width: 56 * u }]}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, FixBookTranslation)
+
+function Fact({ name, text }: { name: string; text: string }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.row, { gap: u }]}>
+      <Label size={3.4} weight={800} color="#5b6180" lines={1} style={{ width: 19 * u }}>
+        {name}
+      </Label>
+      <Label size={4} weight={800} color={look.ink} lines={1}>
+        {text}
+      </Label>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1, justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  summary: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
+  prize: { alignSelf: 'stretch' },
+  note: { flex: 1, minWidth: 0 },
+  field: { flex: 1, minWidth: 0 },
+  submit: { alignSelf: 'center' },
+})
