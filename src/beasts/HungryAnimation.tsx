@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
-import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffect, useMemo, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import type { PictureName } from '../assets/pictures'
 import { Label, look, Picture, useLayout } from '../kit'
-import { useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import type { Motion } from '../platform/poses'
 import { getBeastInfo } from '../rules/beastInfo'
 
 const CYCLE = 5000
@@ -24,7 +25,7 @@ type Props = {
 export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipped, style }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const texts = typeof text === 'string' ? [text] : (text ?? [])
-  const { bubbles, opacity, cycle } = useBubbles()
+  const { bubbles, fade, cycle } = useBubbles()
   if (which === 'cabin' && !emoji) return null
   if (which === 'img' && !imgSource) return null
 
@@ -38,7 +39,7 @@ export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipp
     transform: [{ scaleX: flipped ? -1 : 1 }],
   }
   const bubble = (at: 0 | 1 | 2, frame: ViewStyle, picture: PictureName) => (
-    <Animated.View style={[styles.bubble, frame, { transform: [{ scale: bubbles[at] }] }]}>
+    <Moving motion={bubbles[at]} style={[styles.bubble, frame, styles.unseen]}>
       <Picture name={picture} fit="fill" style={StyleSheet.absoluteFill} />
       {at === 2 && (
         <View style={[styles.content, !which && styles.underFood, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
@@ -55,53 +56,45 @@ export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipp
           )}
         </View>
       )}
-    </Animated.View>
+    </Moving>
   )
   return (
-    <Animated.View style={[place, box, style, { opacity }]}>
+    <Moving motion={fade} style={[place, box, style]}>
       {bubble(0, { left: 0, bottom: 0, width: '11%', height: '14%' }, 'ui/cabin/bubble-small')}
       {bubble(1, { left: '9%', bottom: '13%', width: '16%', height: '20%' }, 'ui/cabin/bubble-small')}
       {bubble(2, { right: 0, top: 0, width: '78%', height: '86%' }, which ? 'ui/cabin/bubble-big' : 'ui/cabin/bubble-food')}
-    </Animated.View>
+    </Moving>
   )
 }
 
 /** Three bubbles grow one after another, rest and fade; every five seconds anew. */
 function useBubbles() {
   const owner = useOwner()
-  const [{ bubbles, opacity }] = useState(() => ({
-    bubbles: [new Animated.Value(0), new Animated.Value(0), new Animated.Value(0)] as const,
-    opacity: new Animated.Value(1),
-  }))
   const [cycle, setCycle] = useState(0)
-  const running = useRef<Animated.CompositeAnimation>(undefined)
-  useEffect(() => {
-    const grow = (value: Animated.Value, delay: number, duration: number) =>
-      Animated.timing(value, { toValue: 1, delay, duration, easing: Easing.ease, useNativeDriver })
-    const run = () => {
-      running.current = Animated.sequence([
-        Animated.parallel([grow(bubbles[0], 1500, 250), grow(bubbles[1], 2000, 250), grow(bubbles[2], 2500, 200)]),
-        Animated.timing(opacity, { toValue: 0, delay: 1500, duration: 250, useNativeDriver }),
-      ])
-      running.current.start(({ finished }) => {
-        if (!finished) return
-        for (const bubble of bubbles) bubble.setValue(0)
-        opacity.setValue(1)
-        setCycle(last => last + 1)
-      })
-    }
-    run()
-    const stop = owner.every(CYCLE, run)
-    return () => {
-      stop()
-      running.current?.stop()
-    }
-  }, [owner, bubbles, opacity])
-  return { bubbles, opacity, cycle }
+  useEffect(() => owner.every(CYCLE, () => setCycle(last => last + 1)), [owner])
+  return useMemo(() => ({ bubbles: [grows(1500, 250), grows(2000, 250), grows(2500, 200)] as const, fade: fades(), cycle }), [cycle])
 }
+
+const sized = (ms: number, size: number) => ({ at: ms / CYCLE, scaleX: size, scaleY: size })
+const grows = (from: number, lasts: number): Motion => ({
+  poses: [sized(0, 0), sized(from, 0), sized(from + lasts, 1), sized(CYCLE, 1)],
+  duration: CYCLE,
+  stays: true,
+})
+const fades = (): Motion => ({
+  poses: [
+    { at: 0, opacity: 1 },
+    { at: 4200 / CYCLE, opacity: 1 },
+    { at: 4450 / CYCLE, opacity: 0 },
+    { at: 1, opacity: 0 },
+  ],
+  duration: CYCLE,
+  stays: true,
+})
 
 const styles = StyleSheet.create({
   bubble: { position: 'absolute' },
+  unseen: { transform: [{ scale: 0 }] },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   underFood: { justifyContent: 'flex-end', paddingBottom: '10%' },
 })

@@ -1,13 +1,17 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
-import { Animated, Text as MockText } from 'react-native'
+import { Text as MockText } from 'react-native'
 import type * as animationSource from './animationSource'
 import { Beast, type BeastProps } from './Beast'
 
 jest.mock('./Picture', () => ({ Picture: ({ name }: { name: string }) => <MockText>{name}</MockText> }))
+const mockAct = jest.fn()
 jest.mock('../platform/animation', () => ({
   __esModule: true,
-  default: ({ source }: { source: { name: string } }) => <MockText testID="moving">{source.name}</MockText>,
+  default: ({ source, act }: { source: { name: string }; act?: object | null }) => {
+    mockAct(act)
+    return <MockText testID="moving">{source.name}</MockText>
+  },
 }))
 /** The answers that are on their way, by the animation's name. */
 const mockAnswers: Record<string, () => void> = {}
@@ -41,25 +45,25 @@ it('stands still until it can move, and never shows a former beast', async () =>
 })
 
 describe('a strike', () => {
-  const timing = jest.spyOn(Animated, 'timing')
-  const strike = (props: BeastProps) => {
-    timing.mockClear()
+  const strike = async (props: BeastProps) => {
     const setAttack = jest.fn()
     render(<Beast beast="tiger" type="attackWait" attackSpeed={500} setAttack={setAttack} {...props} />)
+    await answer('quillmere-tiger-attack')
+    expect(mockAct).toHaveBeenLastCalledWith(null)
     screen.rerender(<Beast beast="tiger" attackSpeed={500} setAttack={setAttack} {...props} type="attack" />)
     return setAttack.mock.calls
   }
 
-  it('lasts three times the attack speed, and says at its start that the beast waits', () => {
-    expect(strike({})).toEqual([['attackWait']])
-    expect(timing.mock.calls[0]?.[1]).toMatchObject({ toValue: 1, duration: 1500 })
+  it('lasts three times the attack speed, and says at its start that the beast waits', async () => {
+    expect(await strike({})).toEqual([['attackWait']])
+    expect(mockAct).toHaveBeenLastCalledWith({ duration: 1500 })
   })
 
-  it('belongs to the chosen beast of a line-up, and to nobody without a listener', () => {
-    expect(strike({ orderedBeasts: [], onBeastIndex: 1, index: 1 })).toHaveLength(1)
-    expect(strike({ orderedBeasts: [], onBeastIndex: 1, index: 0 })).toHaveLength(0)
-    strike({ setAttack: undefined })
-    expect(timing).not.toHaveBeenCalled()
+  it('belongs to the chosen beast of a line-up, and to nobody without a listener', async () => {
+    expect(await strike({ orderedBeasts: [], onBeastIndex: 1, index: 1 })).toHaveLength(1)
+    expect(await strike({ orderedBeasts: [], onBeastIndex: 1, index: 0 })).toHaveLength(0)
+    await strike({ setAttack: undefined })
+    expect(mockAct).toHaveBeenLastCalledWith(null)
   })
 })
 

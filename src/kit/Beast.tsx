@@ -1,5 +1,6 @@
 import type { ImageContentFit } from 'expo-image'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import type { Act } from '../platform/animation'
 import { BeastAnimation } from './BeastAnimation'
 import { findKind } from './findKind'
 import { useLayout } from './layout'
@@ -33,6 +34,10 @@ export type BeastProps = {
   attackSpeed?: number
   /** Told "attackWait" when a strike starts. */
   setAttack?: (type: 'attackWait') => void
+  /** How far a strike has to reach, from its own middle to the opponent's, in points. */
+  reach?: number
+  /** Interrupts the breathing of an idle beast: "hurt", "daze", "cheer" or "fall". */
+  act?: Act
   /** Given in line-up battles: of the views that share a type, only the one at `onBeastIndex` strikes. */
   orderedBeasts?: readonly unknown[]
   onBeastIndex?: number

@@ -1,7 +1,7 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react'
-import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useOwner } from '../app/owner'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
+import Animation, { type Act } from '../platform/animation'
 import { getAnimationAsset, loadAnimation } from './animationSource'
 import type { BeastProps, MovingType } from './Beast'
 import { findKind } from './findKind'
@@ -9,9 +9,6 @@ import { useLayout } from './layout'
 import { mirrored } from './mirrored'
 import { useReducedMotion } from './motion'
 import { Picture } from './Picture'
-
-/** The player is a large library: it comes when the first beast moves, and until then the beast stands still. */
-const Animation = lazy(() => import('../platform/animation'))
 
 /** A strike's drawing is so many times as wide as it is high. The beast stands in its middle and leaps to its end. */
 const LEAP = 3.4
@@ -22,7 +19,7 @@ export function BeastAnimation(props: Props) {
   const { beast, type, reverse, pointerEvents = 'auto' } = props
   const still = useReducedMotion()
   const source = useSource(props)
-  const progress = useStrike(props)
+  const strike = useStrike(props)
   const [ready, setReady] = useState<object>()
   const [hidden, setHidden] = useState(false)
   if (type === 'nullAnimation' && !hidden) setHidden(true)
@@ -37,15 +34,14 @@ export function BeastAnimation(props: Props) {
         <Picture name={findKind(beast).fullImage} style={idle ? StyleSheet.absoluteFill : styles.standing} />
       )}
       {moves && (
-        <Suspense>
-          <Animation
-            key={idle ? 'idle' : type === 'attack1' ? 'once' : 'strikes'}
-            source={source}
-            loop={idle}
-            progress={idle || type === 'attack1' ? undefined : progress}
-            onReady={() => setReady(source)}
-          />
-        </Suspense>
+        <Animation
+          key={idle ? 'idle' : type === 'attack1' ? 'once' : 'strikes'}
+          source={source}
+          loop={idle}
+          act={idle ? props.act : type === 'attack1' ? undefined : strike}
+          reach={props.reach}
+          onReady={() => setReady(source)}
+        />
       )}
     </View>
   )
@@ -78,21 +74,18 @@ function useSource({ beast, type, index, isEnemy, finishedLoading }: Props): obj
   return loaded?.beast === beast ? loaded.data : undefined
 }
 
-/** Runs a strike when the type turns to "attack", and says at its start that the beast waits again. */
-function useStrike({ type, attackSpeed = 0, setAttack, orderedBeasts, onBeastIndex, index }: Props): Animated.Value {
-  const [progress] = useState(() => new Animated.Value(0))
+/** A new strike each time the type turns to "attack"; at its start it says that the beast waits again. */
+function useStrike({ type, attackSpeed = 0, setAttack, orderedBeasts, onBeastIndex, index }: Props): Act | null {
+  const [strike, setStrike] = useState<Act | null>(null)
   const live = useRef({ attackSpeed, setAttack, mine: !orderedBeasts || onBeastIndex === index })
   live.current = { attackSpeed, setAttack, mine: !orderedBeasts || onBeastIndex === index }
-  const owner = useOwner()
-  useEffect(() => owner.own(() => progress.stopAnimation()), [owner, progress])
   useEffect(() => {
     const { attackSpeed, setAttack, mine } = live.current
     if (type !== 'attack' || !setAttack || !mine) return
-    const run = { toValue: 1, duration: attackSpeed * 3, easing: Easing.linear, useNativeDriver: Platform.OS === 'android' }
-    Animated.timing(progress, run).start(({ finished }) => finished && progress.setValue(0))
+    setStrike({ duration: attackSpeed * 3 })
     setAttack('attackWait')
-  }, [type, progress])
-  return progress
+  }, [type])
+  return strike
 }
 
 /** Kinds differ in size and stand a little aside, so that all of them look right on one ground. */

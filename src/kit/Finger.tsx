@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react'
-import { Animated, StyleSheet } from 'react-native'
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 import { lookUp } from '../rules/lookUp'
 import { useLayout } from './layout'
-import { ease, useNativeDriver, useReducedMotion } from './motion'
+import { useReducedMotion } from './motion'
 import { Picture } from './Picture'
 
 /** The corner of the control at which the hand stands. It points inwards. */
@@ -27,15 +29,15 @@ type Props = {
 export function Finger({ type = 'topLeft', marginTop, left, right }: Props) {
   const { responsiveWidth, responsiveHeight, u } = useLayout()
   const still = useReducedMotion()
-  const [along] = useState(() => new Animated.Value(1))
   const reach = responsiveWidth(3)
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number) => Animated.timing(along, { toValue, duration: 600, easing: ease, useNativeDriver })
-    const bobbing = Animated.loop(Animated.sequence([to(reach), to(0)]))
-    bobbing.start()
-    return () => bobbing.stop()
-  }, [along, reach, still])
+  const bobbing = useMemo(() => {
+    const poses = soft([
+      { at: 0, x: 0 },
+      { at: 0.5, x: reach },
+      { at: 1, x: 0 },
+    ])
+    return { poses, duration: 1200, times: endless }
+  }, [reach])
 
   const { rotate, scaleX } = lookUp(turns, type) ?? plain
   const place = {
@@ -44,9 +46,11 @@ export function Finger({ type = 'topLeft', marginTop, left, right }: Props) {
     right: right ? responsiveWidth(right) : undefined,
   }
   return (
-    <Animated.View style={[styles.hand, place, { transform: [{ rotate }, { scaleX }, { translateX: along }] }]}>
-      <Picture name="ui/finger" size={13 * u} style={styles.upright} />
-    </Animated.View>
+    <View style={[styles.hand, place, { transform: [{ rotate }, { scaleX }] }]}>
+      <Moving motion={still ? undefined : bobbing}>
+        <Picture name="ui/finger" size={13 * u} style={styles.upright} />
+      </Moving>
+    </View>
   )
 }
 

@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
-import { ease, useNativeDriver, useReducedMotion } from './motion'
+import { type ReactNode, useMemo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Moving } from '../platform/moving'
+import { soft } from '../platform/poses'
+import { useReducedMotion } from './motion'
 
 type Props = {
   children: ReactNode
@@ -13,18 +15,17 @@ type Props = {
 }
 
 /** Grows and shrinks, without end around the one thing to press now. */
-export function Pulse({ children, active = true, times = -1, growsTo = 1.05, style }: Props) {
+export function Pulse({ children, active = true, times = Number.POSITIVE_INFINITY, growsTo = 1.05, style }: Props) {
   const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!active || still) return
-    const to = (toValue: number) => Animated.timing(scale, { toValue, duration: 500, easing: ease, useNativeDriver })
-    const beating = Animated.loop(Animated.sequence([to(growsTo), to(1)]), { iterations: times })
-    beating.start()
-    return () => {
-      beating.stop()
-      scale.setValue(1)
-    }
-  }, [active, times, growsTo, still, scale])
-  return <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>
+  const beat = useMemo(() => {
+    const grown = { at: 0.5, scaleX: growsTo, scaleY: growsTo }
+    return { poses: soft([usual, grown, { ...usual, at: 1 }]), duration: 1000, times }
+  }, [growsTo, times])
+  return (
+    <Moving motion={active && !still ? beat : undefined} style={style}>
+      {children}
+    </Moving>
+  )
 }
+
+const usual = { at: 0, scaleX: 1, scaleY: 1 }

@@ -1,9 +1,18 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, type ViewStyle } from 'react-native'
+import { useMemo } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Moving } from '../platform/moving'
+import { endless } from '../platform/poses'
 import { Vector } from '../platform/vector'
-import { useNativeDriver, useReducedMotion } from './motion'
+import { useReducedMotion } from './motion'
 
-const TURN = 60_000
+const turned = {
+  poses: [
+    { at: 0, turn: 0 },
+    { at: 1, turn: 360 },
+  ],
+  duration: 60_000,
+  times: endless,
+}
 
 type Props = {
   /** Width and height in points. */
@@ -27,17 +36,13 @@ const shapesOf = (fill: string, opacity: number) =>
 /** Light behind whatever deserves it. */
 export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
   const still = useReducedMotion()
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (!turning || still) return
-    const loop = Animated.loop(Animated.timing(turn, { toValue: 1, duration: TURN, easing: Easing.linear, useNativeDriver }))
-    loop.start()
-    return () => loop.stop()
-  }, [turning, still, turn])
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  const shapes = useMemo(() => shapesOf(color, opacity), [color, opacity])
   return (
-    <Animated.View style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style, { transform: [{ rotate }] }]}>
-      <Vector box={[0, 0, 100, 100]} width={size} height={size} shapes={shapesOf(color, opacity)} />
-    </Animated.View>
+    <Moving
+      motion={turning && !still ? turned : undefined}
+      style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style]}
+    >
+      <Vector box={[0, 0, 100, 100]} width={size} height={size} shapes={shapes} />
+    </Moving>
   )
 }

@@ -1,19 +1,12 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Moving } from '../platform/moving'
+import { endless } from '../platform/poses'
 import { look } from './colors'
 import { useLayout } from './layout'
-import { useNativeDriver } from './motion'
 
 /** Something is on its way. `size` in u. */
 export function Spinner({ size = 6, color = look.white, style }: { size?: number; color?: string; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const turning = Animated.loop(Animated.timing(turn, { toValue: 1, duration: 900, easing: Easing.linear, useNativeDriver }))
-    turning.start()
-    return () => turning.stop()
-  }, [turn])
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   const ring: ViewStyle = {
     width: size * u,
     height: size * u,
@@ -22,5 +15,18 @@ export function Spinner({ size = 6, color = look.white, style }: { size?: number
     borderColor: color,
     borderTopColor: 'transparent',
   }
-  return <Animated.View role="progressbar" aria-label="Loading" style={[ring, style, { transform: [{ rotate }] }]} />
+  return (
+    <View role="progressbar" aria-label="Loading" style={style}>
+      <Moving motion={turning} style={ring} />
+    </View>
+  )
+}
+
+const turning = {
+  poses: [
+    { at: 0, turn: 0 },
+    { at: 1, turn: 360 },
+  ],
+  duration: 900,
+  times: endless,
 }

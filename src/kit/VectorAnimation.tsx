@@ -1,20 +1,15 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
-import type { Animated } from 'react-native'
+import { useEffect, useState } from 'react'
 import { animations } from '../assets/animations'
+import Animation, { type AnimationProps } from '../platform/animation'
 import { lookUp } from '../rules/lookUp'
 
-const Player = lazy(() => import('../platform/animation'))
-
-type Props = {
+type Props = Pick<AnimationProps, 'loop' | 'act'> & {
   /** Its name in `assets/animations.ts`. */
   name: string
-  loop?: boolean
-  /** 0 to 1: shows this part of its length. Without it and without `loop` it plays once. */
-  progress?: Animated.Value
 }
 
 /** An animation of the game by its name. It fills its parent, and there is nothing to see until it has come. */
-export function VectorAnimation({ name, loop, progress }: Props) {
+export function VectorAnimation({ name, ...play }: Props) {
   const [source, setSource] = useState<object>()
   useEffect(() => {
     let current = true
@@ -23,11 +18,7 @@ export function VectorAnimation({ name, loop, progress }: Props) {
       current = false
     }
   }, [name])
-  return source ? (
-    <Suspense>
-      <Player source={source} loop={loop} progress={progress} />
-    </Suspense>
-  ) : null
+  return source ? <Animation source={source} {...play} /> : null
 }
 
 /** The data of a named animation; a question mark where the game has none of this name. */

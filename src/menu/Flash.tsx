@@ -1,23 +1,31 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { useReducedMotion } from '../kit'
-import { ease, useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
+
+/** After half a second it fades and comes back. */
+const once = {
+  poses: [
+    { at: 0, opacity: 1 },
+    ...soft([
+      { at: 0.42, opacity: 1 },
+      { at: 0.71, opacity: 0.15 },
+      { at: 1, opacity: 1 },
+    ]),
+  ],
+  duration: 1_200,
+}
+const endlessly = { ...once, times: endless }
 
 type Props = { children: ReactNode; endless?: boolean; style?: StyleProp<ViewStyle> }
 
 /** Lets its content flash: once, or without end. */
 export function Flash({ children, endless = false, style }: Props) {
   const still = useReducedMotion()
-  const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 350, easing: ease, useNativeDriver })
-    const flashing = Animated.loop(Animated.sequence([Animated.delay(500), to(0.15), to(1)]), { iterations: endless ? -1 : 1 })
-    flashing.start()
-    return () => {
-      flashing.stop()
-      opacity.setValue(1)
-    }
-  }, [opacity, endless, still])
-  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
+  return (
+    <Moving motion={still ? undefined : endless ? endlessly : once} style={style}>
+      {children}
+    </Moving>
+  )
 }

@@ -1,25 +1,25 @@
-import { type ComponentProps, useEffect, useState } from 'react'
-import { Animated, StyleSheet, type ViewStyle } from 'react-native'
+import type { ComponentProps } from 'react'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { Badge, useReducedMotion } from '../kit'
-import { ease, useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 
-const REST = 2_200
+/** Beats twice in 640 ms, then rests. */
+const LENGTH = 2_840
+const beat = (ms: number, scale: number) => ({ at: ms / LENGTH, scaleX: scale, scaleY: scale })
+const beating = {
+  poses: [...soft([beat(0, 1), beat(160, 1.2), beat(320, 1), beat(440, 1.12), beat(640, 1)]), beat(LENGTH, 1)],
+  duration: LENGTH,
+  times: endless,
+}
 
 /** A badge at the corner of a button. It beats now and then: often enough to be noticed, seldom enough not to nag. */
 export function NoticeBadge({ style, ...badge }: ComponentProps<typeof Badge> & { style?: ViewStyle }) {
   const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number, duration: number) => Animated.timing(scale, { toValue, duration, easing: ease, useNativeDriver })
-    const beating = Animated.loop(Animated.sequence([to(1.2, 160), to(1, 160), to(1.12, 120), to(1, 200), Animated.delay(REST)]))
-    beating.start()
-    return () => beating.stop()
-  }, [scale, still])
   return (
-    <Animated.View style={[styles.corner, style, { transform: [{ scale }] }]}>
+    <Moving motion={still ? undefined : beating} style={[styles.corner, style]}>
       <Badge {...badge} />
-    </Animated.View>
+    </Moving>
   )
 }
 

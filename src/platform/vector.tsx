@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import type { ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
@@ -12,11 +13,12 @@ export type VectorProps = {
 }
 
 /** A small drawing made of paths. It takes no touches. */
-export const Vector = ({ box, shapes, width, height, style }: VectorProps) => (
+export const Vector = memo(({ box, shapes, width, height, style }: VectorProps) => (
   <Svg viewBox={box.join(' ')} width={width} height={height} style={[{ overflow: 'visible' }, style]} pointerEvents="none">
-    {shapes.map(({ d, fill = 'none', stroke, strokeWidth, opacity }) => (
+    {shapes.map(({ d, fill = 'none', stroke, strokeWidth, opacity }, place) => (
       <Path
-        key={d + fill + stroke}
+        // biome-ignore lint/suspicious/noArrayIndexKey: a drawing never changes the order of its paths.
+        key={place}
         d={d}
         fill={fill}
         stroke={stroke}
@@ -27,4 +29,4 @@ export const Vector = ({ box, shapes, width, height, style }: VectorProps) => (
       />
     ))}
   </Svg>
-)
+))

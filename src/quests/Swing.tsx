@@ -1,21 +1,24 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { useReducedMotion } from '../kit'
-import { ease, useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 
-const REST = 500
+/** To and fro in 540 ms, then a rest. */
+const LENGTH = 1_040
+const turned = (ms: number, turn: number) => ({ at: ms / LENGTH, turn })
+const swinging = {
+  poses: [...soft([turned(0, 0), turned(110, 14), turned(280, -11), turned(430, 7), turned(540, 0)]), turned(LENGTH, 0)],
+  duration: LENGTH,
+  times: endless,
+}
 
 /** Lets a badge swing like a bell, without end. */
 export function Swing({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const still = useReducedMotion()
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number, duration: number) => Animated.timing(turn, { toValue, duration, easing: ease, useNativeDriver })
-    const swinging = Animated.loop(Animated.sequence([to(1, 110), to(-0.8, 170), to(0.5, 150), to(0, 110), Animated.delay(REST)]))
-    swinging.start()
-    return () => swinging.stop()
-  }, [turn, still])
-  const rotate = turn.interpolate({ inputRange: [-1, 1], outputRange: ['-14deg', '14deg'] })
-  return <Animated.View style={[style, { transform: [{ rotate }] }]}>{children}</Animated.View>
+  return (
+    <Moving motion={still ? undefined : swinging} style={style}>
+      {children}
+    </Moving>
+  )
 }

@@ -1,24 +1,22 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { look, Picture, useLayout, useReducedMotion } from '../kit'
-import { useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 
-const FLASH = 1200
+const flashing = {
+  poses: soft([
+    { at: 0, opacity: 1 },
+    { at: 0.5, opacity: 0.3 },
+    { at: 1, opacity: 1 },
+  ]),
+  duration: 1200,
+  times: endless,
+}
 
 /** Flashes while it listens. */
 export function Microphone({ flashes }: { flashes: boolean }) {
   const { u } = useLayout()
   const still = useReducedMotion()
-  const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!flashes || still) return opacity.setValue(1)
-    const half = { duration: FLASH / 2, easing: Easing.inOut(Easing.quad), useNativeDriver }
-    const flash = Animated.loop(
-      Animated.sequence([Animated.timing(opacity, { toValue: 0.3, ...half }), Animated.timing(opacity, { toValue: 1, ...half })]),
-    )
-    flash.start()
-    return () => flash.stop()
-  }, [flashes, still, opacity])
   const disc: ViewStyle = {
     width: 13 * u,
     height: 13 * u,
@@ -32,9 +30,9 @@ export function Microphone({ flashes }: { flashes: boolean }) {
   }
   return (
     <View style={disc}>
-      <Animated.View style={{ opacity }}>
+      <Moving motion={flashes && !still ? flashing : undefined}>
         <Picture name="icons/microphone" size={9.1 * u} />
-      </Animated.View>
+      </Moving>
     </View>
   )
 }

@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { AnimationName } from '../assets/animations'
 import { useReducedMotion, VectorAnimation } from '../kit'
 import { lookUp } from '../rules/lookUp'
@@ -9,10 +8,9 @@ const idle: Record<string, AnimationName> = { Lyss: 'quillmere-lys-idle', Liam: 
 /** Somebody of the island who stands there and breathes. Whoever has no drawing of their own looks like the Director. */
 export function CharacterAnimation({ which, style }: { which: string; style?: StyleProp<ViewStyle> }) {
   const still = useReducedMotion()
-  const [first] = useState(() => new Animated.Value(0))
   return (
     <View style={[{ pointerEvents: 'none' }, style]}>
-      <VectorAnimation name={lookUp(idle, which) ?? 'quillmere-director-idle'} loop progress={still ? first : undefined} />
+      <VectorAnimation name={lookUp(idle, which) ?? 'quillmere-director-idle'} loop={!still} act={still ? null : undefined} />
     </View>
   )
 }

@@ -5,8 +5,8 @@ import { useNativeDriver } from '../kit/motion'
 import type { RewardItem } from '../rules/records'
 import { ChestPrize } from './ChestPrize'
 
-/** The whole animation, from the trembling to the last ray. */
-const OPENING = 2000
+const opens = { stays: true }
+const isOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
@@ -16,23 +16,26 @@ type Props = { reward?: RewardItem; isOpened: boolean }
 export function SuperChestOpening({ reward, isOpened }: Props) {
   const { u } = useLayout()
   const still = useReducedMotion()
-  const [{ opening, rise }] = useState(() => ({ opening: new Animated.Value(0), rise: new Animated.Value(0) }))
+  const [rise] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!isOpened) return
-    const moving = Animated.parallel([
-      Animated.timing(opening, { toValue: 1, duration: still ? 0 : OPENING, easing: Easing.linear, useNativeDriver: false }),
-      Animated.timing(rise, { toValue: 1, delay: UNTIL_RISE, duration: RISE, easing: Easing.inOut(Easing.quad), useNativeDriver }),
-    ])
+    const moving = Animated.timing(rise, {
+      toValue: 1,
+      delay: UNTIL_RISE,
+      duration: RISE,
+      easing: Easing.inOut(Easing.quad),
+      useNativeDriver,
+    })
     moving.start()
     return () => moving.stop()
-  }, [isOpened, still, opening, rise])
+  }, [isOpened, rise])
   const side = 84 * u
   const size = 46 * u
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 24 * u, 0] })
   const scale = still ? 1 : rise
   return (
     <View style={{ width: side, height: side }}>
-      <VectorAnimation name="super-chest" progress={opening} />
+      <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
       {isOpened && reward && (
         <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>
           <ChestPrize reward={reward} size={size} isAlive />

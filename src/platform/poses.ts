@@ -1,0 +1,64 @@
+import type { ViewStyle } from 'react-native'
+
+/** How something stands at a moment from 0 to 1 of its motion. What a pose leaves out is as usual. */
+export type Pose = {
+  at: number
+  /** In points and degrees. */
+  x?: number
+  y?: number
+  turn?: number
+  skew?: number
+  scaleX?: number
+  scaleY?: number
+  /** A pose with an opacity alone doesn't move anything. */
+  opacity?: number
+}
+
+export type Motion = {
+  poses: readonly Pose[]
+  /** In milliseconds. */
+  duration: number
+  delay?: number
+  /** Once unless stated; `endless` for ever. */
+  times?: number
+  /** Stays as the last pose shows it. Otherwise it stands as before. */
+  stays?: boolean
+}
+
+export const endless = Number.POSITIVE_INFINITY
+
+const moved = ['x', 'y', 'turn', 'skew', 'scaleX', 'scaleY'] as const
+
+export const isMove = (pose: Pose): boolean => moved.some(key => pose[key] !== undefined)
+export const isFade = (pose: Pose): boolean => pose.opacity !== undefined
+
+/** How the first pose stands, for a view that doesn't move. */
+export function standing(poses: readonly Pose[]): ViewStyle {
+  const { x = 0, y = 0, turn = 0, skew = 0, scaleX = 1, scaleY = 1 } = poses.find(isMove) ?? {}
+  const transform = [
+    { translateX: x },
+    { translateY: y },
+    { rotate: `${turn}deg` },
+    ...(skew ? [{ skewX: `${skew}deg` }] : []),
+    { scaleX },
+    { scaleY },
+  ]
+  return { transform, opacity: poses.find(isFade)?.opacity }
+}
+
+const STEPS = 6
+
+/** Leaves and reaches each pose softly. */
+export function soft(poses: readonly Pose[]): Pose[] {
+  return poses.flatMap((pose, i) => {
+    const next = poses[i + 1]
+    if (!next) return [pose]
+    return Array.from({ length: STEPS }, (_, step): Pose => {
+      const time = step / STEPS
+      const part = (1 - Math.cos(Math.PI * time)) / 2
+      const keys = Object.keys(pose) as (keyof Pose)[]
+      const between = keys.map(key => [key, pose[key]! + ((next[key] ?? pose[key]!) - pose[key]!) * (key === 'at' ? time : part)])
+      return Object.fromEntries(between) as Pose
+    })
+  })
+}
