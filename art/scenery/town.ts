@@ -1,72 +1,87 @@
-import { curve, ellipse, type Layer, mix, polygon, rectangle } from '../drawing'
+import { ellipse, type Layer, mix, polygon, rectangle, stroke } from '../drawing'
 import { arch, cloud, HEIGHT, land, type Scene, tree, WIDTH } from './tools'
 
-type House = { x: number; width: number; height: number; wall: string; roof: string }
+/** A house of the square. `near` and `far` are its walls' ends, seen from the middle; it leans on neither side. */
+type House = { near: number; far: number; top: number; wall: string; roof: string }
 
-/** Houses of the far side of the street, pale so that the people stand out. */
-const row: readonly House[] = [
-  { x: -30, width: 210, height: 300, wall: '#f3e2c8', roof: '#d99a8c' },
-  { x: 176, width: 200, height: 250, wall: '#e6ecf0', roof: '#9cb4d6' },
-  { x: 760, width: 190, height: 270, wall: '#f5e6c4', roof: '#c9a6d0' },
-  { x: 946, width: 220, height: 320, wall: '#f2dcd0', roof: '#d99a8c' },
-  { x: 1162, width: 200, height: 260, wall: '#e8eedc', roof: '#9cc0a8' },
-  { x: 1358, width: 190, height: 300, wall: '#f3e2c8', roof: '#9cb4d6' },
-  { x: 1544, width: 190, height: 250, wall: '#f2dcd0', roof: '#c9a6d0' },
+const MIDDLE = WIDTH / 2
+const HORIZON = 512
+
+/** From the edge of the picture to the end of the square: pale, so that the people stand out. */
+const left: readonly House[] = [
+  { near: 944, far: 728, top: 262, wall: '#f3e2c8', roof: '#9cc0a8' },
+  { near: 728, far: 526, top: 302, wall: '#e6ecf0', roof: '#9cb4d6' },
+  { near: 526, far: 364, top: 336, wall: '#f2dcd0', roof: '#d99a8c' },
+  { near: 360, far: 242, top: 382, wall: '#f5e6c4', roof: '#c9a6d0' },
+  { near: 242, far: 166, top: 424, wall: '#eef0ea', roof: '#b8c6e0' },
+]
+const right: readonly House[] = [
+  { near: 940, far: 738, top: 272, wall: '#f2dcd0', roof: '#9cb4d6' },
+  { near: 738, far: 540, top: 312, wall: '#e8e2f2', roof: '#b5a6da' },
+  { near: 540, far: 366, top: 344, wall: '#f3e2c8', roof: '#dba18c' },
+  { near: 364, far: 242, top: 380, wall: '#e8eedc', roof: '#a9c8b2' },
+  { near: 242, far: 166, top: 420, wall: '#f5e2d4', roof: '#dcb2a6' },
 ]
 
-const FOOT = 560
+/** The edge of the pavement falls towards the onlooker. */
+const footAt = (fromMiddle: number) => HORIZON + Math.max(0, fromMiddle - 130) * 0.083
 
-function house(on: Layer, { x, width, height, wall, roof }: House): void {
-  const top = FOOT - height
-  on.fill(rectangle(x, top, width, height), wall).fill(rectangle(x + width - 18, top, 18, height), mix(wall, '#7c1538', 0.08))
-  on.fill(polygon([x - 14, top + 8], [x + width / 2, top - 96], [x + width + 14, top + 8]), roof)
-  on.fill(polygon([x + width / 2, top - 96], [x + width + 14, top + 8], [x + width - 26, top + 8]), mix(roof, '#3b1d6e', 0.12))
-  for (const [dx, dy] of [
-    [0.28, 40],
-    [0.72, 40],
-    [0.28, 130],
-  ] as const) {
-    const centre = x + width * dx
-    on.fill(rectangle(centre - 24, top + dy, 48, 56, 5), '#ffffff').fill(rectangle(centre - 19, top + dy + 5, 38, 46, 3), '#b9dcee')
-    on.fill(rectangle(centre - 2, top + dy + 5, 4, 46), '#ffffff').fill(
-      rectangle(centre - 28, top + dy + 56, 56, 7, 3),
-      mix(roof, '#ffffff', 0.2),
-    )
+function house(on: Layer, { near, far, top, wall, roof }: House, side: -1 | 1): void {
+  const width = near - far
+  const at = (fromMiddle: number) => MIDDLE + side * fromMiddle
+  const foot = footAt(far) - 4
+  const x = Math.min(at(near), at(far))
+  const shade = width * 0.14
+  on.fill(rectangle(x, top, width, footAt(near) - top), wall)
+  on.fill(rectangle(side < 0 ? at(far) - shade : at(far), top, shade, foot - top + 6), mix(wall, '#7c1538', 0.09))
+  const peak = [at(far + width * 0.56), top - width * 0.55] as const
+  on.fill(polygon([at(near + width * 0.09), top + 2], peak, [at(far - width * 0.09), top + 2]), roof)
+  on.fill(polygon(peak, [at(far - width * 0.09), top + 2], [at(far + width * 0.15), top + 2]), mix(roof, '#3b1d6e', 0.12))
+  const pane = width * 0.21
+  const places = [
+    [0.37, 0.14],
+    [0.76, 0.14],
+    [0.76, 0.62],
+  ] as const
+  for (const [along, down] of places) {
+    const [centre, y] = [at(far + width * along), top + width * down]
+    on.fill(arch(centre, y, pane * 1.24, pane * 1.5), '#ffffff').fill(arch(centre, y + pane * 0.12, pane, pane * 1.3), '#bfe0ee')
+    on.fill(rectangle(centre - pane * 0.74, y + pane * 1.42, pane * 1.48, pane * 0.18, 3), mix(roof, '#ffffff', 0.25))
   }
-  on.fill(arch(x + width * 0.72, FOOT - 100, 48, 100), mix(roof, '#6b4028', 0.35))
+  const door = width * 0.25
+  on.fill(arch(at(far + width * 0.36), foot - width * 0.47, door, width * 0.47), mix(roof, '#6b4028', 0.45))
 }
 
-/** The trader's shop. Its empty sign board carries the game's own text. */
-function stall(on: Layer): void {
-  const [left, right] = [396, 752]
-  on.fill(rectangle(left, 214, right - left, FOOT - 214), '#e3c39a').fill(rectangle(right - 24, 214, 24, FOOT - 214), '#d2ad82')
-  on.fill(polygon([left - 22, 216], [left + 40, 120], [right - 40, 120], [right + 22, 216]), '#b98a78')
-  on.fill(rectangle(left + 10, 224, right - left - 20, 66, 10), '#8c6650').fill(
-    rectangle(left + 17, 230, right - left - 34, 54, 7),
-    '#a67c5e',
+/** It closes the square, and its clock stands in the middle of the screen. */
+function townHall(on: Layer): void {
+  const [wall, roof] = ['#ebe4f2', '#a9bbe2']
+  on.fill(rectangle(MIDDLE - 74, 422, 148, HORIZON - 422), wall)
+  on.fill(polygon([MIDDLE - 86, 423], [MIDDLE - 26, 390], [MIDDLE + 26, 390], [MIDDLE + 86, 423]), roof)
+  on.fill(rectangle(MIDDLE - 27, 288, 54, HORIZON - 288), '#f3eef7').fill(rectangle(MIDDLE + 12, 288, 15, HORIZON - 288), '#dcd3e8')
+  on.line(stroke([MIDDLE, 220], [MIDDLE, 186]), 4, '#8d86b8').fill(
+    polygon([MIDDLE + 2, 186], [MIDDLE + 30, 196], [MIDDLE + 2, 206]),
+    '#ee9184',
   )
-  on.fill(rectangle(left + 30, 372, right - left - 60, 110), '#7f6258').fill(rectangle(left + 30, 372, right - left - 60, 24), '#6c5250')
-  for (const [x, colour] of [
-    [448, '#e59a90'],
-    [520, '#f0cf8a'],
-    [592, '#a8d49a'],
-    [664, '#8fb8e6'],
-  ] as const)
-    on.fill(ellipse(x, 470, 22, 26), colour).fill(ellipse(x + 26, 476, 16, 18), mix(colour, '#ffffff', 0.3))
-  on.fill(rectangle(left + 8, 482, right - left - 16, 78, 4), '#c99f78').fill(rectangle(left, 476, right - left, 16, 4), '#ddb88e')
-  const width = (right - left + 40) / 8
-  for (let i = 0; i < 8; i++) {
-    const x = left - 20 + i * width
-    on.fill(
-      curve([
-        [x, 300, 1],
-        [x + width, 300, 1],
-        [x + width, 356, 1],
-        [x + width / 2, 378],
-        [x, 356, 1],
-      ]),
-      i % 2 ? '#fdf3e2' : '#e59a90',
-    )
+  on.fill(polygon([MIDDLE - 36, 290], [MIDDLE, 216], [MIDDLE + 36, 290]), '#8fa9dc').fill(
+    polygon([MIDDLE, 216], [MIDDLE + 36, 290], [MIDDLE + 12, 290]),
+    '#7a94cc',
+  )
+  on.fill(ellipse(MIDDLE, 322, 18), '#ffffff').line(stroke([MIDDLE, 311], [MIDDLE, 323, 1], [MIDDLE + 8, 323]), 3.5, '#8d86b8')
+  on.fill(arch(MIDDLE, HORIZON - 52, 30, 52), '#a893a8')
+}
+
+/** Stones grow towards the onlooker; every other one is lighter than the ground. */
+function pavement(on: Layer): void {
+  for (let row = 0, y = HORIZON + 22; y < HEIGHT; row++, y += 16 + row * 2.6) {
+    const near = (y - HORIZON) / (HEIGHT - HORIZON)
+    const [width, height] = [50 + near * 115, 11 + near * 30]
+    const step = width * (2.3 + (row % 3) * 0.35)
+    const half = 100 + (y - HORIZON) * 8
+    for (let i = -9; i <= 9; i++) {
+      const x = (i + ((row * 0.618) % 1)) * step
+      if (Math.abs(x) + width / 2 > half) continue
+      on.fill(rectangle(MIDDLE + x - width / 2, y, width, height, height / 2), (row + i) % 2 ? '#e2cfae' : '#f3e4c8')
+    }
   }
 }
 
@@ -77,36 +92,43 @@ export const town: Scene = {
     [0.6, '#ffe9c2'],
   ],
   draw: on => {
-    cloud(on, 560, 84, 0.9)
-    cloud(on, 1240, 76, 1.1)
+    for (let size = 1; size > 0.4; size -= 0.07) on.fill(ellipse(MIDDLE, 500, 520 * size, 440 * size), '#fff4d0', 0.08)
+    cloud(on, 470, 120, 1)
+    cloud(on, 1190, 96, 1.2)
+    cloud(on, 902, 190, 0.58, 0.55)
     land(
       on,
       [
-        [300, 330],
-        [700, 290],
-        [1200, 340],
-        [1500, 300],
+        [500, 440],
+        [760, 402],
+        [1000, 432],
+        [1240, 430],
       ],
-      '#b5d8e4',
+      '#c2dfd8',
     )
-    for (const item of row) house(on, item)
-    stall(on)
+    on.fill(rectangle(MIDDLE - 180, 474, 360, 60), '#b9dfa8')
+    const leaves = { leaf: '#a2cf90', light: '#b4dca2', trunk: '#b9a688' }
+    for (const x of [-128, 126]) tree(on, MIDDLE + x, HORIZON, 0.52, leaves)
+    townHall(on)
+    for (const item of left) house(on, item, -1)
+    for (const item of right) house(on, item, 1)
+
+    const edge = [footAt(MIDDLE + 10), footAt(MIDDLE + 10) + 30] as const
+    on.fill(
+      polygon([-10, edge[0]], [MIDDLE - 130, HORIZON], [MIDDLE + 130, HORIZON], [WIDTH + 10, edge[0]], [WIDTH + 10, HEIGHT], [-10, HEIGHT]),
+      '#d6bf9c',
+    )
+    on.fill(
+      polygon([-10, edge[1]], [MIDDLE - 118, HORIZON], [MIDDLE + 118, HORIZON], [WIDTH + 10, edge[1]], [WIDTH + 10, HEIGHT], [-10, HEIGHT]),
+      '#ead8b8',
+    )
+    pavement(on)
+    const summer = { leaf: '#8cc47a', light: '#a3d68e', trunk: '#b39a78' }
     for (const [x, size] of [
-      [386, 0.9],
-      [790, 0.7],
-      [1560, 0.9],
+      [-424, 0.78],
+      [418, 0.78],
+      [800, 1.08],
     ] as const)
-      tree(on, x, FOOT + 8, size, { leaf: '#8cc47a', light: '#a3d68e', trunk: '#b39a78' })
-    on.fill(rectangle(-10, FOOT, WIDTH + 20, HEIGHT - FOOT + 10), '#e6d3b4')
-      .fill(rectangle(-10, FOOT, WIDTH + 20, 22), '#cdb796')
-      .fill(rectangle(-10, FOOT + 22, WIDTH + 20, 8), '#b8a184')
-    for (let line = 0; line < 6; line++) {
-      const y = FOOT + 50 + line * 42
-      const width = 74 + line * 16
-      for (let x = -60 + (line % 2) * (width / 2); x < WIDTH; x += width) {
-        const dice = (Math.round(x) * 7 + line * 31) % 5
-        if (dice < 2) on.fill(rectangle(x + 4, y, width - 12, 26 + line * 2, 12), dice ? '#efdfc4' : '#dcc7a6')
-      }
-    }
+      tree(on, MIDDLE + x, footAt(Math.abs(x)) + 12, size, summer)
   },
 }

@@ -49,7 +49,7 @@ function signBoard(on: Layer, x: number, y: number, emblem: Emblem): void {
   on.paints.push(...layer.place(x, y, 1).paints)
 }
 
-function awning(on: Layer, left: number, right: number, y: number, colours: readonly [string, string]): void {
+export function awning(on: Layer, left: number, right: number, y: number, colours: readonly [string, string]): void {
   const count = 8
   const width = (right - left) / count
   const whole = curve([

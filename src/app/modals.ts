@@ -10,7 +10,7 @@ const helpPage = () => import('../account/MyComponent')
 const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
 
 const cabin = told(() => import('../beasts/HomeV2'), { isModal: true })
-const store: ModalRow = { load: placeholder('Store'), title: text('STORE'), icon: 'ui/home_page/shop' } // src/town/Store
+const store: ModalRow = { load: () => import('../town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
 const share: ModalRow = { load: placeholder('Share'), title: 'Share', icon: 'icons/share' } // src/profile/ShareModal
 
 const battles = { subtitle: 'Press a battle to see final results.' }
@@ -82,7 +82,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Town: src/town
   store,
   buyCoins: store,
-  showOffer: { load: placeholder('Special Offer') }, // SpecialOfferModal
+  showOffer: { load: () => import('../town/SpecialOfferModal') },
 
   // Quests: src/quests
   chest: { load: () => import('../quests/ChestModal'), title: 'Treasure Chest', icon: 'icons/chest' },

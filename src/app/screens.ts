@@ -47,7 +47,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   home: homeV2,
   allBeasts: homeV2,
   trapBeast: placeholder('Trap & Explore'), // src/beasts/TrapBeasts
-  town: placeholder('Town'), // src/town/Town
+  town: () => import('../town/Town'),
   superChest: () => import('../town/SuperChest'),
   arena: placeholder('Arena'), // src/arena/Arena
   verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash

@@ -65,7 +65,7 @@ export function Typewriter(props: Props) {
 }
 
 /** The part of a text that has been written so far: a new text begins anew. */
-function useTyping(text: string, delay: number, pace: number): string {
+export function useTyping(text: string, delay = 0, pace = STORY_PACE): string {
   const owner = useOwner()
   const [typed, setTyped] = useState({ text, count: 0 })
   const [waits, setWaits] = useState(delay > 0)

@@ -5,8 +5,8 @@ import { Vector } from '../platform/vector'
 
 type Props = {
   children: ReactNode
-  /** Stands in capitals on the upper edge. */
-  speaker: string
+  /** Stands in capitals on the upper edge, unless the name is known from elsewhere. */
+  speaker?: string
   /** The colour of the name's plate. */
   color?: string
   /** The side on which the speaker stands. */
@@ -25,7 +25,7 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
     backgroundColor: look.paper,
     boxShadow: `inset 0 ${-u}px 0 #d5d0e2`,
     paddingHorizontal: 3 * u,
-    paddingTop: 4 * u,
+    paddingTop: (speaker ? 4 : 2.6) * u,
     paddingBottom: 2.6 * u,
   }
   const plate: ViewStyle = {
@@ -49,11 +49,13 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
         height={9 * u}
         style={{ position: 'absolute', top: '42%', [side]: -5.6 * u, transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
       />
-      <View style={plate}>
-        <Label size="text" outline>
-          {speaker.toUpperCase()}
-        </Label>
-      </View>
+      {speaker && (
+        <View style={plate}>
+          <Label size="text" outline>
+            {speaker.toUpperCase()}
+          </Label>
+        </View>
+      )}
     </View>
   )
 }

@@ -12,6 +12,9 @@ type Props = {
   children: ReactNode
   onLess: () => void
   onMore: () => void
+  /** A long press: the least and the most. */
+  onLeast?: () => void
+  onMost?: () => void
   lessDisabled?: boolean
   moreDisabled?: boolean
   /** What it sets, for a screen reader. */
@@ -31,6 +34,8 @@ export function Stepper(props: Props) {
     children,
     onLess,
     onMore,
+    onLeast,
+    onMost,
     lessDisabled,
     moreDisabled,
     label,
@@ -40,7 +45,7 @@ export function Stepper(props: Props) {
     style,
   } = props
   const { u } = useLayout()
-  const button = (more: boolean, onPress: () => void, disabled?: boolean) => {
+  const button = (more: boolean, onPress: () => void, onLongPress?: () => void, disabled?: boolean) => {
     const isRight = more !== reversed
     const face: ViewStyle = {
       ...buttonFace(disabled ? buttonKinds.grey : buttonKinds.deepBlue, u, { flat: true }),
@@ -53,7 +58,14 @@ export function Stepper(props: Props) {
       paddingBottom: 0.6 * u,
     }
     return (
-      <SpringWrapper onPress={onPress} disabled={disabled} toValue={0.92} label={`${label}: ${more ? 'more' : 'less'}`} myStyle={face}>
+      <SpringWrapper
+        onPress={onPress}
+        onLongPress={onLongPress}
+        disabled={disabled}
+        toValue={0.92}
+        label={`${label}: ${more ? 'more' : 'less'}`}
+        myStyle={face}
+      >
         <Sign name={signs[more ? 1 : 0]} size={height * 0.5} />
       </SpringWrapper>
     )
@@ -73,7 +85,7 @@ export function Stepper(props: Props) {
   }
   return (
     <View style={[{ flexDirection: reversed ? 'row-reverse' : 'row' }, style]}>
-      {button(false, onLess, lessDisabled)}
+      {button(false, onLess, onLeast, lessDisabled)}
       <View style={middle}>
         {typeof children === 'object' ? (
           children
@@ -83,7 +95,7 @@ export function Stepper(props: Props) {
           </Label>
         )}
       </View>
-      {button(true, onMore, moreDisabled)}
+      {button(true, onMore, onMost, moreDisabled)}
     </View>
   )
 }

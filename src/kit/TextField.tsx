@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type Ref, useState } from 'react'
 import { Platform, type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, look } from './colors'
 import { family } from './fonts'
@@ -6,6 +6,7 @@ import { useLayout } from './layout'
 import { Sign, type SignName } from './Sign'
 
 type Props = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<TextInput>
   /** What is to be written here, for a screen reader. */
   label: string
   /** A sign before the text, such as "search". */

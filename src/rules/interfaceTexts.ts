@@ -132,6 +132,7 @@ const texts: Record<string, string | InterfaceText> = {
   FOREST: 'BOSQUE',
   CAVES: 'CUEVAS',
   Referral: 'Referido',
+  Deals: 'Ofertas',
   'Daily Deals': 'Ofertas Diarias',
   Beasts: 'Bestias',
   Collars: 'Collares',

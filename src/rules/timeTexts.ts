@@ -1,3 +1,5 @@
+import { SECOND } from './clock'
+
 /** Whole days, hours, minutes and seconds. */
 function splitSeconds(seconds: number) {
   const whole = Math.floor(seconds)
@@ -49,3 +51,18 @@ export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit
 
 /** Tells a number from a text such as a road stage ("L3") or the name of a class. Nothing counts as a number. */
 export const isAllNumbers = (value: unknown): boolean => !value || /^[0-9]+$/.test(String(value))
+
+const units = [
+  { seconds: 86_400, one: 'a day', many: 'days' },
+  { seconds: 3600, one: 'an hour', many: 'hours' },
+  { seconds: 60, one: 'a minute', many: 'minutes' },
+]
+
+/** "in 3 days", "an hour ago": in the largest unit that fits, at least a minute. */
+export function fromNow(ms: number): string {
+  const seconds = Math.abs(ms) / SECOND
+  const unit = units.find(unit => seconds >= unit.seconds)
+  const count = unit ? Math.round(seconds / unit.seconds) : 1
+  const time = unit && count > 1 ? `${count} ${unit.many}` : (unit?.one ?? 'a minute')
+  return ms < 0 ? `${time} ago` : `in ${time}`
+}

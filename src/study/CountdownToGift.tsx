@@ -6,7 +6,7 @@ import { Dot } from '../kit/Button'
 import { useSecondsLeft } from '../races/Countdown'
 import { now, SECOND } from '../rules/clock'
 import { getCollarImage } from '../rules/collars'
-import { secondsToDhmsCustom } from '../rules/timeTexts'
+import { fromNow, secondsToDhmsCustom } from '../rules/timeTexts'
 
 type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdownReward'> & {
   /** Of the gift's picture, in points. */
@@ -42,23 +42,10 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
   )
 }
 
-const units = [
-  { name: 'day', seconds: 86_400 },
-  { name: 'hour', seconds: 3_600 },
-  { name: 'minute', seconds: 60 },
-]
-
-/** "in 3 days": the largest unit that fits. */
-function fromNow(ms: number): string {
-  const seconds = ms / SECOND
-  const unit = units.find(unit => seconds >= unit.seconds)
-  if (!unit) return 'in a minute'
-  const count = Math.round(seconds / unit.seconds)
-  return `in ${count} ${unit.name}${count === 1 ? '' : 's'}`
-}
+type TimeProps = { until: number; withDays?: boolean /** The digits alone. */; bare?: boolean /** Of the digits, in u. */; size?: number }
 
 /** A countdown in boxes, each under its sign. */
-export function TimeLeft({ until, withDays }: { until: number; withDays?: boolean }) {
+export function TimeLeft({ until, withDays, bare, size = 3.2 }: TimeProps) {
   const { u } = useLayout()
   const [seconds] = useState(() => Math.max(0, Math.round((until - now()) / SECOND)))
   const left = useSecondsLeft(seconds)
@@ -70,7 +57,7 @@ export function TimeLeft({ until, withDays }: { until: number; withDays?: boolea
     ['SS', seconds1],
   ] as const
   const box: ViewStyle = {
-    minWidth: 6.6 * u,
+    minWidth: size * 2.06 * u,
     alignItems: 'center',
     borderRadius: 1.4 * u,
     backgroundColor: look.pill,
@@ -82,12 +69,14 @@ export function TimeLeft({ until, withDays }: { until: number; withDays?: boolea
         ([sign, digits]) =>
           digits !== undefined && (
             <View key={sign} style={box}>
-              <Label size={3.2} weight={900}>
+              <Label size={size} weight={900}>
                 {digits}
               </Label>
-              <Label size={2} color={look.mist}>
-                {sign}
-              </Label>
+              {!bare && (
+                <Label size={2} color={look.mist}>
+                  {sign}
+                </Label>
+              )}
             </View>
           ),
       )}

@@ -3,9 +3,12 @@ import { alert } from '../../kit/alerts'
 import { soundPlayer } from '../../kit/soundPlayer'
 import { getCurrentBeast } from '../../rules/beastGrowth'
 import { DAY, endOfDay, now, SECOND } from '../../rules/clock'
+import { getCollarSellPrice } from '../../rules/collars'
 import { countdownPrizes } from '../../rules/countdownPrizes'
 import type { CountdownPrize, CurrentShop, RewardItem } from '../../rules/records'
 import { getRandomDeal } from '../../rules/specialOffers'
+import { removeCollars } from '../../town/townHelpers'
+import { type TradedItem, tradedItems } from '../../town/tradedItems'
 import { openChests } from '../chests'
 import { getServerTime } from '../classTimeApi'
 import type { Game } from '../game'
@@ -48,6 +51,28 @@ function openBoughtChest(game: Game, price: number, amount: number): void {
     soundPlayer.playLevelUp(undefined, game.remote.value.globalVolume)
     openChests(game, amount, { back: 'store', price })
   })
+}
+
+/** The trader buys some of the player's goods. */
+export function sellItems(game: Game, which: TradedItem, quantity: number): void {
+  const { coins, [which]: count } = game.state
+  const item = tradedItems.find(row => row.which === which)
+  if (!item || quantity <= 0 || quantity > count) return
+  game.update({ [which]: count - quantity, coins: coins + quantity * item.price })
+  game.saveGame()
+  soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
+}
+
+/** The trader buys collars of one name, as far as no beast wears them. */
+export function sellCollars(game: Game, name: string, quantity: number): void {
+  const { coins, collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 } = game.state
+  const worn = [collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4]
+  const left = removeCollars(collars, name, quantity, ...worn)
+  const sold = collars.filter(Boolean).length - left.length
+  if (sold === 0) return
+  game.update({ collars: left, coins: coins + sold * getCollarSellPrice(name) })
+  game.setAchievements('collarsSold', sold)
+  soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
 }
 
 const conversations = { guy: 'liamConversations', girl: 'lyssConversations' } as const

@@ -1,0 +1,109 @@
+import { useRemote } from '../app/remote'
+import { type Props, props, withGame } from '../app/withGame'
+import { StandingBeast } from '../beasts/StandingBeast'
+import { Picture, soundPlayer, useLayout } from '../kit'
+import { shownTitle, Title } from '../profile/Title'
+import { getTypeSources } from '../quests/seasonLevel'
+import { oneTimeTitles } from '../quests/titleTables'
+import { setCommas } from '../rankings/rankingHelpers'
+import { getCurrentBeast } from '../rules/beastGrowth'
+import { now } from '../rules/clock'
+import { getCollarImage } from '../rules/collars'
+import type { SpecialOffer } from '../rules/records'
+import { fromNow } from '../rules/timeTexts'
+import type { DailyGift, Ware } from './dailyDeals'
+import { PercentOff } from './PercentOff'
+import { SmallBox, StoreBox } from './StoreBox'
+import type { BeastForSale, CollarForSale, TitleForSale } from './storeCatalog'
+
+type Sold<Item> = { item: Item; onPress: () => void }
+const priced = (price: number) => String(setCommas(price))
+
+const BeastPicture = ({ img }: { img: string }) => <StandingBeast beast={img} size={31 * useLayout().u} reverse />
+const CollarPicture = ({ name }: { name: string }) => <Picture name={getCollarImage(name)} size={30 * useLayout().u} />
+
+export function DealBox({ deal, onPress }: { deal: SpecialOffer; onPress: () => void }) {
+  const { u } = useLayout()
+  return (
+    <StoreBox
+      title={deal.title}
+      lines={[deal.subtitle, `Expires ${fromNow((deal.expiration ?? 0) - now())}`]}
+      price={priced(deal.cost)}
+      onPress={onPress}
+      isDeal
+      tag={<PercentOff percent={deal.percentOff} style={{ right: -1.4 * u, top: -4.6 * u, transform: [{ rotate: '6deg' }] }} />}
+    >
+      {deal.type === 'beast' ? <BeastPicture img={deal.details.img} /> : <CollarPicture name={deal.details.name} />}
+    </StoreBox>
+  )
+}
+
+export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
+  const { level, attack, life } = getCurrentBeast({ ...item.beast, id: item.name })
+  return (
+    <StoreBox
+      title={item.title}
+      lines={[`Level: ${level}`, `Attack: ${attack}  Life: ${life}`]}
+      price={priced(item.price)}
+      onPress={onPress}
+    >
+      <BeastPicture img={item.beast.img} />
+    </StoreBox>
+  )
+}
+
+export const CollarBox = ({ item, onPress }: Sold<CollarForSale>) => (
+  <StoreBox title={item.name} lines={[`Attack: +${item.attack}`, `Life: +${item.life}`]} price={priced(item.price)} onPress={onPress}>
+    <CollarPicture name={item.name} />
+  </StoreBox>
+)
+
+export function TitleBox({ item, onPress }: Sold<TitleForSale>) {
+  const layout = useLayout()
+  const title = oneTimeTitles.find(({ id }) => id === item.linkName)
+  if (!title) return null
+  const { attack, life } = shownTitle(title)
+  return (
+    <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${life}`]} price={priced(item.price)} onPress={onPress}>
+      <Title title={title} layout={layout} style={{ width: 42 * layout.u, height: 11 * layout.u }} />
+    </StoreBox>
+  )
+}
+
+export const WareBox = ({ ware, onPress }: { ware: Ware; onPress: () => void }) => (
+  <SmallBox
+    title={`${ware.amount} ${ware.name}`}
+    picture={getTypeSources(ware.type === 'trap' ? 'traps' : ware.type)}
+    price={String(ware.price)}
+    onPress={onPress}
+  />
+)
+
+const toGifts = props(
+  'dailyStoreRewardCollected',
+  'dailyExtraRewardCollected',
+  'dailyPointsRewardCollected',
+  'dailyCoinsRewardCollected',
+  'setRewards',
+)
+
+/** One gift a day. */
+export const GiftBox = withGame(toGifts, ({ gift, setRewards, ...flags }: Props<typeof toGifts> & { gift: DailyGift }) => {
+  const { globalVolume } = useRemote()
+  const { name, amount, type, collect, collectName } = gift
+  const isCollected = flags[collectName]
+  const press = () => {
+    if (isCollected) return
+    soundPlayer.playPoint(null, globalVolume)
+    setRewards({ type, amount }, true, collect)
+  }
+  return (
+    <SmallBox
+      title={`${amount} ${name}`}
+      picture={getTypeSources(type)}
+      price="Free"
+      gift={isCollected ? 'collected' : 'waiting'}
+      onPress={press}
+    />
+  )
+})

@@ -1,0 +1,80 @@
+import { whichLanguage } from '../rules/loc'
+import { lookUp } from '../rules/lookUp'
+import type { RewardItem } from '../rules/records'
+import { english } from './talks/english'
+import { hints } from './talks/hints'
+import { spanish } from './talks/spanish'
+import type { TalkLine, Talks } from './talks/talks'
+import { isCorrectAnswer } from './townHelpers'
+
+export type Speaker = keyof Talks
+
+type Line = {
+  them: string
+  /** Tells in the player's language what was said. */
+  hint: string
+  /** What the player is to answer, in the player's language. */
+  translated: string
+  /** The answers that are right; the first is the model. */
+  you: readonly string[]
+  /** Completes a model whose last words are the player's own. */
+  end?: string
+}
+
+export type Conversation = {
+  start: string
+  end: string
+  finished: string
+  reward: RewardItem & { type: 'points' | 'coins'; amount: number }
+  conversation: Line[]
+}
+
+/** By the name of the language. */
+const talks: Readonly<Record<string, Talks>> = { Spanish: spanish }
+
+const talksOf = (course: string): Talks | undefined => (lookUp(whichLanguage, course) ? english : lookUp(talks, course))
+
+/** Lyss and Liam are only on the street where they have something to say. */
+export const hasConversations = (course: string): boolean => talksOf(course) !== undefined
+
+/** The language that the course teaches. */
+export const studyLanguageOf = (course: string): string => (lookUp(whichLanguage, course) ? 'English' : course)
+
+const answersOf = ([, you]: TalkLine): string[] => you.split(' / ')
+const modelOf = (line: TalkLine): string => [answersOf(line)[0], line[2]].filter(Boolean).join(' ')
+
+const comeBack: Record<Speaker, string> = {
+  lyss: 'Wow! That was great! Come back when you graduate from this grade and we can have another conversation.',
+  liam: 'You are learning fast! Come back next semester and we can have another conversation.',
+}
+
+/** One of the four conversations with Lyss or Liam, for the players of a course. */
+export function getConversation(course: string, speaker: Speaker, index: number): Conversation {
+  const isFirst = index === 0
+  const own = lookUp(talks, lookUp(whichLanguage, course))?.[speaker][index]
+  const lines = talksOf(course)?.[speaker][index] ?? []
+  return {
+    start: isFirst && speaker === 'liam' ? "Hey, let's have a conversation!" : "Hey let's have a conversation!",
+    end: isFirst ? comeBack[speaker] : 'Wow! That was great!',
+    finished: 'You have already collected your rewards from this conversation, would you like to try again anyways?',
+    reward: speaker === 'liam' && index === 1 ? { type: 'coins', amount: 100 } : { type: 'points', amount: 2 },
+    conversation: lines.map((line, at) => {
+      const ownLine = own?.[at]
+      const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
+      return { them: line[0], hint, translated, you: answersOf(line), end: line[2] }
+    }),
+  }
+}
+
+/** Accents, punctuation and blanks in scripts that go without them: none of these make an answer wrong. */
+const simplify = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .normalize('NFC')
+    .replace(/[.,;:!?¡¿…'’"«»、。，！？؟،]/g, '')
+    .replace(/\s+/g, ' ')
+    .replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
+
+export const isRightAnswer = (typed: string, accepted: readonly string[]): boolean =>
+  isCorrectAnswer(simplify(typed), accepted.map(simplify))

@@ -1,0 +1,82 @@
+/** For English speakers: what the person has said, and what to answer. Capitals stand for the player's own words. */
+type Hint = readonly [hint: string, answer: string]
+
+export const hints: { lyss: readonly (readonly Hint[])[]; liam: readonly (readonly Hint[])[] } = {
+  lyss: [
+    [
+      ['Lyss greets you and tells you her name.', 'Hello!'],
+      ['Lyss asks how you are.', 'Good, and you?'],
+      ['Lyss is very well, and thanks you for asking.', 'Where are you from?'],
+      ['Lyss is from Quillmere, and asks where you are from.', "I am from 'YOUR COUNTRY'"],
+      ['Lyss says that it is a beautiful country.', 'How old are you?'],
+      ['Lyss is sixteen years old, and asks how old you are.', "I am 'YOUR AGE' years old"],
+      ['Lyss has to go home now, and says goodbye.', 'Goodbye!'],
+    ],
+    [
+      ['Lyss wishes you a good morning.', 'Good morning!'],
+      ['Lyss asks what you are doing today.', 'Nothing, and you?'],
+      ['Lyss is very busy.', 'What are you doing?'],
+      ['Lyss is learning the names of all the beasts.', 'Me too.'],
+      ['Lyss shows you her new dress.', 'Your dress is very pretty.'],
+      ['Lyss thanks you, and says that you are very kind.', "You're welcome."],
+      ['Lyss has to go to class, and says goodbye.', 'Goodbye!'],
+    ],
+    [
+      ['Lyss wishes you a good evening.', 'Good evening!'],
+      ['Lyss asks how you are today.', 'Good, and you?'],
+      ['Lyss is very well, because her beast has won a battle.', 'I am happy for you.'],
+      ['Lyss asks what you like to do in your free time.', "I like 'YOUR HOBBIES'"],
+      ['Lyss likes to play with her beast.', "What is your beast's name?"],
+      ["Lyss's beast is called Luna. She asks for the name of yours.", "My beast's name is 'YOUR BEAST'S NAME'"],
+      ['Lyss likes the name. She asks whether you would like to go for a walk.', 'I have to go.'],
+      ['Lyss thinks that is a pity. She hopes to see you tomorrow.', 'Goodbye!'],
+    ],
+    [
+      ['Lyss greets you again.', 'Hello!'],
+      ['Lyss asks how you are.', 'So-so, and you?'],
+      ['Lyss is fine, but she asks what is wrong with you.', 'I am lost.'],
+      ['Lyss can help you. She asks what you are looking for.', "Where is 'WHAT YOU ARE LOOKING FOR'?"],
+      ['Lyss tells you to go straight on, and then to turn left.', 'Thank you very much.'],
+      ['Lyss says that it was nothing, and wishes you luck.', 'Goodbye!'],
+    ],
+  ],
+  liam: [
+    [
+      ['Liam says hello.', 'Hello, how are you?'],
+      ['Liam is well, and asks how you are.', 'Good, thanks.'],
+      ['Liam is happy to hear that.', 'What is your name?'],
+      ['Liam tells you his name, and asks for yours.', "My name is 'YOUR NAME'"],
+      ['Liam is pleased to meet you.', 'Nice to meet you too.'],
+      ['Liam asks where you are from.', "I am from 'YOUR COUNTRY'"],
+      ['Liam would like to go there one day.', 'And you?'],
+      ['Liam was born here, in a house full of beasts.', 'Very interesting.'],
+      ['The beasts are hungry now, so Liam says goodbye.', 'Goodbye!'],
+    ],
+    [
+      ['Liam wishes you a good afternoon.', 'Good afternoon, how are you?'],
+      ['Liam is fine, and asks how you are.', 'Very well, thanks.'],
+      ['Liam asks whether you like Quillmere.', 'Yes, very much.'],
+      ['Liam asks how old you are.', "I am 'YOUR AGE' years old"],
+      ['Liam says that you look younger.', 'Thanks, and how old are you?'],
+      ['Liam says that his age is a secret, which he tells nobody.', 'I understand.'],
+      ['Liam asks whether you know where his beast is.', "I don't know."],
+      ['Liam has to look for his beast, and says bye.', 'Bye!'],
+    ],
+    [
+      ['Liam wishes you a good evening.', 'Good evening!'],
+      ['Liam asks how your day was.', 'Relaxed, and yours?'],
+      ['Liam had a very long day. He offers you some water.', 'Thanks, yes.'],
+      ['Liam says that you look strong, and asks what you do for it.', 'I walk a lot.'],
+      ['Liam says that this is very healthy.', 'And you?'],
+      ['Liam trains with his beast every morning.', 'Interesting.'],
+      ['Liam tells you that there is an important battle tomorrow.', 'Good luck!'],
+    ],
+    [
+      ['Liam is happy to see you.', 'Hello, friend!'],
+      ['Liam asks how you are.', 'Good, and you?'],
+      ['Liam is not very well. His arm hurts.', 'What happened?'],
+      ['Liam fell off a dragon.', 'Get well soon!'],
+      ['Liam thanks you, and says that you are very kind.', "You're welcome."],
+    ],
+  ],
+}
