@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { after, it } from 'node:test'
@@ -50,15 +50,20 @@ it('keeps every answered request when it is killed, and its folder to itself', a
 it('says in one line what is wrong with its settings', async () => {
   const file = join(folder, 'file')
   writeFileSync(file, '')
-  const cases: [Record<string, string>, string][] = [
+  const remains = join(folder, 'remains')
+  mkdirSync(join(remains, 'database'), { recursive: true })
+  writeFileSync(join(remains, 'database', 'base'), 'all that is left')
+  const cases: [Record<string, string>, unknown][] = [
     [{ DATA: file }, `The database folder "${file}" can't be written. Choose another one in DATA.`],
+    [{ DATA: remains }, expect.stringContaining(`"${remains}/database" holds files, but no database that can be read.`)],
     [{ PORT: 'home' }, 'PORT has to be a number.'],
     [{ CONFIGURATION: '{' }, 'CONFIGURATION has to be a JSON object.'],
   ]
   for (const [settings, said] of cases) {
     const { server, line } = await start({ PORT: '0', ...settings })
-    expect(line).toBe(said)
+    expect(line).toEqual(said)
     if (server.exitCode === null) await once(server, 'exit')
     expect(server.exitCode).toBe(1)
   }
+  expect(readdirSync(join(remains, 'database'))).toEqual(['base'])
 })

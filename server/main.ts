@@ -1,12 +1,12 @@
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
-import { FolderInUse } from './store/lock'
+import { FolderError } from './store/disk'
 
 const folderErrors = ['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR']
 
 /** What a person can do about it, in one line. */
 function explain(error: Error & { code?: string; syscall?: string }, { port, data }: Settings): string {
-  if (error instanceof FolderInUse) return error.message
+  if (error instanceof FolderError) return error.message
   if (error.code === 'EADDRINUSE') return `Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`
   if (error.syscall !== 'listen' && folderErrors.includes(error.code ?? ''))
     return `The database folder "${data}" can't be written. Choose another one in DATA.`

@@ -1,39 +1,57 @@
-import { mkdirSync } from 'node:fs'
 import { PGlite } from '@electric-sql/pglite'
+import { FolderError, prepareFolder, SafeFiles } from './disk'
 import { lockFolder } from './lock'
 import type { Store } from './store'
+import { keepTidy } from './tidy'
 
 type Queries = { query<Row>(sql: string, parameters?: unknown[]): Promise<{ rows: Row[] }> }
 
+// A small journal and a small cache: every start takes half a second less, the first one a second and more, and so much less memory.
+const small = ['--wal-segsize=1', '-c', 'shared_buffers=32MB']
+/** By itself the embedded database leaves it to the system when its files are written. */
+const isSynced = [...PGlite.defaultStartParams.filter(parameter => parameter !== '-F'), '-c', 'wal_sync_method=fsync']
+
 /** The database in a folder, or in memory only for `memory://`. */
 export async function openEmbedded(folder: string): Promise<Store> {
-  const isKept = !folder.startsWith('memory:')
-  if (isKept) mkdirSync(folder, { recursive: true })
-  const unlock = isKept ? await lockFolder(folder) : () => {}
-  const database = await PGlite.create({
-    dataDir: isKept ? `${folder}/database` : folder,
-    // A small journal and a small cache: every start takes half a second less, the first one a second and more, and so much less memory.
-    initDbStartParams: ['--wal-segsize=1', '-c', 'shared_buffers=32MB'],
+  if (folder.startsWith('memory:')) return storeOf(await PGlite.create({ dataDir: folder, initDbStartParams: small }))
+  const unlock = await lockFolder(folder)
+  const database = await openFolder(folder).catch(error => {
+    unlock()
+    throw error
   })
-  const face = (queries: Queries, tx: Store['tx'], close: Store['close']): Store => ({
-    query: async (sql, parameters) => (await queries.query(sql, parameters)).rows as never,
-    tx,
-    close,
-  })
-  return face(
-    database,
-    work =>
-      database.transaction(async queries => {
-        const inner: Store = face(
-          queries,
-          more => more(inner),
-          async () => {},
-        )
-        return work(inner)
-      }),
-    async () => {
-      await database.close()
+  const store = storeOf(database)
+  const stopTidying = await keepTidy(store)
+  return {
+    ...store,
+    close: async () => {
+      stopTidying()
+      await store.close()
       unlock()
     },
+  }
+}
+
+async function openFolder(folder: string): Promise<PGlite> {
+  const { path, isMade } = prepareFolder(folder)
+  try {
+    const database = await PGlite.create({ fs: new SafeFiles(path), initDbStartParams: small, startParams: isSynced })
+    isMade()
+    return database
+  } catch (error) {
+    throw new FolderError(`The database in the folder "${folder}" can't be opened: ${(error as Error).message}`)
+  }
+}
+
+function storeOf(database: PGlite): Store {
+  const face = (queries: Queries, tx: Store['tx']): Store => ({
+    query: async (sql, parameters) => (await queries.query(sql, parameters)).rows as never,
+    tx,
+    close: () => database.close(),
+  })
+  return face(database, work =>
+    database.transaction(queries => {
+      const inner: Store = face(queries, more => more(inner))
+      return work(inner)
+    }),
   )
 }

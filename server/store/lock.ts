@@ -1,23 +1,23 @@
 import { createHash } from 'node:crypto'
-import { statSync, unlinkSync } from 'node:fs'
+import { mkdirSync, statSync, unlinkSync } from 'node:fs'
 import { connect, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-
-export class FolderInUse extends Error {}
+import { FolderError } from './disk'
 
 /**
  * Sees to it that one server only uses a database folder: the embedded database has no lock of its own, and two writers lose rows.
  * The lock is a socket, which ends with its process, however that ends. Its name follows from the folder itself, by whatever path.
  */
 export async function lockFolder(folder: string): Promise<() => void> {
+  mkdirSync(folder, { recursive: true })
   const { dev, ino } = statSync(folder, { bigint: true })
   const name = `quillmere-${createHash('sha256').update(`${dev} ${ino}`).digest('hex').slice(0, 16)}`
   const address = addressOf(name)
   if (process.platform === 'darwin' && !(await answers(address))) removeStale(address)
   const lock = createServer(socket => socket.end())
   await new Promise<void>((ready, fail) => lock.once('error', fail).listen(address, ready)).catch(error => {
-    throw error.code === 'EADDRINUSE' ? new FolderInUse(`Another server uses the database folder "${folder}".`) : error
+    throw error.code === 'EADDRINUSE' ? new FolderError(`Another server uses the database folder "${folder}".`) : error
   })
   lock.unref()
   return () => void lock.close()
