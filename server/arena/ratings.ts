@@ -11,6 +11,26 @@ export const seasonOf = (arena: Arena, now: number): Period => (arena === 'even'
 
 export async function joinArena(store: Store, player: string, language: string, arena: Arena, now: number): Promise<void> {
   await store.query('insert into arena_members values ($1, $2, $3, $4) on conflict do nothing', [player, language, arena, now])
+  await store.query('insert into arena_ratings values ($1, $2, $3, $4, $5) on conflict do nothing', [
+    ...[player, language, arena, seasonOf(arena, now).id, FIRST_RATING],
+  ])
+}
+
+const opened = new WeakMap<Store, Set<string>>()
+
+/** Everybody who had joined an arena begins its new season with the first rating. */
+export async function openSeason(store: Store, language: string, arena: Arena, season: Period, now: number): Promise<void> {
+  if (season.end <= now) return
+  const seasons = opened.get(store) ?? new Set()
+  opened.set(store, seasons)
+  const name = `${language} ${arena} ${season.id}`
+  if (seasons.has(name)) return
+  await store.query(
+    `insert into arena_ratings select player, language, arena, $3, $4 from arena_members
+     where language = $1 and arena = $2 on conflict do nothing`,
+    [language, arena, season.id, FIRST_RATING],
+  )
+  seasons.add(name)
 }
 
 /** The rating of a player, real or simulated, in the running season. */

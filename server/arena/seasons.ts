@@ -1,7 +1,7 @@
 import type { Period } from '../calendar/periods'
 import { seasonMonth, seasonNumber } from '../calendar/season'
 import type { Store } from '../store/store'
-import { arenaStandings, type Standing, withBeasts } from './standings'
+import { type ArenaStanding, arenaStandings, countInArena, withBeasts } from './standings'
 
 type FinishedSeason = {
   season: number
@@ -9,7 +9,7 @@ type FinishedSeason = {
   date_ending: number
   total_users: number
   /** The ten best, the winner first. */
-  topTen: (Pick<Standing, 'rank' | 'username' | 'rating' | 'wins' | 'losses'> & { beast?: string })[]
+  topTen: (Pick<ArenaStanding, 'rank' | 'username' | 'rating' | 'wins' | 'losses'> & { beast?: string })[]
 }
 const finished = new WeakMap<Store, Map<string, FinishedSeason>>()
 
@@ -20,10 +20,17 @@ export async function finishedSeason(store: Store, language: string, season: num
   const known = seasons.get(`${language} ${season}`)
   if (known) return known
   const period = seasonMonth(season)
-  const standings = await arenaStandings(store, { language, arena: 'global', season: period, now: period.end })
+  const table = { language, arena: 'global', season: period, now: period.end } as const
+  const standings = await arenaStandings(store, table, { top: 10 })
   const best = await withBeasts(store, standings.slice(0, 10), language, period.end)
   const topTen = best.map(({ rank, username, rating, wins, losses, beast }) => ({ rank, username, rating, wins, losses, beast }))
-  const result = { season, date_beginning: period.start, date_ending: period.end - 1, total_users: standings.length, topTen }
+  const result = {
+    season,
+    date_beginning: period.start,
+    date_ending: period.end - 1,
+    total_users: await countInArena(store, table),
+    topTen,
+  }
   seasons.set(`${language} ${season}`, result)
   return result
 }

@@ -49,4 +49,6 @@ export const arenaSteps = [
   // The sides that are real players: a battle goes when one of them is deleted.
   'alter table arena_battles add column real_attacker text references players on delete cascade',
   'alter table arena_battles add column real_defender text references players on delete cascade',
+  // The order of the ranking: a place is counted, not looked for.
+  'create index arena_ratings_order on arena_ratings (language, arena, season, (-rating), (-wins), player)',
 ] as const

@@ -4,9 +4,10 @@ import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../
 import { brackets } from '../calendar/placeRewards'
 import { answersIn, ratingIn } from '../simulated/deeds'
 import { automaticClasses, beastOf, simulatedPlayers } from '../simulated/players'
+import { keepAWhile } from '../store/kept'
 import type { Store } from '../store/store'
 import { badgeOf } from './badges'
-import { classSizes, isAutomatic } from './members'
+import { classNameOf, classSizes, isAutomatic } from './members'
 
 const rewardsFor = (coins: readonly number[]): PlaceRewardRow[] =>
   brackets.slice(0, coins.length).map((name, place) => ({ name, rewards: { type: 'coins', amount: coins[place]! } }))
@@ -65,6 +66,22 @@ async function readTotals(store: Store, language: string, columns: readonly Colu
   return new Map(rows.map(row => [`${row.class} ${row.period}`, row.total]))
 }
 
+/** Every class with what it has counted, itself and its simulated players together. */
+async function readRivals(store: Store, language: string, columns: readonly Column[], now: number): Promise<ClassRival[]> {
+  const simulated = simulatedPlayers(language)
+  const sizes = await classSizes(store, language)
+  const totals = await readTotals(store, language, columns)
+  const classes = [...new Set([...automaticClasses, ...sizes.keys()])]
+  const names = await namesOf(store, classes)
+  return classes.map((rival): ClassRival => {
+    const others = simulated.filter(({ className }) => className === rival)
+    const count = ({ name, period }: Column) =>
+      others.reduce((total, player) => total + answersIn(player, period, now), totals.get(`${rival} ${name}`) ?? 0)
+    const name = names.get(rival) ?? rival
+    return { name, rating: (sizes.get(rival) ?? 0) + others.length, ...badgeOf(rival, name), ...fill(columns, count) }
+  })
+}
+
 export async function classCompetition(store: Store, language: string, key: string, now: number): Promise<ClassCompetitionTotals> {
   const columns = columnsAt(now)
   const simulated = simulatedPlayers(language)
@@ -78,22 +95,11 @@ export async function classCompetition(store: Store, language: string, key: stri
       ...fill(columns, ({ period }) => answersIn(player, period, now)),
     }))
 
-  const sizes = await classSizes(store, language)
-  const totals = await readTotals(store, language, columns)
-  const classes = [...new Set([...automaticClasses, key, ...sizes.keys()])]
-  const names = await namesOf(store, classes)
-  const rivals = classes.map((rival): ClassRival => {
-    const others = simulated.filter(({ className }) => className === rival)
-    const count = ({ name, period }: Column) =>
-      others.reduce((total, player) => total + answersIn(player, period, now), totals.get(`${rival} ${name}`) ?? 0)
-    const name = names.get(rival) ?? rival
-    return { name, rating: (sizes.get(rival) ?? 0) + others.length, ...badgeOf(rival, name), ...fill(columns, count) }
-  })
-
-  const name = names.get(key) ?? key
+  const classRoyale = await keepAWhile(store, `classes ${language}`, now, () => readRivals(store, language, columns, now))
+  const name = await classNameOf(store, key)
   const ends = { daily_finish: dayOf(now).end, weekly_finish: weekOf(now).end }
   const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }
-  return { classObj, dailyWeekly: [...own, ...company], classRoyale: rivals }
+  return { classObj, dailyWeekly: [...own, ...company], classRoyale }
 }
 
 async function namesOf(store: Store, keys: string[]): Promise<Map<string, string>> {

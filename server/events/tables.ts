@@ -10,4 +10,6 @@ export const eventSteps = [
     updated bigint not null,
     primary key (language, period, type, player)
   )`,
+  // The order of the ranking: a place is counted, not looked for.
+  'create index event_scores_order on event_scores (language, period, type, (-score), updated, player)',
 ] as const

@@ -35,7 +35,7 @@ const describe = ({ id, display_name, email }: AccountRow, refresh: string): Ses
   refresh,
 })
 
-async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
+export async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
   const refresh = newSecret()
   await store.query('insert into sessions values ($1, $2, $3)', [fingerprint(refresh), account.id, clock.now()])
   return describe(account, refresh)

@@ -1,6 +1,7 @@
 import type { ProfileRecord } from '../../src/rules/records'
+import { standingOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
-import { arenaStandings } from '../arena/standings'
+import { arenaPlace } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { classNameOf, classOf } from '../classes/members'
 import { beastOf, careerOf, findSimulated, type SimulatedPlayer } from '../simulated/players'
@@ -81,10 +82,11 @@ const TOP = 100
 
 async function placesIn(store: Store, { username, xp = 0 }: ProfileRecord, language: string, now: number): Promise<Partial<ProfileRecord>> {
   const season = monthOf(now)
-  const arena = (await arenaStandings(store, { language, arena: 'global', season, now })).find(row => row.username === username)
+  const arena = await arenaPlace(store, { language, arena: 'global', season, now }, keyOf(username))
+  const { mmr } = await standingOf(store, keyOf(username), language, 'global', now)
   const rank = await globalRank(store, language, xp, now)
   return {
-    ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr: arena.mmr, arena_rank: arena.rank }),
+    ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr, arena_rank: arena.rank }),
     global_rank: rank <= TOP ? rank : undefined,
     season_finishes: (await bestFinishes(store, language, season)).get(username) ?? '',
   }

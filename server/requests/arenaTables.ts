@@ -37,17 +37,24 @@ export const getArenaDefenses = request<Defenses>(
   },
 )
 
-type Table = { language: string; evenArena?: boolean; isClass?: boolean; className?: string | null }
-const tableFields = { language: course, evenArena: optional(flag), isClass: optional(flag), className: optional(anything) }
+type Table = { language: string; username?: string; evenArena?: boolean; isClass?: boolean; className?: string | null }
+const tableFields = {
+  language: course,
+  username: optional(name),
+  evenArena: optional(flag),
+  isClass: optional(flag),
+  className: optional(anything),
+}
 const arenaOf = ({ evenArena, isClass }: Table): Arena => (evenArena ? 'even' : isClass ? 'class' : 'global')
 
 /** Only reads: nobody has shown a token. */
 export const getArenaRankings = request<Table>('anyone', tableFields, async ({ body, store, now }) => {
-  const { language, className } = body
+  const { language, username, className } = body
   const arena = arenaOf(body)
   const season = seasonOf(arena, now)
-  const classKey = arena === 'class' ? keyOf(String(className ?? '')) : undefined
-  const standings = await arenaStandings(store, { language, arena, season, now, classKey })
+  const classKey = keyOf(String(className ?? ''))
+  const table = { language, arena, season, now, ...(arena === 'class' && { classKey }) }
+  const standings = await arenaStandings(store, table, { classKey, player: keyOf(username ?? '') })
   const finishes = await bestFinishes(store, language, monthOf(now))
   const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
   const rows = (await withBeasts(store, standings, language, now)).map(standing => arenaRow(standing, arena))

@@ -1,4 +1,4 @@
-import { classNameOf, classOf, classSizes, setClassOf } from '../classes/members'
+import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
 import { findPlayer, keyOf, lockPlayer } from '../players/players'
@@ -16,6 +16,12 @@ export const getUserClass = request<{ language: string; username: string }>(
   },
 )
 
+/** "007" is digits too, but it stands for no class at all. */
+const isPlaced = (key: string) => isAutomatic(key) && !key.startsWith('0')
+
+/** So many still know each other. When all automatic classes are full, the next one opens. */
+const FULL_CLASS = 100
+
 /** Puts a player without a class into the automatic one that has the fewest. */
 export const placeInClass = request<{ language: string; name?: string }>(
   'player',
@@ -28,9 +34,12 @@ export const placeInClass = request<{ language: string; name?: string }>(
       const own = await classOf(inner, player.key, language)
       if (own) return classNameOf(inner, own)
       const sizes = await classSizes(inner, language)
-      const [smallest] = [...automaticClasses].sort((one, other) => (sizes.get(one) ?? 0) - (sizes.get(other) ?? 0))
-      await setClassOf(inner, player.key, language, smallest!, now)
-      return smallest
+      const classes = [...new Set([...automaticClasses, ...[...sizes.keys()].filter(isPlaced)])]
+      const sizeOf = (key: string) => sizes.get(key) ?? 0
+      const smallest = classes.reduce((best, key) => (sizeOf(key) < sizeOf(best) ? key : best))
+      const chosen = sizeOf(smallest) < FULL_CLASS ? smallest : String(Math.max(...classes.map(Number)) + 1)
+      await setClassOf(inner, player.key, language, chosen, now)
+      return chosen
     }),
 )
 

@@ -1,33 +1,32 @@
-import { arenaStandings } from '../arena/standings'
+import { arenaPlace } from '../arena/standings'
 import { weeklyTypeOf } from '../calendar/events'
 import { monthOf, weekOf } from '../calendar/periods'
 import { amountAt } from '../calendar/placeRewards'
 import { runningSides } from '../classes/totals'
-import { eventStandings, placeIn } from '../events/standings'
+import { eventPlace } from '../events/standings'
+import { keyOf } from '../players/players'
 import { course, name, request } from '../request'
 
 /** Points for the season's track, by place. */
 const points = [100, 80, 70, 60, 50, 35, 20]
-const ranked = (rows: readonly { username: string }[], username: string) => {
-  const rank = placeIn(rows, username)
-  return { rank, reward: amountAt(points, rank) }
-}
+const ranked = (rank: number) => ({ rank, reward: amountAt(points, rank) })
 
 /** Where a player stands today, and the points that it brings. Exams and the League share a row: the better place is shown. */
 export const getRanks = request<{ language: string; username: string }>(
   'anyone',
   { language: course, username: name },
   async ({ body: { language, username }, store, now }) => {
+    const player = keyOf(username)
     const period = weekOf(now)
-    const week = (type: string) => eventStandings(store, { language, kind: 'week', period, type, now })
-    const arena = await arenaStandings(store, { language, arena: 'global', season: monthOf(now), now })
-    const examsRank = ranked(await week('exams'), username)
-    const theLeagueRank = ranked(await week('theLeague'), username)
+    const week = async (type: string) => ranked(await eventPlace(store, { language, kind: 'week', period, type, now }, player))
+    const arena = await arenaPlace(store, { language, arena: 'global', season: monthOf(now), now }, player)
+    const examsRank = await week('exams')
+    const theLeagueRank = await week('theLeague')
     return {
-      arenaRank: ranked(arena, username),
+      arenaRank: ranked(arena?.rank ?? 0),
       examsRank,
       theLeagueRank,
-      weeklyEventRank: ranked(await week(weeklyTypeOf(period)), username),
+      weeklyEventRank: await week(weeklyTypeOf(period)),
       isExams: examsRank.reward >= theLeagueRank.reward,
       classCompObject: runningSides(now),
     }

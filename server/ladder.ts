@@ -1,0 +1,142 @@
+import type { Store } from './store/store'
+
+/**
+ * The rows in which everybody of a course is compared. `order` tells by which expressions an index sorts them, the first place first,
+ * and what they are for a row; ties go by the player's key, the last column of the index.
+ */
+export type Ladder<Scored> = {
+  language: string
+  rows: string
+  values: readonly unknown[]
+  columns: string
+  order: Readonly<Record<string, (row: Scored) => number>>
+}
+type Named = { key: string; username: string; class?: string }
+/** Simulated players have no rows: they come with their scores. */
+export type Company<Scored> = { players: readonly (Named & Scored)[]; isAhead: (one: Scored, other: Scored) => boolean }
+/** Who looks: the neighbours and the class are shown as well. `top` is for those who want the first places only. */
+export type Viewer = { player?: string; classKey?: string; top?: number }
+/** Classmates far from the best and from the viewer come without a place: among themselves they need none. */
+export type Standing<Scored> = Named & Scored & { rank?: number }
+
+const TOP = 300
+const AROUND = 50
+/** The classes that the server makes by itself have no end. */
+const CLASSMATES = 100
+
+/** A table as it is shown: the best, the viewer's neighbours and classmates. Thousands more would only be sent and scrolled past. */
+export async function readLadder<Scored extends object>(
+  store: Store,
+  ladder: Ladder<Scored>,
+  { players, isAhead }: Company<Scored>,
+  { player, classKey, top = TOP }: Viewer = {},
+): Promise<Standing<Scored>[]> {
+  const best = await readRows(store, ladder, { limit: top })
+  const standings = new Map<string, Standing<Scored>>(best.map((row, place) => [row.key, { ...row, rank: place + 1 }]))
+  if (best.length === top) {
+    for (const row of classKey ? await readRows(store, ladder, { classKey, limit: CLASSMATES }) : [])
+      if (!standings.has(row.key)) standings.set(row.key, row)
+    if (player) for (const row of await readNeighbours(store, ladder, player)) standings.set(row.key, row)
+  }
+  const real = [...standings.values()].map(row => ({
+    ...row,
+    rank: row.rank && row.rank + players.filter(other => isAhead(other, row)).length,
+  }))
+  const company = players.flatMap((other): Standing<Scored>[] => {
+    const behind = best.findIndex(row => isAhead(other, row))
+    if (behind < 0 && best.length === top) return []
+    const stronger = players.filter(rival => isAhead(rival, other)).length
+    return [{ ...other, rank: 1 + stronger + (behind < 0 ? best.length : behind) }]
+  })
+  return [...real, ...company].sort((one, other) => (one.rank ?? Infinity) - (other.rank ?? Infinity))
+}
+
+/** One player's place with what it is for, or nothing. */
+export async function findPlace<Scored extends object>(
+  store: Store,
+  ladder: Ladder<Scored>,
+  { players, isAhead }: Company<Scored>,
+  player: string,
+): Promise<(Scored & { rank: number }) | undefined> {
+  const own = await readOwn(store, ladder, player)
+  const row = own ?? players.find(({ key }) => key === player)
+  if (!row) return undefined
+  // Of equals real players stand before simulated ones.
+  const ahead = await countRows(store, ladder, own ? isBefore(ladder, own) : isBefore(ladder, { ...row, key: undefined }))
+  return { ...row, rank: 1 + ahead + players.filter(other => isAhead(other, row)).length }
+}
+
+/** How many take part. */
+export const countPlayers = async <Scored>(store: Store, ladder: Ladder<Scored>, { players }: Company<Scored>): Promise<number> =>
+  players.length + (await countRows(store, ladder))
+
+/** Those above and below somebody in the table. */
+async function readNeighbours<Scored extends object>(store: Store, ladder: Ladder<Scored>, player: string): Promise<Standing<Scored>[]> {
+  const own = await readOwn(store, ladder, player)
+  if (!own) return []
+  const place = 1 + (await countRows(store, ladder, isBefore(ladder, own)))
+  const above = await readRows(store, ladder, { condition: isBefore(ladder, own), limit: AROUND, isUpwards: true })
+  const below = await readRows(store, ladder, { condition: isBefore(ladder, own, '>='), limit: AROUND + 1 })
+  return [
+    ...above.map((row, distance) => ({ ...row, rank: place - 1 - distance })),
+    ...below.map((row, distance) => ({ ...row, rank: place + distance })),
+  ]
+}
+
+// ---------------------------------------------------------------- what the index is asked
+
+type Condition = { sql: (first: number) => string; values: readonly unknown[] }
+
+/** The rows with a better place than a given one. Without a key equals count as well. */
+function isBefore<Scored>(
+  { order }: Ladder<Scored>,
+  row: Scored & { key?: string },
+  compare = row.key === undefined ? '<=' : '<',
+): Condition {
+  const ties = row.key === undefined ? [] : [row.key]
+  const values = [...Object.values(order).map(read => read(row)), ...ties]
+  const columns = [...Object.keys(order), ...ties.map(() => 'player')]
+  return { sql: first => `(${columns}) ${compare} (${values.map((_, place) => `$${first + place}`)})`, values }
+}
+
+async function countRows<Scored>(store: Store, { rows, values }: Ladder<Scored>, condition?: Condition): Promise<number> {
+  const more = condition ? ` and ${condition.sql(values.length + 1)}` : ''
+  const [found] = await store.query<{ count: number }>(`select count(*) as count from ${rows}${more}`, [
+    ...[...values, ...(condition?.values ?? [])],
+  ])
+  return found!.count
+}
+
+type Part = { condition?: Condition; classKey?: string; limit: number; isUpwards?: boolean }
+
+async function readRows<Scored extends object>(
+  store: Store,
+  { language, rows, values, columns, order }: Ladder<Scored>,
+  { condition, classKey, limit, isUpwards }: Part,
+): Promise<(Named & Scored)[]> {
+  const [ofLanguage, ofClass] = [values.length + 1, values.length + 2]
+  const ofClassmates = `and player in (select player from class_members where language = $${ofLanguage} and class = $${ofClass})`
+  const sorted = [...Object.keys(order), 'player'].map(column => `${column} ${isUpwards ? 'desc' : 'asc'}`)
+  const found = await store.query<Scored & { key: string; username: string; class: string | null; place: number }>(
+    `select shown.*, players.username, coalesce(classes.name, member.class) as class from (
+       select player as key, ${columns}, row_number() over (order by ${sorted}) as place from ${rows}
+       ${classKey === undefined ? '' : ofClassmates} ${condition ? `and ${condition.sql(values.length + 2)}` : ''} limit ${limit}) shown
+     join players on players.key = shown.key
+     left join class_members member on member.player = shown.key and member.language = $${ofLanguage}
+     left join classes on classes.key = member.class order by place`,
+    [...values, language, ...(condition?.values ?? []), ...(classKey === undefined ? [] : [classKey])],
+  )
+  return found.map(({ place: _, ...row }) => ({ ...(row as unknown as Named & Scored), class: row.class ?? undefined }))
+}
+
+async function readOwn<Scored extends object>(
+  store: Store,
+  { rows, values, columns }: Ladder<Scored>,
+  player: string,
+): Promise<(Scored & { key: string }) | undefined> {
+  const [own] = await store.query<Scored & { key: string }>(
+    `select player as key, ${columns} from ${rows} and player = $${values.length + 1}`,
+    [...[...values, player]],
+  )
+  return own
+}

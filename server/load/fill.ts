@@ -1,0 +1,60 @@
+import { weeklyTypeOf } from '../calendar/events'
+import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
+import type { Context } from '../context'
+import { openSession } from '../identity/accounts'
+
+const NAME = "'Load' || n"
+const KEY = "'load' || n"
+
+/**
+ * Fills the database with players of one course, as years of play leave them: games, counts, a class, the arena, an event.
+ * Gives the sessions of some of them.
+ */
+export async function fill(context: Context, language: string, players: number, gameLength: number, sessions: number): Promise<string[]> {
+  const { store, clock } = context
+  const now = clock.now()
+  const everybody = `from generate_series(1, ${players}) as n`
+  // The same for everybody would be compressed to nothing.
+  const game = `(select '{"coins":5,"notes":"' || string_agg(md5(n::text || i), '') || '"}' from generate_series(1, ${Math.ceil(gameLength / 32)}) i)`
+  const beast = `jsonb_build_object('img', 'wolf', 'name', 'Rex', 'level', 1 + n % 60, 'attack', 30, 'life', 300, 'speed', 5, 'loyalty', 50)`
+  await store.query(`insert into accounts (id, created) select ${KEY}, 0 ${everybody}`)
+  await store.query(`insert into players (key, username, account_id, created) select ${KEY}, ${NAME}, ${KEY}, 0 ${everybody}`)
+  await store.query(
+    `insert into games (player, language, stored_data, upload_date, summary, created) select ${KEY}, $1, ${game}, $2,
+       jsonb_build_object('xp', n, 'grade', n % 9, 'curBeast', ${beast}), 0 ${everybody}`,
+    [language, now],
+  )
+  const counts = ['xp', 'grade_number', 'questions_answered_correctly', 'beast_dex', 'words_mastered', 'login_streak', 'longest_streak']
+  await store.query(`insert into counts select ${KEY}, $1, key, (hashtext(key || n) & 65535) ${everybody}, unnest($2::text[]) as key`, [
+    language,
+    counts,
+  ])
+  await store.query(`insert into class_members select ${KEY}, $1, (1 + n / 100)::text, 0 ${everybody}`, [language])
+  for (const period of [nameOf('day', dayOf(now)), nameOf('week', weekOf(now))])
+    await store.query(`insert into class_totals select ${KEY}, $1, $2, n % 500 ${everybody}`, [language, period])
+  for (const arena of ['global', 'even'])
+    await store.query(`insert into arena_members select ${KEY}, $1, $2, 0 ${everybody}`, [language, arena])
+  await store.query(
+    `insert into arena_players (player, language, mmr, last_login, snapshot) select ${KEY}, $1, 1000 + n % 900, $2,
+       jsonb_build_object('xp', n, 'curBeast', ${beast}) ${everybody}`,
+    [language, now],
+  )
+  const seasons: [string, number][] = [
+    ['global', monthOf(now).id],
+    ['global', monthOf(now).id - 1],
+    ['even', weekOf(now).id],
+  ]
+  for (const [arena, season] of seasons)
+    await store.query(`insert into arena_ratings select ${KEY}, $1, $2, $3, 900 + n % 1100, n % 40, n % 30 ${everybody}`, [
+      language,
+      arena,
+      season,
+    ])
+  await store.query(`insert into event_scores select ${KEY}, $1, $2, $3, n % 3000, n % 40, $4 ${everybody}`, [
+    ...[language, nameOf('week', weekOf(now)), weeklyTypeOf(weekOf(now)), now],
+  ])
+  const refreshes: string[] = []
+  for (let n = 1; n <= sessions; n++)
+    refreshes.push((await openSession(context, { id: `load${n * 7}`, email: null, password: null, display_name: '' })).refresh)
+  return refreshes
+}

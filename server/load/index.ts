@@ -1,0 +1,65 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { readSettings } from '../settings'
+import { startServer } from '../start'
+import { tidy } from '../store/tidy'
+import { fill } from './fill'
+import { asked } from './requests'
+
+/** Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000`. */
+async function main() {
+  const players = Number(process.argv[2]) || 10_000
+  const folder = mkdtempSync(join(tmpdir(), 'quillmere-load-'))
+  const server = await startServer({ ...readSettings(), port: 0, host: '127.0.0.1', data: folder })
+  const post = async (path: string, body: object) => {
+    const response = await fetch(server.address + path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+    const text = await response.text()
+    return { status: response.status, text }
+  }
+
+  console.log(`${players} players come in …`)
+  const sessions = await fill(server.context, 'Spanish', players, 20_000, 20)
+  await tidy(server.context.store)
+  const tokens = await Promise.all(
+    sessions.map(async refresh => (JSON.parse((await post('identity/token', { refresh })).text) as { token: string }).token),
+  )
+
+  console.log('request                            middle  longest     size')
+  for (const [name, body] of Object.entries(asked)) {
+    const times: number[] = []
+    let size = 0
+    for (const [place, id_token] of tokens.entries()) {
+      const username = `Load${(place + 1) * 7}`
+      const start = performance.now()
+      const { status, text } = await post(`api/quillmere/${name}`, { language: 'Spanish', username, id_token, ...body })
+      times.push(performance.now() - start)
+      size = text.length
+      if (status !== 200) throw new Error(`${name}: ${status}`)
+    }
+    times.sort((one, other) => one - other)
+    const [middle, longest] = [times[Math.floor(times.length / 2)]!, times.at(-1)!]
+    const columns = [
+      `${middle.toFixed(1)} ms`.padStart(9),
+      `${longest.toFixed(1)} ms`.padStart(9),
+      `${Math.ceil(size / 1000)} kB`.padStart(8),
+    ]
+    console.log(name.padEnd(32), ...columns, longest > LIMIT ? '  slow' : '')
+  }
+  await server.stop()
+  rmSync(folder, { recursive: true, force: true })
+}
+
+const LIMIT = 50
+
+main().then(
+  () => process.exit(0),
+  error => {
+    console.error(error)
+    process.exit(1)
+  },
+)

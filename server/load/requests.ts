@@ -1,0 +1,27 @@
+const beast = { img: 'wolf', name: 'Rex', level: 1, attack: 4, life: 40, speed: 5, loyalty: 50 }
+const table = { evenArena: false, isClass: false, className: '3' }
+
+/** What games ask for all day, with bodies like theirs. */
+export const asked: Readonly<Record<string, object>> = {
+  'update-user': { stored_data: JSON.stringify({ notes: 'x'.repeat(200_000) }), lastDataUpload: 9e12, xp: 500, curBeast: beast },
+  'get-user-data': {},
+  'get-languages': {},
+  'get-remote-rewards': {},
+  'get-user-profile': {},
+  'get-user-ranking-data': { amount: 1 },
+  'get-language-vocab': { dateUpdatedVocab: 9e15, dateUpdatedBooks: 9e15 },
+  'submit-total-correct': { shouldDoWeekly: true, correct: 5000, incorrect: 3, shouldDoClass: true, dailyTotal: 800, weeklyTotal: 900 },
+  'get-weekly-event': {},
+  'get-weekly-event-rankings': {},
+  'get-monthly-event-leaderboard': {},
+  'get-last-weeks-results': {},
+  'get-last-arena-season': {},
+  'get-ranks': {},
+  'get-class-competition-totals': { className: '3' },
+  'get-arena-defenses': { evenArena: true, dataToUpdate: { curBeast: beast, xp: 500 } },
+  'get-arena-rankings': table,
+  'get-match-list': table,
+  'get-attacks': table,
+  'get-messages-with-clan': {},
+  'get-private-messages': {},
+}
