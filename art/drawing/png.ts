@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { crc32 } from 'node:zlib'
 import { renderAsync } from '@resvg/resvg-js'
 import sharp from 'sharp'
 import type { Picture } from './picture'
@@ -10,5 +11,19 @@ const fonts = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'M
 
 export async function png({ draw, width, colours = 128 }: Picture): Promise<Buffer> {
   const image = await renderAsync(draw(), { fitTo: { mode: 'width', value: width }, font: fonts })
-  return sharp(image.asPng()).png({ palette: true, colours, dither: 0, effort: 8 }).toBuffer()
+  return cleared(await sharp(image.asPng()).png({ palette: true, colours, dither: 0, effort: 8 }).toBuffer())
 }
+
+/** An empty ground may come out of the palette almost, but not fully transparent, and would be seen as a faint box. */
+function cleared(file: Buffer): Buffer {
+  const name = file.indexOf('tRNS')
+  if (name < 0) return file
+  const end = name + 4 + file.readUInt32BE(name - 4)
+  const alphas = file.subarray(name + 4, end)
+  const faintest = Math.min(...alphas)
+  if (faintest > FAINT) return file
+  alphas[alphas.indexOf(faintest)] = 0
+  file.writeUInt32BE(crc32(file.subarray(name, end)), end)
+  return file
+}
+const FAINT = 12
