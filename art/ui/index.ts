@@ -1,4 +1,4 @@
-import { contactSheet, type Picture, type Sheet } from '../drawing'
+import { contactSheet, type Picture, type Sheet, svg } from '../drawing'
 import { allObjects } from './allObjects'
 import { collars } from './collars'
 import { frames } from './frames'
@@ -12,7 +12,27 @@ import { iconPictures } from './tools'
 
 const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collars })
 
-export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street]
+const glow: Picture = {
+  name: 'ui/light/glow',
+  width: 256,
+  height: 256,
+  colours: 256,
+  draw: () => {
+    const stops = [
+      [0, 0.78],
+      [0.3, 0.56],
+      [0.65, 0.18],
+      [1, 0],
+    ].map(([place, opacity]) => `<stop offset="${place}" stop-color="#fff0b4" stop-opacity="${opacity}"/>`)
+    return svg(
+      256,
+      256,
+      `<radialGradient id="glow">${stops.join('')}</radialGradient><circle cx="128" cy="128" r="128" fill="url(#glow)"/>`,
+    )
+  },
+}
+
+export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, glow]
 
 const blue = '#3366c9'
 

@@ -1,27 +1,35 @@
-import { View } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../kit'
-import { Fade } from './Fade'
 import type { LevelStory } from './gradeStoryData'
 
-/** The story in Spanish, and the same below in English. The second lines come when they are spoken. */
-export function Narration({ story, hasSecond }: { story: LevelStory; hasSecond: boolean }) {
-  const { u, responsiveWidth } = useLayout()
-  const line = { size: 4.6, align: 'center' } as const
-  return (
-    <View style={{ width: responsiveWidth(84), gap: 1.4 * u, alignItems: 'center' }}>
-      <Label {...line} size={5.2} weight={900} color={look.gold}>
-        {story.spanish_1}
-      </Label>
-      <Fade visible={hasSecond}>
-        <Label {...line} size={5.2} weight={900} color={look.gold}>
-          {story.spanish_2}
-        </Label>
-      </Fade>
-      <View style={{ width: 40 * u, height: 0.5 * u, borderRadius: u, backgroundColor: look.white, marginVertical: 1.6 * u }} />
-      <Label {...line}>{story.english_1}</Label>
-      <Fade visible={hasSecond}>
-        <Label {...line}>{story.english_2}</Label>
-      </Fade>
-    </View>
-  )
+/** One sentence of the story in Spanish, and the same in English: what is spoken right now. */
+export const Narration = ({ story, second }: { story: LevelStory; second: boolean }) => (
+  <Page>
+    <Label size={5} weight={900} color={look.ink} align="center" lines={2}>
+      {second ? story.spanish_2 : story.spanish_1}
+    </Label>
+    <Label size={3.7} color="#5f5080" align="center" lines={2}>
+      {second ? story.english_2 : story.english_1}
+    </Label>
+  </Page>
+)
+
+/** A strip of paper under the picture, between the buttons of both corners. */
+export function Page({ children, style }: { children: React.ReactNode; style?: ViewStyle }) {
+  const { u, width } = useLayout()
+  const paper: ViewStyle = {
+    width: Math.min(156 * u, width - 60 * u),
+    minHeight: 16 * u,
+    justifyContent: 'center',
+    gap: 0.8 * u,
+    paddingHorizontal: 4 * u,
+    paddingTop: 1.6 * u,
+    paddingBottom: 2.4 * u,
+    borderRadius: 3.4 * u,
+    borderWidth: 0.6 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+    boxShadow: `inset 0 ${-0.9 * u}px 0 #d5d0e2, 0 ${1.2 * u}px ${2 * u}px rgba(42,26,58,.3)`,
+  }
+  return <View style={[paper, style]}>{children}</View>
 }

@@ -3,8 +3,14 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native'
 import { useReducedMotion } from '../kit'
 import { springBack, useNativeDriver } from '../kit/motion'
 
-/** Springs up out of its lower left corner, where the speaker stands. */
-export function PopIn({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+type Props = {
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** Out of which point. What is said comes from its left, where the speaker stands. */
+  origin?: 'left center' | 'center'
+}
+
+export function PopIn({ children, style, origin = 'left center' }: Props) {
   const still = useReducedMotion()
   const [open] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -14,7 +20,7 @@ export function PopIn({ children, style }: { children: ReactNode; style?: StyleP
     coming.start()
     return () => coming.stop()
   }, [open, still])
-  const grows = { transformOrigin: 'left center', transform: [{ scale: open.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }] }
+  const grows = { transformOrigin: origin, transform: [{ scale: open.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }] }
   const opacity = open.interpolate({ inputRange: [0, 0.4, 1], outputRange: [0, 1, 1] })
   return <Animated.View style={[style, { opacity }, !still && grows]}>{children}</Animated.View>
 }

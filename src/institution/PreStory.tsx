@@ -5,19 +5,18 @@ import type { Game } from '../app/game'
 import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
-import { StandingBeast } from '../beasts/StandingBeast'
-import { Button, Label, Picture, Sign, soundPlayer, useLayout } from '../kit'
+import { Button, Label, Light, look, Picture, Sign, soundPlayer, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 import type { GradeValue } from '../rules/records'
-import { DropIn } from './DropIn'
 import { Fade } from './Fade'
 import { gradeNarration } from './gradeNarration'
 import { extraDelay, getGrade, type LevelStory, levelData } from './gradeStoryData'
-import { Narration } from './Narration'
-import { PopIn } from './PopIn'
+import { Narration, Page } from './Narration'
 import { SpeechGraduation } from './SpeechGraduation'
-import { Confetti, Splash } from './Splash'
-import { type Moment, splashTimes } from './splashTimes'
+import { atTheDoors, Congratulation } from './Splash'
+import { StoryStage } from './StoryStage'
+import { BEFORE_CLIP, type Moment, splashTimes } from './splashTimes'
+import { storyPictures } from './storyPictures'
 import { useMoments } from './useMoments'
 
 const fromGame = props('grade', 'language', 'gameScreenProps', 'setScreen', 'showModal')
@@ -33,7 +32,8 @@ export function PreStory(game: Given) {
   const own = gameScreenProps || {}
   /** A battle that was met on the map leads back there. */
   const leave = (target: 'story' | 'brightwayRoad') => (own.dialogue ? setScreen('adventure', { ...own }) : setScreen(target))
-  if (own.speechGraduation) return <SpeechGraduation grade={grade} onLeave={() => leave('brightwayRoad')} />
+  if (own.speechGraduation)
+    return <SpeechGraduation grade={grade} own={game.invoker.state.curBeast.img} onLeave={() => leave('brightwayRoad')} />
   return <GradeUp {...game} onLeave={() => leave('story')} />
 }
 
@@ -44,7 +44,10 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   const story = levelData[getGrade(grade)]!
   const isNarrated = language === 'Spanish' || language === 'English-es'
   const [replayed, setReplayed] = useState(false)
+  const [second, setSecond] = useState(false)
   const asked = useRef(false)
+  const owner = useOwner()
+  const turning = useRef(() => {})
 
   useQuietMusic(invoker, grade === 0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, when the splash opens.
@@ -54,6 +57,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   }, [])
   const come = useMoments(splashTimes(grade, isNarrated), moment => {
     if (moment === 'clip') gradeNarration.play(story.key, globalVolume)
+    if (moment === 'secondLines' && !replayed) setSecond(true)
     if (moment === 'reward') soundPlayer.playPoint(0.6, globalVolume)
   })
 
@@ -72,16 +76,25 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   }
   const replay = () => {
     setReplayed(true)
+    setSecond(false)
+    turning.current()
+    turning.current = owner.after(story.half - BEFORE_CLIP, () => setSecond(true))
     gradeNarration.replay(story.key, globalVolume)
   }
   const waits = isNarrated && !come.has('pressable')
 
+  const isPassing = extraDelay(grade) && !come.has('congratulationEnds')
+  const isTold = come.has('firstLines') && !come.has(grade === 0 ? 'continue' : 'narrationEnds')
+
   return (
-    <Splash>
+    <View style={styles.screen}>
+      <StoryStage picture={isPassing ? atTheDoors : storyPictures[getGrade(grade)]![second ? 1 : 0]} own={invoker.state.curBeast.img} />
       {come.has('congratulation') && (
-        <Congratulation grade={grade} beast={invoker.state.curBeast.img} visible={!come.has('congratulationEnds')} />
+        <Fade visible={isPassing} style={styles.over}>
+          <Congratulation text={congratulate(grade)} />
+        </Fade>
       )}
-      {isNarrated && <Told story={story} come={come} replayed={replayed} />}
+      {isNarrated && <Told story={story} second={second} visible={replayed || isTold} above={replayed && come.has('continue')} />}
       {typeof grade === 'number' && grade > 0 && <TrapGift visible={come.has('reward') && !replayed} />}
       <Buttons
         come={come}
@@ -92,7 +105,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
         onNext={next}
         onReplay={isNarrated ? replay : undefined}
       />
-    </Splash>
+    </View>
   )
 }
 
@@ -114,27 +127,14 @@ const congratulate = (grade: GradeValue) => {
   return grade === 1 ? 'You were accepted into the Institution!' : `You passed grade ${Number(grade) - 1}!`
 }
 
-function Congratulation({ grade, beast, visible }: { grade: GradeValue; beast: string; visible: boolean }) {
+type ToldProps = { story: LevelStory; second: boolean; visible: boolean; above: boolean }
+
+/** The words lie under the picture. Where the button to go on stands by now, they come above. */
+function Told({ story, second, visible, above }: ToldProps) {
   const { u } = useLayout()
   return (
-    <Fade visible={visible} style={styles.middle}>
-      <Confetti />
-      <DropIn>
-        <StandingBeast beast={beast} size={36 * u} />
-      </DropIn>
-      <PopIn style={{ marginTop: 3 * u }}>
-        <Label size="result" outline align="center" lines={2}>
-          {congratulate(grade)}
-        </Label>
-      </PopIn>
-    </Fade>
-  )
-}
-
-function Told({ story, come, replayed }: { story: LevelStory; come: ReadonlySet<Moment>; replayed: boolean }) {
-  return (
-    <Fade visible={replayed || (come.has('firstLines') && !come.has('narrationEnds'))} style={styles.middle}>
-      <Narration story={story} hasSecond={replayed || come.has('secondLines')} />
+    <Fade visible={visible} style={[styles.words, above ? { top: 2.4 * u } : { bottom: 2.4 * u }]}>
+      <Narration story={story} second={second} />
     </Fade>
   )
 }
@@ -142,11 +142,16 @@ function Told({ story, come, replayed }: { story: LevelStory; come: ReadonlySet<
 function TrapGift({ visible }: { visible: boolean }) {
   const { u, responsiveWidth } = useLayout()
   return (
-    <Fade visible={visible} style={[styles.middle, { gap: 2 * u }]}>
-      <Picture name="icons/trap" size={26 * u} />
-      <Label size="word" align="center" style={{ maxWidth: responsiveWidth(72) }}>
-        {'For advancing, you have been given a trap. You can use it to catch a new beast!'}
-      </Label>
+    <Fade visible={visible} style={[styles.over, styles.gift, { paddingBottom: 19 * u }]}>
+      <View style={styles.trap}>
+        <Light size={responsiveWidth(130)} glow={90 * u} />
+        <Picture name="icons/trap" size={34 * u} />
+      </View>
+      <Page>
+        <Label size={4.2} weight={800} color={look.ink} align="center">
+          {'For advancing, you have been given a trap. You can use it to catch a new beast!'}
+        </Label>
+      </Page>
     </Fade>
   )
 }
@@ -169,7 +174,7 @@ function Buttons({ come, grade, language, waits, onSkip, onNext, onReplay }: But
     <>
       {grade === 0 && (
         <Fade visible={come.has('skip')} style={[edge, { left: 3 * u }]}>
-          <Button text={loc('Skip', language)} onPress={onSkip} style={{ width: 26 * u, height: 11 * u }} />
+          <Button text={loc('Skip', language)} onPress={onSkip} style={{ width: 24 * u, height: 11 * u }} />
         </Fade>
       )}
       <Fade visible={come.has('continue')} style={[edge, { alignSelf: 'center' }]}>
@@ -216,5 +221,9 @@ function Loudspeaker({ flashes }: { flashes: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  middle: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#86b4f0' },
+  over: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  gift: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: look.dim },
+  trap: { alignItems: 'center', justifyContent: 'center', zIndex: -1 },
+  words: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
 })

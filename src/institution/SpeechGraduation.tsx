@@ -1,44 +1,43 @@
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useRemote } from '../app/remote'
-import { StandingBeast } from '../beasts/StandingBeast'
-import { Button, Label, soundPlayer, useLayout } from '../kit'
+import { Button, Label, look, soundPlayer, useLayout } from '../kit'
 import type { GradeValue } from '../rules/records'
 import { Fade } from './Fade'
+import { Page } from './Narration'
 import { PopIn } from './PopIn'
-import { Confetti, Splash } from './Splash'
+import { atTheDoors, Congratulation } from './Splash'
+import { StoryStage } from './StoryStage'
+import type { StoryPicture } from './storyPictures'
 import { useMoments } from './useMoments'
 
 const times = { congratulation: 600, congratulationEnds: 5000, gifts: 6000, sound: 6500, continue: 8500 }
 
 /** The last speech teacher is beaten. The gifts are given by now. */
-export function SpeechGraduation({ grade, onLeave }: { grade: GradeValue; onLeave: () => void }) {
+export function SpeechGraduation({ grade, own, onLeave }: { grade: GradeValue; own: string; onLeave: () => void }) {
   const { u, responsiveWidth } = useLayout()
   const { globalVolume } = useRemote()
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, when the splash opens.
   useEffect(() => soundPlayer.playGradeup(0.6, globalVolume), [])
   const come = useMoments(times, moment => moment === 'sound' && soundPlayer.playPoint(0.6, globalVolume))
   return (
-    <Splash>
+    <View style={styles.screen}>
+      <StoryStage picture={come.has('congratulationEnds') ? withPhoenix : atTheDoors} own={own} />
       {come.has('congratulation') && (
-        <Fade visible={!come.has('congratulationEnds')} style={styles.middle}>
-          <Confetti />
-          <PopIn>
-            <Label size="result" outline align="center" lines={2}>
-              {'You graduated from The Speech Institute!'}
-            </Label>
-          </PopIn>
+        <Fade visible={!come.has('congratulationEnds')} style={styles.over}>
+          <Congratulation text="You graduated from The Speech Institute!" />
         </Fade>
       )}
       {come.has('gifts') && (
-        <PopIn style={styles.middle}>
-          <Label size={5} align="center">
-            {'You were given coins, traps, points and...'}
-          </Label>
-          <StandingBeast beast="skyphoenix" size={38 * u} />
-          <Label size="title" outline align="center">
-            {'a Sky Phoenix!'}
-          </Label>
+        <PopIn origin="center" style={[styles.words, { top: 2.4 * u }]}>
+          <Page>
+            <Label size={3.9} color="#5f5080" align="center">
+              {'You were given coins, traps, points and...'}
+            </Label>
+            <Label size={5.6} weight={900} color={look.ink} align="center">
+              {'a Sky Phoenix!'}
+            </Label>
+          </Page>
         </PopIn>
       )}
       <Fade visible={come.has('continue')} style={{ position: 'absolute', bottom: 2.4 * u, alignSelf: 'center' }}>
@@ -51,10 +50,20 @@ export function SpeechGraduation({ grade, onLeave }: { grade: GradeValue; onLeav
           style={{ width: responsiveWidth(28) }}
         />
       </Fade>
-    </Splash>
+    </View>
   )
 }
 
+const withPhoenix: StoryPicture = {
+  place: 'story/gate',
+  actors: [
+    { beast: 'skyphoenix', x: 844, y: 640, size: 380 },
+    { beast: 'own', x: 560, y: 650, size: 220, right: true },
+  ],
+}
+
 const styles = StyleSheet.create({
-  middle: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#86b4f0' },
+  over: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  words: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
 })

@@ -1,35 +1,36 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Scenery, useReducedMotion, VectorAnimation } from '../kit'
+import { Label, Light, useLayout, useReducedMotion, VectorAnimation } from '../kit'
+import { Ribbon } from '../kit/Ribbon'
+import { PopIn } from './PopIn'
+import type { StoryPicture } from './storyPictures'
 
-/** The forest, with a dark band across its middle for the words. */
-export const Splash = ({ children }: { children: ReactNode }) => (
-  <View style={styles.screen}>
-    <Scenery name="forest" />
-    <View style={styles.band} />
-    {children}
-  </View>
-)
+/** The player's beast before the open doors of the Institution. */
+export const atTheDoors: StoryPicture = { place: 'story/gate', actors: [{ beast: 'own', x: 844, y: 556, size: 340 }] }
+
+/** What was achieved, on a ribbon under a shower of paper. */
+export function Congratulation({ text }: { text: string }) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  return (
+    <>
+      <Light size={responsiveWidth(130)} opacity={0.24} glow={0} style={{ bottom: responsiveHeight(10) }} />
+      <Confetti />
+      <PopIn origin="center" style={[StyleSheet.absoluteFill, styles.still]}>
+        <Ribbon height={14} style={{ top: responsiveHeight(70) }}>
+          <Label size="title" outline align="center" lines={2} style={{ paddingHorizontal: 2 * u }}>
+            {text}
+          </Label>
+        </Ribbon>
+      </PopIn>
+    </>
+  )
+}
 
 /** Cannons of paper, fired once. */
 export const Confetti = () =>
   useReducedMotion() ? null : (
-    <View style={StyleSheet.absoluteFill}>
+    <View style={[StyleSheet.absoluteFill, styles.still]}>
       <VectorAnimation name="confetti-cannons" />
     </View>
   )
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
-  band: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    top: '16%',
-    height: '68%',
-    backgroundColor: 'rgba(20,14,62,.84)',
-    borderColor: '#f2b23a',
-    borderTopWidth: 3,
-    borderBottomWidth: 3,
-  },
-})
+const styles = StyleSheet.create({ still: { pointerEvents: 'none' } })

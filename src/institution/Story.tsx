@@ -79,7 +79,7 @@ export function Story({ grade, xp, language, curBeast, setScreen, addBeast, setO
   return (
     <View style={styles.screen}>
       <Scenery name="mainmenu" />
-      <MyModal isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} backdropOpacity={0.5}>
+      <MyModal isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} ignoresBack backdropOpacity={0.5}>
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
           {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} />}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}

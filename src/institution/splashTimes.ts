@@ -14,7 +14,8 @@ export type Moment =
   | 'reward'
   | 'continue'
 
-const BEFORE_CLIP = 1500
+/** The picture is seen before the voice begins. */
+export const BEFORE_CLIP = 1500
 
 /** Milliseconds from the opening of the splash. Only the courses between Spanish and English have a narrator. */
 export function splashTimes(grade: GradeValue, isNarrated: boolean): Partial<Record<Moment, number>> {

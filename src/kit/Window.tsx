@@ -11,6 +11,8 @@ export type WindowProps = {
   children?: ReactNode
   /** Called by a tap beside the content, by Escape and by the back button. */
   onBackdropPress?: () => void
+  /** Neither Escape nor the back button closes it. */
+  ignoresBack?: boolean
   animationIn?: Name
   animationOut?: Name
   /** Places the content; by default it stands in the middle. */
@@ -61,7 +63,7 @@ export function Window(props: WindowProps) {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={props.supportedOrientations ?? ['landscape']}
-      onRequestClose={() => onBackdropPress?.()}
+      onRequestClose={() => !props.ignoresBack && onBackdropPress?.()}
     >
       <Animated.View style={[StyleSheet.absoluteFill, backdrop]} />
       <Pressable

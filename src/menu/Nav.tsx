@@ -4,7 +4,7 @@ import { useOwner } from '../app/owner'
 import type { ScreenKey } from '../app/screenKeys'
 import type { State } from '../app/state'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
-import { CornerButton, Finger, Picture, SpringWrapper, useLayout } from '../kit'
+import { CornerButton, Finger, SpringWrapper, useLayout } from '../kit'
 import { onBackButton } from '../platform/backButton'
 import { ARENA_LVL } from '../rules/levelGates'
 import { AttributesBar } from './AttributesBar'
@@ -100,15 +100,12 @@ const toBack = props('gameScreen', 'tutorialFirst')
 /** The upper left corner: the way back, or the menu of the main menu. */
 const BackButton = withGame(
   toBack,
-  ({ gameScreen, tutorialFirst, leads, noIcon, pointed }: Props<typeof toBack> & { leads: boolean; noIcon: boolean; pointed: boolean }) => {
+  ({ gameScreen, tutorialFirst, leads, pointed }: Props<typeof toBack> & { leads: boolean; pointed: boolean }) => {
     const game = useContext(GameContext)
-    const { u, responsiveWidth, responsiveHeight } = useLayout()
+    const { responsiveWidth, responsiveHeight } = useLayout()
     const isFinished = useReadingTime(tutorialFirst)
     const isPointed = pointed || (isFinished && pointsHome({ gameScreen, tutorialFirst }))
-    if (noIcon && !leads) {
-      const place: ViewStyle = { position: 'absolute', left: responsiveWidth(2), top: responsiveHeight(3), opacity: 0.9 }
-      return <Picture name="ui/trophy" size={5 * u} style={place} />
-    }
+    if (!leads) return null
     return (
       <>
         <CornerButton sign={gameScreen === 'mainMenu' ? 'menu' : 'back'} onPress={() => goBack(game)} />
@@ -120,10 +117,7 @@ const BackButton = withGame(
       </>
     )
   },
-  ({ state }) => {
-    const { whichPressHandler, noIcon } = calculateData(state)
-    return { leads: whichPressHandler !== undefined, noIcon, pointed: isBackPointed(state) }
-  },
+  ({ state }) => ({ leads: calculateData(state).whichPressHandler !== undefined, pointed: isBackPointed(state) }),
 )
 
 /** The first book was opened: time to read a little before the hand shows the way out. */

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../assets/pictures'
+import { StandingBeast } from '../beasts/StandingBeast'
+import { DrawnPlace, NearClouds } from '../institution/DrawnPlace'
 import { Button, type ButtonKind, Label, look, Panel, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 
@@ -14,31 +16,45 @@ type Props = {
   /** A picture in place of the drawn button. */
   buttonSource?: PictureName
   language?: string
+  /** The step brings a page of its own in place of the white one. */
+  ownPanel?: boolean
 }
 
-/** The frame of the first steps: a title, a white page and a button that leads on. */
-export function OnboardingLayout({ title, children, pressHandler, buttonText, buttonKind = 'green', buttonSource, language }: Props) {
+/** The frame of the first steps, above the clouds: a title, a white page and a button that leads on. */
+export function OnboardingLayout(props: Props) {
+  const { title, children, pressHandler, buttonText, buttonKind = 'green', buttonSource, language, ownPanel } = props
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const gap = responsiveWidth(1.5)
+  const buttonHeight = Math.min(responsiveHeight(14), 16 * u)
   return (
     <View
       style={[styles.screen, { paddingHorizontal: gap, paddingTop: 1.6 * u, paddingBottom: pressHandler ? 1.6 * u : gap, gap: 1.6 * u }]}
     >
+      <DrawnPlace name="story/voyage" />
+      <NearClouds />
       <Label size="result" outline align="center" lines={1}>
         {title}
       </Label>
-      <Panel kind="paper" style={styles.page}>
-        {children}
-      </Panel>
+      {ownPanel ? (
+        <View style={styles.page}>{children}</View>
+      ) : (
+        <Panel kind="paper" style={[styles.page, styles.paper]}>
+          {children}
+        </Panel>
+      )}
       {pressHandler && (
-        <Button
-          kind={buttonKind}
-          source={buttonSource}
-          size="big"
-          text={buttonText ?? loc('Continue', language)}
-          onPress={pressHandler}
-          style={{ alignSelf: 'center', width: responsiveWidth(30), height: Math.min(responsiveHeight(14), 16 * u) }}
-        />
+        <View style={[styles.foot, { height: buttonHeight }]}>
+          <StandingBeast beast="wolf" size={17 * u} reverse />
+          <Button
+            kind={buttonKind}
+            source={buttonSource}
+            size="big"
+            text={buttonText ?? loc('Continue', language)}
+            onPress={pressHandler}
+            style={{ width: responsiveWidth(30), height: buttonHeight }}
+          />
+          <StandingBeast beast="grizzlybear" size={17 * u} />
+        </View>
       )}
     </View>
   )
@@ -46,5 +62,7 @@ export function OnboardingLayout({ title, children, pressHandler, buttonText, bu
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgb(43, 89, 186)' },
-  page: { flex: 1, backgroundColor: look.paper },
+  page: { flex: 1 },
+  paper: { backgroundColor: look.paper },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-around' },
 })

@@ -5,8 +5,11 @@ import { type Props, props, withGame } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { Label, look, Picture, useLayout } from '../kit'
 import { getLanguage } from '../quests/courseLanguage'
+import { CourseFlag } from '../rankings/CourseFlag'
 import { loc } from '../rules/loc'
+import { coverOf } from './bookCovers'
 import { OnboardingLayout } from './OnboardingLayout'
+import { OpenBook } from './OpenBook'
 
 const fromGame = props('language', 'setOnboardingStage', 'playStory')
 
@@ -20,59 +23,77 @@ export function Overview({ language, setOnboardingStage, playStory }: Props<type
     playStory(0)
     setOnboardingStage(3)
   }
-  const ink = { color: look.ink, size: height > 125 * u ? 4.6 : 3.9 }
+  const size = height > 125 * u ? 4.6 : 3.8
+  const ink = { color: look.ink, size }
 
-  return (
-    <OnboardingLayout title={text('title')} language={language} pressHandler={start}>
-      <View style={[styles.columns, { padding: 2.6 * u, gap: 2.6 * u }]}>
-        <View style={[styles.column, { gap: 2 * u }]}>
-          <Label {...ink} size={1.25 * ink.size} weight={900}>
-            {text('left_header')}
-          </Label>
-          <Label {...ink}>{`${text('left_text')}${getLanguage(language)}.`}</Label>
-          <Fact picture="ui/home_page/exam" title={text('box1_title')} text={text('box1_text')} />
-          <Fact picture="ui/home_page/library-icon" title={text('box2_title')} text={text('box2_text')} />
-        </View>
-        <View style={{ width: 0.5 * u, borderRadius: u, backgroundColor: look.ink }} />
-        <View style={[styles.column, { gap: 2 * u }]}>
-          {promises.map(({ box, picture }) => (
-            <View key={box} style={[styles.promise, { gap: 2 * u }]}>
-              <Picture name={picture} size={10 * u} />
-              <Label {...ink} style={styles.words}>
-                <Label {...ink} weight={900}>
-                  {text(`right_${box}_title`)}
-                </Label>
-                {text(`right_${box}_text`)}
-              </Label>
-            </View>
-          ))}
-          <Label {...ink} size={1.2 * ink.size} weight={900} align="center">
-            {text('right_last_line')}
-          </Label>
-        </View>
+  const facts = (
+    <>
+      <View style={[styles.row, { gap: 1.8 * u }]}>
+        <CourseFlag course={language} height={6.8} />
+        <Label {...ink} size={1.42 * size} weight={900} lines={1} style={styles.words}>
+          {text('left_header')}
+        </Label>
       </View>
+      <Label {...ink}>{`${text('left_text')}${getLanguage(language)}.`}</Label>
+      <Fact picture="ui/home_page/exam" color="#ffe6ad" title={text('box1_title')} text={text('box1_text')} />
+      <Fact picture="ui/home_page/library-icon" color="#cfeaff" title={text('box2_title')} text={text('box2_text')} />
+    </>
+  )
+  const reasons = (
+    <>
+      {promises.map(({ box, picture, color }) => (
+        <View key={box} style={[styles.row, { gap: 1.6 * u }]}>
+          <View style={[styles.disc, { width: 13 * u, height: 13 * u, borderRadius: 7 * u, backgroundColor: color }]}>
+            <Picture name={picture} size={10.5 * u} />
+          </View>
+          <Label {...ink} style={styles.words}>
+            <Label {...ink} weight={900}>
+              {text(`right_${box}_title`)}
+            </Label>
+            {text(`right_${box}_text`)}
+          </Label>
+        </View>
+      ))}
+      <View
+        style={{
+          alignSelf: 'center',
+          paddingHorizontal: 3.3 * u,
+          paddingVertical: 0.8 * u,
+          borderRadius: 4 * u,
+          backgroundColor: '#dff3d3',
+        }}
+      >
+        <Label {...ink} size={1.05 * size} weight={900} align="center">
+          {text('right_last_line')}
+        </Label>
+      </View>
+    </>
+  )
+  return (
+    <OnboardingLayout title={text('title')} language={language} pressHandler={start} ownPanel>
+      <OpenBook cover={coverOf(language)} left={facts} right={reasons} />
     </OnboardingLayout>
   )
 }
 
 export default withGame(fromGame, Overview)
 
-const promises: { box: string; picture: PictureName }[] = [
-  { box: 'box1', picture: 'icons/swords' },
-  { box: 'box2', picture: 'icons/hourglass' },
-  { box: 'box3', picture: 'icons/flame' },
+const promises: { box: string; picture: PictureName; color: string }[] = [
+  { box: 'box1', picture: 'icons/swords', color: '#d7ecff' },
+  { box: 'box2', picture: 'icons/hourglass', color: '#ffe9b8' },
+  { box: 'box3', picture: 'icons/flame', color: '#ffd9cf' },
 ]
 
-function Fact({ picture, title, text }: { picture: PictureName; title: string; text: string }) {
+function Fact({ picture, color, title, text }: { picture: PictureName; color: string; title: string; text: string }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.fact, { gap: 2 * u, padding: 1.6 * u, borderRadius: 2.6 * u }]}>
+    <View style={[styles.row, { gap: 2 * u, padding: 1.2 * u, paddingLeft: 2 * u, borderRadius: 2.6 * u, backgroundColor: color }]}>
       <Picture name={picture} size={13 * u} />
       <View style={styles.words}>
-        <Label size={5} weight={900} color={look.ink} lines={1}>
+        <Label size={6.4} weight={900} color={look.ink} lines={1}>
           {title}
         </Label>
-        <Label size={3.7} color={look.ink} lines={2}>
+        <Label size={3.4} color={look.ink} lines={2}>
           {text}
         </Label>
       </View>
@@ -81,9 +102,7 @@ function Fact({ picture, title, text }: { picture: PictureName; title: string; t
 }
 
 const styles = StyleSheet.create({
-  columns: { flex: 1, flexDirection: 'row' },
-  column: { flex: 1, justifyContent: 'center' },
-  fact: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#e4efff' },
-  promise: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1 },
 })

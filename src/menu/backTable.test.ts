@@ -1,4 +1,4 @@
-import { type ScreenKey, screenKeys } from '../app/screenKeys'
+import type { ScreenKey } from '../app/screenKeys'
 import { calculateData } from './backTable'
 
 type View = Parameters<typeof calculateData>[0]
@@ -62,14 +62,9 @@ it('returns to the screen that opened this one, whatever the table says', () => 
   expect(wayFrom('superChest', { gameScreenProps: from })).toEqual(['home', { ...from, toBattle: false }])
 })
 
-it('shows a trophy where nothing leads back', () => {
-  const view = { gameScreenProps: false, examStarted: true, studyDifficulty: 1 } as const
-  const withTrophy = screenKeys.filter(gameScreen => calculateData({ ...view, gameScreen }).noIcon)
-  expect(withTrophy.sort()).toEqual(
-    ['FirstInviteFriend', 'arenaBattleAttack', 'arenaBattleDefend', 'banned', 'exams', 'onboardingLanguages'].concat([
-      'selectDifficulty',
-      'story',
-      'superChest',
-    ]),
-  )
+it('leaves neither the first run nor a scene of the story, whatever was open before', () => {
+  for (const screen of ['onboardingLanguages', 'preStory', 'story'] as const) {
+    expect(wayFrom(screen)).toBe('-')
+    expect(wayFrom(screen, { gameScreenProps: { previousScreen: 'home' } })).toBe('-')
+  }
 })

@@ -95,40 +95,38 @@ const rows: { [Key in ScreenKey]?: Row } = {
 }
 const otherwise: Way = { ...toMenu, after: pressTutorial(1, 9) }
 
-/** Nothing leads back from these. */
-const withoutWay: readonly ScreenKey[] = ['startScreen', 'adventure']
-/** Nor from these, where a trophy stands in place of the arrow. */
-const withTrophy: readonly ScreenKey[] = [
+/** Nothing leads back from these, unless whoever opened them says so. */
+const withoutWay: readonly ScreenKey[] = [
+  'startScreen',
+  'adventure',
   'arenaBattleAttack',
   'arenaBattleDefend',
   'banned',
-  'story',
   'FirstInviteFriend',
   'superChest',
   'selectDifficulty',
-  'onboardingLanguages',
 ]
+/** The first run ends with a beast and a scene of the story with its last page, whatever was open before. */
+const untilTheEnd: readonly ScreenKey[] = ['onboardingLanguages', 'preStory', 'story']
 
 type BackRule = {
   /** "toggleMenu" opens or closes the menu of the main menu. */
   whichPressHandler?: Way | 'toggleMenu'
-  noIcon: boolean
 }
 
 /** What Back does now, for the button and for the device's own. */
 export function calculateData(view: View): BackRule {
   const { gameScreen, examStarted } = view
   // Whoever opened the exam: it is lost when the player leaves it.
-  if (gameScreen === 'exams' && examStarted) return { noIcon: true }
+  if ((gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}
 
-  const noIcon = withTrophy.includes(gameScreen)
   const { previousScreen, ...props } = handed(view)
   if (previousScreen) {
     const to = previousScreen as ScreenKey
-    return { whichPressHandler: props.toBattle ? { to, props: { ...handed(view), toBattle: false } } : { to }, noIcon }
+    return { whichPressHandler: props.toBattle ? { to, props: { ...handed(view), toBattle: false } } : { to } }
   }
-  if (noIcon || withoutWay.includes(gameScreen)) return { noIcon }
-  if (gameScreen === 'mainMenu') return { whichPressHandler: 'toggleMenu', noIcon }
+  if (withoutWay.includes(gameScreen)) return {}
+  if (gameScreen === 'mainMenu') return { whichPressHandler: 'toggleMenu' }
   const row = rows[gameScreen] ?? otherwise
-  return { whichPressHandler: typeof row === 'function' ? row(view) : row, noIcon }
+  return { whichPressHandler: typeof row === 'function' ? row(view) : row }
 }

@@ -7,7 +7,7 @@ import { course, read, signInAnswers, useNewDevice } from '../testServer'
 jest.spyOn(console, 'log').mockImplementation()
 
 const refusal = () => new Response('', { status: 500 })
-const french = { username: 'Ada', coins: 9, dailyLoginStreak: 1, language: 'French' }
+const french = { username: 'Ada', coins: 9, xp: 9, dailyLoginStreak: 1, language: 'French' }
 const answers = {
   ...signInAnswers,
   'update-user': { success: true, upload_date: 3 },

@@ -13,12 +13,18 @@ beforeEach(useNewDevice)
 /** A start of the program with this saved game, and the operators' configuration already there. */
 async function start(saved?: object | string, answers: Answers = online, updated = true): Promise<Game> {
   const game = testGame({}, answers)
-  if (saved) await kv.set('GAME', typeof saved === 'string' ? saved : JSON.stringify(saved))
+  if (saved) await kv.set('GAME', typeof saved === 'string' ? saved : JSON.stringify({ xp: 9, ...saved }))
   game.remote.update({ updated })
   game.loadGame()
   await jest.advanceTimersByTimeAsync(100)
   return game
 }
+
+it('goes on with the first run where it was broken off, since only there a player gets a beast', async () => {
+  const game = await start({ username: 'Ada', xp: 0 })
+  await jest.advanceTimersByTimeAsync(1100)
+  expect(game.state.gameScreen).toBe('overview')
+})
 
 it.each([
   { what: 'no game', saved: undefined },

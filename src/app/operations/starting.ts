@@ -181,9 +181,13 @@ export async function calculateWordData(
   if (stayOnScreen) return
   if (!game.remote.value.updated) await new Promise<void>(resolve => game.after(CONFIGURATION_PAUSE, resolve))
   if (!game.state.username) return game.setScreen('startScreen')
-  game.setScreen(showStory ? 'overview' : 'mainMenu')
-  if (!showStory) await game.toDosAfterMount()
+  const isFirstRun = showStory || isBeforeFirstBeast(game.state)
+  game.setScreen(isFirstRun ? 'overview' : 'mainMenu')
+  if (!isFirstRun) await game.toDosAfterMount()
 }
+
+/** The program ended during the first run: it goes on there, since only there a player gets the first beast. */
+const isBeforeFirstBeast = ({ grade, xp, beasts }: State): boolean => grade === 0 && xp === 0 && beasts.length === 0
 
 /** What belongs after the start, once the main menu is there. */
 export async function toDosAfterMount(game: Game): Promise<void> {

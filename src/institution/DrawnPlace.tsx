@@ -1,0 +1,64 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import type { PictureName } from '../assets/pictures'
+import { Picture, useLayout, useReducedMotion } from '../kit'
+import { useNativeDriver } from '../kit/motion'
+import { useSafeArea } from '../platform/safeArea'
+
+/** On which all backgrounds are drawn. */
+export const GRID = { width: 1688, height: 844 }
+
+/** The whole window, also where no control may stand. */
+function useWindow() {
+  const { width, height } = useLayout()
+  const { left, right, top, bottom } = useSafeArea()
+  const place = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom } as const
+  return { place, width: width + left + right, height: height + top + bottom }
+}
+
+/** A background with somebody in it: told how many points one step of its grid takes, they stand where they were drawn. */
+export function DrawnPlace({ name, children }: { name: PictureName; children?: (scale: number) => ReactNode }) {
+  const { place, width, height } = useWindow()
+  const scale = Math.max(width / GRID.width, height / GRID.height)
+  const [wide, high] = [GRID.width * scale, GRID.height * scale]
+  return (
+    <View style={[place, styles.still]}>
+      <View style={{ position: 'absolute', left: (width - wide) / 2, top: (height - high) / 2, width: wide, height: high }}>
+        <Picture name={name} fit="fill" style={StyleSheet.absoluteFill} />
+        {children?.(scale)}
+      </View>
+    </View>
+  )
+}
+
+const DRIFT = 9000
+/** Width and height of the drawn clouds. */
+const SHAPE = 1688 / 316
+
+/** Clouds along the lower edge, before everything else. They drift to and fro. */
+export function NearClouds() {
+  const { place, width, height } = useWindow()
+  const still = useReducedMotion()
+  const [drift] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (still) return
+    const to = (toValue: number) => Animated.timing(drift, { toValue, duration: DRIFT, easing: Easing.inOut(Easing.sin), useNativeDriver })
+    const drifting = Animated.loop(Animated.sequence([to(1), to(-1)]))
+    drifting.start()
+    return () => drifting.stop()
+  }, [drift, still])
+  const wide = Math.max(width * 1.12, height * 0.45 * SHAPE)
+  const translateX = drift.interpolate({ inputRange: [-1, 1], outputRange: [-width * 0.03, width * 0.03] })
+  const clouds = { position: 'absolute', left: (width - wide) / 2, top: height * 0.72, width: wide, height: wide / SHAPE } as const
+  return (
+    <View style={[place, styles.still]}>
+      <Animated.View style={[clouds, { transform: [{ translateX }] }]}>
+        <Picture name="story/near-clouds" fit="fill" style={StyleSheet.absoluteFill} />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  still: { pointerEvents: 'none', overflow: 'hidden' },
+})
