@@ -79,6 +79,7 @@ async function play(page: Page, word: string): Promise<void> {
     game.setWordData(word, true, 900)
     game.addToArrayOfLoaded([word])
     game.setCoins(5)
+    game.update({ xp: game.state.xp + 1 })
     game.saveGame().then(done => Reflect.set(window, 'done', done))
   }, word)
   expect(await outcome(page)).toBe(true)
