@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../assets/pictures'
 import { Picture, useLayout, useReducedMotion } from '../kit'
-import { useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 import { useSafeArea } from '../platform/safeArea'
 
 /** On which all backgrounds are drawn. */
@@ -31,7 +32,7 @@ export function DrawnPlace({ name, children }: { name: PictureName; children?: (
   )
 }
 
-const DRIFT = 9000
+const DRIFT = 36_000
 /** Width and height of the drawn clouds. */
 const SHAPE = 1688 / 316
 
@@ -39,22 +40,23 @@ const SHAPE = 1688 / 316
 export function NearClouds() {
   const { place, width, height } = useWindow()
   const still = useReducedMotion()
-  const [drift] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number) => Animated.timing(drift, { toValue, duration: DRIFT, easing: Easing.inOut(Easing.sin), useNativeDriver })
-    const drifting = Animated.loop(Animated.sequence([to(1), to(-1)]))
-    drifting.start()
-    return () => drifting.stop()
-  }, [drift, still])
+  const drifting = useMemo(() => {
+    const far = width * 0.03
+    const poses = [
+      { at: 0, x: 0 },
+      { at: 0.25, x: far },
+      { at: 0.75, x: -far },
+      { at: 1, x: 0 },
+    ]
+    return { poses: soft(poses), duration: DRIFT, times: endless }
+  }, [width])
   const wide = Math.max(width * 1.12, height * 0.45 * SHAPE)
-  const translateX = drift.interpolate({ inputRange: [-1, 1], outputRange: [-width * 0.03, width * 0.03] })
   const clouds = { position: 'absolute', left: (width - wide) / 2, top: height * 0.72, width: wide, height: wide / SHAPE } as const
   return (
     <View style={[place, styles.still]}>
-      <Animated.View style={[clouds, { transform: [{ translateX }] }]}>
+      <Moving motion={still ? undefined : drifting} style={clouds}>
         <Picture name="story/near-clouds" fit="fill" style={StyleSheet.absoluteFill} />
-      </Animated.View>
+      </Moving>
     </View>
   )
 }

@@ -1,9 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { OnGround, StandingBeast } from '../beasts/StandingBeast'
 import { Picture, useReducedMotion } from '../kit'
 import { findKind } from '../kit/findKind'
 import { ease, useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, type Motion, type Pose, soft } from '../platform/poses'
 import { DrawnPlace, NearClouds } from './DrawnPlace'
 import type { Actor, StoryPicture } from './storyPictures'
 
@@ -11,7 +13,7 @@ const TURNS = 500
 const COMES_NEARER = 9000
 /** Between two who arrive. They don't blink together then. */
 const APART = 170
-const SWAY = 2000
+const SWAY = 4000
 
 type Props = {
   picture: StoryPicture
@@ -48,75 +50,54 @@ function FadeIn({ children, onShown }: { children: ReactNode; onShown: () => voi
 }
 
 function Living({ picture: { place, sails, actors }, own }: Props) {
-  const sway = useSway()
-  const near = useNearing(!!sails)
+  const still = useReducedMotion()
   return (
     <View style={[StyleSheet.absoluteFill, styles.cut]}>
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ scale: near }] }]}>
+      <Moving motion={sails && !still ? nearing : undefined} style={StyleSheet.absoluteFill}>
         <DrawnPlace name={place}>
           {scale => (
             <>
               {actors.map((actor, order) => (
-                <Standing
-                  key={`${actor.beast ?? actor.picture}${actor.x}`}
-                  actor={actor}
-                  order={order}
-                  scale={scale}
-                  sway={sway}
-                  own={own}
-                />
+                <Standing key={`${actor.beast ?? actor.picture}${actor.x}`} actor={actor} order={order} scale={scale} own={own} />
               ))}
-              {sails && <Boat scale={scale} sway={sway} />}
+              {sails && (
+                <Moving motion={still ? undefined : swimming} style={boxOf(BOAT, scale)}>
+                  <Picture name="story/book-boat" style={styles.full} />
+                </Moving>
+              )}
             </>
           )}
         </DrawnPlace>
-      </Animated.View>
+      </Moving>
       {sails && <NearClouds />}
     </View>
   )
 }
 
-/** Goes to 1 and back for ever: whatever breathes, flies or swims follows it. */
-function useSway(): Animated.Value {
-  const still = useReducedMotion()
-  const [sway] = useState(() => new Animated.Value(0.5))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number) => Animated.timing(sway, { toValue, duration: SWAY, easing: Easing.inOut(Easing.sin), useNativeDriver })
-    const swaying = Animated.loop(Animated.sequence([to(1), to(0)]))
-    swaying.start()
-    return () => swaying.stop()
-  }, [sway, still])
-  return sway
-}
-
-function useNearing(nears: boolean): Animated.Value {
-  const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!nears || still) return
-    const nearing = Animated.timing(scale, { toValue: 1.05, duration: COMES_NEARER, easing: Easing.linear, useNativeDriver })
-    nearing.start()
-    return () => nearing.stop()
-  }, [scale, nears, still])
-  return scale
-}
-
 const BOAT = { x: 550, y: 440, size: 500 }
 
-function Boat({ scale, sway }: { scale: number; sway: Animated.Value }) {
-  const box = boxOf(BOAT, scale)
-  return (
-    <Animated.View style={[box, { transform: rocking(sway, scale * 5, 1) }]}>
-      <Picture name="story/book-boat" style={styles.full} />
-    </Animated.View>
-  )
+const nearing = {
+  poses: [
+    { at: 0, scaleX: 1, scaleY: 1 },
+    { at: 1, scaleX: 1.05, scaleY: 1.05 },
+  ],
+  duration: COMES_NEARER,
+  stays: true,
 }
 
-const rocking = (sway: Animated.Value, height: number, degrees: number) => [
-  { translateY: sway.interpolate({ inputRange: [0, 1], outputRange: [-height, height] }) },
-  { rotate: sway.interpolate({ inputRange: [0, 1], outputRange: [`${-degrees}deg`, `${degrees}deg`] }) },
-]
+const toAndFro = (one: Omit<Pose, 'at'>, other: Omit<Pose, 'at'>): Motion => ({
+  poses: soft([
+    { at: 0, ...one },
+    { at: 0.5, ...other },
+    { at: 1, ...one },
+  ]),
+  duration: SWAY,
+  times: endless,
+})
+const swimming = toAndFro({ y: -2.6, turn: -0.9 }, { y: 2.6, turn: 0.9 })
+const flying = toAndFro({ y: -3, turn: 0.6 }, { y: 3, turn: -0.6 })
+/** Neighbours don't breathe in step. */
+const breathing = [toAndFro({ scaleY: 1 }, { scaleY: 1.02 }), toAndFro({ scaleY: 1.02 }, { scaleY: 1 })]
 
 /** By its middle, on the grid. */
 const boxOf = ({ x, y, size }: typeof BOAT, scale: number): ViewStyle => ({
@@ -127,10 +108,10 @@ const boxOf = ({ x, y, size }: typeof BOAT, scale: number): ViewStyle => ({
   height: size * scale,
 })
 
-type StandingProps = { actor: Actor; order: number; scale: number; sway: Animated.Value; own: string }
+type StandingProps = { actor: Actor; order: number; scale: number; own: string }
 
 /** Springs up from the ground when its turn comes. */
-function Standing({ actor, order, scale, sway, own }: StandingProps) {
+function Standing({ actor, order, scale, own }: StandingProps) {
   const { x, y, size, flies, far } = actor
   const still = useReducedMotion()
   const [come] = useState(() => new Animated.Value(0))
@@ -144,12 +125,15 @@ function Standing({ actor, order, scale, sway, own }: StandingProps) {
     moving.start()
     return () => moving.stop()
   }, [come, order, still])
-  const breath = sway.interpolate({ inputRange: [0, 1], outputRange: order % 2 ? [1, 1.02] : [1.02, 1] })
-  const transform = [...(still ? [] : [{ scale: come }]), ...(flies ? rocking(sway, scale * 6, 0.6) : far ? [{ scaleY: breath }] : [])]
+  const motion = still ? undefined : flies ? flying : far ? breathing[order % 2] : undefined
   const opacity = come.interpolate({ inputRange: [0, 0.3, 1], outputRange: [0, 1, 1] })
   return (
-    <Animated.View style={[boxOf({ x, y: y - size / 2, size }, scale), styles.onFoot, { opacity, transform }]}>
-      <Look actor={actor} size={size * scale} own={own} />
+    <Animated.View
+      style={[boxOf({ x, y: y - size / 2, size }, scale), styles.onFoot, { opacity }, !still && { transform: [{ scale: come }] }]}
+    >
+      <Moving motion={motion} style={styles.onFoot}>
+        <Look actor={actor} size={size * scale} own={own} />
+      </Moving>
     </Animated.View>
   )
 }

@@ -1,10 +1,18 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Moving } from '../platform/moving'
+import { endless } from '../platform/poses'
 import { type Shape, Vector } from '../platform/vector'
-import { useNativeDriver, useReducedMotion } from './motion'
+import { useReducedMotion } from './motion'
 import { Picture } from './Picture'
 
-const ROUND = 60_000
+const turning = {
+  poses: [
+    { at: 0, turn: 0 },
+    { at: 1, turn: 360 },
+  ],
+  duration: 60_000,
+  times: endless,
+}
 const COUNT = 12
 
 const point = (turn: number) => {
@@ -27,20 +35,12 @@ type Props = {
 /** Rays that turn slowly around a glow, behind whatever deserves a ceremony. It fills its parent. */
 export function Light({ size, color = '#ffe9a0', opacity = 0.2, glow = size * 0.5, style }: Props) {
   const still = useReducedMotion()
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (still) return
-    const turning = Animated.loop(Animated.timing(turn, { toValue: 1, duration: ROUND, easing: Easing.linear, useNativeDriver }))
-    turning.start()
-    return () => turning.stop()
-  }, [turn, still])
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   const rays: Shape[] = [{ d: path, fill: color, opacity }]
   return (
     <View style={[StyleSheet.absoluteFill, styles.middle, style]}>
-      <Animated.View style={[styles.rays, { transform: [{ rotate }] }]}>
+      <Moving motion={still ? undefined : turning} style={styles.rays}>
         <Vector box={[-50, -50, 100, 100]} width={size} height={size} shapes={rays} />
-      </Animated.View>
+      </Moving>
       {glow > 0 && <Picture name="ui/light/glow" size={glow} style={styles.glow} />}
     </View>
   )
