@@ -4,6 +4,7 @@ import { getArenaDefenses, getArenaRankings, getAttacks, getMatchList, joinArena
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
+import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getExamData } from './getExamData'
 import { getLanguageVocab } from './getLanguageVocab'
@@ -86,4 +87,11 @@ export const requests: Record<string, RequestRow> = {
 
   'get-messages-with-clan': getMessagesWithClan,
   'get-private-messages': getPrivateMessages,
+
+  'create-comment': createComment,
+  'get-comments': getComments,
+  'create-comment-response': createCommentResponse,
+  'edit-comment': editComment,
+  'like-comment': likeComment,
+  'get-recent-comments': getRecentComments,
 }

@@ -41,4 +41,28 @@ export const socialSteps = [
   'alter table chat_messages add foreign key (player) references players on delete cascade not valid',
   'alter table private_messages add foreign key (receiver) references players on delete cascade not valid',
   'create index private_messages_audience on private_messages (audience, owner) where audience is not null',
+  // What players write about an item of a course. A reply has a `parent`, anything else a title and the texts of its item.
+  `create table comments (
+    id bigserial primary key,
+    language text not null,
+    vocab_id text not null,
+    parent bigint references comments on delete cascade,
+    player text not null references players on delete cascade,
+    beast text not null,
+    class_name text not null,
+    title text,
+    comment text not null,
+    item jsonb,
+    likes integer not null default 0,
+    created bigint not null
+  )`,
+  'create index comments_item on comments (language, vocab_id) where parent is null',
+  'create index comments_best on comments (language, likes, id) where parent is null',
+  'create index comments_parent on comments (parent)',
+  'create index comments_player on comments (player, language)',
+  `create table comment_likes (
+    comment bigint not null references comments on delete cascade,
+    player text not null references players on delete cascade,
+    primary key (comment, player)
+  )`,
 ] as const
