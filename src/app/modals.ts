@@ -152,7 +152,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
   fixMistake: { load: placeholder('Fix Mistake'), title: 'Fix Mistake', icon: 'icons/wrench' }, // FixMistake
   fixBookTranslation: { load: () => import('../study/library/FixBookTranslation'), title: 'Fix Book Mistake', icon: 'icons/wrench' },
-  vocabInfo: { load: placeholder('Vocab Info'), title: 'Vocab Info' }, // VocabInfo
+  vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info' },
   recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments
 }
 

@@ -26,8 +26,8 @@ function Dialogue({ id, title, message, buttons }: Question) {
   // A tap beside the dialogue does nothing where a choice must be made.
   const beside = buttons.length === 1 ? buttons[0] : buttons.find(({ cancels }) => cancels)
   const dismiss = () => beside && answer(beside.onPress)
-  // A title that is a whole sentence is read like a message.
-  const onRibbon = title.length <= RIBBON
+  // A title that is a whole sentence, or all there is to say, is read like a message.
+  const onRibbon = message !== undefined && title.length <= RIBBON
   return (
     <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
       <Frame

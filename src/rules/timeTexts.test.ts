@@ -1,4 +1,4 @@
-import { isAllNumbers, secondsToDhms, secondsToDhmsCustom, secondsToFullTime } from './timeTexts'
+import { fromNow, isAllNumbers, secondsToDhms, secondsToDhmsCustom, secondsToFullTime } from './timeTexts'
 
 it.each([
   [90061, '1d 1h 1m 1s '],
@@ -41,4 +41,15 @@ it('gives the parts of a countdown', () => {
 it('tells numbers from texts', () => {
   expect(['', 0, '0', 7, '12', undefined].every(isAllNumbers)).toBe(true)
   expect(['L3', '1.5', '-2', '12b', 'Admin'].some(isAllNumbers)).toBe(false)
+})
+
+it.each([
+  [3 * 86_400_000 - 1, 'in 3 days'],
+  [-86_400_000, 'a day ago'],
+  [-4_000_000, 'an hour ago'],
+  [-20 * 60_000, '20 minutes ago'],
+  [-5_000, 'a minute ago'],
+  [-70 * 86_400_000, '2 months ago'],
+])('%i ms from now are %s', (ms, text) => {
+  expect(fromNow(ms)).toBe(text)
 })

@@ -53,6 +53,8 @@ export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit
 export const isAllNumbers = (value: unknown): boolean => !value || /^[0-9]+$/.test(String(value))
 
 const units = [
+  { seconds: 365 * 86_400, one: 'a year', many: 'years' },
+  { seconds: 30 * 86_400, one: 'a month', many: 'months' },
   { seconds: 86_400, one: 'a day', many: 'days' },
   { seconds: 3600, one: 'an hour', many: 'hours' },
   { seconds: 60, one: 'a minute', many: 'minutes' },
