@@ -150,7 +150,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Chat and comments: src/social
   chat: { load: placeholder('Chat'), frame: 'window' }, // Chat
   messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
-  fixMistake: { load: placeholder('Fix Mistake'), title: 'Fix Mistake', icon: 'icons/wrench' }, // FixMistake
+  fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench' },
   fixBookTranslation: { load: () => import('../study/library/FixBookTranslation'), title: 'Fix Book Mistake', icon: 'icons/wrench' },
   vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info' },
   recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments

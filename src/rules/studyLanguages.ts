@@ -1,3 +1,4 @@
+import { lookUp } from './lookUp'
 import { isTester } from './userNames'
 
 /** A course. The player's own lists add the player's `grade` in it and the number of right answers. */
@@ -56,6 +57,12 @@ export const englishLanguages: Readonly<Record<string, string>> = {
   'English-ru': 'Русский',
   'English-th': 'ไทย',
   'English-zh': '中文',
+}
+
+/** The language that a course teaches, and the one that its players speak. */
+export function languagesOf(course: string): { study: string; own: string } {
+  const own = lookUp(englishLanguages, course)
+  return own ? { study: 'English', own } : { study: course, own: 'English' }
 }
 
 /** What a new player can choose: by the language that the player speaks. */
