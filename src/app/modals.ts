@@ -153,7 +153,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench' },
   fixBookTranslation: { load: () => import('../study/library/FixBookTranslation'), title: 'Fix Book Mistake', icon: 'icons/wrench' },
   vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info' },
-  recentComments: { load: placeholder('Comments'), title: 'Comments' }, // VocabRecentComments
+  recentComments: { load: () => import('../social/VocabRecentComments'), title: 'Comments' },
 }
 
 /** The line of a key, while it is one and its opener hands over what it can't do without. */

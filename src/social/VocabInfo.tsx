@@ -8,7 +8,7 @@ import type { CommentRecord } from '../rules/records'
 import { joinParts } from '../rules/wordKeys'
 import { CreateComment } from './CreateComment'
 import { type CommentedItem, getComments } from './commentsApi'
-import { type CommentEvents, VocabInfoItem } from './VocabInfoItem'
+import { type CommentEvents, UNTIL_DRAWN, VocabInfoItem } from './VocabInfoItem'
 
 const fromGame = props('modalProps', 'showModal')
 
@@ -80,8 +80,6 @@ export function VocabInfo({ modalProps, showModal }: Props<typeof fromGame>) {
 }
 
 export default withGame(fromGame, VocabInfo)
-
-const UNTIL_DRAWN = 200
 
 /** The item itself, and the way to correct it. */
 function Band({ item: { spanish, english, translated, type }, onFix }: { item: CommentedItem; onFix: () => void }) {

@@ -29,6 +29,8 @@ type Props = {
 }
 
 export const SHORTEST = 5
+/** A field that has just opened has its place by then. */
+export const UNTIL_DRAWN = 200
 
 /** A comment or an answer to one, to be liked, answered, and by its writer edited. */
 export function VocabInfoItem({ comment, vocabId, events, isRanked }: Props) {

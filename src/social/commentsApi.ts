@@ -77,9 +77,9 @@ export async function likeComment(where: Author, { id, author }: Pick<CommentRec
 
 export type Page = {
   /** The best instead of the newest. */
-  isTop?: boolean | 'isTop' | null
+  isTop: boolean
   /** The name of a player who wants to see only their own. */
-  onlyUser?: string | false | null
+  onlyUser: string | false
   afterTimestamp: CommentRecord['timestamp_last'] | null
   afterLikes: number | null
 }
