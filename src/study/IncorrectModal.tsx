@@ -1,6 +1,6 @@
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { alert, Button, colors, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../kit'
+import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../kit'
 import { tts } from '../platform/tts'
 import { replaceDashes } from '../quiz/itemSound'
 
@@ -19,7 +19,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
     gap: 2 * u,
     paddingVertical: 1.2 * u,
     borderBottomWidth: 0.3 * u,
-    borderColor: look.white,
+    borderColor: '#d9d3ea',
   }
   return (
     <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
@@ -35,7 +35,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
                 </Label>
               </View>
               <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
-                <Label size={3.8} weight={900} color={colors.green} style={{ flexShrink: 1 }}>
+                <Label size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
                   {correctSpanish}
                 </Label>
                 <Button
@@ -47,7 +47,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
                 />
               </View>
               <View style={{ flex: 1 }}>
-                <Label size={3.8} color="red" align="right">
+                <Label size={3.8} color={look.red} align="right">
                   {incorrectSpanish}
                 </Label>
               </View>

@@ -1,7 +1,7 @@
-import { useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { Label, look, Panel, useLayout } from '../kit'
+import { Label, look, percentColors, useLayout } from '../kit'
 import { getPerc, mastery, sortData } from '../quiz/masteryRules'
 import { WordDataTabs } from './WordDataTabs'
 
@@ -51,69 +51,107 @@ export function WordData(game: Props<typeof fromGame>) {
     grammarMastered: results[1]!.masteredWords.length,
     sentencesMastered: results[2]!.masteredWords.length,
   }
+  const box: ViewStyle = {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 9.6 * u,
+    paddingHorizontal: 1.2 * u,
+    borderRadius: 2 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+  }
   return (
-    <View style={{ flex: 1, gap: 1.2 * u }}>
-      <Panel style={{ flexDirection: 'row', flexWrap: 'wrap', paddingVertical: u, paddingHorizontal: 2 * u }}>
+    <View style={{ flex: 1, gap: 1.4 * u }}>
+      <View style={{ flexDirection: 'row', gap: 1.1 * u }}>
         {figures.map(([label, value]) => (
-          <View key={label} style={{ width: '33.3%' }}>
-            <Label size={3} lines={1}>
-              <Label size={3} weight={900}>
-                {label}
-              </Label>
-              {` ${value}`}
+          <View key={label} style={box}>
+            <Label size={2.9} color={look.mist} style={{ flex: 1 }}>
+              {label}
+            </Label>
+            <Label size={4.2} weight={900} lines={1}>
+              {value}
             </Label>
           </View>
         ))}
-      </Panel>
-      <WordDataTabs which="upper" {...tabs} />
-      <WordDataTabs which="lower" {...tabs} />
-      <Panel kind="paper" style={{ flex: 1, overflow: 'hidden' }}>
+      </View>
+      <View style={{ flexDirection: 'row', gap: 2.8 * u }}>
+        <WordDataTabs which="upper" {...tabs} />
+        <WordDataTabs which="lower" {...tabs} />
+      </View>
+      <View
+        style={{
+          flex: 1,
+          overflow: 'hidden',
+          borderRadius: 2.2 * u,
+          borderWidth: 0.5 * u,
+          borderColor: look.ink,
+          backgroundColor: look.paper,
+        }}
+      >
         <Row isHeader cells={[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`]} />
         <FlatList
           key={`${upper} ${lower}`}
           data={lower === 0 ? masteredWords : otherWords}
           keyExtractor={row => String(row.name)}
           initialNumToRender={8}
-          renderItem={({ item }) => (
+          renderItem={({ item, index }) => (
             <Row
+              isShaded={index % 2 === 1}
               cells={[
                 String(item.name),
                 item.average === 0 ? '-' : String(item.average),
-                `${item.percentage}%`,
+                <Percent key="percent" value={item.percentage} />,
                 String((item.correct ?? 0) + (item.incorrect ?? 0)),
               ]}
             />
           )}
         />
-      </Panel>
+      </View>
     </View>
   )
 }
 
 export default withGame(fromGame, WordData)
 
-function Row({ cells, isHeader = false }: { cells: readonly string[]; isHeader?: boolean }) {
+type RowProps = { cells: readonly (string | ReactElement)[]; isHeader?: boolean; isShaded?: boolean }
+
+function Row({ cells, isHeader, isShaded }: RowProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 7 * u,
-    paddingHorizontal: 2 * u,
+    minHeight: (isHeader ? 5.6 : 8) * u,
+    paddingHorizontal: 1.4 * u,
     gap: u,
-    borderBottomWidth: 0.3 * u,
-    borderColor: isHeader ? look.ink : '#d9d3ea',
-    backgroundColor: isHeader ? '#e4ebff' : undefined,
+    backgroundColor: isHeader ? look.deepBlue : isShaded ? '#ece8f8' : undefined,
   }
   return (
     <View style={row}>
       {cells.map((cell, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay where they are.
-        <View key={place} style={{ flex: columns[place] }}>
-          <Label size={3.3} weight={isHeader ? 900 : 700} color={look.ink} align={place ? 'center' : 'left'}>
-            {cell}
-          </Label>
+        <View key={place} style={{ flex: columns[place], alignItems: place ? 'center' : 'flex-start' }}>
+          {typeof cell === 'string' ? (
+            <Label size={isHeader ? 3.1 : place ? 3.5 : 4} weight={800} color={isHeader ? look.mist : look.ink}>
+              {cell}
+            </Label>
+          ) : (
+            cell
+          )}
         </View>
       ))}
+    </View>
+  )
+}
+
+function Percent({ value }: { value: number }) {
+  const { u } = useLayout()
+  const { back, text } = percentColors(value)
+  return (
+    <View style={{ minWidth: 11.4 * u, alignItems: 'center', paddingVertical: 0.5 * u, borderRadius: 1.2 * u, backgroundColor: back }}>
+      <Label size={3.5} weight={900} color={text}>{`${value}%`}</Label>
     </View>
   )
 }

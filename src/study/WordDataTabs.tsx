@@ -22,7 +22,7 @@ export function WordDataTabs({ which, upperSelected, selected, selectTab, ...cou
     : [`Mastered: ${counts.mastered}`, `Unmastered: ${counts.other}`]
   const current = isUpper ? upperSelected : selected
   return (
-    <View role="tablist" style={{ flexDirection: 'row', gap: 1.6 * u }}>
+    <View role="tablist" style={{ flex: texts.length, flexDirection: 'row', gap: 1.6 * u }}>
       {texts.map((text, place) => (
         <Button
           key={text.split(':')[0]}
