@@ -20,7 +20,7 @@ const matchList = placeholder('Matches') // src/arena/ArenaMatchList
 export const modals: Record<ModalKey, ModalRow> = {
   home: { load: cabin, frame: 'screen', cross: true },
   allBeasts: { load: cabin, frame: 'screen', cross: true },
-  trapBeast: { load: placeholder('Trap & Explore'), frame: 'screen' }, // told(() => import('../beasts/TrapBeasts'), { isModal: true })
+  trapBeast: { load: told(() => import('../beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
   collars: { load: () => import('./popUps/Collars'), title: 'Collars' },
   upgradeTrap: { load: () => import('./popUps/UpgradeTrap') },
   trainingPopUp: { load: () => import('./popUps/TrainingPopUp') },

@@ -46,7 +46,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   banned: () => import('./BannedScreen'),
   home: homeV2,
   allBeasts: homeV2,
-  trapBeast: placeholder('Trap & Explore'), // src/beasts/TrapBeasts
+  trapBeast: () => import('../beasts/TrapBeasts'),
   town: () => import('../town/Town'),
   superChest: () => import('../town/SuperChest'),
   arena: placeholder('Arena'), // src/arena/Arena
@@ -58,7 +58,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   brightway: placeholder('Brightway'), // src/quests/Brightway
   preStory: () => import('../institution/PreStory'),
   story: () => import('../institution/Story'),
-  adventure: placeholder('Explore'), // src/explore/Explore
+  adventure: () => import('../explore/WildMeeting'), // src/explore/Explore
   exams: placeholder('Exams'), // src/playAndLearn/ExamHome
   playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),

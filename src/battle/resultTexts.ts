@@ -58,7 +58,7 @@ function getMessage(told: Told): Partial<ResultText> & Pick<ResultText, 'message
   }
   if (key === 'legendaryBeasts') {
     const trap = isGradeDivisibleBy(10, game.grade) ? ' and a trap' : ''
-    return say(`Congratulations!\n You defeated the legendary ${enemy.img}! You received a potion${trap}!`)
+    return say(`Congratulations!\n You defeated the legendary ${getBeastInfo('name', enemy.img)}! You received a potion${trap}!`)
   }
   if (isArenaBattle(key)) return { message: getArenaMessage(told, name) }
   if (results.lostBecausePercent) return failed

@@ -1,4 +1,5 @@
 import { getBeastInfo } from '../rules/beastInfo'
+import { getName } from '../rules/beastNames'
 import { now } from '../rules/clock'
 import { checkIfCanTrap, getTrapInfo, type TrapStars, trapPrices } from '../rules/trapping'
 import { endQuestions, winOrLose } from './ending'
@@ -24,7 +25,8 @@ export const canTrap = ({ state, game }: Fight): boolean =>
 export function trapHandler(fight: Fight, stars: TrapStars = 1) {
   const { state, game, key } = fight
   const tell = (showAlert: string) => game.setCustom('showAlert', showAlert)
-  if (state.trap || state.phase === 'ended') return
+  // The last blow may still be in the air.
+  if (state.trap || state.phase === 'ending' || state.phase === 'ended') return
   if (state.disableTrapping) return tell(tooEasy)
   const { traps } = game.state
   if (traps < trapPrices[stars]) return tell('You do not have enough traps.')
@@ -91,7 +93,7 @@ function successTrap(fight: Fight): void {
 
 function addCaughtBeast({ game, state }: Fight): void {
   const { eCurLife, attackSpeed, beastName, won, ...beast } = state.enemy
-  game.addBeast({ ...beast, loyalty: 0, pointsOfFive: 1, won: 0, timesPet: 0 })
+  game.addBeast({ ...beast, name: getName(beast.img, beast.level), loyalty: 0, pointsOfFive: 1, won: 0, timesPet: 0 })
   if (getBeastInfo('advantage', beast.img) >= RARE_ADVANTAGE) game.setAchievements('rareBeastsTrapped')
   game.setAchievements('beastsTrapped')
   if (beast.img === 'goldenpegasus') game.setCustom('caughtGoldenPegasus', true)

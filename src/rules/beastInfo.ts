@@ -21,6 +21,8 @@ const unknownKind: Required<BeastKind> = {
 /** One field of a kind. The key must be exact: "Wolf" is no kind. */
 export function getBeastInfo<Field extends keyof BeastKind>(field: Field, img: string | null | undefined): Required<BeastKind>[Field]
 export function getBeastInfo(field: keyof BeastKind, img: string | null | undefined) {
+  // It haunts the road without being a kind that anybody could own.
+  if (field === 'name' && img === 'phantom') return 'Phantom'
   const kind = lookUp(beasts, img)
   if (kind && field === 'rarityString') return getRarirty(kind.advantage)
   return kind?.[field] ?? unknownKind[field]

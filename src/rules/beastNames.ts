@@ -15,11 +15,3 @@ const getAge = (level: number): string => ages.find(([fromLevel]) => level >= fr
 
 /** "Infant Grizzlybear". Ranking tables take the kind from the second word. */
 export const getName = (img: string, level: number): string => `${getAge(level)} ${capitalizeFirstLetter(img)}`
-
-/** In the wild the two top words are the other way round. */
-const wildAges: Readonly<Record<string, string>> = { Mythical: 'Legendary', Legendary: 'Mythical' }
-
-export function getWildName(img: string, level: number): string {
-  const age = getAge(level)
-  return `${wildAges[age] ?? age} ${capitalizeFirstLetter(img)}`
-}

@@ -29,7 +29,7 @@ it('sends the teacher of the battle', () => {
 it.each([
   ['L12', { name: 'Brightway Road', level: 12, img: 'snowunicorn', attack: 678, speed: 33, life: 25_800 }],
   ['L100', { img: 'goldenpegasus', attack: 1250, life: 113_800 }],
-  ['L25', { img: 'phantom', beastName: 'wolf' }],
+  ['L25', { img: 'phantom', beastName: 'Phantom' }],
   [3, { level: 0, img: 'crocodile', attack: 600, life: 13_800 }],
 ] as const)('meets the legendary beast of stage %s', (grade, enemy) => {
   expect(createBossEnemy('legendaryBeasts', grade)).toMatchObject(enemy)
@@ -59,15 +59,14 @@ it('knows the road', () => {
 
 it('makes a wild beast as strong as the hero', () => {
   expect(createRandomEnemy('whitetiger', beast, 1000, 100, least)).toMatchObject({
-    name: 'Adult Whitetiger',
+    name: 'White Tiger',
     level: 20,
     attack: 96 * 0.9,
     life: 1010,
     attackSpeed: 333.5,
   })
   const strongest = createRandomEnemy('wolf', { ...beast, level: 70 }, 0, 100, most)
-  expect(strongest).toMatchObject({ name: 'Legendary Wolf', attack: (104 + 46 * 19) * 0.9, life: 484 })
-  expect(createRandomEnemy('wolf', { ...beast, level: 60 }, 1, 1, least).name).toBe('Mythical Wolf')
+  expect(strongest).toMatchObject({ name: 'Wolf', attack: (104 + 46 * 19) * 0.9, life: 484 })
   expect(createRandomEnemy('wolf', { ...beast, level: 3, speed: 0 }, 1, 1, least).attackSpeed).toBe(1700)
 })
 

@@ -1,9 +1,7 @@
 import { TOP_LEVEL } from './beastGrowth'
 import { getBeastInfo } from './beastInfo'
 import { beasts } from './beastKinds'
-import { getWildName } from './beastNames'
 import { type Chance, chance, drawOne, getRandomInt } from './chance'
-import { lookUp } from './lookUp'
 import type { Attributes, BeastRecord, EnemyRecord, LineupRow, OpponentBeast, SpiritRecord } from './records'
 
 /** Milliseconds between two attacks, before the difficulty counts. */
@@ -20,7 +18,8 @@ export function buildEnemyObject(
   spirit?: SpiritRecord | null,
 ): EnemyRecord {
   const kind = img || 'wolf'
-  const beastName = lookUp(beasts, kind.toLowerCase())?.name ?? 'wolf'
+  const known = getBeastInfo('name', kind.toLowerCase())
+  const beastName = known === 'Unknown' ? 'wolf' : known
   return { name, level, attack, speed, life, eCurLife: life, attackSpeed: getAttackSpeed(speed), won, img: kind, spirit, beastName }
 }
 
@@ -43,7 +42,7 @@ export function createRandomEnemy(
   const life = drawAbout(lifeBase || curBeast.life, 1.01, 1.07)
   const { speed } = curBeast
   return {
-    name: getWildName(img, level),
+    name: getBeastInfo('name', img),
     img,
     level,
     attack,
