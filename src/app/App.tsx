@@ -1,6 +1,7 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AlertHost, CustomAlert, LayoutContext } from '../kit'
+import { AlertHost, CourseContext, CustomAlert, LayoutContext } from '../kit'
+import { deviceLanguage } from '../platform/locale'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import AwardsModal from './AwardsModal'
@@ -26,16 +27,25 @@ export function App({ game }: { game: Game }) {
   return (
     <GameContext value={game}>
       <LayoutContext value={game.layout}>
-        <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
-          <View style={styles.room}>
-            <Tree />
+        <OwnLanguage>
+          <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+            <View style={styles.room}>
+              <Tree />
+            </View>
           </View>
-        </View>
-        <AlertHost />
+          <AlertHost />
+        </OwnLanguage>
       </LayoutContext>
     </GameContext>
   )
 }
+
+const toSpeak = props('username', 'language')
+
+/** The interface speaks the player's language: the course tells it, and before one is chosen the device. */
+const OwnLanguage = withGame(toSpeak, ({ username, language, children }: Props<typeof toSpeak> & { children: ReactNode }) => (
+  <CourseContext value={username || deviceLanguage() !== 'es' ? language : 'English-es'}>{children}</CourseContext>
+))
 
 const whileStarting = props('loadingPercentage')
 const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => (

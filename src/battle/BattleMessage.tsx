@@ -25,7 +25,7 @@ export function BattleMessage({ gameScreen, message, setMessage, messageArray = 
     backgroundColor: look.deepBlue,
   }
   const text = (words: string) => (
-    <Label size={3.2} weight={800}>
+    <Label verbatim size={3.2} weight={800}>
       {words}
     </Label>
   )

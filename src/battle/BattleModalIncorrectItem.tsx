@@ -44,12 +44,12 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
       >
         <View style={{ flex: 1.2, flexDirection: 'row', gap: 1 * u }}>
           <Label size={3.6} weight={900}>{`${i + 1}. `}</Label>
-          <Label size={3.6} style={{ flexShrink: 1 }}>
+          <Label verbatim size={3.6} style={{ flexShrink: 1 }}>
             {correctEnglish}
           </Label>
         </View>
         <View style={[styles.part, { gap: 1.6 * u, opacity: taps < 2 || held ? 1 : 0 }]}>
-          <Label size={3.8} weight={900} color="#8bf07c" style={{ flexShrink: 1 }}>
+          <Label verbatim size={3.8} weight={900} color="#8bf07c" style={{ flexShrink: 1 }}>
             {correctSpanish}
           </Label>
           <View style={[buttonFace(buttonKinds.green, u), styles.disc, { width: 6 * u, height: 6 * u, borderRadius: 6 * u }]}>
@@ -57,7 +57,7 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
           </View>
         </View>
         <View style={[styles.part, { gap: 1.2 * u, justifyContent: 'space-between' }]}>
-          <Label size={3.6} weight={800} color="#ff9d93" style={{ flexShrink: 1, opacity: taps === 0 && !held ? 1 : 0 }}>
+          <Label verbatim size={3.6} weight={800} color="#ff9d93" style={{ flexShrink: 1, opacity: taps === 0 && !held ? 1 : 0 }}>
             {incorrectSpanish}
           </Label>
           {sentenceMatches.length > 0 && (
@@ -82,7 +82,7 @@ export function BattleModalIncorrectItem({ item, i, array, collectedObj, playing
           onPressOut={() => setHeld(false)}
           style={{ padding: 1.6 * u, alignItems: 'center' }}
         >
-          <Label size={3.4} align="center" style={{ textDecorationLine: 'underline' }}>
+          <Label verbatim size={3.4} align="center" style={{ textDecorationLine: 'underline' }}>
             {held ? shown.english : shown.spanish}
           </Label>
         </Pressable>

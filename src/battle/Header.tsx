@@ -116,7 +116,7 @@ export const Side = memo((props: SideProps) => {
       >
         <View style={row}>
           <Picture name={getRarityIcon(getBeastInfo('advantage', img))} size={4.8 * u} />
-          <Label size={3.5} weight={900} lines={1}>
+          <Label verbatim size={3.5} weight={900} lines={1}>
             {name}
           </Label>
         </View>

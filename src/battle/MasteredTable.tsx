@@ -12,7 +12,7 @@ export function MasteredTable({ rows }: { rows: readonly MasteryRow[] }) {
           <View key={String(name)} style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, minHeight: 6 * u }}>
             <View style={{ flex: 2, flexDirection: 'row' }}>
               <Label size={3.6} weight={900}>{`${place + 1}. `}</Label>
-              <Label size={3.6} style={{ flexShrink: 1 }}>
+              <Label verbatim size={3.6} style={{ flexShrink: 1 }}>
                 {String(name)}
               </Label>
             </View>

@@ -24,7 +24,7 @@ export function QuoteMessage({ gameScreen, gameScreenProps }: { gameScreen: stri
     <View style={[styles.bubble, { right: responsiveWidth(17), top: responsiveHeight(15), height, width: height * 1.7 }]}>
       <Picture name="quote" fit="fill" style={StyleSheet.absoluteFill} />
       <View style={styles.text}>
-        <Label size={3.3} weight={800} color={look.ink} align="center" lines={2}>
+        <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
           {message}
         </Label>
       </View>

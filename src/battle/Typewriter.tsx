@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Platform, type TextStyle } from 'react-native'
 import { useOwner } from '../app/owner'
-import { Label, look, useLayout } from '../kit'
-import { getBeastInfo } from '../rules/beastInfo'
+import { Label, look, useLayout, useTexts } from '../kit'
 import { loc } from '../rules/loc'
+import { tellOf } from './opponentPhrase'
 
 type Props = {
   which: 'begin' | 'beginBoss' | 'beginArena' | 'beginLegendary' | 'story'
@@ -27,10 +27,8 @@ const STORY_PACE = 5
 /** What is said about an opponent before a battle. */
 export function getNarration({ which, gameScreen, language, enemyLevel = 1, enemyName, enemyBeast, enemy, whatToWrite }: Props): string {
   if (which === 'story') return whatToWrite ?? ''
-  if (which === 'begin') {
-    const kind = enemyBeast ? loc(getBeastInfo('name', enemyBeast), language) : enemyLevel
-    return `${loc('A level ', language)}${enemyLevel} ${kind}${loc(' attacked you!', language)}`
-  }
+  const beast = { img: enemyBeast ?? 'wolf', level: enemyLevel }
+  if (which === 'begin') return tellOf(beast, 'A {string} attacked you!', language)
   if (which === 'beginArena')
     return enemyName + loc(' joins you in the arena! \n They send out their level {string} beast.', language, enemyLevel)
   if (which === 'beginLegendary') {
@@ -42,7 +40,8 @@ export function getNarration({ which, gameScreen, language, enemyLevel = 1, enem
     return 'Lyss will quickly test your skill level!\nThis will make sure you start from the right place.'
   }
   if (gameScreen === 'explore') {
-    return `As you explore, a level ${enemyLevel} ${enemyName} attacks you. \n To unlock this area, you must defeat it.`
+    const sentence = 'As you explore, a {string} attacks you. \n To unlock this area, you must defeat it.'
+    return tellOf({ ...beast, name: enemyName }, sentence, language)
   }
   return enemyName + loc(' is ready to give you your final exam. \n They send out their level {string} beast.', language, enemyLevel)
 }
@@ -50,7 +49,8 @@ export function getNarration({ which, gameScreen, language, enemyLevel = 1, enem
 /** Writes a narrator's text letter by letter; on Android the lines before a battle come whole. */
 export function Typewriter(props: Props) {
   const isStory = props.which === 'story'
-  const text = getNarration(props)
+  const texts = useTexts()
+  const text = isStory ? getNarration(props) : texts(getNarration(props))
   const isTyped = isStory || Platform.OS !== 'android'
   const shown = useTyping(text, isStory ? 0 : UNTIL_NARRATION, isTyped ? (isStory ? STORY_PACE : BATTLE_PACE) : 0)
   const { responsiveWidth, responsiveHeight } = useLayout()
@@ -58,7 +58,7 @@ export function Typewriter(props: Props) {
     ? { fontSize: responsiveWidth(1.9), color: look.ink, textAlign: 'left' }
     : { fontSize: responsiveHeight(4.9), textAlign: 'center' }
   return (
-    <Label weight={isStory ? 700 : 900} outline={!isStory} style={style}>
+    <Label verbatim weight={isStory ? 700 : 900} outline={!isStory} style={style}>
       {shown}
     </Label>
   )

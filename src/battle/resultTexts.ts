@@ -6,6 +6,7 @@ import { getAttackLength, isStudyBattle } from './battleKinds'
 import type { FightState } from './fight'
 import { percentOf } from './hits'
 import type { BattleLaunch } from './launch'
+import { tellOf } from './opponentPhrase'
 import type { Results } from './results'
 
 /** A piece of a message that stands out: good for the player, bad, or a name. */
@@ -40,18 +41,19 @@ function getMessage(told: Told): Partial<ResultText> & Pick<ResultText, 'message
   const { name = 'Enemy', level = 'Unknown' } = enemy
   const isDown = hCurLife <= 0
   const say = (...message: Piece[]) => ({ message })
+  const tell = (sentence: string) => say(tellOf({ img: enemy.img, level, name }, sentence, game.language))
   const failed = { title: `You lost with ${percent}%.`, message: [results.lostBecausePercent] }
 
-  if (results.didRunAway) return say(`The level ${level} ${name} got scared and ran!`)
+  if (results.didRunAway) return tell('The {string} got scared and ran!')
   if (results.rewards === 'beastTrapped') {
-    const kind = getBeastInfo('name', enemy.img)
-    return say(`You trapped a level ${level} ${kind}.${level === 50 ? ' It lost levels from taming.' : ''}`)
+    const caught = tellOf({ img: enemy.img, level }, 'You trapped a {string}.', game.language)
+    return say(level === 50 ? `${caught} ${loc('It lost levels from taming.', game.language)}` : caught)
   }
   if (key === 'placementTest') return say(`You will now have all vocab up to Grade ${game.hiddenGrade} unlocked.`)
   if (isStudyBattle(key)) {
     return isDown
-      ? { ...say(`The level ${level} ${name} left you injured!`), hint: 'Go study vocab and try again.' }
-      : say(`The level ${level} ${name} was defeated.`)
+      ? { ...tell('The {string} left you injured!'), hint: 'Go study vocab and try again.' }
+      : tell('The {string} was defeated.')
   }
   if (key === 'legendaryBeasts' && results.winLose === 'lose') {
     return results.lostBecausePercent ? failed : say('Your beast was knocked out. Time to run for you life!')

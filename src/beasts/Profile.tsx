@@ -158,7 +158,7 @@ function Feed(panel: PanelProps & { think: (fed: true) => void }) {
   return (
     <Pulse active={canFeed} growsTo={1.03}>
       <Button
-        text={`${loc('Feed', language)} ${getBeastInfo('name', curBeast.img)}`}
+        text={`${loc('Feed', language)} ${loc(getBeastInfo('name', curBeast.img), language)}`}
         color={canFeed ? buttonKinds.green : buttonKinds.grey}
         onPress={press}
         iconFront={<Picture name="icons/food" size={6 * u} />}

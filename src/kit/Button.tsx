@@ -11,6 +11,7 @@ import { Sign } from './Sign'
 import { Spinner } from './Spinner'
 import { SpringWrapper } from './SpringWrapper'
 import { soundPlayer } from './soundPlayer'
+import { useTexts } from './texts'
 
 type ButtonProps = {
   onPress: () => void
@@ -58,9 +59,12 @@ type ButtonProps = {
 export function Button(props: ButtonProps) {
   const { text, textLineTwo, kind = 'blue', size = 'small', source, disabled, locked, style, sound, label, onPress } = props
   const { u } = useLayout()
+  const texts = useTexts()
   const { globalVolume } = useRemote()
   const [pressed, setPressed] = useState(false)
   const loading = props.loading || text === 'Loading'
+  // Another language may share the words out otherwise.
+  const [lineOne, lineTwo] = textLineTwo === undefined ? [text] : texts(`${text}\n${textLineTwo}`).split('\n')
   const spins = loading || props.customText === 'Loading'
   const big = size === 'big'
   const ink = kind === 'pale' && !props.color
@@ -125,8 +129,8 @@ export function Button(props: ButtonProps) {
             ? written(props.customText)
             : text !== undefined && (
                 <View style={styles.lines}>
-                  {written(text)}
-                  {textLineTwo !== undefined && written(textLineTwo)}
+                  {written(lineOne)}
+                  {lineTwo !== undefined && written(lineTwo)}
                 </View>
               )}
           {props.icon}

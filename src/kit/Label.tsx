@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { look } from './colors'
 import { family, type Weight } from './fonts'
 import { useLayout } from './layout'
 import { splitStyle } from './splitStyle'
+import { useTexts } from './texts'
 import { useFit } from './useFit'
 
 /** Type sizes in u, by what they are used for. */
@@ -11,6 +12,8 @@ export const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2
 
 type LabelProps = {
   children?: ReactNode
+  /** The name of a player, what somebody has written, or what is to be learnt: it isn't looked up among the interface texts. */
+  verbatim?: boolean
   /** In u, or by its use. */
   size?: number | keyof typeof textSizes
   weight?: Weight
@@ -24,13 +27,16 @@ type LabelProps = {
   onPress?: () => void
 }
 
-export function Label({ children, size = 'text', weight, color = look.white, outline, lines, align, style, onPress }: LabelProps) {
+export function Label({ children: given, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
+  const { lines, align, style, onPress } = more
   const { u } = useLayout()
+  const texts = useTexts()
+  const children = verbatim ? given : inOwnLanguage(given, texts)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
-  const given = own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size])
-  const lineHeight = own.lineHeight ?? given * 1.15
-  const { scale, measured } = useFit(plainText(children), given, lineHeight, lines)
-  const fontSize = given * scale
+  const wanted = own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size])
+  const lineHeight = own.lineHeight ?? wanted * 1.15
+  const { scale, measured } = useFit(plainText(children), wanted, lineHeight, lines)
+  const fontSize = wanted * scale
   const text: TextStyle = {
     fontFamily: family(weight ?? (outline ? 900 : 700)),
     color,
@@ -88,6 +94,14 @@ const around = [0, 1, 2, 3, 4, 5, 6, 7].map(eighth => {
   const y = Math.sin(angle) * WIDTH
   return [Math.cos(angle) * WIDTH, y > 0.01 ? y + DROP : y] as const
 })
+
+/** A text in the player's language. Of one with elements inside, each piece is looked up alone. */
+function inOwnLanguage(children: ReactNode, texts: (text: string) => string): ReactNode {
+  if (typeof children === 'string') return texts(children)
+  if (!Array.isArray(children)) return children
+  const isPlain = children.every(child => typeof child !== 'object')
+  return isPlain ? texts(plainText(children)) : Children.map(children, child => (typeof child === 'string' ? texts(child) : child))
+}
 
 /** The letters of a text, also where it is put together from pieces. */
 function plainText(children: ReactNode): string {

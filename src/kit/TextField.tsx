@@ -4,6 +4,7 @@ import { colors, look } from './colors'
 import { family } from './fonts'
 import { useLayout } from './layout'
 import { Sign, type SignName } from './Sign'
+import { useTexts } from './texts'
 
 type Props = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>
@@ -20,6 +21,7 @@ type Props = Omit<TextInputProps, 'style'> & {
 /** A line, or with `multiline` a box, to write in. It takes what the toolkit's text input takes. */
 export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlur, ...input }: Props) {
   const { u } = useLayout()
+  const texts = useTexts()
   const [focused, setFocused] = useState(false)
   const box: ViewStyle = {
     flexDirection: 'row',
@@ -49,7 +51,8 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
       <TextInput
         placeholderTextColor="#8d93ad"
         {...input}
-        aria-label={label}
+        placeholder={input.placeholder && texts(input.placeholder)}
+        aria-label={texts(label)}
         onFocus={event => {
           setFocused(true)
           onFocus?.(event)

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Coin, CustomCircle } from '../beasts/discs'
-import { Label, look, Panel, Point, type ScreenLayout, Sign, SpringWrapper, useLayout } from '../kit'
+import { CourseContext, Label, look, Panel, Point, type ScreenLayout, Sign, SpringWrapper, useLayout } from '../kit'
 import { changeToThousands } from '../rankings/rankingHelpers'
+import { loc } from '../rules/loc'
 
 type Props = {
   layout: Pick<ScreenLayout, 'responsiveWidth' | 'responsiveHeight'>
@@ -22,6 +23,7 @@ const RANK_BLUE = '#0078d4'
 /** The player's counters in the top bar. */
 export function AttributesBar({ layout, half, points, coins, classRank, dailyLoginStreak, setScreen, showModal, style }: Props) {
   const { u } = useLayout()
+  const course = useContext(CourseContext)
   const size = 6.6 * u
   const pill = (icon: ReactNode, label: string, value: ReactNode, extra?: ReactNode) => (
     <Panel
@@ -67,7 +69,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
       <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.9 * u }}>
         {pill(
           <Coin height={size} />,
-          'Coins',
+          loc('coinsShort', course),
           changeToThousands(coins),
           <View style={plus}>
             <Sign name="plus" size={2.8} outline={false} />

@@ -45,7 +45,7 @@ export function ProfileBar(props: Props) {
         <Beast beast={(curBeast || undefined)?.img || 'wolf'} type="faceProfile" reverse size={6.4 * u} style={{ marginVertical: -u }} />
       </SpringWrapper>
       <SpringWrapper onPress={openProfile} myStyle={{ flex: 1 }}>
-        <Label size={3.2} weight={900} lines={1}>
+        <Label verbatim size={3.2} weight={900} lines={1}>
           {username}
         </Label>
       </SpringWrapper>

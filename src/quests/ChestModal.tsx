@@ -41,10 +41,10 @@ export function ChestModal({ game, modalProps, setTrade, showModal, _hideModal }
             <Label size={3.8} weight={800} color="#5a4a78">
               {'Random Word'}
             </Label>
-            <Label size={7} weight={900} color={look.ink} align="center" lines={2}>
+            <Label verbatim size={7} weight={900} color={look.ink} align="center" lines={2}>
               {joinParts(drawn.word.spanish)}
             </Label>
-            <Label size={4.6} weight={700} color="#5a4a78" align="center" lines={2}>
+            <Label verbatim size={4.6} weight={700} color="#5a4a78" align="center" lines={2}>
               {joinParts(drawn.word.english)}
             </Label>
           </Panel>

@@ -57,11 +57,12 @@ export function AnswerButton({
     <SpringWrapper onPress={onPress} toValue={0.92} sound="none" label={label} disabled={disabled} myStyle={[box, style]}>
       <Highlight />
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
-        <Label size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
+        <Label verbatim size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
           {text}
         </Label>
         {below && below !== given && (
           <Label
+            verbatim
             size={size * 0.75}
             outline
             weight={700}

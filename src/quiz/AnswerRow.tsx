@@ -68,6 +68,7 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
   return (
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>
       <Label
+        verbatim
         size={(isTextSmall ? 2.6 : 4.2) * scaleFor(text)}
         weight={900}
         color={color ? look.white : look.ink}

@@ -105,12 +105,12 @@ export function Grammar(props: ModeProps) {
         below={
           <>
             {showNativeChars && title2 ? (
-              <Label size={(size - 1.2) * small} color={READING} align="center" lines={1}>
+              <Label verbatim size={(size - 1.2) * small} color={READING} align="center" lines={1}>
                 {title2}
               </Label>
             ) : null}
             {translated ? (
-              <Label size={3.6 * small} color={look.ink} align="center" lines={1} style={{ opacity: wasTapped ? 0 : 1 }}>
+              <Label verbatim size={3.6 * small} color={look.ink} align="center" lines={1} style={{ opacity: wasTapped ? 0 : 1 }}>
                 {translated}
               </Label>
             ) : null}

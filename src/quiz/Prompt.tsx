@@ -33,6 +33,7 @@ export function Prompt({ children: text, size = 6.6, below, isTextSmall, isLow }
     <Panel kind="paper" style={paper}>
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
         <Label
+          verbatim
           size={size * scaleFor(text) * (isTextSmall ? 0.66 : 1)}
           weight={900}
           color={look.ink}

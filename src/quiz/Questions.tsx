@@ -130,7 +130,7 @@ function Example({ question, isTextSmall }: { question: ChoiceQuestion; isTextSm
     : answerEnglish2 && type === 'letters' && makeLetterBold(answerEnglish2, answer, bold, type, true)
   if (!example) return null
   return (
-    <Label size={isTextSmall ? 2.5 : 4.2} color={look.ink} lines={1} align="center">
+    <Label verbatim size={isTextSmall ? 2.5 : 4.2} color={look.ink} lines={1} align="center">
       {example}
     </Label>
   )

@@ -217,7 +217,7 @@ export function QuestionsVoice({ host, question, pausedTime, resetVoice }: Props
       {isOpen && <ClearFrame />}
       <View style={styles.column}>
         {verdict || showAnswer ? (
-          <Label size="word" weight={900} align="center" lines={2}>
+          <Label verbatim size="word" weight={900} align="center" lines={2}>
             {shownAnswer(answerSpanish)}
           </Label>
         ) : hint !== undefined ? (
@@ -228,7 +228,7 @@ export function QuestionsVoice({ host, question, pausedTime, resetVoice }: Props
           isTraining && <Button kind="pale" text="ANSWER" onPress={() => setShowAnswer(true)} />
         )}
         <Microphone flashes={started} />
-        <Label size="word" color={look.gold} align="center" lines={2}>
+        <Label verbatim size="word" color={look.gold} align="center" lines={2}>
           {` ${results}`}
         </Label>
       </View>

@@ -1,3 +1,5 @@
+import { beasts } from './beastKinds'
+import { lookUp } from './lookUp'
 import { capitalizeFirstLetter } from './texts'
 
 /** A beast's name begins with the first of these words whose level it reaches. */
@@ -15,3 +17,10 @@ const getAge = (level: number): string => ages.find(([fromLevel]) => level >= fr
 
 /** "Infant Grizzlybear". Ranking tables take the kind from the second word. */
 export const getName = (img: string, level: number): string => `${getAge(level)} ${capitalizeFirstLetter(img)}`
+
+/** A beast's name as players read it, with the kind as the catalogue writes it: "Infant Grizzly Bear". */
+export function shownName(name: string): string {
+  const [age, key] = name.split(/ (.*)/)
+  const kind = lookUp(beasts, key?.toLowerCase())
+  return kind ? `${age} ${kind.name}` : name
+}

@@ -1,3 +1,5 @@
+import { spanishTexts } from './spanishTexts'
+
 /**
  * The interface texts. The key is the English wording, so most rows give only the Spanish one. Blanks at the ends, line
  * breaks and slips belong to a key: screens and the server ask for exactly this text. "{string}" is filled in by `loc`.
@@ -390,6 +392,9 @@ const texts: Record<string, string | InterfaceText> = {
   'Ice Dragon': 'Dragón de Hielo',
   'Golden Pegasus': 'Pegaso Dorado',
 
+  /** In the top bar, where little room is left beside the number. */
+  coinsShort: { English: 'Coins', Spanish: 'Mon.' },
+
   English: {
     English: 'English',
     Arabic: 'الإنجليزية',
@@ -418,5 +423,8 @@ const texts: Record<string, string | InterfaceText> = {
 }
 
 export const languageObj: Readonly<Record<string, InterfaceText>> = Object.fromEntries(
-  Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? { English: key, Spanish: text } : text]),
+  Object.entries({ ...spanishTexts, ...texts }).map(([key, text]) => [
+    key,
+    typeof text === 'string' ? { English: key, Spanish: text } : text,
+  ]),
 )

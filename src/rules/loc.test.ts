@@ -1,4 +1,5 @@
-import { loc } from './loc'
+import { loadCourse } from '../../content'
+import { loc, translate } from './loc'
 
 it.each([
   ['Grade', 'English-es', undefined, 'Grado'],
@@ -19,4 +20,30 @@ it.each([
   ['Grade', 'constructor', undefined, 'Grade'],
 ])('%j for the course %s with %s reads %j', (key, course, argument, text) => {
   expect(loc(key, course, argument)).toBe(text)
+})
+
+it.each([
+  ['Win 3 battles in Play & Learn', 'Gana 3 batallas en Juega y Aprende'],
+  [' Need Level 4 Beast', ' Bestia de Nivel 4'],
+  ['Infant White Tiger', 'Cría de Tigre Blanco'],
+  ['¡Ganaste!', '¡Ganaste!'],
+  ['Ana (4) $&', 'Ana (4) $&'],
+  ['constructor', 'constructor'],
+  ['4', '4'],
+  ['', ''],
+])('shows %j to Spanish speakers as %j, and to others as it is', (text, shown) => {
+  expect(translate(text, 'English-es')).toBe(shown)
+  expect(translate(text, 'English-fr')).toBe(text)
+  expect(translate(text, 'Spanish')).toBe(text)
+})
+
+it('leaves what is to be learnt in English', () => {
+  const learnt: string[] = []
+  const gather = (value: unknown): void => {
+    if (typeof value === 'string') learnt.push(value)
+    else if (value && typeof value === 'object') for (const inner of Object.values(value)) gather(inner)
+  }
+  gather(loadCourse('English-es')!.vocab)
+  expect(learnt.length).toBeGreaterThan(1000)
+  expect(learnt.filter(text => translate(text, 'English-es') !== text)).toEqual([])
 })

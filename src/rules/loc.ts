@@ -1,6 +1,9 @@
 import { type InterfaceLanguage, languageObj } from './interfaceTexts'
 import { lookUp } from './lookUp'
 
+/** Where a number or a name stands in a text. */
+const GAP = '{string}'
+
 /** The interface language of the English courses, each made for the speakers of one language. */
 export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
   'English-ar': 'Arabic',
@@ -24,5 +27,31 @@ export function loc(key: string | null | undefined, course?: string | null, argu
   if (!key) return ''
   const texts = lookUp(languageObj, key)
   const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
-  return text.replaceAll('{string}', () => String(argument))
+  return text.replaceAll(GAP, () => String(argument))
+}
+
+const asPattern = (key: string) => new RegExp(`^${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 's')
+const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+/** The texts with gaps, by what they look like when these are filled. */
+const patterns = Object.entries(languageObj).flatMap(([key, texts]) => (key.includes(GAP) ? [{ looks: asPattern(key), texts }] : []))
+
+/**
+ * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
+ * with numbers and names. Whatever isn't an interface text stays as it is.
+ */
+export function translate(text: string, course?: string | null): string {
+  const language = lookUp(whichLanguage, course)
+  const words = text.trim()
+  if (!language || !/\p{L}/u.test(words)) return text
+  const found = lookUp(languageObj, text)?.[language]
+  if (found !== undefined) return found
+  const other = lookUp(languageObj, words)?.[language] ?? fill(words, language, course)
+  return other === undefined ? text : text.replace(words, () => other)
+}
+
+function fill(text: string, language: InterfaceLanguage, course?: string | null): string | undefined {
+  for (const { looks, texts } of patterns) {
+    const [, ...values] = (texts[language] !== undefined && looks.exec(text)) || []
+    if (values.length) return values.reduce((filled, value) => filled.replace(GAP, () => translate(value, course)), texts[language]!)
+  }
 }

@@ -34,10 +34,10 @@ function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => vo
       contentStyle={{ justifyContent: 'space-evenly', gap: 2 * u }}
     >
       <View style={{ alignItems: 'center', gap: u, paddingHorizontal: 2 * u }}>
-        <Label size={7} weight={900} align="center" lines={1}>
+        <Label verbatim size={7} weight={900} align="center" lines={1}>
           {firstText(spanish, type)}
         </Label>
-        <Label size={4.2} align="center" lines={2}>
+        <Label verbatim size={4.2} align="center" lines={2}>
           {joinParts(english)}
         </Label>
       </View>

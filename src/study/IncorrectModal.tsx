@@ -29,13 +29,13 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
           return (
             <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
               <View style={{ flex: 1 }}>
-                <Label size={3.8} color={look.ink}>
+                <Label verbatim size={3.8} color={look.ink}>
                   <Label size={3.8} weight={900} color={look.ink}>{`${number}.`}</Label>
                   {` ${correctEnglish}`}
                 </Label>
               </View>
               <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
-                <Label size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
+                <Label verbatim size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
                   {correctSpanish}
                 </Label>
                 <Button
@@ -47,7 +47,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
                 />
               </View>
               <View style={{ flex: 1 }}>
-                <Label size={3.8} color={look.red} align="right">
+                <Label verbatim size={3.8} color={look.red} align="right">
                   {incorrectSpanish}
                 </Label>
               </View>

@@ -19,8 +19,8 @@ export function SentencesModal({ modalData, showSentences, setShowSentences }: P
           style={{ width: responsiveWidth(85), height: responsiveHeight(84), marginTop: responsiveHeight(5) }}
           contentStyle={{ gap: 1.6 * u }}
         >
-          <Label size={4.6} lines={1} align="center">
-            <Label size={4.6} weight={900}>
+          <Label verbatim size={4.6} lines={1} align="center">
+            <Label verbatim size={4.6} weight={900}>
               {joinParts(modalData.spanish)}
             </Label>
             {` - ${joinParts(modalData.english)}`}

@@ -33,7 +33,7 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
         <Label size={4.2} color={look.ink}>
           {words.map(({ text, isStudied }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in a sentence twice.
-            <Label key={place} size={4.2} weight={isStudied ? 900 : 700} color={isStudied ? STUDIED : look.ink}>
+            <Label verbatim key={place} size={4.2} weight={isStudied ? 900 : 700} color={isStudied ? STUDIED : look.ink}>
               {`${text}${place < words.length - 1 ? ' ' : ''}`}
             </Label>
           ))}

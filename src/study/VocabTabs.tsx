@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react'
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useOwner } from '../app/owner'
-import { colors, look, useLayout } from '../kit'
+import { colors, look, useLayout, useTexts } from '../kit'
 import { family } from '../kit/fonts'
 import { signs } from '../kit/signs'
 import { Vector } from '../platform/vector'
@@ -73,6 +73,8 @@ const lock = [{ d: signs.lock, fill: look.mist }]
 const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, styles, onSelect, onBar }: TabProps) {
   const tab = { name, id, locked, isIn }
   const { all, sign } = styles
+  const texts = useTexts()
+  const text = texts(name)
   return (
     <View style={[all.place, locked && all.locked]}>
       <RowButton
@@ -83,7 +85,7 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
         style={[all.tab, name === 'All' && all.everything, isSelected && all.selected]}
       >
         {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
-        <Text style={[all.name, name.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{name}</Text>
+        <Text style={[all.name, text.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{text}</Text>
       </RowButton>
       <RowButton
         role="checkbox"

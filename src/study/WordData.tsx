@@ -134,7 +134,7 @@ function Row({ cells, isHeader, isShaded }: RowProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay where they are.
         <View key={place} style={{ flex: columns[place], alignItems: place ? 'center' : 'flex-start' }}>
           {typeof cell === 'string' ? (
-            <Label size={isHeader ? 3.1 : place ? 3.5 : 4} weight={800} color={isHeader ? look.mist : look.ink}>
+            <Label verbatim={!isHeader} size={isHeader ? 3.1 : place ? 3.5 : 4} weight={800} color={isHeader ? look.mist : look.ink}>
               {cell}
             </Label>
           ) : (
