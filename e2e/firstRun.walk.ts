@@ -26,23 +26,29 @@ it.each([
   {
     who: 'an English speaker',
     locale: 'en-US',
+    name: 'Type username here',
+    create: 'Create new user',
     course: 'French',
     asks: 'What do you want to learn?',
     overview: 'Course Overview',
     go: 'Continue',
     greets: "You're not from here, are you?",
+    tiger: 'Lvl 1 Infant Tiger',
     praises: 'Great choice!',
     menu: 'PLAY & LEARN',
   },
   {
     who: 'a Spanish speaker',
     locale: 'es-MX',
+    name: 'Escribe aquí tu usuario',
+    create: 'Crear usuario',
     course: 'Inglés',
     asks: '¿Qué quieres aprender?',
     overview: 'Resumen del Curso',
     go: 'Continuar',
     splash: 'Omitir',
     greets: 'Tú no eres de aquí, ¿verdad?',
+    tiger: 'Cría de Tigre, nivel 1',
     praises: '¡Gran elección!',
     menu: 'JUEGA Y APRENDE',
   },
@@ -51,11 +57,11 @@ it.each([
   const { page, errors } = await openDevice({ locale: row.locale })
   await page.goto(address)
   const name = newName()
-  await page.getByPlaceholder('Type username here').fill(name)
-  await press(page, 'Create new user')
+  await page.getByPlaceholder(row.name).fill(name)
+  await press(page, row.create)
   await says(page, row.asks)
   await page.getByRole('radio', { name: row.course }).click()
-  await press(page, 'Continue')
+  await press(page, row.go)
   await says(page, row.overview)
   await press(page, row.go)
   if (row.splash) await press(page, row.splash)
@@ -63,7 +69,7 @@ it.each([
   expect(Date.now() - start).toBeLessThan(60_000)
 
   await reachGame(page)
-  await page.getByText('Lvl 1 Infant Tiger').dblclick()
+  await page.getByText(row.tiger).dblclick()
   await says(page, row.praises)
   await press(page, 'OK!')
   await says(page, row.menu)
