@@ -1,5 +1,6 @@
 import { notify } from '../platform/notify'
 import { getBeastInfo } from '../rules/beastInfo'
+import { shownName } from '../rules/beastNames'
 import { DAY, now, SECOND } from '../rules/clock'
 import type { BeastRecord, CountdownPrize } from '../rules/records'
 
@@ -44,7 +45,7 @@ const reminders: Reminders = {
   feed: {
     id: 2,
     texts: name => ({
-      title: `Your ${name} is hungry!🥺`,
+      title: `Your ${shownName(name)} is hungry!🥺`,
       body: 'Your beast has gone an entire day without eating and is hungry.',
     }),
   },

@@ -187,6 +187,11 @@ describe('the results say', () => {
       results: { didRunAway: true, winLose: 'lose' },
       text: 'The beast ran away | The level 50 Ben got scared and ran!',
     },
+    {
+      key: 'verbsFight',
+      state: { enemy: { ...enemy, name: 'Newborn Whitetiger' } },
+      text: 'You won! | The level 50 Newborn White Tiger was defeated.',
+    },
     { key: 'placementTest', text: 'You Placed in Grade 3! | You will now have all vocab up to Grade 3 unlocked.' },
   ])('$key: $text', ({ text, ...told }) => expect(say(told)).toBe(text))
 

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, BeastHeader, Button, Label, look, Panel, Picture, Spinner } from '../kit'
 import { getBeastInfo, getBeastPrice, getRarityIcon, getRarityObject } from '../rules/beastInfo'
+import { shownName } from '../rules/beastNames'
 import { lineupPlaces } from '../rules/lineupPlaces'
 import type { BeastRecord } from '../rules/records'
 import { WinsBadge } from './badges'
@@ -37,7 +38,7 @@ export const BeastView = withGame(fromGame, ({ beast, lineup, isModal, sellBeast
       sellBeast(beast.id, price)
       stop()
     }
-    alert('Are you sure?', `Are you sure you want to sell ${beast.name} for ${price} coins?`, [
+    alert('Are you sure?', `Are you sure you want to sell ${shownName(beast.name)} for ${price} coins?`, [
       { text: 'Cancel', onPress: stop },
       { text: 'OK', onPress: sell },
     ])

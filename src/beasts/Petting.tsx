@@ -5,6 +5,7 @@ import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { Label, look, Panel, Picture, SpringWrapper } from '../kit'
 import { ease, useNativeDriver } from '../kit/motion'
 import { getEncouragement } from '../rules/beastMood'
+import { shownName } from '../rules/beastNames'
 import { getCollarImage } from '../rules/collars'
 import type { Emoji } from '../rules/emojis'
 import type { BeastRecord, CollarRecord } from '../rules/records'
@@ -68,7 +69,7 @@ export const Petting = withGame(
           onPressIn={() => setHand(true)}
           disabled={petting}
           disableAnimation
-          label={`Pet ${curBeast.name}`}
+          label={`Pet ${shownName(curBeast.name)}`}
           sound="playPoint"
           myStyle={zone}
         >

@@ -5,6 +5,7 @@ import { useOwner } from '../app/owner'
 import { look, soundPlayer } from '../kit'
 import { getLoyaltyLevel } from '../rules/beastBonuses'
 import { TOP_LEVEL } from '../rules/beastGrowth'
+import { shownName } from '../rules/beastNames'
 import { now, SECOND } from '../rules/clock'
 import { placeAt } from '../rules/lineupPlaces'
 import type { BeastRecord } from '../rules/records'
@@ -90,7 +91,7 @@ export function useCare(game: Game, place: number) {
     game.setAchievements('feedBeast')
     setLoyaltyAnimation(count => count + 1)
     setLetFeed(false)
-    owner.after(FED_TEXT_AFTER, () => rise(`You fed your ${beast.name}`))
+    owner.after(FED_TEXT_AFTER, () => rise(`You fed your ${shownName(beast.name)}`))
   }
 
   return { addPoint, feedPressHandler, isTimerReady, letFeed, texts, levels, loyaltyAnimation, ...levelLine }

@@ -30,8 +30,10 @@ export function loc(key: string | null | undefined, course?: string | null, argu
   return text.replaceAll(GAP, () => String(argument))
 }
 
-const asPattern = (key: string) => new RegExp(`^${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 's')
-const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+/** A text that begins with a gap begins with a number or a name. */
+const asPattern = (key: string) =>
+  new RegExp(`^${key.startsWith(GAP) ? '(?=[\\p{Lu}\\d])' : ''}${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 'su')
+const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. */
 const patterns = Object.entries(languageObj).flatMap(([key, texts]) => (key.includes(GAP) ? [{ looks: asPattern(key), texts }] : []))
 

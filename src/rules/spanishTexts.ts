@@ -37,6 +37,17 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} XP from studying': '{string} XP por estudiar',
   'Please check your internet connection and try again.': 'Revisa tu conexión a internet e inténtalo de nuevo.',
   'You do not have access to this area.': 'No tienes acceso a esta zona.',
+  'Your game is open in another tab.': 'Tu juego está abierto en otra pestaña.',
+  'Play here': 'Jugar aquí',
+  'Your game can’t be saved!': '¡Tu juego no se puede guardar!',
+  'This device is full. Free some space before you close the game, or you will lose what you win from now on.':
+    'Este dispositivo está lleno. Libera espacio antes de cerrar el juego, o perderás lo que ganes a partir de ahora.',
+  'Your game is on this device, but it can’t be read just now.': 'Tu juego está en este dispositivo, pero ahora no se puede leer.',
+  'Your game on this device can’t be read.': 'El juego de este dispositivo no se puede leer.',
+  'Use the copy on the server': 'Usar la copia del servidor',
+  'Not now': 'Ahora no',
+  'Begin anew': 'Empezar de nuevo',
+  'Error syncing app.': 'No se pudo sincronizar el juego.',
 
   // The start and the account
   'Get Addicted to Learning': 'Engánchate a Aprender',
@@ -100,6 +111,14 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You will lose all progress!': '¡Perderás todo tu progreso!',
   'You have not set a password for your account! If you logout now you will lose everything. Are you sure you want to proceed?':
     '¡Tu cuenta no tiene contraseña! Si cierras sesión ahora, lo perderás todo. ¿Seguro que quieres seguir?',
+  'Invalid email address. Please enter a valid one in the field above.': 'Ese correo no es válido. Escribe uno válido arriba.',
+  'Email was not found. Check to make sure it is correct and try again.': 'No encontramos ese correo. Revísalo e inténtalo de nuevo.',
+  'Password reset email successfully sent to {string}': 'Enviamos un correo a {string} para restablecer la contraseña',
+  'Are you sure you want to delete your account forever? This cannot be undone.':
+    '¿Seguro que quieres borrar tu cuenta para siempre? No se puede deshacer.',
+  'Please enter a referrer username.': 'Escribe el usuario de quien te invitó.',
+  'You must have an internet connection to log out or you will lose current progress.':
+    'Para cerrar sesión necesitas internet; si no, perderás tu progreso.',
   Downloading: 'Descargando',
   'English-es Vocab': 'Vocabulario de Inglés',
   'For audio, download the ': 'Para oír el audio, descarga el paquete de voz: ',
@@ -176,6 +195,63 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You must advance to grade {string} to unlock this slot.': 'Llega al grado {string} para desbloquear este puesto.',
   'You need to graduate before you are allowed into the Speech Institute.':
     'Para entrar en el Instituto de Habla, primero debes graduarte.',
+
+  // The study hub
+  'The Road to The Director': 'El camino hacia el Director',
+  'Unlock Vocab & Advance Grades': 'Desbloquea vocabulario y pasa de grado',
+  'Grade:': 'Grado:',
+  'Level:': 'Nivel:',
+  'Unlock ': 'Desbloquea ',
+  'new vocabulary!': 'palabras nuevas',
+  'Get into the': 'Entra en la',
+  'Graduate from the': 'Gradúate de la',
+  ' Institution!': ' Institución',
+  'Advance to ': 'Pasa al ',
+  '(Auto Favorite)': '(Favorita)',
+  "Added '{string}' to Favorites.\n\nThe screen will randomly start on one of your favorites.":
+    "Añadiste '{string}' a tus favoritas.\n\nAl entrar aparecerá una de ellas al azar.",
+  "Removed '{string}' from your Favorites.": "Quitaste '{string}' de tus favoritas.",
+  'You have mastered {string} vocabulary!': '¡Ya dominas {string} elementos!',
+  'Play more battles to master vocabulary.': 'Juega más batallas para dominar vocabulario.',
+  'Set New Goal': 'Nueva Meta',
+  Bet: 'Apuesta',
+  Prize: 'Premio',
+  Prizes: 'Premios',
+  'You bet:': 'Apuestas:',
+  'Prize:': 'Premio:',
+  SET: 'ELEGIR',
+  'Correct Goals - ({string}/{string})': 'Metas de Aciertos - ({string}/{string})',
+  'Weekly Goals': 'Metas de la Semana',
+  'Daily Goals': 'Metas del Día',
+  '4 Hour Goals': 'Metas de 4 Horas',
+  '1 Hour Goals': 'Metas de 1 Hora',
+  '{string} Correct in 1 week': '{string} aciertos en 1 semana',
+  '{string} Correct in 1 day': '{string} aciertos en 1 día',
+  '{string} Correct in 4 hours': '{string} aciertos en 4 horas',
+  '{string} Correct in 1 hour': '{string} aciertos en 1 hora',
+  'You must have {string} coins to bet on this goal, but you only have {string}.':
+    'Para apostar por esta meta necesitas {string} monedas y solo tienes {string}.',
+  "Can't set this goal yet": 'Todavía no puedes elegir esta meta',
+  'You need to complete the previous goal first.': 'Primero tienes que cumplir la meta anterior.',
+
+  // The library
+  'Choose A Book': 'Elige un Libro',
+  'Read Book': 'Leer',
+  'All the words, grammar and sentences in the game.': 'Todas las palabras, la gramática y las frases del juego.',
+  'Click words to translate them and if you read long enough you can collect points.':
+    'Toca las palabras para traducirlas. Si lees un buen rato, ganas puntos.',
+  'Click any word to translate': 'Toca una palabra para traducirla',
+  'Tap to translate': 'Toca para traducir',
+  Inline: 'En el texto',
+  Hover: 'Encima',
+  'Book Questions': 'Preguntas del Libro',
+  '{string} says: "That is not correct."': '{string} dice: "Eso no es correcto."',
+  'Reward:': 'Premio:',
+  '1 potion': '1 poción',
+  '{string} potions': '{string} pociones',
+  '{string} coins': '{string} monedas',
+  Answered: 'Respondida',
+  'No books have been finished for this language. Check back later.': 'Todavía no hay libros en este idioma. Vuelve más adelante.',
 
   // The way from grade to grade
   'Remaining: {string} ⭐\n\nYou need {string} more star to unlock the Institution.':
@@ -348,6 +424,17 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Weekly Goal {string}:': 'Meta Semanal {string}:',
   'Rewards will reset:': 'Los premios se renuevan:',
 
+  'Run away?': '¿Huir?',
+  'Yes (1 food)': 'Sí (1 comida)',
+  'Yes (5 coins)': 'Sí (5 monedas)',
+  'Are you sure you want to run away? You will have to leave 1 food to get away. You have {string} food.':
+    '¿Seguro que quieres huir? Para escapar tendrás que dejar 1 comida. Tienes {string}.',
+  'Are you sure you want to run away? You will have to leave 5 coins to get away. You have {string} coins.':
+    '¿Seguro que quieres huir? Para escapar tendrás que dejar 5 monedas. Tienes {string}.',
+  "You don't have enough food to run away.": 'No tienes comida para poder huir.',
+  "You don't have enough coins to run away.": 'No tienes monedas para poder huir.',
+  'This beast has no spirit.': 'Esta bestia no tiene espíritu.',
+
   // Results
   'The {string} was defeated.': '¡Venciste a {string}!',
   'The {string} left you injured!': '{string} te dejó fuera de combate.',
@@ -473,6 +560,12 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Fur Collar': 'Collar de Piel',
   'Made from animal fur.': 'Hecho con piel de animal.',
 
+  'You will unlock this rare {string} in a minute!': '¡En un minuto recibes este premio especial: {string}!',
+  'You will unlock this rare {string} in 1 hour!': '¡En 1 hora recibes este premio especial: {string}!',
+  'You will unlock this rare {string} in {string} hours!': '¡Premio especial: {string}! Lo recibes en {string} horas.',
+  'You will unlock this rare {string} in 1 day!': '¡En 1 día recibes este premio especial: {string}!',
+  'You will unlock this rare {string} in {string} days!': '¡Premio especial: {string}! Lo recibes en {string} días.',
+
   // Quests and rewards
   ACHIEVEMENTS: 'LOGROS',
   'DAILY QUESTS': 'MISIONES DIARIAS',
@@ -481,6 +574,15 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Unranked: 'Sin puesto',
   'Collect Rewards': 'Recoger Premios',
   'Treasure Chest': 'Cofre del Tesoro',
+  'For beating {string}, you were given {string}!': '¡Por vencer a {string} recibes {string}!',
+  '1 Institution Teacher': '1 maestro de la Institución',
+  '{string} Institution Teachers': '{string} maestros de la Institución',
+  '{string} levels on Brightway Road': '{string} niveles del Camino de Brightway',
+  'a Super Chest': 'un Súper Cofre',
+  '{string} Super Chests': '{string} Súper Cofres',
+  'No chests were found.': 'No hay cofres.',
+  'Unable to retrieve super chest, check your internet and try again.':
+    'No se pudo abrir el súper cofre. Revisa tu conexión e inténtalo de nuevo.',
   'Random Word': 'Palabra al Azar',
   'Buy again {string}': 'Comprar otro {string}',
   'Not enough coins.': 'No tienes suficientes monedas.',
