@@ -6,6 +6,7 @@ import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
+import { isArriving, isTitleShown } from './ceremonies'
 import { componentOf } from './componentOf'
 import type { Game } from './game'
 import ModalViews from './ModalViews'
@@ -65,6 +66,7 @@ const Nav = componentOf(overlays.Nav)
 const NavDropdown = componentOf(overlays.NavDropdown)
 const ShowAd = componentOf(overlays.ShowAd)
 const Walkthrough = componentOf(overlays.Walkthrough)
+const BeastArrival = componentOf(overlays.BeastArrival)
 const RemotePushController = componentOf(overlays.RemotePushController)
 
 /** Messages and modals open windows of their own, over all layers. */
@@ -76,6 +78,7 @@ const Running = () => (
     <Layer level={100} Shown={AwardsModal} />
     <Layer level={1000} Shown={Nav} />
     <Layer level={1001} Shown={Walkthrough} />
+    <Arrival />
     <RemotePushController />
     <MessageBox />
     <ModalViews />
@@ -88,22 +91,30 @@ const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
   </View>
 )
 
-const overScreen = props('isAdShown', 'showTitleAnimation')
+const Arrival = withGame(
+  [],
+  ({ arrives }: { arrives: boolean }) => (arrives ? <Layer level={1002} Shown={BeastArrival} /> : null),
+  ({ state }) => ({
+    arrives: isArriving(state),
+  }),
+)
+
+const overScreen = props('isAdShown')
 
 /** The screen and what lies on it: these fade together when one scene follows another. */
 const ScreenLayer = withGame(
   overScreen,
-  ({ isAdShown, showTitleAnimation, fade }: Props<typeof overScreen> & { fade: Animated.Value }) => {
+  ({ isAdShown, hasTitle, fade }: Props<typeof overScreen> & { hasTitle: boolean; fade: Animated.Value }) => {
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View testID="screen" style={[styles.screen, { opacity }]}>
         <Screen />
         {isAdShown && <ShowAd />}
-        {showTitleAnimation && <TitlesAnimation />}
+        {hasTitle && <TitlesAnimation />}
       </Animated.View>
     )
   },
-  ({ fade }) => ({ fade }),
+  ({ state, fade }) => ({ hasTitle: isTitleShown(state), fade }),
 )
 
 const styles = StyleSheet.create({

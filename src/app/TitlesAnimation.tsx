@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
-import { battleSounds, Label, look, useReducedMotion } from '../kit'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import type { PictureName } from '../assets/pictures'
+import { Confetti } from '../institution/Splash'
+import { battleSounds, Frame, Label, Light, look, Panel, Picture, useLayout, useReducedMotion } from '../kit'
 import { useNativeDriver } from '../kit/motion'
 import { shownTitle, Title } from '../profile/Title'
 import type { TitleRecord } from '../rules/records'
@@ -36,9 +38,11 @@ export function TitlesAnimation({ showTitleAnimation: title, layout }: Props<typ
   if (!shown || !title) return null
   return (
     <View style={styles.layer}>
+      <Light size={layout.responsiveWidth(120)} glow={layout.responsiveWidth(80)} />
       <Animated.View style={still ? { opacity: scale } : { transform: [{ scale }] }}>
         <Card title={title} layout={layout} />
       </Animated.View>
+      <Confetti />
     </View>
   )
 }
@@ -48,41 +52,46 @@ export default withGame(fromGame, TitlesAnimation)
 function Card({ title, layout }: { title: TitleRecord; layout: Props<typeof fromGame>['layout'] }) {
   const { u, responsiveWidth, responsiveHeight } = layout
   const { attack, life, requirement } = shownTitle(title)
-  const card: ViewStyle = {
-    width: responsiveWidth(50),
-    minHeight: responsiveHeight(38),
-    gap: 2 * u,
-    padding: 3 * u,
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    borderRadius: 3.4 * u,
-    borderWidth: 0.9 * u,
-    borderColor: look.ink,
-    backgroundColor: look.navy,
-  }
   return (
-    <View style={card}>
-      <Label size="word">{'You Obtained a New Title!'}</Label>
-      <View style={{ marginVertical: responsiveHeight(3) + 4 * u, transform: [{ scale: 1.8 }] }}>
+    <Frame
+      style={{ width: responsiveWidth(50), minHeight: responsiveHeight(38) }}
+      contentStyle={{ alignItems: 'center', gap: 1.8 * u, paddingHorizontal: 6 * u, paddingVertical: 6.4 * u }}
+    >
+      <View style={[styles.light, { inset: 4.2 * u, borderRadius: 3 * u }]}>
+        <Light size={190 * u} color="#cdb4ff" opacity={0.24} glow={70 * u} />
+      </View>
+      <Label size={4.8} outline align="center" lines={1}>
+        {'You Obtained a New Title!'}
+      </Label>
+      <View style={{ marginVertical: responsiveHeight(3) + 2 * u, transform: [{ scale: 1.8 }] }}>
         <Title title={title} layout={layout} />
       </View>
-      <View style={styles.bonuses}>
-        <Bonus name="Attack Bonus: " value={attack} />
-        <Bonus name="Life Bonus: " value={life} />
+      <View style={[styles.bonuses, { gap: 1.6 * u }]}>
+        <Bonus icon="icons/sword" name="Attack Bonus: " value={attack} />
+        <Bonus icon="icons/heart" name="Life Bonus: " value={life} />
       </View>
-      <Label align="center">{requirement}</Label>
-    </View>
+      <Label size={3.6} align="center" lines={2}>
+        {requirement}
+      </Label>
+    </Frame>
   )
 }
 
-const Bonus = ({ name, value }: { name: string; value?: string | number }) => (
-  <Label>
-    {name}
-    <Label weight={900} color={look.gold}>{`+${value}`}</Label>
-  </Label>
-)
+function Bonus({ icon, name, value }: { icon: PictureName; name: string; value?: string | number }) {
+  const { u } = useLayout()
+  return (
+    <Panel kind="pill" style={{ gap: 0.8 * u, paddingVertical: 0.8 * u, paddingLeft: 1.2 * u, paddingRight: 2.4 * u }}>
+      <Picture name={icon} size={5.4 * u} />
+      <Label size={3.4} weight={800}>
+        {name}
+        <Label size={3.4} weight={900} color={look.gold}>{`+${value}`}</Label>
+      </Label>
+    </Panel>
+  )
+}
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', zIndex: 5 },
-  bonuses: { flexDirection: 'row', justifyContent: 'space-evenly', alignSelf: 'stretch' },
+  light: { position: 'absolute', overflow: 'hidden', backgroundColor: '#4b2f9e' },
+  bonuses: { flexDirection: 'row', justifyContent: 'center' },
 })

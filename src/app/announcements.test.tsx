@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { battleSounds, soundPlayer } from '../kit'
 import type { TitleRecord } from '../rules/records'
 import { showGame } from './testGame'
@@ -59,4 +59,20 @@ it('slams a new title down with the bonuses of its tier, and takes it away', asy
   expect(game.state.showTitleAnimation).toBeDefined()
   await pass(3_000)
   expect(game.state.showTitleAnimation).toBeUndefined()
+})
+
+it('lets a rare beast arrive first, and the new title after it', async () => {
+  const { game, pass } = await start()
+  game.update({ beasts: [{ ...game.state.curBeast, img: 'whitetiger', level: 15 }] })
+  await act(async () => {
+    game.playTitleAnimation({ id: 'wins', title: 'Winner', requirements: 'Win 9', attack: 4, life: 20 })
+    game.showArrival()
+  })
+  await pass(12_000)
+  expect(screen.queryByText('Winner')).toBeNull()
+  expect(screen.getByText('White Tiger')).toBeTruthy()
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Continue' })))
+  await pass(1_000)
+  expect(screen.queryByText('White Tiger')).toBeNull()
+  expect(screen.getByText('Winner')).toBeTruthy()
 })

@@ -86,6 +86,7 @@ export const overlays = {
   Nav: () => import('../menu/Nav'),
   NavDropdown: () => import('../menu/NavDropdown'),
   ShowAd: nothingYet, // src/menu/ShowAd
+  BeastArrival: () => import('../beasts/BeastArrival'),
   Walkthrough: () => import('../institution/Walkthrough'),
   RemotePushController: () => import('./RemotePushController'),
 } satisfies Record<string, Load>

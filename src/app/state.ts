@@ -6,6 +6,7 @@ import type { BookRecord, CourseList, CourseLists, SentenceMatch, SentencesMatch
 import type {
   AnswerRecord,
   ArenaRow,
+  BeastRecord,
   ChatMessage,
   MatchRecord,
   PrivateMessage,
@@ -65,6 +66,8 @@ export class Session {
   showAwardsModal: string | false = false
   pointsAwardsModal: string | false = false
   showTitleAnimation?: TitleRecord = undefined
+  /** Rare prizes whose arrival the player hasn't seen yet. */
+  arrivedBeasts: readonly BeastRecord[] = []
   showWalkthrough: string | false = false
   /** A drawn picture of the chat. */
   showFullScreenImage: ReactNode = false

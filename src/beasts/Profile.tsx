@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
+import { LitPlace } from '../institution/Spotlight'
 import { Badge, Button, Finger, Label, Panel, Picture, Pulse, SpringWrapper } from '../kit'
 import { buttonKinds } from '../kit/buttonLook'
 import { TOP_LEVEL } from '../rules/beastGrowth'
@@ -126,16 +127,18 @@ function AddPoint(panel: PanelProps) {
   }
   const canAdd = points > 0 && !isMaxed
   return (
-    <Button
-      text={level > TOP_LEVEL ? '' : loc(isMaxed ? 'Maxed' : 'Add a Point', language)}
-      color={canAdd ? buttonKinds.purple : buttonKinds.grey}
-      onPress={press}
-      iconFront={<Picture name="icons/add-point" size={6 * u} />}
-      badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
-      finger={isPointPointed(panel) && <Hand side="left" />}
-      textStyle={{ fontSize: 4 * u }}
-      style={{ height: 10.4 * u }}
-    />
+    <LitPlace name="addPoint">
+      <Button
+        text={level > TOP_LEVEL ? '' : loc(isMaxed ? 'Maxed' : 'Add a Point', language)}
+        color={canAdd ? buttonKinds.purple : buttonKinds.grey}
+        onPress={press}
+        iconFront={<Picture name="icons/add-point" size={6 * u} />}
+        badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
+        finger={isPointPointed(panel) && <Hand side="left" />}
+        textStyle={{ fontSize: 4 * u }}
+        style={{ height: 10.4 * u }}
+      />
+    </LitPlace>
   )
 }
 
@@ -157,15 +160,17 @@ function Feed(panel: PanelProps & { think: (fed: true) => void }) {
   }
   return (
     <Pulse active={canFeed} growsTo={1.03}>
-      <Button
-        text={`${loc('Feed', language)} ${loc(getBeastInfo('name', curBeast.img), language)}`}
-        color={canFeed ? buttonKinds.green : buttonKinds.grey}
-        onPress={press}
-        iconFront={<Picture name="icons/food" size={6 * u} />}
-        finger={!achievements.feedBeast && tutorialFirst === 4 && <Hand side="right" />}
-        textStyle={{ fontSize: 4 * u }}
-        style={{ height: 10.4 * u }}
-      />
+      <LitPlace name="feed">
+        <Button
+          text={`${loc('Feed', language)} ${loc(getBeastInfo('name', curBeast.img), language)}`}
+          color={canFeed ? buttonKinds.green : buttonKinds.grey}
+          onPress={press}
+          iconFront={<Picture name="icons/food" size={6 * u} />}
+          finger={!achievements.feedBeast && tutorialFirst === 4 && <Hand side="right" />}
+          textStyle={{ fontSize: 4 * u }}
+          style={{ height: 10.4 * u }}
+        />
+      </LitPlace>
     </Pulse>
   )
 }

@@ -7,6 +7,7 @@ import { Label, look, Picture, SpringWrapper, useLayout } from '../kit'
 import { lookUp } from '../rules/lookUp'
 import { PopIn } from './PopIn'
 import { SpeechBubble } from './SpeechBubble'
+import { Spotlight } from './Spotlight'
 import { type WalkthroughStep, walkthroughSteps } from './walkthroughSteps'
 
 const fromGame = props('showWalkthrough', 'setShowWalkthrough')
@@ -42,9 +43,10 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
     <View style={[styles.layer, { pointerEvents: touches[step.touch] }]}>
       {step.veil && (
         <SpringWrapper {...plain} onPress={onClose} label="Close the tip" myStyle={[styles.veil, veilPlace(step.veil, responsiveWidth)]}>
-          <Darkness veil={step.veil} />
+          {!step.lights && <Darkness veil={step.veil} />}
         </SpringWrapper>
       )}
+      {step.veil && step.lights && <Spotlight on={step.lights} opacity={0.7} otherwise={<View style={[styles.veil, styles.dark]} />} />}
       <PopIn style={place}>
         <SpringWrapper {...plain} onPress={onClose} myStyle={styles.row}>
           <View style={styles.row} onLayout={event => setTall(event.nativeEvent.layout.height)}>
@@ -80,7 +82,7 @@ function Darkness({ veil }: { veil: Veil }) {
   const band = responsiveWidth(50)
   const across = width - responsiveWidth(veil.left + veil.right)
   const down = height - responsiveWidth(veil.top + veil.bottom)
-  const dark = { position: 'absolute', backgroundColor: `rgba(0,0,0,${veil.opacity})` } as const
+  const dark = { position: 'absolute', backgroundColor: `rgba(32,22,88,${veil.opacity})` } as const
   if (across <= 2 * band || down <= 2 * band) return <View style={[dark, { inset: 0 }]} />
   return (
     <>
@@ -95,6 +97,7 @@ function Darkness({ veil }: { veil: Veil }) {
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, overflow: 'hidden' },
   veil: { position: 'absolute' },
+  dark: { inset: 0, backgroundColor: 'rgba(32,22,88,.7)' },
   row: { flexDirection: 'row', alignItems: 'flex-end', width: '100%' },
   bubble: { flex: 2, alignSelf: 'center' },
   lyss: { flex: 1 },

@@ -1,3 +1,5 @@
+import type { LitName } from './Spotlight'
+
 /** Which touches a tip lets through to the screen below. */
 type TouchMode =
   /** All of them: the player goes on, and the tip stays. */
@@ -12,6 +14,8 @@ export type WalkthroughStep = {
   text: string
   /** Offsets from the screen's own edges: beyond them where negative. */
   veil?: Veil
+  /** The control that stays bright. Without one the veil lies over the whole. */
+  lights?: LitName
   top: number
   left: number
   touch: TouchMode
@@ -23,12 +27,19 @@ const SHOWN = 4000
 
 /** Every tip by its key. All places are in percent of the screen's width, the vertical ones too. */
 export const walkthroughSteps: Readonly<Record<string, WalkthroughStep>> = {
-  mainMenuToBattle: { text: 'walkthrough_1', veil: veil(0.5, 20.5, 0, 0, 0), top: 22.5, left: 27, touch: 'pass' },
-  firstStudy: { text: 'walkthrough_2', veil: veil(0.5, 0, -25, -50, -50), top: 12.5, left: 25, touch: 'block' },
-  cabin: { text: 'walkthrough_3', veil: veil(0.7, -35, -25, -50, 0), top: 10.5, left: 32, touch: 'pass' },
-  cabinFood: { text: 'walkthrough_4', veil: veil(0.7, -41, -45, -50, -50), top: 30.5, left: 32, touch: 'pass' },
+  mainMenuToBattle: { text: 'walkthrough_1', veil: veil(0.5, 20.5, 0, 0, 0), top: 22.5, left: 27, touch: 'pass', lights: 'playAndLearn' },
+  firstStudy: { text: 'walkthrough_2', veil: veil(0.5, 0, -25, -50, -50), top: 12.5, left: 25, touch: 'block', lights: 'ready' },
+  cabin: { text: 'walkthrough_3', veil: veil(0.7, -35, -25, -50, 0), top: 10.5, left: 32, touch: 'pass', lights: 'addPoint' },
+  cabinFood: { text: 'walkthrough_4', veil: veil(0.7, -41, -45, -50, -50), top: 30.5, left: 32, touch: 'pass', lights: 'feed' },
   library: { text: 'walkthrough_5', veil: veil(0.7, -43, -50, -50, 0), top: 15.5, left: 50, touch: 'block' },
-  finishFirstTutorial: { text: 'walkthrough_6', veil: veil(0.7, 0, -25, -50, -50), top: 15.5, left: 25, touch: 'block' },
+  finishFirstTutorial: {
+    text: 'walkthrough_6',
+    veil: veil(0.7, 0, -25, -50, -50),
+    top: 15.5,
+    left: 25,
+    touch: 'block',
+    lights: 'playAndLearn',
+  },
   arena: { text: 'walkthrough_7', veil: veil(0.7, -14, -45, -50, 0), top: 30.5, left: 41, touch: 'pass' },
   arenaAttack: { text: 'walkthrough_8', veil: veil(0.7, -24, -37, -50, 0), top: 21.5, left: 41, touch: 'pass' },
   arenaAttackFirst: { text: 'walkthrough_9', veil: veil(0.7, 0, 0, 0, 0), top: 15.5, left: 25, touch: 'block' },

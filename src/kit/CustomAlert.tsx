@@ -1,11 +1,12 @@
 import { View, type ViewStyle } from 'react-native'
 import type { AlertRecord } from './alerts'
 import { Button } from './Button'
-import { CloseButton } from './CornerButton'
 import { look } from './colors'
 import { Label } from './Label'
 import { useLayout } from './layout'
 import { MyModal } from './MyModal'
+import { Frame } from './Panel'
+import { darker } from './tones'
 
 type Cleared = { showAlert: ''; showAlertButton: null }
 type Props = {
@@ -18,37 +19,28 @@ type Props = {
 }
 
 /** The game's message box: visible while there is a message. */
-export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor = look.red }: Props) {
-  const { u, width, height } = useLayout()
+export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor = look.yellow }: Props) {
+  const { u, width } = useLayout()
   const message: AlertRecord | undefined = typeof showAlert === 'string' ? { text: showAlert } : (showAlert ?? undefined)
   const close = () => (modal ? setCustom('showModalAlert', '') : setCustom({ showAlert: '', showAlertButton: null }))
   const then = (work?: () => void) => () => {
     work?.()
     close()
   }
-  const box: ViewStyle = {
-    width: width * 0.5,
-    minHeight: height * 0.5,
-    padding: 4 * u,
-    gap: 3 * u,
-    borderRadius: 3.4 * u,
-    borderWidth: 0.9 * u,
-    borderColor: look.ink,
-    backgroundColor: 'rgb(43, 89, 186)',
-    boxShadow: `inset 0 ${0.7 * u}px 0 #6d97ea, inset 0 ${-1.2 * u}px 0 #1f4292, 0 ${1.2 * u}px 0 rgba(30,16,48,.4)`,
-  }
   const disc: ViewStyle = {
     position: 'absolute',
-    left: -3 * u,
-    top: -3 * u,
-    width: 9 * u,
-    height: 9 * u,
-    borderRadius: 9 * u,
-    borderWidth: 0.7 * u,
+    left: -2.4 * u,
+    top: -2.4 * u,
+    width: 12 * u,
+    height: 12 * u,
+    borderRadius: 12 * u,
+    borderWidth: 0.9 * u,
     borderColor: look.ink,
     backgroundColor: badgeColor,
+    boxShadow: `inset ${-0.6 * u}px ${-0.9 * u}px 0 ${darker(badgeColor, 0.24)}`,
     alignItems: 'center',
     justifyContent: 'center',
+    pointerEvents: 'none',
   }
   const second = message?.go
     ? { text: 'GO', onPress: () => setScreen?.(message.go as never) }
@@ -56,31 +48,33 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
       ? { text: message.buttonText, onPress: message.onPress }
       : undefined
   const buttonWidth = ((message?.go ? undefined : message?.buttonWidth) ?? 15) * 0.01 * width
+  const button: ViewStyle = { minWidth: buttonWidth, flexGrow: 1, height: 10.5 * u }
   return (
-    <MyModal isVisible={!!message?.text} animationIn="zoomIn" animationOut="fadeOut" backdropOpacity={0} onBackdropPress={close}>
-      <View style={box}>
-        <View style={disc}>
-          <Label size={6} outline>
-            {'!'}
-          </Label>
-        </View>
-        <CloseButton onPress={close} style={{ position: 'absolute', right: -3 * u, top: -3 * u }} />
-        <View style={{ flexGrow: 1, justifyContent: 'center', paddingHorizontal: 3 * u, paddingTop: 2 * u }}>
-          <Label size={4} align="center">
-            {message?.text}
-          </Label>
-        </View>
+    <MyModal isVisible={!!message?.text} animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={close}>
+      <Frame
+        onClose={close}
+        style={{ width: Math.max(width * 0.5, 100 * u) }}
+        contentStyle={{ padding: 6.6 * u, paddingTop: 9 * u, gap: 4 * u }}
+      >
+        <Label size={4.3} weight={800} align="center" style={{ paddingHorizontal: 3 * u }}>
+          {message?.text}
+        </Label>
         <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 2.4 * u }}>
           {second ? (
             <>
-              <Button text="CLOSE" onPress={close} style={{ width: buttonWidth, height: 9 * u }} />
-              <Button kind="green" text={second.text} onPress={then(second.onPress)} style={{ width: buttonWidth, height: 9 * u }} />
+              <Button text="CLOSE" onPress={close} style={button} />
+              <Button kind="green" text={second.text} onPress={then(second.onPress)} style={button} />
             </>
           ) : (
-            <Button kind="green" text="OK" onPress={close} style={{ width: width * 0.25, height: 9 * u }} />
+            <Button kind="green" text="OK" onPress={close} style={{ width: width * 0.25, height: 10.5 * u }} />
           )}
         </View>
-      </View>
+        <View style={disc}>
+          <Label size={8} outline>
+            {'!'}
+          </Label>
+        </View>
+      </Frame>
     </MyModal>
   )
 }

@@ -1,6 +1,7 @@
 import { View, type ViewStyle } from 'react-native'
 import { hasScreen } from '../app/built'
 import { type Props, props, withGame } from '../app/withGame'
+import { LitPlace } from '../institution/Spotlight'
 import { Button, Label, look, Picture, Pulse } from '../kit'
 import { BATTLE_ONLINE_LVL } from '../rules/levelGates'
 import { loc } from '../rules/loc'
@@ -49,28 +50,30 @@ export const PlayAndLearn = withGame(
     return (
       <View style={{ position: 'absolute', top, left: responsiveWidth(31), width: responsiveWidth(38), alignItems: 'center', zIndex: 3 }}>
         <Pulse active={pointed} style={{ width: '100%', zIndex: 1 }}>
-          <Button
-            kind="green"
-            size="big"
-            onPress={play}
-            label={loc('PLAY & LEARN', language)}
-            customText={
-              <>
-                <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />
-                <View style={{ flexShrink: 1, alignItems: 'center' }}>
-                  <Label size={6} outline lines={1} align="center">
-                    {loc('PLAY & LEARN', language)}
-                  </Label>
-                  <Label size={3} weight={800} outline lines={1} align="center">
-                    {loc('Learn by Studying & Playing', language)}
-                  </Label>
-                </View>
-              </>
-            }
-            badge={animateStudy && <NoticeBadge size={5.6} />}
-            finger={pointed && <Pointer />}
-            style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
-          />
+          <LitPlace name="playAndLearn">
+            <Button
+              kind="green"
+              size="big"
+              onPress={play}
+              label={loc('PLAY & LEARN', language)}
+              customText={
+                <>
+                  <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />
+                  <View style={{ flexShrink: 1, alignItems: 'center' }}>
+                    <Label size={6} outline lines={1} align="center">
+                      {loc('PLAY & LEARN', language)}
+                    </Label>
+                    <Label size={3} weight={800} outline lines={1} align="center">
+                      {loc('Learn by Studying & Playing', language)}
+                    </Label>
+                  </View>
+                </>
+              }
+              badge={animateStudy && <NoticeBadge size={5.6} />}
+              finger={pointed && <Pointer />}
+              style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
+            />
+          </LitPlace>
         </Pulse>
         <View style={bar}>
           <MainMenuBar xp={xp} nextPoint={nextPoint} previousPoint={previousPoint} language={language} />

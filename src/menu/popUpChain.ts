@@ -28,7 +28,7 @@ type Step = {
 type Props = Parameters<Game['showModal']>[1]
 
 /** Meanwhile the player may have gone on, or another window may have opened. */
-const isFree = (state: State) => !isPlaying(state) && !state.isModalVisible
+const isFree = (state: State) => !isPlaying(state) && !state.isModalVisible && state.arrivedBeasts.length === 0
 
 function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)

@@ -18,7 +18,7 @@ type Opener = { stars?: number; isDailyQuestsPending?: boolean; isBW?: boolean }
 
 const fromGame = props(
   ...(['modalProps', 'starRewards', 'language', 'countdownPrizesObj', 'collectCountdownReward'] as const),
-  ...(['showModal', 'setRewards', 'setCustom'] as const),
+  ...(['showModal', 'setRewards', 'showArrival', 'setCustom'] as const),
 )
 
 /** Without letters there are no stars for the rows behind it. */
@@ -53,6 +53,7 @@ export function BrightwayRewards({ starRewards, useLetters, ...game }: Props<typ
       starRewards.map(row => (row.level === level ? { ...row, reward: collected } : row)),
     )
     game.setRewards(reward, false, 'brightway')
+    if (reward.type === 'beast') game.showArrival()
   }
   return (
     <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u }}>

@@ -4,23 +4,25 @@ import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
 import type { Ranks } from '../app/seasonResultsApi'
 import { type Props, props, withGame } from '../app/withGame'
-import { AnimateNum, Button, battleSounds, Label, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../kit'
+import { AnimateNum, Button, battleSounds, Label, Light, look, Picture, SpringWrapper, useLayout, useReducedMotion } from '../kit'
 import { useNativeDriver } from '../kit/motion'
 import { endOfDay, now, SECOND } from '../rules/clock'
+import { BrightwayButton } from './BrightwayButton'
 import { getColor, getPassPoints, type PassPointsRow } from './passPoints'
 
-const fromGame = props('modalProps', 'dailyLoginStreak', 'dailyBrightwayPointsReward', 'hideModal', 'setBrightwayPoints', 'setCustom')
+const fromGame = props(
+  ...(['modalProps', 'language', 'dailyLoginStreak', 'dailyBrightwayPointsReward', 'brightwayPoints', 'brightwaySeason'] as const),
+  ...(['hideModal', 'setBrightwayPoints', 'setCustom'] as const),
+)
 
-/** A row comes each second: it slides in, drops, and then its amount counts up. */
+/** A gift comes each second: it slides in, drops, opens, and its point flies to the total. */
 const FIRST_ROW = 500
 const SLIDE = 800
 const UNTIL_DROP = 500
-const UNTIL_FLASH = 900
 const UNTIL_AMOUNT = 1000
-const UNTIL_BUTTON = 7100
+const FLIGHT = 600
+const UNTIL_BUTTON = 1600
 const BOUNCE = 150
-/** Half of one of the three flashes. */
-const FLASH = 250
 
 /** The season points of the day, for the player's places online and the streak of logins. */
 export function PassRewards({ modalProps, dailyLoginStreak, dailyBrightwayPointsReward, ...game }: Props<typeof fromGame>) {
@@ -29,19 +31,22 @@ export function PassRewards({ modalProps, dailyLoginStreak, dailyBrightwayPoints
   const owner = useOwner()
   const ranks: Ranks = modalProps || {}
   const { rows, total } = getPassPoints(ranks, dailyLoginStreak)
-  const [revealed, setRevealed] = useState(0)
+  const earned = rows.filter(({ amount }) => amount > 0)
+  const [opened, setOpened] = useState(0)
+  const [arrived, setArrived] = useState(0)
   const [isReady, setReady] = useState(false)
   const [skipped, setSkipped] = useState(false)
   const isCollected = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the opening on.
   useEffect(() => {
-    for (let row = 0; row <= rows.length; row++) {
-      const start = FIRST_ROW + row * SECOND
+    earned.forEach((_, place) => {
+      const start = FIRST_ROW + place * SECOND
       owner.after(start + UNTIL_DROP, () => battleSounds.playDrop(undefined, globalVolume))
-      owner.after(start + UNTIL_AMOUNT, () => setRevealed(row + 1))
-    }
-    owner.after(UNTIL_BUTTON, () => {
+      owner.after(start + UNTIL_AMOUNT, () => setOpened(place + 1))
+      owner.after(start + UNTIL_AMOUNT + FLIGHT, () => setArrived(place + 1))
+    })
+    owner.after(FIRST_ROW + earned.length * SECOND + UNTIL_BUTTON, () => {
       setReady(true)
       battleSounds.playSlam(undefined, globalVolume)
     })
@@ -62,30 +67,43 @@ export function PassRewards({ modalProps, dailyLoginStreak, dailyBrightwayPoints
     game.setBrightwayPoints(total)
   }
 
-  const shows = (row: number) => skipped || revealed > row
+  const counted = skipped ? total : earned.slice(0, arrived).reduce((sum, { amount }) => sum + amount, 0)
   return (
-    <View style={{ flex: 1, justifyContent: 'space-between' }}>
+    <View style={[styles.page, { gap: 2.6 * u }]}>
       <SpringWrapper onPress={skip} sound="none" disableAnimation label="Skip" myStyle={StyleSheet.absoluteFill} />
-      {rows.map((row, place) => (
-        <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
-          <Row {...row} flashAt={skipped ? undefined : FIRST_ROW + place * SECOND + UNTIL_FLASH}>
-            <Amount amount={row.amount} isRevealed={shows(place)} skipped={skipped} />
-          </Row>
-        </SlideIn>
-      ))}
-      <SlideIn delay={FIRST_ROW + rows.length * SECOND} skipped={skipped}>
-        <Row icon="icons/bw-point" label="Total:">
-          <Label size={5} outline>
-            {shows(rows.length) ? <AnimateNum number={total} /> : 0}
-          </Label>
-        </Row>
-      </SlideIn>
-      <View style={{ height: 11 * u, alignItems: 'center', justifyContent: 'flex-end', pointerEvents: 'box-none' }}>
-        {(isReady || skipped) && (
-          <BounceIn>
-            <Button text="Collect Rewards" color={getColor(50)} sound="point" onPress={collect} style={{ width: 50 * u, height: 10 * u }} />
-          </BounceIn>
-        )}
+      <View style={[styles.rows, { gap: 1.2 * u }]}>
+        {rows.map(row => {
+          const place = earned.indexOf(row)
+          if (place < 0) return <Missed key={row.label} {...row} />
+          return (
+            <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
+              <Earned {...row} isOpen={skipped || opened > place} flies={!skipped && opened > place} />
+            </SlideIn>
+          )
+        })}
+      </View>
+      <View style={[styles.total, { gap: 1.6 * u }]}>
+        <Total total={counted}>
+          <BrightwayButton
+            brightwaySeason={game.brightwaySeason}
+            brightwayPoints={game.brightwayPoints + counted}
+            language={game.language}
+          />
+        </Total>
+        <View style={{ height: 12 * u }}>
+          {(isReady || skipped) && (
+            <BounceIn>
+              <Button
+                kind="green"
+                text="Collect Rewards"
+                textStyle={{ fontSize: 4.2 * u }}
+                sound="point"
+                onPress={collect}
+                style={{ height: 12 * u }}
+              />
+            </BounceIn>
+          )}
+        </View>
       </View>
     </View>
   )
@@ -93,43 +111,96 @@ export function PassRewards({ modalProps, dailyLoginStreak, dailyBrightwayPoints
 
 export default withGame(fromGame, PassRewards)
 
-type RowProps = Pick<PassPointsRow, 'icon' | 'label'> & { place?: string; flashAt?: number; children: ReactNode }
-
-function Row({ icon, label, place, flashAt, children }: RowProps) {
+/** Without a place there is nothing to wait for: it stands back from the start. */
+function Missed({ icon, label, place }: PassPointsRow) {
   const { u } = useLayout()
-  const isTotal = place === undefined
-  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, height: 8 * u, paddingHorizontal: 2 * u }
   return (
-    <Panel kind={isTotal ? 'navy' : 'deepBlue'} style={row}>
-      <Picture name={icon} size={6.6 * u} />
-      <Label size={3.8} weight={900} lines={1} style={{ flex: 1 }}>
+    <View style={[styles.row, { height: 7.4 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, opacity: 0.62 }]}>
+      <Picture name={icon} size={5.4 * u} />
+      <Label size={3.4} weight={800} color={look.mist} lines={1} style={styles.name}>
         {label}
       </Label>
-      {!isTotal && (
-        <Flash at={flashAt}>
-          <Label size={3.8} weight={800} color={look.mist} align="right" lines={1}>
-            {place}
-          </Label>
-        </Flash>
-      )}
-      {!isTotal && <Label size={3.8}>{'-'}</Label>}
-      <Picture name="icons/gift" size={5.4 * u} />
-      <Label size={3.8}>{':'}</Label>
-      <View style={{ width: 13 * u, alignItems: 'center' }}>{children}</View>
-    </Panel>
+      <Label size={3.4} color={look.mist}>
+        {place}
+      </Label>
+    </View>
   )
 }
 
-/** Black on paper until its turn, then in the colour that says how good it is. */
-function Amount({ amount, isRevealed, skipped }: { amount: number; isRevealed: boolean; skipped: boolean }) {
+type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean }
+
+function Earned({ icon, label, place, amount, isOpen, flies }: EarnedProps) {
   const { u } = useLayout()
-  const isColored = isRevealed && !skipped
-  const box: ViewStyle = { alignSelf: 'stretch', alignItems: 'center', borderRadius: 1.6 * u, backgroundColor: look.paper }
+  const row: ViewStyle = { minHeight: 12.6 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, borderRadius: 2.6 * u, backgroundColor: look.navy }
   return (
-    <View style={box}>
-      <Label size={4.4} weight={900} color={isColored ? getColor(amount) : 'black'} outline={isColored}>
-        {isColored ? <AnimateNum number={amount} /> : isRevealed ? amount : 0}
+    <View style={[styles.row, row]}>
+      <Picture name={icon} size={8 * u} />
+      <Label size={3.9} weight={900} lines={1} style={styles.name}>
+        {label}
       </Label>
+      <Label size={4.2} weight={900} color={look.gold} lines={1}>
+        {place}
+      </Label>
+      <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
+        {isOpen ? (
+          <>
+            <Label size={5.2} weight={900} color={getColor(amount)} outline>
+              {flies ? <AnimateNum number={amount} /> : amount}
+            </Label>
+            <Picture name="icons/bw-point" size={5.2 * u} />
+            {flies && <FlyingPoint />}
+          </>
+        ) : (
+          <Picture name="icons/gift" size={8 * u} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** On its way from the opened gift to the total. */
+function FlyingPoint() {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [way] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const flying = Animated.timing(way, { toValue: 1, duration: FLIGHT, easing: Easing.in(Easing.quad), useNativeDriver })
+    flying.start()
+    return () => flying.stop()
+  }, [way])
+  if (still) return null
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, 38 * u] })
+  const translateY = way.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -5 * u, 0] })
+  const opacity = way.interpolate({ inputRange: [0, 0.85, 1], outputRange: [1, 1, 0] })
+  return (
+    <Animated.View style={{ position: 'absolute', right: 0, opacity, transform: [{ translateX }, { translateY }] }}>
+      <Picture name="icons/bw-point" size={8 * u} />
+    </Animated.View>
+  )
+}
+
+/** What has arrived so far, and how far it brings the player this season. */
+function Total({ total, children }: { total: number; children: ReactNode }) {
+  const { u } = useLayout()
+  const [beat] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (total === 0) return
+    beat.setValue(1.18)
+    Animated.spring(beat, { toValue: 1, friction: 4, tension: 90, useNativeDriver }).start()
+  }, [beat, total])
+  return (
+    <View style={[styles.light, { borderRadius: 2.6 * u, gap: 1.4 * u }]}>
+      <Light size={130 * u} color="#cdb4ff" opacity={0.24} glow={52 * u} />
+      <Label size={4} outline>
+        {'Total:'}
+      </Label>
+      <Animated.View style={[styles.sum, { width: 22 * u, height: 22 * u, transform: [{ scale: beat }] }]}>
+        <Picture name="icons/bw-point" size={22 * u} style={StyleSheet.absoluteFill} />
+        <Label size={total > 99 ? 7 : 8.4} outline>
+          {total}
+        </Label>
+      </Animated.View>
+      {children}
     </View>
   )
 }
@@ -150,23 +221,6 @@ function SlideIn({ delay, skipped, children }: { delay: number; skipped: boolean
   return <Animated.View style={{ pointerEvents: 'none', opacity, transform: [{ translateX }] }}>{children}</Animated.View>
 }
 
-function Flash({ at, children }: { at?: number; children: ReactNode }) {
-  const still = useReducedMotion()
-  const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (at === undefined || still) return
-    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: FLASH, useNativeDriver })
-    const flashes = Animated.loop(Animated.sequence([to(0.1), to(1)]), { iterations: 3 })
-    const flashing = Animated.sequence([Animated.delay(at), flashes])
-    flashing.start()
-    return () => {
-      flashing.stop()
-      opacity.setValue(1)
-    }
-  }, [opacity, at, still])
-  return <Animated.View style={{ opacity }}>{children}</Animated.View>
-}
-
 function BounceIn({ children }: { children: ReactNode }) {
   const still = useReducedMotion()
   const [scale] = useState(() => new Animated.Value(still ? 1 : 0.3))
@@ -175,3 +229,14 @@ function BounceIn({ children }: { children: ReactNode }) {
   }, [scale])
   return <Animated.View style={{ transform: [{ scale }] }}>{children}</Animated.View>
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row' },
+  rows: { flex: 3, justifyContent: 'center', pointerEvents: 'none', zIndex: 1 },
+  total: { flex: 2, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  light: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#4b2f9e', pointerEvents: 'none' },
+  sum: { alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import type { ScreenKey } from '../app/screenKeys'
+import { LitPlace } from '../institution/Spotlight'
 import { Button, Finger, Label, look, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../kit'
 import { loc, whichLanguage } from '../rules/loc'
 import { lookUp } from '../rules/lookUp'
@@ -66,21 +67,23 @@ export function VocabTop(view: Props) {
       <View
         style={{ width: responsiveWidth(isMeasured ? 19 : 28), alignItems: 'center', gap: 0.5 * u, opacity: tutorialFirst === 4 ? 0.5 : 1 }}
       >
-        <Button
-          kind="green"
-          size="big"
-          onPress={start}
-          label={loc('Ready?', language)}
-          customText={
-            <Pulse active={hints.pulse === true}>
-              <Label size={6} outline lines={1}>
-                {loc('Ready?', language)}
-              </Label>
-            </Pulse>
-          }
-          finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
-          style={{ alignSelf: 'stretch', height: 11.4 * u, minHeight: 11.4 * u }}
-        />
+        <LitPlace name="ready" style={{ alignSelf: 'stretch' }}>
+          <Button
+            kind="green"
+            size="big"
+            onPress={start}
+            label={loc('Ready?', language)}
+            customText={
+              <Pulse active={hints.pulse === true}>
+                <Label size={6} outline lines={1}>
+                  {loc('Ready?', language)}
+                </Label>
+              </Pulse>
+            }
+            finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
+            style={{ alignSelf: 'stretch', height: 11.4 * u, minHeight: 11.4 * u }}
+          />
+        </LitPlace>
         <View style={{ width: responsiveWidth(34), alignItems: 'center' }}>
           <Label size="label" color={look.gold} outline align="center">
             {`Play with ${selection}`}

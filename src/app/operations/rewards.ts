@@ -143,7 +143,11 @@ function addFromAfar(game: Game, { type, collar, details }: RemoteAction, amount
     if (collar) addFreeCollar(game, collar)
     return collar !== undefined
   }
-  if (type === 'beast') return details !== undefined && game.addBeast(details)
+  if (type === 'beast') {
+    if (!details || !game.addBeast(details)) return false
+    game.showArrival()
+    return true
+  }
   if (type === 'chest') {
     openChests(game, Math.max(1, Math.floor(amount)))
     return true

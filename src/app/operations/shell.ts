@@ -5,9 +5,10 @@ import { analytics } from '../../platform/analytics'
 import { kv } from '../../platform/kv'
 import { getInitialLink } from '../../platform/links'
 import { programVersion } from '../../platform/program'
-import { now } from '../../rules/clock'
+import { now, SECOND } from '../../rules/clock'
 import type { BookRecord, WordRecord } from '../../rules/course'
 import type { TitleRecord } from '../../rules/records'
+import { isTitleShown } from '../ceremonies'
 import type { Game } from '../game'
 import { FAR_FUTURE } from '../playerState'
 import type { ScreenKey } from '../screenKeys'
@@ -126,7 +127,20 @@ export function setPointsAwardsModal(game: Game, text: string, delay = 0): void 
 
 export function playTitleAnimation(game: Game, showTitleAnimation: TitleRecord): void {
   game.update({ showTitleAnimation })
-  game.after(TITLE_SHOWN, () => game.update({ showTitleAnimation: undefined }))
+  let left = TITLE_SHOWN
+  const pass = () => {
+    // While something else has its moment the title is hidden, and it comes anew afterwards.
+    left = isTitleShown(game.state) ? left - SECOND : TITLE_SHOWN
+    if (left > 0) game.after(SECOND, pass)
+    else game.update({ showTitleAnimation: undefined })
+  }
+  game.after(SECOND, pass)
+}
+
+/** The beast that was given last has its ceremony. */
+export function showArrival(game: Game): void {
+  const beast = game.state.beasts.at(-1)
+  if (beast) game.update({ arrivedBeasts: [...game.state.arrivedBeasts, beast] })
 }
 
 /** The player has an account now. A record of another device is loaded behind the loading screen. */

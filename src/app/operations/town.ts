@@ -147,6 +147,7 @@ export function collectCountdownReward(game: Game, { id }: Pick<CountdownPrize, 
   if (prize.type === 'beast') {
     const level = prize.reward.level === 1 ? Math.min(curBeast.level + 1, TOP_PRIZE_LEVEL) : prize.reward.level
     game.setRewards({ type: 'beast', details: getCurrentBeast({ id: prize.id, ...prize.reward, level, pointsOfFive: 1 }) })
+    game.showArrival()
     game.setScreen('allBeasts', { sort: 'recent' })
   } else {
     game.setRewards(prize)
