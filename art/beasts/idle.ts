@@ -1,4 +1,5 @@
 import { type Figure, fitting, type Key, type Layer, lottie, type Moving, moving, type Track } from '../drawing'
+import { acted, acts, END, lean, lids, limbs, nod, stars, stretchOf, wayOf } from './acts'
 
 const FRAMES = 72
 const SIZE = 400
@@ -12,23 +13,27 @@ export function standing(figure: Figure, left: number): { scale: number; positio
 
 const track = (...steps: Key[]): Track => ({ steps })
 
-/** The beast breathes, swings tail and wings, flicks its ears and blinks once. */
+/** The beast breathes, swings tail and wings, flicks its ears and blinks once. Its acts follow. */
 export function idle(figure: Figure, hovers = false): object {
   const { scale, position } = standing(figure, 0)
   const neck = (figure.layers.find(({ name }) => name === 'head') as Layer).pivot
   const [neckX, neckY] = neck
   const half = FRAMES / 2
   const [x, y] = position
+  const height = (figure.bounds().height * scale) / 100
+  const hover: Track = hovers ? track([0, position], [half, [x, y - 9]], [FRAMES, position]) : position
   return lottie({
     width: SIZE,
     height: SIZE,
-    frames: FRAMES,
+    frames: END,
+    acts,
     bones: [
       {
         name: 'root',
         pivot: GROUND,
-        position: hovers ? track([0, position], [half, [x, y - 9]], [FRAMES, position]) : position,
-        scale: [scale, scale],
+        position: acted(hover, position, wayOf(position, height)),
+        rotation: acted(0, 0, lean),
+        scale: acted(0, [scale, scale], stretchOf(scale)),
       },
       {
         name: 'body',
@@ -41,22 +46,23 @@ export function idle(figure: Figure, hovers = false): object {
         parent: 'root',
         pivot: neck,
         position: hovers ? neck : track([0, neck], [half + 4, [neckX - 1, neckY + 6]], [FRAMES, neck]),
-        rotation: track([0, 0], [half, -1.5], [FRAMES, 0]),
+        rotation: acted(track([0, 0], [half, -1.5], [FRAMES, 0]), 0, nod),
       },
     ],
-    layers: moving(figure, layer => idleMotion(layer, hovers)),
+    layers: [...moving(figure, layer => idleMotion(layer, hovers)), ...stars(figure)],
   })
 }
 
 function idleMotion({ name }: Layer, hovers: boolean): Omit<Moving, 'layer'> {
-  if (name === 'head-lids') return { bone: 'head', opacity: track([0, 0, 'jump'], [50, 100, 'jump'], [54, 0, 'jump'], [FRAMES, 0]) }
+  if (name === 'head-lids') return { bone: 'head', opacity: acted(track([0, 0, 'jump'], [50, 100, 'jump'], [54, 0, 'jump']), 0, lids) }
   if (name === 'head-earL') return { bone: 'head', rotation: flick(-9) }
   if (name === 'head-earR') return { bone: 'head', rotation: flick(9) }
   if (name.startsWith('head')) return { bone: 'head' }
   if (name.startsWith('sparkle')) return { bone: 'root', scale: twinkle(Number(name.slice(-1))) }
   const bone = name.startsWith('leg') && !hovers ? 'root' : 'body'
   const swings = hovers ? hoveringSwings : standingSwings
-  return { bone, rotation: name in swings ? swing(...(swings[name] as [number, number])) : 0 }
+  const own = name in swings ? swing(...(swings[name] as [number, number])) : 0
+  return { bone, rotation: /^(leg|arm)/.test(name) ? acted(own, 0, limbs(name)) : own }
 }
 
 /** How far a part swings, and how often. */

@@ -93,7 +93,10 @@ const blow = ({ attackTiming, speed = 1 }: BeastKind) => Math.min(0.8, attackTim
 export const animations: Animation[] = [
   ...kinds.flatMap(({ kind, beast }) => [
     { name: kind.idleAnimationAsset, draw: () => idle(fullBody(beast), beast.hovers) },
-    { name: kind.attackAnimationAsset, draw: () => strike(fullBody(beast), beast.strike, blow(kind), beast.palette) },
+    {
+      name: kind.attackAnimationAsset,
+      draw: () => strike(fullBody(beast), kind.idleAnimationAsset, beast.strike, blow(kind), beast.palette),
+    },
   ]),
   { name: 'question-mark', draw: questionMark },
 ]

@@ -13,9 +13,26 @@ export type Motion = { position?: Track; rotation?: Track; scale?: Track; opacit
 /** An invisible joint that carries layers and other bones. */
 export type Bone = Motion & { name: string; parent?: string; pivot: readonly [number, number] }
 
-export type Moving = Motion & { layer: Layer; bone?: string }
+export type Moving = Motion & {
+  layer: Layer
+  bone?: string
+  /** Its shapes stand in another animation: see `drawnIn`. */
+  borrowed?: boolean
+}
 
-export type Stage = { width: number; height: number; frames: number; bones: readonly Bone[]; layers: readonly Moving[] }
+export type Stage = {
+  width: number
+  height: number
+  frames: number
+  bones: readonly Bone[]
+  layers: readonly Moving[]
+  /** Stretches of frames that the game plays by their name, after the drawing's own motion. */
+  acts?: Readonly<Record<string, { start: number; frames: number }>>
+  /** The animation that has the shapes of the borrowed layers, so that no drawing comes twice. */
+  drawnIn?: string
+  /** How far from the middle an opponent stands. Positions may have a third number: how much of a longer way they go, in percent. */
+  reach?: number
+}
 
 const FRAMES_PER_SECOND = 30
 
@@ -31,18 +48,18 @@ const paces = {
  * A vector animation of a drawn figure. Every layer turns on its own pivot. Only paths, fills, strokes and moving
  * transforms are used, so that every player shows it alike.
  */
-export function lottie({ width, height, frames, bones, layers }: Stage): object {
+export function lottie({ width, height, frames, bones, layers, acts, drawnIn, reach }: Stage): object {
   const index = new Map(bones.map(({ name }, i) => [name, i + 1]))
   const span = { ip: 0, op: frames, st: 0 }
   const parent = (name?: string) => (name ? { parent: index.get(name) } : {})
   // The player wants the nearest layer first.
-  const drawn = [...layers].reverse().map(({ layer, bone, ...motion }, i) => ({
+  const drawn = [...layers].reverse().map(({ layer, bone, borrowed, ...motion }, i) => ({
     ty: 4,
     ind: bones.length + 1 + i,
     nm: layer.name,
     ...parent(bone),
     ks: transform(layer.pivot, motion),
-    shapes: outlined(layer.paints).map(group).reverse(),
+    ...(!borrowed && { shapes: outlined(layer.paints).map(group).reverse() }),
     ...span,
   }))
   const joints = bones.map(({ name, parent: carrier, pivot, ...motion }) => ({
@@ -63,6 +80,9 @@ export function lottie({ width, height, frames, bones, layers }: Stage): object 
     nm: 'beast',
     ddd: 0,
     assets: [],
+    ...(acts && { markers: Object.entries(acts).map(([cm, { start, frames }]) => ({ cm, tm: start, dr: frames })) }),
+    ...(drawnIn && { drawnIn }),
+    ...(reach && { reach }),
     layers: [...drawn, ...joints],
   }
 }

@@ -1,13 +1,15 @@
 import type { Animation } from '../drawing'
 import { confettiCannons, levelUpConfetti } from './confetti'
+import { crate } from './crate'
 import { heart, superChest } from './rewards'
 import { spirits } from './spirits'
 
-/** Celebrations, and the flames around beasts that carry a spirit. */
+/** Celebrations, the trap's crate, and the flames around beasts that carry a spirit. */
 export const animations: Animation[] = [
   { name: 'confetti-cannons', draw: confettiCannons },
   { name: 'level-up-confetti', draw: levelUpConfetti },
   { name: 'heart1', draw: heart },
   { name: 'super-chest', draw: superChest },
+  { name: 'trap-crate', draw: crate },
   ...spirits.map((draw, i) => ({ name: `spirit_${i + 1}`, draw })),
 ]

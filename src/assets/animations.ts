@@ -122,6 +122,7 @@ export const animations = {
   spirit_3: () => import('./animations/spirit_3.json' as string),
   'super-chest': () => import('./animations/super-chest.json' as string),
   'trader-idle': () => import('./animations/trader-idle.json' as string),
+  'trap-crate': () => import('./animations/trap-crate.json' as string),
 }
 
 export type AnimationName = keyof typeof animations

@@ -289,7 +289,7 @@ const styles = StyleSheet.create({
   // A striking beast reaches beyond the edge, and a browser would scroll to it.
   screen: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden', backgroundColor: '#232a63' },
   over: { position: 'absolute', inset: 0, pointerEvents: 'none', zIndex: 6 },
-  potion: { position: 'absolute', alignSelf: 'center', top: '22.5%', zIndex: 4 },
+  potion: { position: 'absolute', alignSelf: 'center', top: '22.5%', zIndex: 1 },
   count: { position: 'absolute', backgroundColor: '#ffc83d', borderColor: '#2a1a3a', justifyContent: 'center' },
   placement: { position: 'absolute', alignSelf: 'center', top: '38%', alignItems: 'center', pointerEvents: 'none' },
 })

@@ -1,12 +1,16 @@
-import { memo, useCallback } from 'react'
+import { memo, useCallback, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { beastHeights } from '../assets/beastHeights'
 import { useLayout } from '../kit'
+import { findKind } from '../kit/findKind'
 import { getBeastInfo } from '../rules/beastInfo'
 import { lookUp } from '../rules/lookUp'
 import { BattleBeast } from './BattleBeast'
-import type { Fight, FightState } from './fight'
-import { useChange, useEntrance, useOnce, useShake } from './motion'
+import { Crate } from './Crate'
+import type { Fight, FightState, Reaction } from './fight'
+import { LostLife } from './LostLife'
+import { useChange, useEntrance, useOnce } from './motion'
+import { UNTIL_HIT } from './strikes'
 
 /** The ground lies a little above the question. */
 const GROUND = '46.5%'
@@ -26,29 +30,52 @@ export const pickFighters = ({ hero, enemy, ...state }: FightState) => ({
   entered: state.entered,
   isAnimationNull: state.isAnimationNull,
   playAnimation: state.playAnimation,
-  heroShakes: state.heroShakes,
+  heroReaction: state.heroReaction,
   whichAnimation: state.whichAnimation,
   enemyImg: enemy.img,
   playEnemyAnimation: state.playEnemyAnimation,
-  enemyShakes: state.enemyShakes,
+  enemyReaction: state.enemyReaction,
   whichAnimationEnemy: state.whichAnimationEnemy,
   enemyLeaves: state.enemyLeaves,
 })
 
 type Props = ReturnType<typeof pickFighters> & { fight: Fight; attackSpeed: number; isTraining: boolean }
 
-/** Both beasts, as they drop in, strike, shake and make room for the next. */
+/** An opponent's strike touches the hero so long before it hurts. */
+const TOUCHES = 120
+
+/** A third of the length of an opponent's strike that lands when the hero loses life, whatever beast it is. */
+function getOpponentsPace(img: string): number {
+  const { attackTiming, speed = 1 } = findKind(img)
+  return (UNTIL_HIT - TOUCHES) / Math.min(2.4, attackTiming / speed)
+}
+
+/** Both beasts, as they drop in, strike, take blows and make room for the next. */
 export const Fighters = memo(({ fight, heroImg, enemyImg, entered, attackSpeed, isTraining, isAnimationNull, ...state }: Props) => {
-  const waitHero = useCallback((whichAnimation: 'attackWait') => fight.update({ whichAnimation }), [fight])
-  const waitEnemy = useCallback((whichAnimationEnemy: 'attackWait') => fight.update({ whichAnimationEnemy }), [fight])
+  const [enemyInFront, setEnemyInFront] = useState(true)
+  const waitHero = useCallback(
+    (whichAnimation: 'attackWait') => {
+      setEnemyInFront(false)
+      fight.update({ whichAnimation })
+    },
+    [fight],
+  )
+  const waitEnemy = useCallback(
+    (whichAnimationEnemy: 'attackWait') => {
+      setEnemyInFront(true)
+      fight.update({ whichAnimationEnemy })
+    },
+    [fight],
+  )
   return (
-    <View style={[StyleSheet.absoluteFill, styles.still]}>
+    <View style={[StyleSheet.absoluteFill, styles.stage]}>
       <Fighter
         entered={entered}
         isGone={isAnimationNull}
         beast={heroImg}
         changes={state.playAnimation}
-        shakes={state.heroShakes}
+        reaction={state.heroReaction}
+        inFront={!enemyInFront}
         animation={state.whichAnimation}
         setAnimation={waitHero}
         isHero
@@ -60,13 +87,16 @@ export const Fighters = memo(({ fight, heroImg, enemyImg, entered, attackSpeed, 
           isGone={isAnimationNull}
           beast={enemyImg}
           changes={state.playEnemyAnimation}
-          shakes={state.enemyShakes}
+          reaction={state.enemyReaction}
+          inFront={enemyInFront}
           animation={state.whichAnimationEnemy}
           setAnimation={waitEnemy}
           leaves={state.enemyLeaves}
-          attackSpeed={attackSpeed / 2}
+          attackSpeed={getOpponentsPace(enemyImg)}
         />
       )}
+      {state.heroReaction && <LostLife reaction={state.heroReaction} left="25%" bottom={GROUND} />}
+      {state.enemyReaction && <LostLife reaction={state.enemyReaction} left="75%" bottom={GROUND} />}
     </View>
   )
 })
@@ -75,7 +105,9 @@ type FighterProps = {
   beast: string
   entered: boolean
   changes: number
-  shakes: number
+  reaction?: Reaction
+  /** Whoever struck last passes before the other. */
+  inFront: boolean
   animation: 'attackWait' | 'attack'
   setAnimation: (animation: 'attackWait') => void
   attackSpeed: number
@@ -84,31 +116,43 @@ type FighterProps = {
   leaves?: FightState['enemyLeaves']
 }
 
-/** How far a hit throws a beast, from the first to the last moment. */
-const heroPath = { inputRange: [0, 0.2, 0.6, 0.8, 1], outputRange: [0, 10, -9, 5, 0] }
-const enemyPath = { inputRange: [0, 0.2, 0.6, 0.8, 1], outputRange: [0, 5, -5, 3, 0] }
-
-function Fighter({ beast, entered, changes, shakes, isHero, leaves, ...rest }: FighterProps) {
+function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, ...rest }: FighterProps) {
   const { width, height, responsiveHeight } = useLayout()
   const drop = useEntrance(entered, isHero ? 1100 : 100, 1000)
-  const shake = useShake(shakes)
   const change = useChange(changes)
   const trapped = useOnce(leaves === 'trapped', 1500)
   const ran = useOnce(leaves === 'ran', 700)
   const out = isHero ? -width * 0.5 : width * 0.5
   const translateX = [
-    shake.interpolate(isHero ? heroPath : enemyPath),
     change.interpolate({ inputRange: [0, 1], outputRange: [0, out] }),
     trapped.interpolate({ inputRange: [0, 1], outputRange: [0, -width * 0.2] }),
     ran.interpolate({ inputRange: [0, 1], outputRange: [0, width * 0.7] }),
   ].map(x => ({ translateX: x }))
   const translateY = drop.interpolate({ inputRange: [0, 1], outputRange: [-height * 0.7, 0] })
   const opacity = trapped.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })
-  const place: ViewStyle = { position: 'absolute', left: isHero ? '25%' : '75%', bottom: GROUND, width: 0, alignItems: 'center' }
+  const place: ViewStyle = {
+    position: 'absolute',
+    left: isHero ? '25%' : '75%',
+    bottom: GROUND,
+    width: 0,
+    alignItems: 'center',
+    zIndex: Number(inFront),
+  }
+  const size = responsiveHeight(getSize(beast))
   return (
     <Animated.View style={[place, { opacity, transform: [{ translateY }, ...translateX] }]}>
       <Shadow />
-      <BattleBeast key={beast} beast={beast} size={responsiveHeight(getSize(beast))} reverse={isHero} {...rest} />
+      <BattleBeast
+        key={beast}
+        beast={beast}
+        size={size}
+        reverse={isHero}
+        reaction={reaction}
+        reach={width / 2}
+        isHidden={leaves === 'caught' || leaves === 'trapped'}
+        {...rest}
+      />
+      {(leaves === 'caught' || leaves === 'trapped') && <Crate size={responsiveHeight(HEIGHT)} />}
     </Animated.View>
   )
 }
@@ -127,4 +171,5 @@ function Shadow() {
   return <View style={shadow} />
 }
 
-const styles = StyleSheet.create({ still: { pointerEvents: 'none' } })
+// A beast that runs past covers the potion, which can be pressed all the same.
+const styles = StyleSheet.create({ stage: { pointerEvents: 'none', zIndex: 2 } })

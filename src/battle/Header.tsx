@@ -78,6 +78,7 @@ const Streak = memo(({ streak, language }: { streak: number; language: string })
     borderColor: look.ink,
     padding: 0.8 * u,
     pointerEvents: 'none',
+    zIndex: 3,
   }
   const disc: ViewStyle = {
     flex: 1,

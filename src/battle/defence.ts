@@ -25,13 +25,14 @@ function passRecord({ game }: Fight): boolean {
 
 /** The attacker's blow of then falls again. */
 function arenaAttacked(fight: Fight, damage = 0): void {
-  const life = Math.max(0, Math.round(fight.state.hCurLife - damage))
+  const before = fight.state.hCurLife
+  const life = Math.max(0, Math.round(before - damage))
   showTutorial(fight, 'arenaDefenseOpponentAttackedFirst')
   animateOpponent(fight)
   fight.after(UNTIL_HIT, () => {
     fight.play('playAttacked')
     fight.update({ hCurLife: life })
-    showHeroLife(fight)
+    showHeroLife(fight, before - life)
   })
   fight.after(1.9 * fight.attackSpeed, () => {
     if (life === 0) heroFalls(fight)

@@ -5,7 +5,16 @@ import { placeAt } from '../rules/lineupPlaces'
 import { readTeacherKey } from '../rules/teacherProgress'
 import { isStudyBattle } from './battleKinds'
 import type { Fight } from './fight'
-import { getDamagePercent, getEndXp, getExamMessage, getLevelBonus, getStudyAchievement, isPlainBattle, isTrainerBattle } from './outcome'
+import {
+  getDamagePercent,
+  getEndXp,
+  getExamMessage,
+  getLevelBonus,
+  getStudyAchievement,
+  isPlainBattle,
+  isTrainerBattle,
+  withAnswer,
+} from './outcome'
 import { type Ending, getPlace, openResults, owePoints } from './results'
 
 const RUN_AWAY = 1000
@@ -16,13 +25,15 @@ const ENOUGH_FOR_HEAD_START = 60
 
 /** Decides the battle, once: whatever ends it again changes nothing. */
 export function winOrLose(fight: Fight, asked: 'win' | 'lose', trapped?: 'isTrapBeast', ran?: 'beastDidRun') {
-  const { state, key } = fight
   if (fight.ended || fight.decided) return
   fight.decided = true
   fight.stopHeartBeat()
   fight.stop('strikes', 'landing', 'strongAttack', 'end', 'trap')
+  // The results are complete when they open: a mistake that ended the battle counts now.
+  if (fight.owesMistake) fight.update(withAnswer(fight.state, false))
   if (ran) return runAway(fight)
 
+  const { state, key } = fight
   const wins = key === 'placementTest' || asked === 'win'
   const lostBecausePercent = wins && !trapped ? getExamMessage(key, state.percent) : ''
   const winLose = wins && !lostBecausePercent ? 'win' : 'lose'

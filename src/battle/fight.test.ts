@@ -33,6 +33,22 @@ it('leads from "Begin!" to a win, its XP and the way back', async () => {
   expect(fight.ended).toBe(true)
 })
 
+it('lets the last blow land and be seen before the results, which then stay as they are', async () => {
+  // A fast beast: two beats are over before its blow has landed.
+  const curBeast = { ...testBeast, speed: 33 }
+  const { fight, game, begin, right, pass } = await testBattle('commonWordsFight', false, { state: { curBeast } })
+  begin()
+  fight.update({ enemy: { ...fight.state.enemy, eCurLife: 1 } })
+  await right()
+  expect(fight.state).toMatchObject({ enemy: { eCurLife: 0 }, enemyReaction: { name: 'fall', lost: 1 }, isModalVisible: false })
+  await pass(700)
+  expect(fight.state.isModalVisible).toBe(true)
+  const { results, percent } = fight.state
+  game.update({ incorrect: true })
+  await pass(3000)
+  expect(fight.state).toMatchObject({ results, percent, incorrect: 0 })
+})
+
 it('is lost when the last beast falls, and costs what was earned', async () => {
   const { fight, game, begin, right, wrong } = await testBattle('verbsFight', false, { state: { curBeast: weak } })
   begin()

@@ -4,6 +4,7 @@ import type { Game } from '../app/game'
 import { Owner } from '../app/owner'
 import type { BattleKey } from '../app/screenKeys'
 import { battleSounds } from '../kit/battleSounds'
+import type { Act } from '../platform/animation'
 import { imageCache } from '../platform/imageCache'
 import { areTrainingRewardsAvailable } from '../rules/battleRules'
 import type { Where } from './hits'
@@ -12,6 +13,15 @@ import { getPotionsUsed } from './potions'
 import type { Growth, Results } from './results'
 import { type Sides, setUpSides } from './setUp'
 import { takeSignals } from './signals'
+
+/** How a beast takes a blow, or the other's mishap. Each new one is played once. */
+export type Reaction = Act & {
+  name: 'hurt' | 'daze' | 'cheer' | 'fall'
+  /** The life it has lost. */
+  lost?: number
+  /** A quick answer hits harder. */
+  isQuick?: boolean
+}
 
 /** A trap that has been set: so many right answers are needed before its time is up. */
 export type Trap = { time: number; amount: number; stars: number; answered: number }
@@ -32,8 +42,7 @@ export type FightState = Sides & {
   hCurLifeToShow: number
   hLifePercent: number
   heroIsHit: boolean
-  /** Each new number shakes the beast once. */
-  heroShakes: number
+  heroReaction?: Reaction
   onBeastIndex: number
   /** Odd while the fallen beast leaves. */
   playAnimation: number
@@ -42,7 +51,7 @@ export type FightState = Sides & {
 
   eLifePercent: number
   enemyIsHit: boolean
-  enemyShakes: number
+  enemyReaction?: Reaction
   onEnemyBeastIndex: number
   playEnemyAnimation: number
   enemyChanging: boolean
@@ -67,8 +76,8 @@ export type FightState = Sides & {
   trap?: Trap
   disableTrapping: boolean
   timesTrapFailed: number
-  /** The trapped beast slides away, the frightened one runs. */
-  enemyLeaves?: 'trapped' | 'ran'
+  /** A crate falls over the trapped beast, which slides away in it; the frightened one runs. */
+  enemyLeaves?: 'caught' | 'trapped' | 'ran'
 
   /** Questions of a defence won by either side. */
   a_won: number
@@ -90,7 +99,7 @@ export type FightState = Sides & {
 type TimerName = 'strikes' | 'landing' | 'strongAttack' | 'enemyBar' | 'heroHit' | 'heroBar' | 'end' | 'indicator' | 'trap' | 'route'
 
 /** The hero's hit on its way. */
-type FlyingHit = { life: number; since: number; misses: boolean }
+type FlyingHit = { life: number; since: number; misses: boolean; isQuick: boolean }
 
 /** One battle, from its launch until another screen is shown. The functions beside it say what happens; this holds what is. */
 export class Fight extends Owner {
@@ -103,6 +112,9 @@ export class Fight extends Owner {
   /** When the trap's time is up. */
   trapEnds = 0
   paused?: { since: number; intervalPassed: number }
+  /** When a beast last went down, and whether a mistake has been shown that isn't counted yet. */
+  fellAt = 0
+  owesMistake = false
   /** The outcome is known, though it may not show yet. */
   decided = false
   /** The player is on the way to another screen. */
@@ -255,13 +267,11 @@ const freshState = () =>
     isPaused: false,
     hLifePercent: 100,
     heroIsHit: false,
-    heroShakes: 0,
     onBeastIndex: 0,
     playAnimation: 0,
     heroChanging: false,
     eLifePercent: 100,
     enemyIsHit: false,
-    enemyShakes: 0,
     onEnemyBeastIndex: 0,
     playEnemyAnimation: 0,
     enemyChanging: false,

@@ -11,8 +11,8 @@ const getNextEnemy = ({ enemyOrderedBeasts, onEnemyBeastIndex }: FightState) => 
 export const hasNextHero = (state: FightState): boolean => getNextHero(state) !== undefined
 export const hasNextEnemy = (state: FightState): boolean => getNextEnemy(state) !== undefined
 
-/** Lets the player's next beast take the fallen one's place. */
-export function sendNextHero(fight: Fight): void {
+/** Lets the player's next beast take the place of the one that fell and lost its last life. */
+export function sendNextHero(fight: Fight, lost: number): void {
   const { state, key, launch } = fight
   const row = getNextHero(state)
   if (!row?.beast) return
@@ -22,7 +22,8 @@ export function sendNextHero(fight: Fight): void {
   const orderedBeasts = state.orderedBeasts!.map((other, place) => (place === state.onBeastIndex ? { ...other, defeated: true } : other))
   fight.stopHeartBeat()
   fight.play('playDrop')
-  fight.update({ heroChanging: true, heroIsHit: true, hLifePercent: 100, hCurLife: life, hCurLifeToShow: life })
+  const heroReaction = { name: 'fall', stays: true, lost } as const
+  fight.update({ heroChanging: true, heroIsHit: true, heroReaction, hLifePercent: 0, hCurLife: life, hCurLifeToShow: 0 })
   fight.after(UNTIL_LEAVING, () => {
     fight.update({ heroIsHit: false, playAnimation: fight.state.playAnimation + 1 })
     fight.after(UNTIL_COMING, () =>
@@ -31,6 +32,9 @@ export function sendNextHero(fight: Fight): void {
         orderedBeasts,
         onBeastIndex: state.orderedBeasts!.indexOf(row),
         playAnimation: fight.state.playAnimation + 1,
+        heroReaction: undefined,
+        hLifePercent: 100,
+        hCurLifeToShow: life,
         heroChanging: false,
       }),
     )
@@ -43,7 +47,7 @@ export function sendNextEnemy(fight: Fight): void {
   const enemy = getNextEnemy(state)
   if (!enemy) return
   fight.play('playDrop')
-  fight.update({ enemyChanging: true, enemyIsHit: true, eLifePercent: 100 })
+  fight.update({ enemyChanging: true, enemyIsHit: true })
   fight.after(UNTIL_LEAVING, () => {
     fight.update({ enemyIsHit: false, playEnemyAnimation: fight.state.playEnemyAnimation + 1 })
     fight.after(UNTIL_COMING, () => {
@@ -52,6 +56,8 @@ export function sendNextEnemy(fight: Fight): void {
         enemy: { ...enemy, eCurLife: enemy.life },
         onEnemyBeastIndex: state.onEnemyBeastIndex + 1,
         playEnemyAnimation: fight.state.playEnemyAnimation + 1,
+        enemyReaction: undefined,
+        eLifePercent: 100,
         enemyChanging: false,
       })
     })

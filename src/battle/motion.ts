@@ -18,20 +18,6 @@ export function useEntrance(entered: boolean, delay: number, duration: number): 
   return value
 }
 
-/** Runs from 0 to 1 whenever `count` rises. */
-export function useShake(count: number): Animated.Value {
-  const still = useReducedMotion()
-  const [value] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (count === 0 || still) return
-    value.setValue(0)
-    const shake = run(value, 1, 700, Easing.bounce)
-    shake.start()
-    return () => shake.stop()
-  }, [count, value, still])
-  return value
-}
-
 /** 1 beside the screen, 0 in place: odd counts send a beast away, even ones bring the next. */
 export function useChange(count: number): Animated.Value {
   const [value] = useState(() => new Animated.Value(0))

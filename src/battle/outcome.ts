@@ -14,6 +14,16 @@ export const getExamMessage = (key: string, percent: number): string =>
     ? `Your beast won, but you didn't pass the exam. The minimum percent is 80%, you only had ${percent}%`
     : ''
 
+type Answers = { correct: number; incorrect: number; streak: number }
+
+/** The counts of a battle with one more answer. */
+export function withAnswer(counts: Answers, isRight: boolean): Answers & { percent: number } {
+  const correct = counts.correct + Number(isRight)
+  const incorrect = counts.incorrect + Number(!isRight)
+  const percent = Math.round((100 * correct) / (correct + incorrect))
+  return { correct, incorrect, streak: isRight ? counts.streak + 1 : 0, percent }
+}
+
 /** A stronger opponent brings a little more. */
 export function getLevelBonus(own: number | undefined, opponent: number | undefined): number {
   if (!own || !opponent) return 0

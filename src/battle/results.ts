@@ -2,10 +2,14 @@ import { getNewMasteredWords, type MasteryRow } from '../quiz/masteryRules'
 import { TOP_LEVEL } from '../rules/beastGrowth'
 import { getPointsOfFiveToAdd } from '../rules/beastProgress'
 import { shuffle } from '../rules/chance'
+import { now } from '../rules/clock'
 import { placeAt } from '../rules/lineupPlaces'
 import { messages } from '../rules/quickMessages'
 import type { BeastRecord } from '../rules/records'
 import type { Fight } from './fight'
+
+/** Everybody sees the loser fall before the results cover it. */
+const FALLS = 700
 
 export type Ending = {
   winLose: 'win' | 'lose'
@@ -79,8 +83,11 @@ export function openResults(fight: Fight, ending: Ending): void {
   const place = getPlace(fight)
   const beast = game.state[placeAt(place).beast] || game.state.curBeast
   const lists = messages(language)
+  const show = () => fight.update({ isModalVisible: true })
+  const untilSeen = fight.fellAt + FALLS - now()
+  if (untilSeen > 0) fight.after(untilSeen, show)
+  else show()
   fight.update({
-    isModalVisible: true,
     results: {
       ...ending,
       place,

@@ -4,6 +4,7 @@ import { getAttackLength } from './battleKinds'
 import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
 import type { Fight } from './fight'
+import { withAnswer } from './outcome'
 import { heroHurtsItself, heroStrikes } from './strikes'
 import { countForTraining } from './training'
 import { countForTrap, springTrap } from './trap'
@@ -37,10 +38,11 @@ function showAnswer(fight: Fight, verdict: 'correct' | 'incorrect', length: numb
 /** The verdict of a wrong answer. The question stays a little longer, to be learnt from. */
 function answerWrong(fight: Fight): void {
   if (isOver(fight)) return
-  const { key, game, state } = fight
+  fight.owesMistake = true
+  const { key, game } = fight
   const recorded = isArenaBattle(key) ? game.state.arenaQuestions[0]?.attacker : undefined
   showAnswer(fight, 'incorrect', 3, recorded)
-  fight.update({ heroShakes: state.heroShakes + 1 })
+  fight.update({ heroReaction: { name: 'daze' }, enemyReaction: { name: 'cheer' } })
   if (key === 'arenaBattleDefend') defendWrong(fight)
   else if (key !== 'arenaBattleAttack') heroHurtsItself(fight)
 }
@@ -60,8 +62,9 @@ function answerRight(fight: Fight, time: number): void {
 /** The wrong answer has been read, and the next question comes. */
 function passWrongAnswer(fight: Fight): void {
   const { key, game, launch } = fight
-  countAnswer(fight, false)
   if (isOver(fight)) return
+  fight.owesMistake = false
+  countAnswer(fight, false)
   if (key === 'arenaBattleDefend') passWrong(fight)
   const isFull = game.state.arenaQuestions.length >= getAttackLength(launch, game.state.tutorialStage)
   if (key === 'arenaBattleAttack' && isFull) winOrLose(fight, 'win')
@@ -69,16 +72,8 @@ function passWrongAnswer(fight: Fight): void {
 
 function countAnswer(fight: Fight, isRight: boolean, time?: number): void {
   const { state } = fight
-  const correct = state.correct + Number(isRight)
-  const incorrect = state.incorrect + Number(!isRight)
   const counted = time ? [...state.arrayOfAttackTime, Math.max(0, time - 1000 * ATTACK_HANDICAP)] : state.arrayOfAttackTime
-  fight.update({
-    correct,
-    incorrect,
-    streak: isRight ? state.streak + 1 : 0,
-    percent: Math.round((100 * correct) / (correct + incorrect)),
-    arrayOfAttackTime: counted,
-  })
+  fight.update({ ...withAnswer(state, isRight), arrayOfAttackTime: counted })
   if (isRight) {
     countForTraining(fight)
     countForTrap(fight)

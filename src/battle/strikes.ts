@@ -1,18 +1,21 @@
+import { getBonus } from '../rules/answerSpeed'
 import { setAttack } from '../rules/arenaAnswers'
 import { getBeastInfo } from '../rules/beastInfo'
 import { now } from '../rules/clock'
 import { getAttackLength } from './battleKinds'
 import { endQuestions, winOrLose } from './ending'
-import type { Fight } from './fight'
+import type { Fight, Reaction } from './fight'
 import { getConfusionHit, getHeroHit, getOpponentHit, percentOf, withstand } from './hits'
 import { hasNextEnemy, hasNextHero, sendNextEnemy, sendNextHero } from './lineups'
 import { getPlacementGrade } from './outcome'
 import { showTutorial } from './tutorial'
 
 /** A hit is seen this long after it was struck, and shows on the bar as long again. */
-const UNTIL_HIT = 500
+export const UNTIL_HIT = 500
 const BAR_FLASHES = 500
 const ENEMY_BAR_FLASHES = 700
+/** The strike touches the opponent so long before it hurts. */
+const UNTIL_HURT = 150
 /** The heart beats below this, and from here on the questions are short. */
 const LOW_LIFE = 20
 
@@ -23,22 +26,25 @@ export function opponentStrikes(fight: Fight) {
   const { state, where } = fight
   if (state.phase !== 'fighting') return
   if (isTestOver(fight)) return endTest(fight)
-  if (state.enemy.eCurLife <= 0 || state.enemyChanging) return
+  // Who has fallen or is still coming in neither strikes nor is hit.
+  if (state.enemy.eCurLife <= 0 || state.enemyChanging || state.heroChanging) return
   animateOpponent(fight)
-  fight.update({ hCurLife: withstand(state.hCurLife, getOpponentHit(state.enemy.attack, where)) })
+  const hCurLife = withstand(state.hCurLife, getOpponentHit(state.enemy.attack, where))
+  fight.update({ hCurLife })
   fight.start('heroHit', UNTIL_HIT, () => {
+    if (fight.state.heroChanging) return
     // A potion may have helped meanwhile.
     const fell = fight.state.hCurLife <= 0
-    if (fell && hasNextHero(fight.state)) return sendNextHero(fight)
+    const lost = state.hCurLife - hCurLife
+    if (fell && hasNextHero(fight.state)) return sendNextHero(fight, lost)
     fight.play('playAttacked')
-    showHeroLife(fight)
+    showHeroLife(fight, lost)
     if (fell) heroFalls(fight)
   })
 }
 
 export function animateOpponent(fight: Fight): void {
   fight.update({ whichAnimationEnemy: 'attack' })
-  fight.after(fight.attackSpeed, () => fight.update({ heroShakes: fight.state.heroShakes + 1 }))
 }
 
 /** A wrong answer confuses the hero, and it hurts itself. */
@@ -49,17 +55,20 @@ export function heroHurtsItself(fight: Fight) {
   if (state.enemy.eCurLife <= 0 || state.heroChanging) return
   const hCurLife = withstand(state.hCurLife, getConfusionHit(state.hero.attack, where))
   fight.update({ hCurLife })
-  if (hCurLife === 0 && hasNextHero(state)) return sendNextHero(fight)
-  showHeroLife(fight)
+  const lost = state.hCurLife - hCurLife
+  if (hCurLife === 0 && hasNextHero(state)) return sendNextHero(fight, lost)
+  showHeroLife(fight, lost, 'daze')
   if (hCurLife === 0) heroFalls(fight)
 }
 
-/** Brings the bar and its figure up to the life that is left. */
-export function showHeroLife(fight: Fight): void {
+/** Brings the bar and its figure up to the life that is left, and shows how the beast takes it. */
+export function showHeroLife(fight: Fight, lost: number, name: Reaction['name'] = 'hurt'): void {
   const { hCurLife, hero } = fight.state
   const hLifePercent = percentOf(hCurLife, hero.life)
   if (hCurLife > 0 && hLifePercent < LOW_LIFE) fight.startHeartBeat()
-  fight.update({ hLifePercent, hCurLifeToShow: hCurLife, heroIsHit: true })
+  const heroReaction: Reaction = hCurLife > 0 ? { name, lost } : { name: 'fall', stays: true, lost }
+  if (hCurLife <= 0) fight.fellAt = now()
+  fight.update({ hLifePercent, hCurLifeToShow: hCurLife, heroIsHit: true, heroReaction })
   fight.start('heroBar', BAR_FLASHES, () => fight.update({ heroIsHit: false }))
 }
 
@@ -95,10 +104,11 @@ export function heroStrikes(fight: Fight) {
   if (key === 'arenaBattleAttack') showTutorial(fight, 'arenaAttackFirst', 2 * attackSpeed)
 
   const timing = getBeastInfo('attackTiming', game.state.curBeast.img)
-  fight.flying = { life, since: now(), misses }
+  const isQuick = getBonus(attackTime, attackNowNumber, state.hero.attack, where.voiceSwitch).color === 'green'
+  fight.flying = { life, since: now(), misses, isQuick }
   fight.update({ whichAnimation: 'attack' })
   fight.start('strongAttack', attackSpeed * timing * 0.9, () => fight.play('playStrongAttack'))
-  fight.start('landing', attackSpeed * timing + 150, () => landHit(fight))
+  fight.start('landing', attackSpeed * timing + UNTIL_HURT, () => landHit(fight))
   if (isLastBlow(fight, life, misses)) endSoon(fight)
 }
 
@@ -115,7 +125,11 @@ function endSoon(fight: Fight): void {
   fight.start('end', attackSpeed, () => {
     game.setBattling(false)
     game.setQuestionsSize('normal')
-    fight.start('end', attackSpeed, () => winOrLose(fight, 'win'))
+    fight.start('end', attackSpeed, () => {
+      // A fast beast's blow may still be on its way.
+      if (fight.flying) landHit(fight)
+      winOrLose(fight, 'win')
+    })
   })
 }
 
@@ -130,10 +144,12 @@ export function landHit(fight: Fight, flashes = ENEMY_BAR_FLASHES) {
   // In training and in an arena attack the bar only flinches.
   const isHarmless = key === 'arenaBattleAttack' || isTraining
   const eCurLife = key === 'placementTest' ? 41 - questionCount : flying.life
+  if (!isHarmless && eCurLife <= 0) fight.fellAt = now()
+  const hurt = { lost: enemy.eCurLife - (isHarmless ? flying.life : eCurLife), isQuick: flying.isQuick }
   fight.update({
     eLifePercent,
     enemyIsHit: true,
-    enemyShakes: state.enemyShakes + 1,
+    enemyReaction: isHarmless || eCurLife > 0 ? { name: 'hurt', ...hurt } : { name: 'fall', stays: true, ...hurt },
     ...(!isHarmless && { enemy: { ...enemy, eCurLife } }),
   })
   if (!isHarmless && eCurLife <= 0 && hasNextEnemy(state)) return sendNextEnemy(fight)

@@ -82,7 +82,7 @@ function successTrap(fight: Fight): void {
   fight.stop('trap', 'strikes', 'landing', 'strongAttack', 'end', 'heroHit')
   fight.stopHeartBeat()
   endQuestions(fight)
-  fight.update({ enemy: { ...enemy, level: Math.min(enemy.level, TOP_TAMED_LEVEL) } })
+  fight.update({ enemyLeaves: 'caught', enemy: { ...enemy, level: Math.min(enemy.level, TOP_TAMED_LEVEL) } })
   const keepBeast = fight.owe(() => addCaughtBeast(fight))
   fight.after(UNTIL_CAUGHT, () => {
     fight.update({ enemyLeaves: 'trapped' })

@@ -25,5 +25,18 @@ export function VectorAnimation({ name, ...play }: Props) {
 export async function loadNamed(name: string): Promise<object> {
   const load = lookUp<() => Promise<object>>(animations, name) ?? animations['question-mark']
   const loaded = (await load()) as { default?: object }
-  return loaded.default ?? loaded
+  return withShapes((loaded.default ?? loaded) as Data)
+}
+
+/** The kind of layer that has shapes. The others are joints. */
+const DRAWN = 4
+
+type Data = { drawnIn?: string; layers: { ty: number; nm: string; shapes?: object }[] }
+
+/** A strike moves the shapes that the breathing beast has: they are in one file only. */
+async function withShapes(data: Data): Promise<object> {
+  if (!data.drawnIn) return data
+  const { layers } = (await loadNamed(data.drawnIn)) as Data
+  const shapes = new Map(layers.filter(({ ty }) => ty === DRAWN).map(({ nm, shapes }) => [nm, shapes]))
+  return { ...data, layers: data.layers.map(layer => (layer.ty === DRAWN ? { shapes: shapes.get(layer.nm), ...layer } : layer)) }
 }

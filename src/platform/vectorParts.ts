@@ -217,13 +217,16 @@ function moves(way: Matrix[], [left, top, wide, high]: VectorProps['box'], full:
   const [width, height] = [wide * full * scale, high * full * scale]
   let before = 0
   const all = way.map(([a, b, c, d, x, y], frame): Required<Omit<Pose, 'opacity'>> => {
-    const scaleX = Math.hypot(a, b)
-    const exact = scaleX ? (Math.atan2(b, a) * 180) / Math.PI : before
-    // The short way round.
-    const turn = exact + 360 * Math.round((before - exact) / 360)
+    const wide = Math.hypot(a, b)
+    const exact = wide ? (Math.atan2(b, a) * 180) / Math.PI : before
+    // What turns its other side to us hasn't turned upside down: the nearest of all ways to say the same.
+    const halves = Math.round((before - exact) / 180)
+    const side = halves % 2 ? -1 : 1
+    const turn = exact + 180 * halves
     before = turn
-    const scaleY = scaleX ? (a * d - b * c) / scaleX : Math.hypot(c, d)
-    const skew = scaleX && scaleY ? (Math.atan((a * c + b * d) / scaleX / scaleY) * 180) / Math.PI : 0
+    const scaleX = wide * side
+    const scaleY = wide ? (a * d - b * c) / scaleX : Math.hypot(c, d)
+    const skew = wide && scaleY ? (Math.atan((a * c + b * d) / scaleX / scaleY) * 180) / Math.PI : 0
     return {
       at: way.length > 1 ? frame / (way.length - 1) : 0,
       x: (a * middle[0] + c * middle[1] + x) * scale - width / 2,

@@ -2,32 +2,34 @@ import { type Figure, type Layer, lottie, type Motion, moving } from '../../draw
 import { standing } from '../idle'
 import type { Palette } from '../kind'
 import { moves, type Strike } from './moves'
-import { FRAMES, HEIGHT, type Scene, WIDTH } from './scene'
+import { APART, CONTACT, FRAMES, HEIGHT, type Scene, WIDTH } from './scene'
 
 export type { Strike }
 
 const GROUND = [200, 368] as const
-/** How far it goes to hit. The opponent stands beyond the left end of the stage on wide screens, a little within on others. */
-const REACH = 370
+/** How long it takes to cross over. */
+const DASH = 5
 
 /**
  * The beast stands in the middle, strikes at the left end and comes back. `hit` tells when the blow lands, as a share of
- * the length. The first and the last frame show it standing.
+ * the length. The first and the last frame show it standing. The shapes of the beast itself are those of `drawnIn`.
  */
-export function strike(figure: Figure, kind: Strike, hit: number, palette: Palette): object {
+export function strike(figure: Figure, drawnIn: string, kind: Strike, hit: number, palette: Palette): object {
   const pivotOf = (part: string) => figure.layers.find(({ name }) => name === part)?.pivot
   const chin = pivotOf('head') ?? GROUND
   const { scale, position } = standing(figure, (WIDTH - HEIGHT) / 2)
   const [x, y] = position
   const blow = Math.round(FRAMES * hit)
-  const leave = blow + Math.max(4, Math.round((FRAMES - blow) * 0.22))
-  // Nothing may rise above the stage, where a phone would cut it off.
+  const leave = blow + Math.max(4, Math.round((FRAMES - blow) * 0.36))
+  const front = x + ((figure.bounds().x - GROUND[0]) * scale) / 100
+  // No head may rise over the bars of life.
   const room = HEIGHT * 0.95 - (figure.bounds().height * scale) / 100
   const scene: Scene = {
-    ready: Math.round(blow * 0.45),
+    ready: Math.round(Math.min(6, blow * 0.35)),
+    go: blow - DASH,
     blow,
     leave,
-    at: (way, up = 0) => [x - REACH * way, y - Math.min(up, room)],
+    at: (way, up = 0) => [x - (front - CONTACT) * way, y - Math.min(up, room), Math.max(0, way) * 100],
     stretch: (width, height) => [scale * width, scale * height],
     mouth: [x + ((chin[0] - 110 - GROUND[0]) * scale) / 100, y + ((chin[1] - 6 - GROUND[1]) * scale) / 100],
     palette,
@@ -42,12 +44,14 @@ export function strike(figure: Figure, kind: Strike, hit: number, palette: Palet
     width: WIDTH,
     height: HEIGHT,
     frames: FRAMES,
+    drawnIn,
+    reach: APART,
     bones: [
       { name: 'root', pivot: GROUND, position: way, scale: stretch },
       { name: 'body', parent: 'root', pivot: [hinge, GROUND[1]], rotation: lean },
       { name: 'neck', parent: 'body', pivot: pivotOf('neck') ?? chin, rotation: neck },
       { name: 'head', parent: 'neck', pivot: chin, rotation: head },
     ],
-    layers: [...moving(figure, motionOf), ...effects],
+    layers: [...moving(figure, layer => ({ ...motionOf(layer), borrowed: true })), ...effects],
   })
 }
