@@ -8,7 +8,7 @@ import { addPage } from './page'
 import { keyOf, type Player, playerOf } from './players/players'
 import type { RequestRow } from './request'
 import { requests } from './requests'
-import { sendText, sendZipped, Zipped } from './zipped'
+import { readZipped, sendText, sendZipped, Zipped } from './zipped'
 
 const MEGABYTE = 1024 * 1024
 
@@ -26,6 +26,7 @@ export function createApp(context: Context): FastifyInstance {
   })
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
   allowOtherPages(app)
+  readZipped(app)
   app.get('/api/quillmere/get-server-time', async (_asked, reply) =>
     reply.header('Cache-Control', 'no-store').send(JSON.stringify(context.clock.now())),
   )
@@ -80,7 +81,7 @@ function allowOtherPages(app: FastifyInstance): void {
     reply.header('Access-Control-Allow-Origin', '*')
     if (asked.method !== 'OPTIONS') return
     await reply
-      .header('Access-Control-Allow-Headers', 'Content-Type, Authorization')
+      .header('Access-Control-Allow-Headers', 'Content-Type, Content-Encoding, Authorization')
       .header('Access-Control-Max-Age', '86400')
       .status(204)
       .send()

@@ -4,7 +4,7 @@ import type { LanguageData } from '../rules/course'
 import { parseJson, parseList } from '../rules/json'
 import type { BeastRecord, MonthlyEvent, RemoteAction, ServerTime, SpiritRecord, WeeklyEvent } from '../rules/records'
 import { secondsToDhms } from '../rules/timeTexts'
-import { ask } from './requests'
+import { ask, askAtOnce } from './requests'
 import type { State } from './state'
 
 /** Where a request goes and which course it is about: the game's state serves as it is. */
@@ -29,6 +29,10 @@ export type UserRecord = { username: string; language?: string; stored_data?: st
 
 export const sendPlayer = async (where: Where, upload: { username: string; stored_data: string }): Promise<UploadAnswer> =>
   full(await ask<UploadAnswer | null>(where, 'update-user', upload, { token: true, query: upload.username }))
+
+/** The same for a page that is being closed. */
+export const sendPlayerAtOnce = (where: Where, upload: { username: string; stored_data: string }) =>
+  askAtOnce<UploadAnswer | null>(where, 'update-user', upload, upload.username)?.then(full)
 
 /** The game may start without newer course data: nobody waits long for them. */
 const COURSE_TOKEN_LIMIT = 10_000

@@ -42,6 +42,10 @@ export class Game extends Owner {
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
+  /** The upload under way, or the last one. It never fails. */
+  uploading?: Promise<void>
+  /** What the server was last given, to tell whether anything is new. */
+  uploaded?: string
   /** Ends the pause between two uploads. */
   stopUploadPause?: () => void
   /** The library's clock while it runs. */
@@ -76,6 +80,7 @@ export class Game extends Owner {
   replace = (next: Partial<State>): void => {
     this.drop()
     this.nextUpload = undefined
+    this.uploaded = undefined
     this.reading = undefined
     this.update({ ...freshState(this.state), ...next })
   }

@@ -1,5 +1,7 @@
+import { gzipSync, strToU8 } from 'fflate'
+import { Platform } from 'react-native'
 import { gather } from '../platform/gather'
-import { getToken } from '../platform/identity'
+import { getToken, heldToken } from '../platform/identity'
 import { inTime } from '../platform/timeLimit'
 import { textPieces } from './pieces'
 import type { State } from './state'
@@ -36,13 +38,36 @@ export const ask = <Answer>(where: Where, name: string, fields: object = {}, opt
   return inTime(timeLimit, async signal => {
     const body = { language: where.language, ...fields, ...(token && { id_token: await getToken(where.server, tokenLimit) }) }
     const text = JSON.stringify(body)
-    const response = await fetch(`${where.server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`, {
+    const response = await fetch(addressOf(where, name, query), {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: text.length > LONG_TEXT ? await gather(textPieces(text)) : text,
       signal,
     })
-    if (response.status >= 400) throw new Refusal(response.status)
-    return (await response.json()) as Answer
+    return read<Answer>(response)
   })
+}
+
+const addressOf = ({ server }: Where, name: string, query: string) =>
+  `${server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`
+
+async function read<Answer>(response: Response): Promise<Answer> {
+  if (response.status >= 400) throw new Refusal(response.status)
+  return (await response.json()) as Answer
+}
+
+/** So much a browser still sends for a page that is gone. */
+const LAST_WORDS = 60_000
+
+/**
+ * Sends before this call returns, with the last token and compressed: the page may be closed right after. Gives nothing where
+ * that can't be done.
+ */
+export function askAtOnce<Answer>(where: Where, name: string, fields: object, query: string): Promise<Answer> | undefined {
+  const id_token = Platform.OS === 'web' && heldToken()
+  if (!id_token) return undefined
+  const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })))
+  if (body.length > LAST_WORDS) return undefined
+  const headers = { 'Content-Type': 'application/json', 'Content-Encoding': 'gzip' }
+  return fetch(addressOf(where, name, query), { method: 'POST', headers, body: new Uint8Array(body), keepalive: true }).then(read<Answer>)
 }

@@ -1,3 +1,4 @@
+import { MINUTE, now } from '../rules/clock'
 import { parseJson } from '../rules/json'
 import { kv } from './kv'
 import { inTime } from './timeLimit'
@@ -36,6 +37,10 @@ const call = <Answer>(server: string, operation: string, fields: object, timeLim
     throw new IdentityError(refusal.code ?? 'auth/internal-error')
   })
 
+/** The last token, for the one request that can't wait for a fresh one. */
+let held: { token: string; until: number } | undefined
+const HELD_FOR = 50 * MINUTE
+
 let session: Promise<Session | undefined> | undefined
 const read = (): Promise<Session | undefined> => {
   session ??= kv.get(KEY).then(parse, error => {
@@ -49,6 +54,7 @@ const read = (): Promise<Session | undefined> => {
 const parse = (text?: string) => parseJson(text) as Session | undefined
 
 async function keep(next: Session | undefined): Promise<void> {
+  held = undefined
   session = Promise.resolve(next)
   await (next ? kv.set(KEY, JSON.stringify(next)) : kv.remove(KEY))
 }
@@ -69,8 +75,12 @@ export async function currentAccount(): Promise<Account | undefined> {
 export async function getToken(server: string, timeLimit?: number): Promise<string> {
   const { refresh } = await signedIn()
   const { token } = await call<{ token: string }>(server, 'token', { refresh }, timeLimit)
+  held = { token, until: now() + HELD_FOR }
   return token
 }
+
+/** A token that is still good, without asking. A page that is being closed gets no answer any more. */
+export const heldToken = (): string | undefined => (held && held.until > now() ? held.token : undefined)
 
 export const signInAnonymously = async (server: string): Promise<void> => keep(await call<Session>(server, 'sign-in-anonymously', {}))
 

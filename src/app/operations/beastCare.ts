@@ -36,6 +36,7 @@ export function addBeast(game: Game, given: NewBeast, price = 0, makeCurrent = f
   game.update({ beasts: [...beasts, beast], coins: coins - price })
   if (makeCurrent) game.setCurBeast(beast)
   else game.saveGame()
+  game.uploadSoon()
   return true
 }
 

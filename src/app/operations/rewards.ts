@@ -109,6 +109,7 @@ function withId({ collars }: State, collar: CollarRecord, prefix = ''): CollarRe
 
 function addFreeCollar(game: Game, collar: CollarRecord): void {
   game.update({ collars: [...game.state.collars, withId(game.state, collar)] })
+  game.uploadSoon()
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
 }
 
@@ -198,6 +199,7 @@ const chestCounters = { Coins: 'coins', Point: 'points', Potion: 'potions', Trap
 export function whatToAddFromChest(game: Game, drawn: ChestReward): void {
   if (drawn.amount === undefined) {
     game.update({ collars: [...game.state.collars.filter(Boolean), withId(game.state, drawn, 'chest-')] })
+    game.uploadSoon()
   } else {
     addToCounter(game, chestCounters[drawn.name], drawn.amount)
   }

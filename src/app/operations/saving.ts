@@ -1,5 +1,6 @@
 import { alert } from '../../kit/alerts'
 import { kv } from '../../platform/kv'
+import { now } from '../../rules/clock'
 import { parseJson } from '../../rules/json'
 import type { Game } from '../game'
 import { isPlaying } from '../isPlaying'
@@ -26,6 +27,7 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
   game.nextSave ??= inLine(async () => {
     game.nextSave = undefined
     if (game.ended || game.sealed) return false
+    game.write({ savedAt: now() })
     const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
     return kv.set('GAME', jsonPieces(record)).then(
       () => {

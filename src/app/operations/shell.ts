@@ -10,6 +10,7 @@ import type { BookRecord, WordRecord } from '../../rules/course'
 import type { TitleRecord } from '../../rules/records'
 import { isTitleShown } from '../ceremonies'
 import type { Game } from '../game'
+import { isPlaying } from '../isPlaying'
 import { FAR_FUTURE } from '../playerState'
 import type { ScreenKey } from '../screenKeys'
 import type { State } from '../state'
@@ -53,6 +54,7 @@ export function setLayout(game: Game): void {
 export function _handleAppStateChange(game: Game, state: string): void {
   const { muted, awayMuted, gameScreen } = game.state
   if (state === 'background') {
+    game.uploadAtOnce()
     game.write({ dontChangeLayout: true })
     if (Platform.OS !== 'ios' && !muted) game.mute(1, true)
   }
@@ -60,6 +62,8 @@ export function _handleAppStateChange(game: Game, state: string): void {
     game.mute(0, true)
     game.setSongs(gameScreen)
   }
+  // Meanwhile the game may have gone on elsewhere: better to know before the player does.
+  if (state === 'active' && game.state.username && !isPlaying(game.state)) game.updateBackEndData().catch(() => {})
 }
 
 /** 1 silences the music, 0 brings it back, "library" lowers it and raises it again. `away` marks a silence that ends when the player returns. */

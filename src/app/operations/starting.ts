@@ -55,7 +55,8 @@ export async function loadGame(game: Game): Promise<void> {
     return
   }
   const restored = lockParentalControls(repair(record))
-  game.update({ ...take(savedFields, restored), loadingPercentage: 15 })
+  const { unansweredUploads = [], savedAt = 0 } = restored
+  game.update({ ...take(savedFields, restored), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
   if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
   signInAnonymously(game.state.server, record.username).catch(() => alert('Error with internet/sign in'))
   await loadCourse(game)

@@ -6,7 +6,7 @@ import { now } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
 import { getSpeechLevel } from '../../rules/institution'
 import { parseJson } from '../../rules/json'
-import { sendPlayer, type UploadAnswer, type UserRecord } from '../backendClient'
+import { sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../backendClient'
 import type { Game } from '../game'
 import { jsonPieces } from '../pieces'
 import type { Player } from '../playerState'
@@ -19,6 +19,7 @@ export type UploadResult = true | 1 | undefined
 /** Without an account only a game that would be missed is kept on the server. */
 const XP_WORTH_KEEPING = 10_000
 const WAIT_BEFORE_UPLOAD = 30_000
+const AFTER_A_PRIZE = 3_000
 
 /** Too bulky, of this device only, or sent apart. */
 const notUploaded = new Set<keyof Player>(['globalMessages', 'classMessages', 'clanMessages', 'titles', 'incorrectHistory'])
@@ -47,8 +48,13 @@ export async function updateBackEndData(
   }
   game.update({ updatingBackEndData: true })
   game.stopUploadPause?.()
+  const running = upload(game, skipStoredState, login, override)
+  game.uploading = running.then(
+    () => {},
+    () => {},
+  )
   try {
-    const result = await upload(game, skipStoredState, login, override)
+    const result = await running
     game.stopUploadPause = game.startUpdateBackEndTimer()
     return result
   } catch (error) {
@@ -81,6 +87,9 @@ const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(su
 /** When the copy was sent; -1 if that can't be read. */
 const sentAt = (copy?: UserRecord): number => Number((parseJson(copy?.stored_data) as { currentDate?: unknown } | null)?.currentDate ?? -1)
 
+const keepsState = ({ accountCreated, xp }: State, skipStoredState = false): boolean =>
+  accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
+
 /** Sends this game once. `held` is the time of the copy that it may replace. */
 async function send(
   game: Game,
@@ -88,32 +97,65 @@ async function send(
   login: 'loggingIn' | false,
   held = game.state.lastDataUpload,
 ): Promise<UploadAnswer> {
-  const { accountCreated, xp } = game.state
   const currentDate = now()
-  const keepsState = accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
-  const stored_data = keepsState ? await storedData(game.state, currentDate) : ''
+  const isKept = keepsState(game.state, skipStoredState)
+  const stored_data = isKept ? await storedData(game.state, currentDate) : ''
   const player = { ...playerSummary(game.state, currentDate), stored_data, lastDataUpload: held, ...(login && { isLogin: login }) }
-  if (keepsState) {
+  if (isKept) {
     game.write({ unansweredUploads: [...game.state.unansweredUploads, currentDate] })
     await game.saveGame()
   }
   const answer = await game.reply(sendPlayer(game.state, player))
-  if (isAccepted(answer)) {
-    const accepted = Number(answer.success ? answer.upload_date : answer.setUpload)
-    const { lastDataUpload, unansweredUploads } = game.state
-    game.update({
-      lastDataUpload: Math.max(accepted, lastDataUpload),
-      unansweredUploads: unansweredUploads.filter(date => date > currentDate),
-    })
-    game.saveGame()
-  }
+  takeAnswer(game, answer, currentDate, stored_data)
   return answer
 }
+
+function takeAnswer(game: Game, answer: UploadAnswer, currentDate: number, stored_data: string): void {
+  if (!isAccepted(answer)) return
+  if (stored_data) game.uploaded = contentOf(stored_data)
+  const accepted = Number(answer.success ? answer.upload_date : answer.setUpload)
+  const { lastDataUpload, unansweredUploads } = game.state
+  game.update({
+    lastDataUpload: Math.max(accepted, lastDataUpload),
+    unansweredUploads: unansweredUploads.filter(date => date > currentDate),
+  })
+  game.saveGame()
+}
+
+/** What is the player's in a copy: without the times that change with every upload. */
+const contentOf = (stored_data: string) => stored_data.replace(/"(lastDataUpload|currentDate)":\d+/g, '')
 
 async function storedData(state: State, currentDate: number): Promise<string> {
   const pieces: string[] = []
   for await (const piece of jsonPieces({ ...take(uploadedFields, state), currentDate })) pieces.push(piece)
   return pieces.join('')
+}
+
+/**
+ * The player leaves, perhaps for another device: what was won since the last upload goes to the server now or never. The copy
+ * bears the time of the last save, by which this device knows it again: another save might not be finished.
+ */
+export function uploadAtOnce(game: Game): void {
+  const { state } = game
+  if (!state.username || !keepsState(state) || state.updatingBackEndData) return
+  const currentDate = state.savedAt
+  const stored_data = JSON.stringify({ ...take(uploadedFields, state), currentDate })
+  if (contentOf(stored_data) === game.uploaded) return
+  const player = { ...playerSummary(state, now()), stored_data, lastDataUpload: state.lastDataUpload }
+  const sent = sendPlayerAtOnce(state, player)
+  if (!sent) return void game.updateBackEndData(true).catch(() => {})
+  game.write({ unansweredUploads: [...state.unansweredUploads, currentDate] })
+  game.update({ updatingBackEndData: true })
+  game.uploading = game
+    .reply(sent)
+    .then(answer => takeAnswer(game, answer, currentDate, stored_data))
+    .catch(() => {})
+    .finally(() => game.update({ updatingBackEndData: false }))
+}
+
+/** What is hard to win a second time doesn't wait for the next upload. */
+export function uploadSoon(game: Game): void {
+  if (keepsState(game.state)) game.updateAllData(AFTER_A_PRIZE).catch(() => {})
 }
 
 function playerSummary(state: State, currentDate: number) {
@@ -157,6 +199,8 @@ function playerSummary(state: State, currentDate: number) {
 /** A forced upload after a while. Whoever calls meanwhile shares it. */
 export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): Promise<UploadResult> {
   game.nextUpload ??= new Promise<void>(resolve => game.after(delay, resolve))
+    // One that is under way may have begun before what this one is for.
+    .then(() => game.uploading)
     .then(() => game.updateBackEndData(true))
     .finally(() => {
       game.nextUpload = undefined
