@@ -22,6 +22,7 @@ export function createApp(context: Context): FastifyInstance {
     const status = statusOf(error)
     // Only the stack: the error of a query also carries its values, and secrets among them.
     if (status >= 500) console.error(`${asked.routeOptions.url}: ${error.stack}`)
+    if (error instanceof Refusal && error.seconds) reply.header('Retry-After', error.seconds)
     return reply.status(status).send('')
   })
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
@@ -78,7 +79,7 @@ const names = (username: unknown, player: Player): boolean =>
 /** The page may come from elsewhere while the game is being worked on. No cookie is ever read, so this opens nothing. */
 function allowOtherPages(app: FastifyInstance): void {
   app.addHook('onRequest', async (asked, reply) => {
-    reply.header('Access-Control-Allow-Origin', '*')
+    reply.header('Access-Control-Allow-Origin', '*').header('Access-Control-Expose-Headers', 'Retry-After')
     if (asked.method !== 'OPTIONS') return
     await reply
       .header('Access-Control-Allow-Headers', 'Content-Type, Content-Encoding, Authorization')

@@ -6,13 +6,16 @@ import type { Store } from './store/store'
 /** What every request can use. */
 export type Context = { store: Store; clock: Clock; settings: Settings; tokens: Tokens }
 
-/** The server says no: the status, and an empty body. */
+/** The server says no: the status, and an empty body. `seconds`: after that time it is worth another try. */
 export class Refusal extends Error {
-  constructor(readonly status: number) {
+  constructor(
+    readonly status: number,
+    readonly seconds?: number,
+  ) {
     super(`refused with ${status}`)
   }
 }
 
-export function refuse(status = 400): never {
-  throw new Refusal(status)
+export function refuse(status = 400, seconds?: number): never {
+  throw new Refusal(status, seconds)
 }

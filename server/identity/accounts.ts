@@ -13,12 +13,15 @@ export type Session = { id: string; displayName: string; email?: string; refresh
 
 /** A refusal with a reason that the game knows: "auth/weak-password" and the like. */
 export class IdentityRefusal extends Error {
-  constructor(readonly code: string) {
+  constructor(
+    readonly code: string,
+    readonly seconds?: number,
+  ) {
     super(code)
   }
 }
-const refuse = (code: string): never => {
-  throw new IdentityRefusal(code)
+const refuse = (code: string, seconds?: number): never => {
+  throw new IdentityRefusal(code, seconds)
 }
 
 const SHORTEST_PASSWORD = 6
@@ -59,8 +62,8 @@ export async function signIn(context: Context, email: string, password: string):
   const address = addressOf(email)
   const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [address])
   const outcome = await checkPassword(context, address, password, account?.password)
-  if (outcome === 'paused') refuse('auth/too-many-requests')
-  if (outcome === 'wrong' || !account) return refuse('auth/wrong-password')
+  if (outcome.is === 'paused') refuse('auth/too-many-requests', outcome.seconds)
+  if (outcome.is === 'wrong' || !account) return refuse('auth/wrong-password')
   return openSession(context, account)
 }
 

@@ -1,9 +1,12 @@
+import { SECOND } from '../../src/rules/clock'
 import { type Context, refuse } from '../context'
 import { isPassword } from './passwords'
 
 const TRIES = 3
-/** As long as the game makes its player wait. */
-const PAUSE = 30_000
+/** Like the game's own pause it counts from the first try. */
+const PAUSE = 30 * SECOND
+
+type Outcome = { is: 'right' | 'wrong' } | { is: 'paused'; seconds: number }
 
 /**
  * Compares a typed password with the one kept. Three wrong ones for a name or address, and there is a pause. A try counts before
@@ -14,23 +17,24 @@ export async function checkPassword(
   tried: string,
   typed: string,
   kept: string | null | undefined,
-): Promise<'right' | 'wrong' | 'paused'> {
+): Promise<Outcome> {
   const now = clock.now()
-  const [tries] = await store.query<{ count: number }>(
+  const [tries] = await store.query<{ count: number; until: number }>(
     `insert into refused_logins as known values ($1, 1, $2) on conflict (tried) do update set
        count = case when known.until > $3 then known.count + 1 else 1 end,
-       until = case when known.until > $3 and known.count >= $4 then known.until else excluded.until end
-     returning count`,
-    [tried, now + PAUSE, now, TRIES],
+       until = case when known.until > $3 then known.until else excluded.until end
+     returning count, until`,
+    [tried, now + PAUSE, now],
   )
-  if (tries!.count > TRIES) return 'paused'
-  if (!(await isPassword(typed, kept))) return 'wrong'
+  if (tries!.count > TRIES) return { is: 'paused', seconds: Math.ceil((tries!.until - now) / SECOND) }
+  if (!(await isPassword(typed, kept))) return { is: 'wrong' }
   await store.query('delete from refused_logins where tried = $1 or until <= $2', [tried, now])
-  return 'right'
+  return { is: 'right' }
 }
 
 /** For the game's requests, which know refusals by their status. */
 export async function demandPassword(...check: Parameters<typeof checkPassword>): Promise<void> {
   const outcome = await checkPassword(...check)
-  if (outcome !== 'right') refuse(outcome === 'paused' ? 429 : 401)
+  if (outcome.is === 'paused') refuse(429, outcome.seconds)
+  if (outcome.is === 'wrong') refuse(401)
 }

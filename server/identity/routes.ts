@@ -30,7 +30,7 @@ export function addIdentity(app: FastifyInstance, context: Context): void {
       try {
         return reply.send(JSON.stringify(await run(context, given)))
       } catch (error) {
-        if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code })
+        if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code, seconds: error.seconds })
         throw error
       }
     })

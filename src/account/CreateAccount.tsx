@@ -4,7 +4,7 @@ import type { Game } from '../app/game'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, Button, Label, look, Spinner, TextField, useLayout } from '../kit'
 import { currentAccount, signInAgain } from '../platform/identity'
-import { deletePlayer, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './accountApi'
+import { deletePlayer, refusalOf, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './accountApi'
 
 const SHORTEST = 6
 const LONGEST = 20
@@ -151,9 +151,9 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
     setLoading(true)
     try {
       await signInAgain(server, oldPassword)
-    } catch {
+    } catch (error) {
       setLoading(false)
-      return alert('Password is not correct.')
+      return alert(refusalOf(error, 'Password is not correct.'))
     }
     await deletePlayer(server, username, deleteUser)
     setLoading(false)

@@ -5,7 +5,7 @@ import type { GameView } from '../app/withGame'
 import { alert, Button, Frame, Label, Picture, SpringWrapper, TextField, useLayout } from '../kit'
 import { signOut } from '../platform/identity'
 import { clipString, sendPasswordResetEmail } from './accountApi'
-import { signIn, submitLogin } from './loginApi'
+import { pauseAfter, signIn, submitLogin } from './loginApi'
 import { Tries } from './tries'
 
 const tries = new Tries(45)
@@ -28,12 +28,19 @@ export function LogInForm({ server, setUserData, setCustom, username, setUsernam
   }
 
   /** By user name, for whom the e-mail log-in refused. */
-  const oldCheckLogin = async (): Promise<UserRecord | undefined> => {
-    if (!tries.allow(owner, () => setLoading(false))) return undefined
+  const oldCheckLogin = async (refusal: unknown): Promise<UserRecord | undefined> => {
+    const reopen = () => setLoading(false)
+    const isPaused = (error: unknown) => {
+      const seconds = pauseAfter(error)
+      if (seconds) tries.wait(seconds, owner, reopen)
+      return seconds !== undefined
+    }
+    if (isPaused(refusal) || !tries.allow(owner, reopen)) return undefined
     try {
       return await submitLogin(server, { username: username.toLowerCase(), password })
     } catch (error) {
-      setLoading(false)
+      if (isPaused(error)) return undefined
+      reopen()
       setCustom('showAlert', (error as Error).message || 'Unable to login.')
       return undefined
     }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, BlueButton, Spinner, TextField, useLayout } from '../kit'
-import { submitLogin } from './loginApi'
+import { pauseAfter, submitLogin } from './loginApi'
 import { Tries } from './tries'
 
 const LONGEST_NAME = 200
@@ -32,6 +32,8 @@ export function LoginModal({ server, setUserData, setScreen, hideModal }: Props<
         hideModal()
       }
     } catch (error) {
+      const seconds = pauseAfter(error)
+      if (seconds) return tries.wait(seconds, owner, () => setLoading(false))
       alert((error as Error).message)
     }
     setLoading(false)

@@ -22,6 +22,7 @@ function open(answers: Record<string, unknown>) {
     const name = String(address).split('/').at(-1)!
     asked.push(name)
     const answer = answers[name] ?? 404
+    if (answer instanceof Response) return answer.clone()
     return typeof answer === 'number' ? Response.json({ code: 'auth/wrong-password' }, { status: answer }) : Response.json(answer)
   })
   const show = () =>
@@ -92,6 +93,18 @@ it('allows three tries by user name within 45 seconds, also when the form is ope
   await settle(36_000)
   await logIn()
   expect(sent()).toBe(4)
+})
+
+it('waits as long as the server does, and then takes the right password', async () => {
+  const paused = Response.json({ code: 'auth/too-many-requests', seconds: 12 }, { status: 400 })
+  const { asked, show } = open({ 'sign-in': paused })
+  show()
+  await logIn()
+  expect(read()).toEqual(['Too many login attempts, try again in 12 seconds'])
+  expect(screen.queryByText('Enter')).toBeNull()
+  await settle(13_000)
+  await logIn()
+  expect(asked.filter(name => name === 'sign-in')).toHaveLength(2)
 })
 
 it('takes over a referrer that comes with the link, and sends the name once', async () => {

@@ -6,6 +6,8 @@ import { validateEmail } from '../rules/emails'
 import type { RemoteAction } from '../rules/records'
 import type { LanguageAccounts } from '../rules/studyLanguages'
 import type { HelpParagraph } from './helpPages'
+import { pauseAfter } from './loginApi'
+import { tooManyTries } from './tries'
 
 /** An answer that says no is a failure. */
 function yes<Answer>(answer: Answer | null | false | '' | 0, reason?: string): Answer {
@@ -56,9 +58,11 @@ export async function joinClass(
     form.setClass(className, true)
     form.setScreen('rankings')
   } catch (error) {
+    const seconds = pauseAfter(error)
     const refusals = new Map([
       [401, 'Incorrect login details.'],
       [406, 'Class is full.'],
+      ...(seconds ? [[429, tooManyTries(seconds)] as const] : []),
     ])
     const message =
       error instanceof Refusal ? refusals.get(error.status) : messageOf(error) === 'Error setting class' && 'Error setting class'
@@ -98,11 +102,17 @@ export async function setEmailAndPassword(server: string, email: string, passwor
   await setDisplayName(server, displayName).catch(() => {})
 }
 
+/** What was wrong with a password: nothing, if there were only too many tries. */
+export function refusalOf(error: unknown, otherwise: string): string {
+  const seconds = pauseAfter(error)
+  return seconds ? tooManyTries(seconds) : otherwise
+}
+
 export async function updatePassword(server: string, oldPassword: string, newPassword: string): Promise<void> {
   try {
     await signInAgain(server, oldPassword)
   } catch (error) {
-    alert('Authentication error.')
+    alert(refusalOf(error, 'Authentication error.'))
     throw error
   }
   await setPassword(server, newPassword)

@@ -7,11 +7,6 @@ const firstOf = (rows: unknown): UserRecord => {
   return rows[0] as UserRecord
 }
 
-const refusals = new Map([
-  [401, 'Incorrect login details.'],
-  [429, 'Too many tries. Please wait a few minutes.'],
-])
-
 /** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
 export async function submitLogin(server: string, credentials: { username: string; password: string }): Promise<UserRecord> {
   try {
@@ -19,9 +14,13 @@ export async function submitLogin(server: string, credentials: { username: strin
     if (row.email) await signInWithEmail(server, row.email, credentials.password)
     return row
   } catch (error) {
-    throw new Error((error instanceof Refusal && refusals.get(error.status)) || 'Unable to login.')
+    if (pauseAfter(error)) throw error
+    throw new Error(error instanceof Refusal && error.status === 401 ? 'Incorrect login details.' : 'Unable to login.')
   }
 }
+
+/** The seconds for which the server takes no more tries, if that is why it refused. */
+export const pauseAfter = (error: unknown): number | undefined => (error as { seconds?: number } | undefined)?.seconds
 
 /** The signed-in account's game in a course, or the one played last when no course is named. */
 export async function getUserData(

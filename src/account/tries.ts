@@ -22,8 +22,20 @@ export class Tries {
     }
     this.count++
     if (this.count <= ALLOWED) return true
-    alert(`Too many login attempts, try again in ${this.seconds - passed} seconds`)
-    owner.after(this.begun + (this.seconds + 1) * SECOND - now(), reopen)
+    pause(owner, this.seconds - passed, reopen)
     return false
   }
+
+  /** The server counts too, also what was tried elsewhere: when its pause is over, so is this one. */
+  wait(seconds: number, owner: Owner, reopen: () => void): void {
+    this.count = 0
+    pause(owner, seconds, reopen)
+  }
+}
+
+export const tooManyTries = (seconds: number): string => `Too many login attempts, try again in ${seconds} seconds`
+
+function pause(owner: Owner, seconds: number, reopen: () => void): void {
+  alert(tooManyTries(seconds))
+  owner.after((seconds + 1) * SECOND, reopen)
 }

@@ -13,7 +13,11 @@ const LONG_TEXT = 100_000
 
 /** The server said no, or something that isn't an answer. */
 export class Refusal extends Error {
-  constructor(readonly status: number) {
+  constructor(
+    readonly status: number,
+    /** After so long it is worth another try. */
+    readonly seconds?: number,
+  ) {
     super('Bad response from server')
   }
 }
@@ -52,7 +56,7 @@ const addressOf = ({ server }: Where, name: string, query: string) =>
   `${server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`
 
 async function read<Answer>(response: Response): Promise<Answer> {
-  if (response.status >= 400) throw new Refusal(response.status)
+  if (response.status >= 400) throw new Refusal(response.status, Number(response.headers.get('Retry-After')) || undefined)
   return (await response.json()) as Answer
 }
 

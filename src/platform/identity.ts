@@ -11,12 +11,16 @@ type Session = Account & { refresh: string }
 
 /** `code` says what was wrong: "auth/weak-password" and the like. */
 export class IdentityError extends Error {
-  constructor(readonly code: string) {
+  constructor(
+    readonly code: string,
+    /** After so long it is worth another try. */
+    readonly seconds?: number,
+  ) {
     super(messages.get(code) ?? 'Something went wrong, please try again.')
   }
 }
 const messages = new Map([
-  ['auth/too-many-requests', 'Too many tries. Please wait a few minutes.'],
+  ['auth/too-many-requests', 'Too many tries. Please wait a minute.'],
   ['auth/network-request-failed', 'You are not connected to the internet.'],
 ])
 
@@ -33,8 +37,8 @@ const call = <Answer>(server: string, operation: string, fields: object, timeLim
       throw new IdentityError('auth/network-request-failed')
     })
     if (response.ok) return (await response.json()) as Answer
-    const refusal = (await response.json().catch(() => ({}))) as { code?: string }
-    throw new IdentityError(refusal.code ?? 'auth/internal-error')
+    const refusal = (await response.json().catch(() => ({}))) as { code?: string; seconds?: number }
+    throw new IdentityError(refusal.code ?? 'auth/internal-error', refusal.seconds)
   })
 
 /** The last token, for the one request that can't wait for a fresh one. */
