@@ -9,18 +9,18 @@ export const doesUserExist = request<{ username: string }>('anyone', { username:
   Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),
 )
 
-/** A log-in by user name checks the password of the account that owns the player. */
-export const getUserWithLogin = request<{ username: string; password: string }>(
+/** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
+export const getUserWithLogin = request<{ username: string; password: string; language?: string | null }>(
   'anyone',
-  { username: name, password: name },
-  async ({ body: { username, password }, store, clock }) => {
+  { username: name, password: name, language: optional({ enum: [...courseIds, null] }) },
+  async ({ body: { username, password, language }, store, clock }) => {
     const player = await findPlayer(store, username)
     const [account] = await store.query<{ email: string | null; password: string | null }>(
       'select email, password from accounts where id = $1',
       [player?.account_id ?? ''],
     )
     await demandPassword({ store, clock }, `player:${keyOf(username)}`, password, account?.password)
-    const game = player && (await findGame(store, player))
+    const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))
     return game ? [userRecord(player, game, account?.email)] : []
   },
 )

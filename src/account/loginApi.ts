@@ -7,16 +7,27 @@ const firstOf = (rows: unknown): UserRecord => {
   return rows[0] as UserRecord
 }
 
-/** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
-export async function submitLogin(server: string, credentials: { username: string; password: string }): Promise<UserRecord> {
+type Credentials = { username: string; password: string; language?: string }
+
+/** The player's game for a name and its password, in a course or the one played last. Nobody is signed in by that. */
+export async function askLogin(server: string, { language, ...credentials }: Credentials): Promise<UserRecord> {
   try {
-    const row = firstOf(await ask({ server }, 'get-user-with-login', credentials))
-    if (row.email) await signInWithEmail(server, row.email, credentials.password)
-    return row
+    return firstOf(await ask({ server, language }, 'get-user-with-login', credentials))
   } catch (error) {
     if (pauseAfter(error)) throw error
     throw new Error(error instanceof Refusal && error.status === 401 ? 'Incorrect login details.' : 'Unable to login.')
   }
+}
+
+/** Logs in by user name. The record names the account's e-mail, with which the player is signed in then. */
+export async function submitLogin(server: string, credentials: Credentials): Promise<UserRecord> {
+  const row = await askLogin(server, credentials)
+  if (row.email) {
+    await signInWithEmail(server, row.email, credentials.password).catch(error => {
+      throw pauseAfter(error) ? error : new Error('Unable to login.')
+    })
+  }
+  return row
 }
 
 /** The seconds for which the server takes no more tries, if that is why it refused. */

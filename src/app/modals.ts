@@ -63,6 +63,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     icon: 'icons/lock',
   },
   login: { load: () => import('../account/Login'), title: 'Login', icon: 'icons/lock' },
+  signInAgain: { load: () => import('../account/SignInAgain'), title: 'Log In', icon: 'icons/lock' },
   logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
   languages: { load: placeholder('Choose Language'), title: 'Choose Language', icon: 'icons/flag' }, // CheckRewards
   changeSkillLevel: { load: placeholder('Change Difficulty?'), title: 'Change Difficulty?', icon: 'icons/warning' }, // ChangeSkillLevel

@@ -154,6 +154,7 @@ const otherModalKeys = [
   'setBeastSlot',
   'setSpirit',
   'backEndNotSaved',
+  'signInAgain',
   'animationTest',
   'incorrectList',
   'wordData',

@@ -97,6 +97,8 @@ export class Session {
   deepLink?: string = undefined
   country: { name?: string; code?: string } = {}
   loadingLogOut = false
+  /** The server wants the account's password again. */
+  sessionEnded = false
   updatingBackEndData = false
   updateBackEndTimerGoing = false
   updateRankingsTimerGoing = false

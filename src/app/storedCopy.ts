@@ -1,5 +1,7 @@
+import { parseJson } from '../rules/json'
 import { lineupPlaces } from '../rules/lineupPlaces'
 import type { BeastRecord, CollarRecord } from '../rules/records'
+import type { UserRecord } from './backendClient'
 import { lockParentalControls } from './parentalLock'
 import type { State } from './state'
 
@@ -24,3 +26,9 @@ function fill<Item extends { id?: string | number }>(list: (Item | null)[], othe
   const missing = others.filter(({ id }) => !present.has(id))
   return list.map(item => (item ? item : missing.shift())).filter(item => item !== undefined && item !== null)
 }
+
+/** An answer was lost on its way: what the server holds is this device's own, older game. */
+export const isOwnCopy = ({ unansweredUploads }: State, copy?: UserRecord): boolean => unansweredUploads.includes(sentAt(copy))
+
+/** When the copy was sent; -1 if that can't be read. */
+const sentAt = (copy?: UserRecord): number => Number((parseJson(copy?.stored_data) as { currentDate?: unknown } | null)?.currentDate ?? -1)

@@ -90,8 +90,17 @@ function remindOfAccount(game: Game): void {
   game.setCustom('backEndNotSaved', 0)
 }
 
+/** Asked once for each upload that failed for it. */
+function askForPassword(game: Game): unknown {
+  if (!game.state.sessionEnded) return 'nothing'
+  game.update({ sessionEnded: false })
+  game.showModal('signInAgain')
+  return undefined
+}
+
 /** The first one that is due has its turn. */
 const steps: readonly Step[] = [
+  { isDue: ({ accountCreated }) => accountCreated, show: askForPassword },
   { isDue: ({ xp, dailyBrightwayPointsReward }, time) => xp > 300 && isOver(dailyBrightwayPointsReward, time), show: showRanks },
   { isDue: ({ grade, class: className }) => grade !== 0 && !className, show: findClass },
   { isDue: ({ superChests, ignoreSuperChests }) => superChests > 0 && !ignoreSuperChests, show: goTo('superChest') },

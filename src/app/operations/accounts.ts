@@ -189,9 +189,9 @@ export async function logOut(game: Game): Promise<void> {
     // Nothing is uploaded while another upload is under way: the player has been told so.
     if (!(await game.updateBackEndData(true, false, false, true))) return
     await game.removeGame()
-  } catch {
+  } catch (error) {
     game.update({ loadingLogOut: false })
-    alert('You must have an internet connection to log out or you will lose current progress.')
+    if (!game.isSessionOver(error)) alert('You must have an internet connection to log out or you will lose current progress.')
     return
   }
   await leave(game)

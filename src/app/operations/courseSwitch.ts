@@ -44,7 +44,7 @@ export async function startNewLanguage(game: Game, language: string, hasAccount 
     else await beginGame(game, language)
   } catch (error) {
     console.log('startNewLanguage err', error)
-    alert('Unable to change the language. Check your internet, and try again.')
+    if (!game.isSessionOver(error)) alert('Unable to change the language. Check your internet, and try again.')
     game.update({ loadingLogOut: false, finishedUploadingData: false })
   }
 }

@@ -5,13 +5,12 @@ import { getTotalBeastsInDex } from '../../rules/beastProgress'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
 import { getSpeechLevel } from '../../rules/institution'
-import { parseJson } from '../../rules/json'
 import { sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../backendClient'
 import type { Game } from '../game'
 import { jsonPieces } from '../pieces'
 import type { Player } from '../playerState'
 import { playerFields, type State, take } from '../state'
-import { mendCopy } from '../storedCopy'
+import { isOwnCopy, mendCopy } from '../storedCopy'
 
 /** `true`: the server has this game. 1: it had a newer one, which is now here. */
 export type UploadResult = true | 1 | undefined
@@ -59,6 +58,7 @@ export async function updateBackEndData(
     return result
   } catch (error) {
     game.write({ updateBackEndTimerGoing: false })
+    game.isSessionOver(error, override)
     throw error
   } finally {
     game.update({ updatingBackEndData: false })
@@ -72,9 +72,7 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
   const held = Number(answer.upload_date)
   // Whatever else answers for the server, like the page of a hotel's network, knows of no newer game.
   if (!(held > game.state.lastDataUpload)) throw new Error('No answer of the server')
-  // An answer was lost on its way: what the server holds is this device's own, older game.
-  const isOwn = game.state.unansweredUploads.includes(sentAt(copy))
-  if (!isOwn && !override) {
+  if (!override && !isOwnCopy(game.state, copy)) {
     await game.syncApp(held, copy)
     return 1
   }
@@ -83,9 +81,6 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
 }
 
 const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
-
-/** When the copy was sent; -1 if that can't be read. */
-const sentAt = (copy?: UserRecord): number => Number((parseJson(copy?.stored_data) as { currentDate?: unknown } | null)?.currentDate ?? -1)
 
 const keepsState = ({ accountCreated, xp }: State, skipStoredState = false): boolean =>
   accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
