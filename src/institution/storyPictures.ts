@@ -105,15 +105,15 @@ export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] =
   ],
   [
     { place: 'cave', actors: [beast('eviltroll', 1180, 600, 340, far), beast('basilisk', 930, 580, 240, far), heroAway(560)] },
-    { place: 'cave', actors: [beast('eviltroll', 1220, 600, 300, far), own(880, 660, 310, right), hero(580)] },
+    { place: 'cave', actors: [beast('eviltroll', 1220, 570, 300, far), own(880, 606, 300, right), hero(580, 600)] },
   ],
   [
     {
       place: 'town',
       actors: [
         ...crowd(590, ['male/peasants/bald-mustache', 460], ['female/peasants/young-girl', 580], ['male/peasants/adventurer', 1230]),
-        lyss(760, 640),
-        liam(980, 640),
+        lyss(760, 606),
+        liam(980, 606),
       ],
     },
     { place: 'arena', actors: [beast('whitelion', 1180, 600, 290, far), own(790, 650, 290, right), hero(550)] },
@@ -123,10 +123,10 @@ export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] =
       place: 'story/welcome',
       actors: [
         beast('dragon', 620, 330, 210, { ...flies, right: true }),
-        beast('unicorn', 1210, 580, 280, far),
-        lyss(560),
-        heroAway(790),
-        own(960, 656),
+        beast('unicorn', 1210, 560, 270, far),
+        lyss(560, 568),
+        heroAway(790, 576),
+        own(960, 582, 220),
       ],
     },
     { place: 'story/gate', actors: [heroAway(780, 640, 250), own(960, 654, 240)] },
@@ -137,19 +137,19 @@ export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] =
       place: 'arena',
       actors: [
         beast('skyphoenix', 560, 380, 250, { ...flies, right: true }),
-        beast('pegasus', 1190, 590, 320, far),
-        beast('nightdragon', 480, 610, 280, farRight),
-        heroAway(780),
-        own(960, 656),
+        beast('pegasus', 1190, 566, 310, far),
+        beast('nightdragon', 480, 566, 270, farRight),
+        heroAway(780, 576),
+        own(960, 582, 220),
       ],
     },
   ],
   [
-    { place: 'meadow', actors: [beast('yeti', 1190, 600, 310, far), own(820, 656, 290, right), hero(570)] },
+    { place: 'meadow', actors: [beast('yeti', 1190, 590, 310, far), own(820, 612, 280, right), hero(570, 602)] },
     { place: 'story/voyage', actors: [beast('blackpegasus', 610, 380, 260, { ...flies, right: true })] },
   ],
   [
-    { place: 'arena', actors: [director(1150, 620), hero(600), own(800, 656, 280, right)] },
+    { place: 'arena', actors: [director(1150, 600), hero(600, 602), own(800, 612, 270, right)] },
     { place: 'story/voyage', sails: true, actors: [beast('goldenpegasus', 1340, 330, 250, flies)] },
   ],
 ]
