@@ -50,7 +50,7 @@ export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
 const RESTS_AFTER = 120
 
 /** A browser tells every row that passes under the resting mouse, which takes longer than drawing them: not while they move. */
-function usePassing(scroller: RefObject<ScrollView | null>): () => void {
+export function usePassing(scroller: RefObject<ScrollView | null>): () => void {
   const owner = useOwner()
   const rest = useRef<() => void>(undefined)
   return useCallback(() => {

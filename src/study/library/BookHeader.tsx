@@ -9,7 +9,7 @@ import { getOldImage } from './libraryHelpers'
 type SwitchProps = { libraryTranslationBox: boolean; setCustom: SetCustom }
 
 /** What stands above the text: the title, the first picture and how words are translated. */
-export function BookHeader({ book, ...modes }: { book: BookRecord } & SwitchProps) {
+export function BookHeader({ book, isSeen, ...modes }: { book: BookRecord; isSeen: boolean } & SwitchProps) {
   const { u, responsiveHeight } = useLayout()
   const box: ViewStyle = {
     flexShrink: 1,
@@ -41,7 +41,7 @@ export function BookHeader({ book, ...modes }: { book: BookRecord } & SwitchProp
       {!!book.image && (
         <View style={picture}>
           <Picture name="mainmenu" style={styles.hills} />
-          <StandingBeast beast={getOldImage(book.image)} size={28 * u} style={styles.beast} />
+          {isSeen && <StandingBeast beast={getOldImage(book.image)} size={28 * u} style={styles.beast} />}
         </View>
       )}
       {book.badTranslations && (

@@ -56,8 +56,10 @@ export function Library({ books = [], booksObj, vocabGrade, gameScreen, language
     if (own.length === 0) {
       game.setScreen('mainMenu')
       game.setCustom('showAlert', 'No books have been finished for this language. Check back later.')
-    } else if (showHelp) game.setShowWalkthrough('library')
-    if (!current) remember()
+    } else {
+      if (showHelp) game.setShowWalkthrough('library')
+      if (!current) remember()
+    }
     return () => game.mute('library')
   }, [])
 

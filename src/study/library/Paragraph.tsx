@@ -2,7 +2,7 @@ import { Fragment, memo } from 'react'
 import { Text, View } from 'react-native'
 import type { BookWord } from '../../rules/course'
 import type { TextStyles } from './bookType'
-import { LINE_BREAK } from './libraryHelpers'
+import { getMeaning, LINE_BREAK } from './libraryHelpers'
 
 /** A word's place in its paragraph, and the paragraph's in the book. */
 export type WordPlace = { paragraphIndex: number; wordIndex: number }
@@ -21,7 +21,7 @@ type Props = {
 /** It is drawn again only when one of its own words changes. */
 export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touched, inline, styles, onTouch }: Props) {
   return (
-    <View style={{ marginBottom: styles.text.lineHeight! * 0.3 }}>
+    <View style={{ paddingBottom: styles.text.lineHeight! * 0.3 }}>
       {partsOf(words).map(({ isHeading, from, to }) => (
         <Text key={from} style={isHeading ? styles.heading : styles.text}>
           {words.slice(from, to).map((word, place) => {
@@ -42,12 +42,13 @@ export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touche
 
 type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: TextStyles; onPress: () => void }
 
-function Word({ word: { w, t, bold, underline }, isTouched, inline, styles, onPress }: WordProps) {
+function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
+  const { w, bold, underline } = word
   if (w === LINE_BREAK) return '\n'
   const mark = isTouched && (inline ? styles.replaced : styles.touched)
   return (
     <Text onPress={onPress} style={[bold && styles.bold, underline && styles.underline, mark]}>
-      {isTouched && inline && t !== LINE_BREAK ? t : w.trim()}
+      {(isTouched && inline && getMeaning(word)) || w.trim()}
     </Text>
   )
 }

@@ -1,19 +1,19 @@
 import { View, type ViewStyle } from 'react-native'
-import { Label, RoundButton, SpringWrapper, useLayout } from '../../kit'
+import { Label, look, RoundButton, SpringWrapper, useLayout } from '../../kit'
 
 type Props = {
   translation: string
-  onClose: () => void
-  onLink: () => void
-  onFix: () => void
-  onSound: () => void
+  close: () => void
+  linkHandler: () => void
+  fixHandler: () => void
+  soundHandler: () => void
 }
 
 /** So many letters fit on one line. */
 const ONE_LINE = 38
 
 /** What the touched word means, above the page. A press beside its tools puts it away. */
-export function TranslationBox({ translation, onClose, onLink, onFix, onSound }: Props) {
+export function TranslationBox({ translation, close, linkHandler, fixHandler, soundHandler }: Props) {
   const { u, responsiveWidth } = useLayout()
   const isLong = translation.length > ONE_LINE
   const box: ViewStyle = {
@@ -24,7 +24,7 @@ export function TranslationBox({ translation, onClose, onLink, onFix, onSound }:
     height: 14.2 * u,
     borderRadius: 7.1 * u,
     borderWidth: 0.55 * u,
-    borderColor: '#2a1a3a',
+    borderColor: look.ink,
     backgroundColor: '#2c58b9',
     boxShadow: `inset 0 ${0.5 * u}px 0 #7ba0ee, inset 0 ${-0.9 * u}px 0 #1f4292, 0 ${0.7 * u}px 0 rgba(30,16,48,.35)`,
   }
@@ -33,22 +33,22 @@ export function TranslationBox({ translation, onClose, onLink, onFix, onSound }:
     flex: 1,
     height: 9.6 * u,
     borderRadius: 4.8 * u,
-    backgroundColor: '#ffffff',
+    backgroundColor: look.white,
     boxShadow: `inset 0 ${0.6 * u}px 0 #ccd8f2`,
     paddingHorizontal: 2 * u,
     justifyContent: 'center',
   }
   return (
-    <SpringWrapper onPress={onClose} toValue={0.98} sound="none" myStyle={box}>
+    <SpringWrapper onPress={close} toValue={0.98} sound="none" myStyle={box}>
       <View style={row}>
-        <RoundButton picture="icons/globe" label="Web translator" onPress={onLink} />
-        <RoundButton picture="icons/wrench" label="Fix the translation" kind="orange" onPress={onFix} />
+        <RoundButton picture="icons/globe" label="Web translator" onPress={linkHandler} />
+        <RoundButton picture="icons/wrench" label="Fix the translation" kind="orange" onPress={fixHandler} />
         <View style={paper}>
           <Label size={isLong ? 3.6 : 5} weight={800} color="#2c58b9" lines={isLong ? 2 : 1} align="center">
             {translation}
           </Label>
         </View>
-        <RoundButton picture="icons/speaker" label="Listen" kind="green" size={10.4} onPress={onSound} />
+        <RoundButton picture="icons/speaker" label="Listen" kind="green" size={10.4} onPress={soundHandler} />
       </View>
     </SpringWrapper>
   )

@@ -20,6 +20,9 @@ export function createParagraphs(words: readonly BookWord[]): BookWord[][] {
   return paragraphs
 }
 
+/** What a touched entry means; a line break means nothing. */
+export const getMeaning = ({ t }: BookWord): string => (t === LINE_BREAK || t === '\n' ? '' : t)
+
 const titles: Record<string, string> = {
   commonWords: 'Common Words',
   numbers: 'Numbers',

@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useContext, useEffect, useRef } from 'react'
+import { type RefObject, useCallback, useContext, useEffect, useRef, useState } from 'react'
 import type { ScrollView } from 'react-native'
 import { useOwner } from '../../app/owner'
 import { GameContext } from '../../app/withGame'
@@ -9,12 +9,13 @@ const RETURN = 700
 
 /**
  * Goes back to where the book was left, and remembers the place when it is closed. A book that is closed before the
- * player has scrolled keeps its old place. Gives what to tell of every scroll.
+ * player has scrolled keeps its old place. `remember` is to be told of every scroll.
  */
-export function useBookPlace(id: number, scroller: RefObject<ScrollView | null>): (y: number) => void {
+export function useBookPlace(id: number, scroller: RefObject<ScrollView | null>): { oldPlace: number; remember: (y: number) => void } {
   const game = useContext(GameContext)
   const owner = useOwner()
-  const place = useRef(game.state.booksObj[id] ?? 0)
+  const [oldPlace] = useState(() => game.state.booksObj[id] ?? 0)
+  const place = useRef(oldPlace)
   const returning = useRef<'soon' | 'now' | undefined>(undefined)
   useEffect(() => {
     if (place.current > 0) {
@@ -30,9 +31,10 @@ export function useBookPlace(id: number, scroller: RefObject<ScrollView | null>)
     }
     return () => game.setCustom('booksObj', { ...game.state.booksObj, [id]: place.current })
   }, [game, owner, scroller, id])
-  return useCallback((y: number) => {
+  const remember = useCallback((y: number) => {
     if (returning.current === 'now' || (returning.current && y <= 0)) return
     returning.current = undefined
     place.current = Math.max(0, y)
   }, [])
+  return { oldPlace, remember }
 }
