@@ -1,7 +1,8 @@
 import type { Game } from '../app/game'
 import { courseValues } from '../app/screenValues'
+import { questsOfDay } from '../quests/questsOfDay'
 import { now } from '../rules/clock'
-import { checkIfDailyQuestsPending, setQuests } from '../rules/questSets'
+import { checkIfDailyQuestsPending } from '../rules/questSets'
 import type { GradeBattleCategory, GradeSection } from '../rules/records'
 import { countUnclaimedRewards, fillInBeasts, getStarsObj, gradeBattleCategories, type StarsSummary } from './gradeBattleHelpers'
 
@@ -49,10 +50,10 @@ function addStars(sections: readonly GradeSection[], item: unknown): WonStars | 
 }
 
 function lookForRewards({ state }: Game): Pick<Visit, 'canCollectTimeReward' | 'isDailyQuestsPending'> {
-  const { countdownPrizesObj, dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest } = state
+  const { countdownPrizesObj, whichDailyQuest } = state
   const { currentId } = countdownPrizesObj
   const prize = currentId === undefined ? undefined : countdownPrizesObj[currentId]
-  const { quests } = setQuests(dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest)
+  const { quests } = questsOfDay(state)
   return {
     canCollectTimeReward: !!prize && now() > prize.collectionDate,
     isDailyQuestsPending: checkIfDailyQuestsPending(quests, whichDailyQuest),

@@ -1,20 +1,21 @@
-import { useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import type { ScreenKey } from '../app/screenKeys'
-import { type Props, props, withGame } from '../app/withGame'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { Label, Picture, useLayout } from '../kit'
 import { changeToThousands } from '../rankings/rankingHelpers'
 import { achievementValue, currentStep, isStepReached, sortAchievements } from '../rules/achievementProgress'
-import { checkIfDailyQuestsPending, setQuests } from '../rules/questSets'
+import { checkIfDailyQuestsPending } from '../rules/questSets'
 import type { AchievementRecord } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 import { DoneText, QuestButton, QuestRow, ROW_HEIGHT } from './QuestRow'
 import { QuestsHead } from './QuestsHead'
+import { questsOfDay } from './questsOfDay'
 
 const fromGame = props(
   ...(['achievementsArray', 'achievements', 'mapExplored', 'grade', 'beastDex'] as const),
-  ...(['dailyQuests', 'whichDailyQuest', 'advanceInDailyQuest'] as const),
+  'whichDailyQuest',
   ...(['setScreen', 'showModal', 'setRewards', 'setAchievementCollected'] as const),
 )
 
@@ -52,7 +53,7 @@ export function AchievementsList(game: Props<typeof fromGame>) {
     else game.setScreen(go as ScreenKey, { ...screenProps })
   }
 
-  const { quests } = setQuests(game.dailyQuests, mapExplored, grade, game.whichDailyQuest, game.advanceInDailyQuest)
+  const { quests } = questsOfDay(useContext(GameContext).state)
   const height = responsiveHeight(ROW_HEIGHT)
   return (
     <>

@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import type { ScreenKey } from '../app/screenKeys'
-import { type Props, props, withGame } from '../app/withGame'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { alert, CornerButton, useLayout } from '../kit'
 import { checkIfAchievementsPending } from '../rules/achievementProgress'
 import { now, SECOND } from '../rules/clock'
-import { setQuests, valueForSet } from '../rules/questSets'
+import { valueForSet } from '../rules/questSets'
 import type { QuestRecord } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 import { QuestClock } from './QuestClock'
@@ -14,6 +14,7 @@ import { DoneText, QuestButton, QuestRow, ROW_HEIGHT } from './QuestRow'
 import { QuestSetPicker } from './QuestSetPicker'
 import { QuestsHead } from './QuestsHead'
 import { getOnlineQuest, isCollectable, isComplete, OFFLINE, questSets, rewardOf, SPEECH } from './questDay'
+import { questsOfDay } from './questsOfDay'
 
 const fromGame = props(
   ...(['dailyQuests', 'dailyQuestsCompleted', 'whichDailyQuest', 'advanceInDailyQuest', 'useSpeechInDailyQuest'] as const),
@@ -37,10 +38,11 @@ export function DailyQuests(game: Props<typeof fromGame>) {
   const [isPicking, setPicking] = useState(false)
   const [isLoading, setLoading] = useState(false)
 
-  const { quests, addToState } = setQuests(dailyQuests, game.mapExplored, game.grade, set, game.advanceInDailyQuest)
-  const onlineQuest = set === OFFLINE ? undefined : addToState.find(({ id }) => id === online?.id)
-  const rows = onlineQuest ? [...quests, onlineQuest] : quests
-  const { needed } = questSets[set] ?? questSets[0]
+  const { quests, addToState } = questsOfDay(useContext(GameContext).state)
+  const onlineQuests = set === OFFLINE ? [] : online ? addToState.filter(({ id }) => id === online.id) : addToState
+  const rows = online ? [...quests, ...onlineQuests] : quests
+  // Until the server has named the online quest, one is expected.
+  const needed = Math.min((questSets[set] ?? questSets[0]).needed, quests.length + Math.min(1, onlineQuests.length))
   const count = dailyQuestsCompleted ? needed : Math.min(needed, rows.filter(quest => isComplete(quest, set)).length)
   const isAllDone = count >= needed
 
@@ -118,7 +120,7 @@ export function DailyQuests(game: Props<typeof fromGame>) {
       )}
       <View style={{ flex: 1, marginTop: 5 * u }}>
         {bonus && (
-          <QuestRow {...viewOf({ ...bonus, completed: count }, set)} kind="main">
+          <QuestRow {...viewOf({ ...bonus, completed: count, neededToComplete: needed }, set)} kind="main">
             {!isAllDone ? (
               <QuestButton text="Switch" label="Switch quests" onPress={() => setPicking(!isPicking)} />
             ) : bonus.collected ? (

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { starterBeast } from '../app/playerState'
 import type { ModalKey } from '../app/screenKeys'
 import type { State } from '../app/state'
 import { type Answers, sentTo, showGame } from '../app/testGame'
@@ -9,6 +10,8 @@ import { testCourse } from '../study/testCourse'
 import { drawFromChest } from './chestDraw'
 import { getColor, getPassPoints } from './passPoints'
 
+// Some places are still to be built, and quests lead to none of them.
+jest.mock('../app/built', () => ({ hasScreen: () => true, hasModal: () => true }))
 jest.mock('../platform/identity', () => ({ ...jest.requireActual<object>('../platform/identity'), getToken: async () => 'token' }))
 
 // Each case draws the whole game.
@@ -87,7 +90,12 @@ describe('daily quests', () => {
   const exam = (taking: boolean) => ({ 'get-exam-data': [[], [{ taking: String(taking), nextTime: TODAY + 3_725_000 }], '0'] })
 
   it('pays a quest once and leads to the others', async () => {
-    const { game, press, pressTwice } = await open('dailyQuests', { dailyQuests: done(1) }, {}, exam(true))
+    const { game, press, pressTwice } = await open(
+      'dailyQuests',
+      { dailyQuests: done(1), curBeast: { ...starterBeast(), level: 6 } },
+      {},
+      exam(true),
+    )
     expect(screen.getByText('Complete an online exam')).toBeTruthy()
     expect(['01', '02', '05'].map(digits => screen.queryAllByText(digits).length)).toEqual([1, 1, 1])
     await pressTwice(/^Collect: Win 3/)

@@ -1,6 +1,7 @@
 import { CancelNotification, ScheduleNotification } from '../../account/notifications'
 import { createRewards } from '../../arena/arenaRewards'
 import { soundPlayer } from '../../kit/soundPlayer'
+import { questsOfDay } from '../../quests/questsOfDay'
 import { achievementEffects } from '../../rules/achievementEffects'
 import { checkIfAchievementsPending, getAmount } from '../../rules/achievementProgress'
 import { getRandomInt } from '../../rules/chance'
@@ -9,7 +10,7 @@ import { brightwayDS, dailyQuestsDS } from '../../rules/dailyQuests'
 import { isOnRoad } from '../../rules/grades'
 import { lookUp } from '../../rules/lookUp'
 import { extractNumber } from '../../rules/numbers'
-import { checkIfDailyQuestsPending, setQuests } from '../../rules/questSets'
+import { checkIfDailyQuestsPending } from '../../rules/questSets'
 import { getNFTRewards } from '../../town/superChestApi'
 import { hasScreen } from '../built'
 import { getServerTime } from '../classTimeApi'
@@ -187,7 +188,7 @@ export function setAchievementCollected(game: Game, id: string, weekly = false, 
 /** Tells whether a quest or an achievement waits to be collected, or the new quests to be seen. */
 export function questsPending(game: Game): boolean {
   const { state } = game
-  const { quests } = setQuests(state.dailyQuests, state.mapExplored, state.grade, state.whichDailyQuest, state.advanceInDailyQuest)
+  const { quests } = questsOfDay(state)
   return (
     state.animateQuests ||
     checkIfDailyQuestsPending(quests, state.whichDailyQuest) ||
