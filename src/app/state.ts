@@ -25,6 +25,8 @@ export class Device {
   awayMuted = false
   soundLevel = 2
   notificationToken?: string = undefined
+  /** The course for which this device had no voice when the player wanted to hear something. */
+  voiceMissedIn?: string = undefined
   /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */
   unansweredUploads: number[] = []
   /** When this game was saved. A copy that was sent by a closing page carries it, since nothing more could be noted then. */

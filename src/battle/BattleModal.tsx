@@ -34,7 +34,7 @@ import type { Fight, FightState } from './fight'
 import { giveUp, modalPressHandler } from './leaving'
 import { MasteredTable } from './MasteredTable'
 import { BeastColumn, FlyingPoints, RewardsColumn, StatisticsColumn } from './ResultColumns'
-import { ReviewList, type ReviewState, useReview } from './ReviewList'
+import { ReviewHint, ReviewList, type ReviewState, useReview } from './ReviewList'
 import type { Results } from './results'
 import { getResultText, type Piece } from './resultTexts'
 
@@ -104,8 +104,10 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
       {results.winLose === 'win' && <Confetti />}
       <View ref={picture} collapsable={false} style={StyleSheet.absoluteFill}>
         <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
-          <View style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: '20%' }}>
-            <Message pieces={message} />
+          <View
+            style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: view === 'review' ? 28 * u : '20%' }}
+          >
+            {view === 'review' ? <ReviewHint {...review} /> : <Message pieces={message} />}
           </View>
           <View style={{ flex: 1, minHeight: 0 }}>
             {view === 'results' && (
@@ -127,7 +129,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
             {view === 'review' && <ReviewList {...review} incorrectArray={incorrectArray} />}
             {view === 'mastered' && <MasteredTable rows={results.mastered} />}
           </View>
-          {view !== 'mastered' && (
+          {view === 'results' && (
             <BattleMessage
               gameScreen={key}
               message={state.message}
@@ -137,7 +139,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           )}
           {view === 'results' && !isArenaBattle(key) && <LowerLine results={results} won={owned.won} hint={text.hint} />}
           <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 13 * u }}>
-            <Slot>{view === 'review' && <Listening {...review} />}</Slot>
+            <Slot />
             <MainButton view={view} loading={loading} press={press} gameScreen={key} coins={results.mastered.length} />
             <Slot end>
               {view === 'results' && incorrectArray.length > 0 && !isArenaBattle(key) && (
@@ -150,7 +152,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
                   style={{ height: 12 * u, minWidth: 28 * u }}
                 />
               )}
-              {view === 'review' && <Collect {...review} isOpen={canCollectCoins(incorrectArray, review.collectedObj)} />}
+              {view === 'review' && <Collect {...review} />}
             </Slot>
           </View>
         </Frame>
@@ -258,35 +260,20 @@ function MainButton({ view, loading, press, gameScreen, coins }: MainProps) {
   )
 }
 
-function Collect({ coins, collect, isOpen }: ReviewState & { isOpen: boolean }) {
+function Collect({ coins, collect }: ReviewState) {
   const { u } = useLayout()
   return (
-    <View style={{ alignItems: 'center' }}>
-      {isOpen && coins === 0 && (
-        <Label size="label" weight={900} color="#8bf07c" style={{ position: 'absolute', top: -3.5 * u }}>
-          {'Tap 3x'}
-        </Label>
-      )}
-      <Button
-        kind="green"
-        text={`Collect ${coins}`}
-        icon={<Picture name="icons/coins" size={5 * u} />}
-        disabled={coins === 0}
-        onPress={collect}
-        style={{ height: 10 * u }}
-      />
-    </View>
+    <Button
+      kind="orange"
+      text={`Collect ${coins}`}
+      icon={<Picture name="icons/coins" size={5.6 * u} />}
+      disabled={coins === 0}
+      onPress={collect}
+      textStyle={{ fontSize: 3.9 * u }}
+      style={{ height: 11 * u, minWidth: 30 * u }}
+    />
   )
 }
-
-const Listening = ({ isSpeaking }: ReviewState) =>
-  isSpeaking ? (
-    <Sign name="speaker" size={9} color="#ff6f61" outline />
-  ) : (
-    <Label size={3.6} weight={900} color="#8bf07c" align="center">
-      {'Tap\nVocab'}
-    </Label>
-  )
 
 const Slot = ({ children, end }: { children?: ReactNode; end?: boolean }) => (
   <View style={{ flex: 1, alignItems: end ? 'flex-end' : 'flex-start' }}>{children}</View>

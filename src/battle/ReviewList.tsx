@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, type ViewStyle } from 'react-native'
+import { missVoice } from '../app/speakers'
 import type { WrongAnswer } from '../app/state'
-import { alert, Panel } from '../kit'
+import { alert, Label, look, Panel, Picture, Sign, useLayout } from '../kit'
 import { tts } from '../platform/tts'
 import { replaceDashes } from '../quiz/itemSound'
 import { replaceSpaceWithAnswer } from '../quiz/textForms'
@@ -9,7 +10,7 @@ import { BattleModalIncorrectItem } from './BattleModalIncorrectItem'
 import type { Fight } from './fight'
 
 /** A wrong answer heard so often has been studied, and brings a coin. */
-const TAPS_FOR_A_COIN = 3
+export const TAPS_FOR_A_COIN = 3
 
 /** Studying the wrong answers: what was tapped, what it has earned, and whether a voice speaks. */
 export function useReview({ game }: Fight) {
@@ -22,7 +23,7 @@ export function useReview({ game }: Fight) {
     setCollected({ ...collectedObj, [place]: taps + 1 })
     if (taps + 1 === TAPS_FOR_A_COIN) setCoins(coins + 1)
     const { playTtsAudio, defaultLanguage } = game.state
-    if (!playTtsAudio) return alert('You do not have audio installed.')
+    if (!playTtsAudio) return missVoice(game, () => alert('You do not have audio installed.'))
     // Every second time a grammar question is heard as a whole.
     const isWhole = item.type === 'grammar' && taps % 2 === 1
     setSpeaking(true)
@@ -42,21 +43,57 @@ export type ReviewState = ReturnType<typeof useReview>
 
 type Props = ReviewState & { incorrectArray: readonly WrongAnswer[] }
 
-export const ReviewList = ({ incorrectArray, collectedObj, isSpeaking, playItem }: Props) => (
-  <Panel style={{ flex: 1 }}>
-    <ScrollView>
+export function ReviewList({ incorrectArray, collectedObj, isSpeaking, playItem }: Props) {
+  const { u } = useLayout()
+  return (
+    <ScrollView style={{ flex: 1 }} contentContainerStyle={{ gap: 1.6 * u }}>
       {incorrectArray.map((item, place) => (
         <BattleModalIncorrectItem
           // biome-ignore lint/suspicious/noArrayIndexKey: the same item can be missed twice, and the list never changes.
           key={place}
           item={item}
           i={place}
-          array={incorrectArray}
-          collectedObj={collectedObj}
+          taps={collectedObj[place] ?? 0}
           playingAudio={isSpeaking}
           playItem={playItem}
         />
       ))}
     </ScrollView>
-  </Panel>
+  )
+}
+
+/** What to press, and what it brings. */
+export function ReviewHint({ isSpeaking }: Pick<ReviewState, 'isSpeaking'>) {
+  const { u } = useLayout()
+  const pill: ViewStyle = {
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 1.8 * u,
+    height: 9.6 * u,
+    paddingHorizontal: 3.4 * u,
+    borderWidth: 0,
+  }
+  return (
+    <Panel kind="pill" style={[pill, { backgroundColor: look.navy }]}>
+      {isSpeaking ? <Sign name="speaker" size={6} color="#ff6f61" /> : <Picture name="icons/hand" size={6.6 * u} />}
+      <Label size={4.2} weight={900} lines={1}>
+        {'Tap Vocab'}
+      </Label>
+      <Next />
+      <Label size={4.2} weight={900} color={look.gold} lines={1}>
+        {'Tap 3x'}
+      </Label>
+      <Next />
+      <Label size={4.2} weight={900}>
+        {1}
+      </Label>
+      <Picture name="icons/coins" size={6 * u} />
+    </Panel>
+  )
+}
+
+const Next = () => (
+  <Label size={4.6} weight={900} color={look.mist}>
+    {'›'}
+  </Label>
 )

@@ -472,7 +472,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Collect: 'Recoger',
   'Collect {string}': 'Recoger {string}',
   'Tap 3x': 'Toca 3 veces',
-  'Tap\nVocab': 'Toca las\npalabras',
+  'Tap Vocab': 'Toca las palabras',
   'Example sentence': 'Frase de ejemplo',
   'You were rewarded 1 coins for each and now have mastered {string} vocab!':
     'Recibes 1 moneda por cada elemento. ¡Ya dominas {string} en total!',

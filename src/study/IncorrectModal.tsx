@@ -1,5 +1,7 @@
+import { useContext } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
-import { type Props, props, withGame } from '../app/withGame'
+import { missVoice, useSpeakers } from '../app/speakers'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../kit'
 import { tts } from '../platform/tts'
 import { replaceDashes } from '../quiz/itemSound'
@@ -9,8 +11,12 @@ const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLang
 /** The wrong answers of this battle, the latest first, beside the right ones, which can be heard. */
 export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
   const { u } = useLayout()
+  const game = useContext(GameContext)
+  const speakers = useSpeakers()
   const play = (text: string) => {
-    if (!playTtsAudio || muteTts) alert('You do not have audio installed.')
+    const say = () => alert('You do not have audio installed.')
+    if (!playTtsAudio) missVoice(game, say)
+    else if (muteTts) say()
     else tts.speak(String(replaceDashes(text)), defaultLanguage)
   }
   const row: ViewStyle = {
@@ -38,13 +44,15 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
                 <Label verbatim size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
                   {correctSpanish}
                 </Label>
-                <Button
-                  label="Hear it"
-                  kind="green"
-                  icon={<Sign name="speaker" size={4.4} />}
-                  onPress={() => play(correctSpanish)}
-                  style={{ width: 8.4 * u, height: 8.4 * u, minHeight: 8.4 * u, borderRadius: 8.4 * u, paddingHorizontal: 0 }}
-                />
+                {speakers && (
+                  <Button
+                    label="Hear it"
+                    kind="green"
+                    icon={<Sign name="speaker" size={4.4} />}
+                    onPress={() => play(correctSpanish)}
+                    style={{ width: 8.4 * u, height: 8.4 * u, minHeight: 8.4 * u, borderRadius: 8.4 * u, paddingHorizontal: 0 }}
+                  />
+                )}
               </View>
               <View style={{ flex: 1 }}>
                 <Label verbatim size={3.8} color={look.red} align="right">

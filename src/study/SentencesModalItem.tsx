@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Pressable, View, type ViewStyle } from 'react-native'
+import { useSpeakers } from '../app/speakers'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../kit'
 import type { SentenceMatch } from '../rules/course'
 import { getWordArray } from '../rules/texts'
@@ -17,6 +18,7 @@ export function markWord(sentence: string, word: string): { text: string; isStud
 /** One example sentence: held, it turns to its translation. */
 export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; modalData: WordSentences }) {
   const { u } = useLayout()
+  const speakers = useSpeakers()
   const [isHeld, setHeld] = useState(false)
   const words = isHeld ? markWord(item.english, joinParts(modalData.english)) : markWord(item.spanish, joinParts(modalData.spanish))
   const row: ViewStyle = {
@@ -39,9 +41,11 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
           ))}
         </Label>
       </View>
-      <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(item.spanish)} myStyle={{ padding: u }}>
-        <Sign name="speaker" size={6.6} color="#5b5f7d" outline={false} />
-      </SpringWrapper>
+      {speakers && (
+        <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(item.spanish)} myStyle={{ padding: u }}>
+          <Sign name="speaker" size={6.6} color="#5b5f7d" outline={false} />
+        </SpringWrapper>
+      )}
     </Pressable>
   )
 }

@@ -1,10 +1,12 @@
 import { memo, useContext, useEffect, useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
+import { useSpeakers } from '../app/speakers'
 import { GameContext } from '../app/withGame'
 import { Finger, look, percentColors } from '../kit'
 import { family } from '../kit/fonts'
 import { signs } from '../kit/signs'
 import { Vector } from '../platform/vector'
+import { findRecording } from '../quiz/itemSound'
 import { makeLetterBold } from '../quiz/makeLetterBold'
 import { joinParts } from '../rules/wordKeys'
 import { RowButton, RowTool } from './RowButton'
@@ -40,6 +42,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const { word, top, inverted, isVoice, showNativeChars, showLastIncorrect, styles: all, events } = props
   const { styles, sizes, u } = all
   const game = useContext(GameContext)
+  const speakers = useSpeakers()
   const [isHeld, setHeld] = useState(false)
   const [presses] = useState(() => new RowPresses(game, events, word, isVoice))
   presses.turnTo(word, isVoice)
@@ -78,8 +81,14 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <View style={styles.tools}>
         <RowTool label="Comments" text="I" onPress={presses.infoPressHandler} styles={all} />
         <RowTool label="Sentences" text="S" onPress={presses.sentencesPressHandler} styles={all} isHidden={!word.sentenceMatches?.length} />
-        <RowTool label="Hear it slowly" sign="quiet" onPress={presses.playSlowly} styles={all} />
-        <RowTool label="Hear it" sign="speaker" onPress={presses.play} styles={all} />
+        <RowTool label="Hear it slowly" sign="quiet" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
+        <RowTool
+          label="Hear it"
+          sign="speaker"
+          onPress={presses.play}
+          styles={all}
+          isHidden={!speakers && findRecording(word.word) === undefined}
+        />
       </View>
       {isMasteredRow(word, props.isMasteredByVoice) && (
         <View style={styles.mastered} role="img" aria-label="Mastered">

@@ -1,4 +1,5 @@
 import type { Game } from '../app/game'
+import { missVoice } from '../app/speakers'
 import { openLoop, type Sound } from '../platform/audio'
 import { tts } from '../platform/tts'
 import { findRecording, replaceDashes } from '../quiz/itemSound'
@@ -9,13 +10,13 @@ import type { StudyRow } from './studyRows'
 const SLOW = 0.4
 
 /** The voice of the course reads a text. Without one the player is told why, and the answer is false. */
-export function readAloud({ state, setCustom }: Game, text: string, rate?: number): boolean {
-  const { playTtsAudio, muteTts, language, defaultLanguage } = state
-  if (muteTts) setCustom('showAlert', "Please turn on 'Vocab Sound' in 'Options' to hear this audio.")
+export function readAloud(game: Game, text: string, rate?: number): boolean {
+  const { playTtsAudio, muteTts, language, defaultLanguage } = game.state
+  if (muteTts) game.setCustom('showAlert', "Please turn on 'Vocab Sound' in 'Options' to hear this audio.")
   else if (!playTtsAudio) {
     const missing = `You must download the correct audio pack to play this audio. (${language})`
     const install = { buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install }
-    setCustom('showAlert', { text: missing, ...(tts.canInstall && install) })
+    missVoice(game, () => game.setCustom('showAlert', { text: missing, ...(tts.canInstall && install) }))
   } else {
     tts.speak(String(replaceDashes(text)), defaultLanguage, rate)
     return true

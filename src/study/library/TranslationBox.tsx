@@ -1,4 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
+import { useSpeakers } from '../../app/speakers'
 import { Label, look, RoundButton, SpringWrapper, useLayout } from '../../kit'
 
 type Props = {
@@ -15,6 +16,7 @@ const ONE_LINE = 38
 /** What the touched word means, above the page. A press beside its tools puts it away. */
 export function TranslationBox({ translation, close, linkHandler, fixHandler, soundHandler }: Props) {
   const { u, responsiveWidth } = useLayout()
+  const speakers = useSpeakers()
   const isLong = translation.length > ONE_LINE
   const box: ViewStyle = {
     position: 'absolute',
@@ -48,7 +50,7 @@ export function TranslationBox({ translation, close, linkHandler, fixHandler, so
             {translation}
           </Label>
         </View>
-        <RoundButton picture="icons/speaker" label="Listen" kind="green" size={10.4} onPress={soundHandler} />
+        {speakers && <RoundButton picture="icons/speaker" label="Listen" kind="green" size={10.4} onPress={soundHandler} />}
       </View>
     </SpringWrapper>
   )
