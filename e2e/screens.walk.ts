@@ -40,6 +40,7 @@ it('opens every screen without an error', async () => {
 const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   clanWarMemberSettings: { item: { username: 'Walker' } },
   viewBossesClan: { clan: 'Walkers' },
+  nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
   playAndLearnConfirmation: {
     small: true,
     attackInfo: { category: 'numbersFight', index: 0, currentGradeIndex: 0, beast: 'wolf', stars: 0 },
