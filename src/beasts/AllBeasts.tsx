@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Beast, Button, Panel } from '../kit'
 import { imageCache } from '../platform/imageCache'
@@ -11,9 +11,8 @@ import { BeastView } from './BeastView'
 import { SpiritBadge } from './badges'
 import { SpiritView } from './SpiritView'
 import { preloadOwn } from './spiritCache'
+import { TileGrid } from './TileGrid'
 import { useCabinRoom } from './useCabinRoom'
-
-const COLUMNS = 3
 
 const fromGame = props(
   'curBeast',
@@ -64,7 +63,7 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
     setIndex(0)
   }
   const heading = (
-    <View style={{ gap: 1.4 * u, marginBottom: 1.4 * u, zIndex: 2 }}>
+    <View style={{ gap: 1.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
         <Tab text="BEASTS" isOn={!isSpirits} onPress={() => choose(false)} icon={<Beast beast={curBeast.img} type="face" size={6 * u} />} />
         <Tab text="SPIRITS" isOn={isSpirits} onPress={() => choose(true)} icon={<SpiritBadge size={5.4 * u} />} />
@@ -78,53 +77,54 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
     </View>
   )
   const panel: ViewStyle = { position: 'absolute', top, right: edge, bottom: slots.bottom, width: width * 0.42, padding: 1.6 * u }
-  const grid = {
-    numColumns: COLUMNS,
-    ListHeaderComponent: heading,
-    columnWrapperStyle: { gap: 1.2 * u, marginBottom: 1.2 * u },
-    showsVerticalScrollIndicator: false,
-    initialNumToRender: 12,
-  }
-  const side = (width * 0.42 - 3.2 * u - (COLUMNS - 1) * 1.2 * u) / COLUMNS
+  const grid = { heading, width: width * 0.42 - 3.2 * u }
   const beast = shown[index] ?? shown[0]
   const spirit = spirits[index] ?? spirits[0]
   return (
     <>
       {!isSpirits && beast && <BeastView key={beast.id} beast={getCurrentBeast(beast)} lineup={lineup} isModal={isModal} />}
       {isSpirits && spirit && (
-        <SpiritView spirit={spirit} carrier={beasts.find(({ id }) => id === carriers[getSpiritId(spirit) ?? '']) ?? null} />
+        <SpiritView
+          isModal={isModal}
+          spirit={spirit}
+          carrier={beasts.find(({ id }) => id === carriers[getSpiritId(spirit) ?? '']) ?? null}
+        />
       )}
       <Panel kind="night" style={panel}>
         {isSpirits ? (
-          <FlatList
+          <TileGrid
             {...grid}
             key="spirits"
-            data={spirits}
-            keyExtractor={(each, at) => `${getSpiritId(each)} ${at}`}
-            renderItem={({ item, index: at }) => (
+            items={spirits}
+            begin="spirits"
+            renderTile={(item, at, side) => (
               <SpiritTile
+                key={at}
                 spirit={item}
                 side={side}
+                at={at}
                 isSelected={item === spirit}
                 isPlaced={Object.hasOwn(carriers, getSpiritId(item) ?? '')}
-                onPress={() => setIndex(at)}
+                choose={setIndex}
               />
             )}
           />
         ) : (
-          <FlatList
+          <TileGrid
             {...grid}
             key="beasts"
-            data={shown}
-            keyExtractor={({ id, name }) => `${id} ${name}`}
-            renderItem={({ item, index: at }) => (
+            items={shown}
+            begin={order}
+            renderTile={(item, at, side) => (
               <BeastTile
+                key={at}
                 beast={item}
                 side={side}
+                at={at}
                 isSelected={item === beast}
                 isMain={item.id === curBeast.id}
                 isInLineup={lineup.some(held => held && held.id === item.id)}
-                onPress={() => setIndex(at)}
+                choose={setIndex}
               />
             )}
           />

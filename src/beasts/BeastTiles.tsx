@@ -1,31 +1,37 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Beast, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../kit'
+import { Beast, Label, look, Picture, Sign, useLayout } from '../kit'
 import { getBeastInfo, getRarityIcon } from '../rules/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../rules/records'
+import { RowButton } from '../study/RowButton'
 import { SpiritBadge } from './badges'
 
-type TileProps = { side: number; isSelected: boolean; onPress: () => void }
+/** `at` is its place in the list. */
+type TileProps = { side: number; at: number; isSelected: boolean; choose: (at: number) => void }
 
 /** Records from the game's first days have small numbers in place of an id. */
 const FIRST_REAL_ID = 10_000
 
+/** How high a tile is for its width. */
+export const TILE_SHAPE = 0.92
+
 type BeastTileProps = TileProps & { beast: BeastRecord; isMain: boolean; isInLineup: boolean }
 
-export function BeastTile({ beast, isMain, isInLineup, ...tile }: BeastTileProps) {
+export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTileProps) => {
   const { u } = useLayout()
   const { side, isSelected } = tile
   const name = getBeastInfo('name', beast.img)
   const box = isSelected ? 'selected' : isInLineup ? 'main-beast' : 'unselected'
+  const color = isSelected ? look.ink : look.white
   return (
     <Tile {...tile} box={`ui/cabin/${box}-box`} label={`${name}, level ${beast.level}`}>
       <Beast beast={beast.img} type="face" size={side * 0.62} style={{ marginBottom: 3 * u }} />
-      <View style={[styles.corner, { left: 2.8 * u, bottom: 2 * u, flexDirection: 'row', alignItems: 'baseline', gap: 0.6 * u }]}>
-        <Label size={2.9} outline>
+      <View style={[styles.corner, styles.line, { left: 2.8 * u, bottom: 2 * u, gap: 0.6 * u }]}>
+        <Label size={2.7} weight={900} color={color}>
           {'LVL'}
         </Label>
-        <Label size={4.4} outline>
+        <Label size={4.2} weight={900} color={color}>
           {beast.level}
         </Label>
       </View>
@@ -42,31 +48,40 @@ export function BeastTile({ beast, isMain, isInLineup, ...tile }: BeastTileProps
       )}
     </Tile>
   )
-}
+})
 
-export function SpiritTile({ spirit, isPlaced, ...tile }: TileProps & { spirit: SpiritRecord; isPlaced: boolean }) {
+export const SpiritTile = memo(({ spirit, isPlaced, ...tile }: TileProps & { spirit: SpiritRecord; isPlaced: boolean }) => {
   const { u } = useLayout()
   return (
     <Tile {...tile} box={`ui/cabin/${tile.isSelected ? 'selected' : 'unselected'}-box`} label={spirit.name}>
       <Beast beast={spirit.beast} type={isPlaced ? 'fullImage' : 'silhouette'} size={tile.side * 0.62} style={{ marginBottom: 3 * u }} />
-      <View style={[styles.corner, { left: 2.4 * u, right: 2.4 * u, bottom: 2.2 * u, alignItems: 'center' }]}>
-        <Label size={2.9} outline lines={1}>
+      <View style={[styles.corner, styles.name, { bottom: 2.2 * u }]}>
+        <Label size={2.7} weight={900} lines={1} verbatim color={tile.isSelected ? look.ink : look.white}>
           {spirit.name}
         </Label>
       </View>
       <SpiritBadge rarity={spirit.rarity} size={5 * u} style={[styles.corner, { right: 1.2 * u, top: 1.2 * u }]} />
     </Tile>
   )
-}
+})
 
-function Tile({ side, onPress, box, label, isSelected, children }: TileProps & { box: PictureName; label: string; children: ReactNode }) {
-  const place: ViewStyle = { width: side, height: side * 0.92, alignItems: 'center', justifyContent: 'center' }
-  return (
-    <SpringWrapper onPress={onPress} toValue={0.92} label={label} selected={isSelected} myStyle={place}>
-      <Picture name={box} fit="fill" style={StyleSheet.absoluteFill} />
-      {children}
-    </SpringWrapper>
-  )
-}
+type FrameProps = TileProps & { box: PictureName; label: string; children: ReactNode }
 
-const styles = StyleSheet.create({ corner: { position: 'absolute' } })
+const Tile = ({ side, at, choose, box, label, isSelected, children }: FrameProps) => (
+  <RowButton
+    onPress={() => choose(at)}
+    label={label}
+    selected={isSelected}
+    style={[styles.tile, { width: side, height: side * TILE_SHAPE }]}
+  >
+    <Picture name={box} fit="fill" style={StyleSheet.absoluteFill} />
+    {children}
+  </RowButton>
+)
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', justifyContent: 'center' },
+  corner: { position: 'absolute' },
+  line: { flexDirection: 'row', alignItems: 'baseline' },
+  name: { left: '8%', right: '8%', alignItems: 'center' },
+})

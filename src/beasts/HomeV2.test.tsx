@@ -51,6 +51,15 @@ it('feeds the beast of the selected place once, and then every beast has to wait
   expect(game.state.food).toBe(2)
 })
 
+it('feeds the beast that was pressed, also when it changes its place before the clock answers', async () => {
+  const other = beast('b')
+  const { game, wait } = await open({ grade: 1, food: 3, slot1: other, beasts: [main, other] }, { 'get-server-time': NOW })
+  fireEvent.press(screen.getByRole('button', { name: /Feed/ }))
+  game.update({ curBeast: other, slot1: main })
+  await wait(20)
+  expect(game.state).toMatchObject({ food: 2, curBeast: { id: 'b', loyalty: 0 }, slot1: { id: 'a', loyalty: 1 } })
+})
+
 it('keeps the food when the clock can’t be checked, and shows the way to the store when there is none', async () => {
   const { game, press, wait } = await open({ food: 1 })
   await press(/Feed/)

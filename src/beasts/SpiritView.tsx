@@ -1,23 +1,25 @@
 import { View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
-import { Beast, BeastHeader, Button, Label, look, Panel, Sign, soundPlayer } from '../kit'
+import { alert, BeastHeader, Button, Label, look, Sign, SpringWrapper, soundPlayer } from '../kit'
 import { getBeastInfo } from '../rules/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../rules/records'
 import { BeastFacts, ShownLeft } from './BeastView'
 import { SpiritBadge } from './badges'
+import { Coin } from './discs'
 import { takeSpirit } from './lineupHelpers'
+import { SpiritStage } from './SpiritStage'
 import { useCabinRoom } from './useCabinRoom'
 
-type Own = { spirit: SpiritRecord; carrier: BeastRecord | null }
-const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'beasts', 'setCustom', 'showModal')
+type Own = { spirit: SpiritRecord; carrier: BeastRecord | null; isModal?: boolean }
+const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'beasts', 'server', 'setCustom', 'showModal')
 
 /** The selected spirit with the beast that carries it. */
 export const SpiritView = withGame(
   fromGame,
-  ({ spirit, carrier, beasts, setCustom, showModal, ...lineup }: Own & Props<typeof fromGame>) => {
+  ({ spirit, carrier, isModal, beasts, server, setCustom, showModal, ...lineup }: Own & Props<typeof fromGame>) => {
     const layout = useCabinRoom()
-    const { u, top, height, ground } = layout
+    const { u, top, edge, width, height, ground } = layout
     const { globalVolume } = useRemote()
     const removeSpirit = (beast: BeastRecord) => {
       setCustom(takeSpirit(lineup, beasts, beast.id), null, 'saveGame')
@@ -26,17 +28,27 @@ export const SpiritView = withGame(
       soundPlayer.playIncorrect(null, globalVolume)
     }
     const button: ViewStyle = { height: 10.4 * u, minWidth: 46 * u }
+    const room = Math.min(height - top - 16 * u - ground + 4 * u, (width * 0.56 - edge - 3 * u) / 2)
     const card: ViewStyle = {
       position: 'absolute',
       left: 0,
-      right: 3 * u,
-      top: top + 18 * u,
-      bottom: ground - 3 * u,
-      maxHeight: height * 0.6,
+      top: top + 17.8 * u,
+      borderRadius: 3 * u,
+      borderWidth: 0.6 * u,
+      borderColor: look.ink,
+      overflow: 'hidden',
+    }
+    const foot: ViewStyle = {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
       flexDirection: 'row',
       alignItems: 'center',
-      justifyContent: 'space-evenly',
-      padding: 2 * u,
+      gap: 2 * u,
+      paddingHorizontal: 2.4 * u,
+      paddingVertical: u,
+      backgroundColor: look.night,
     }
     return (
       <ShownLeft
@@ -48,20 +60,34 @@ export const SpiritView = withGame(
           )
         }
       >
-        <Panel style={card}>
-          <Beast beast={spirit.beast} type={carrier ? 'fullImage' : 'silhouette'} size={38 * u} />
-          <View style={{ gap: 1.6 * u, flexShrink: 1 }}>
-            <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-              <SpiritBadge rarity={spirit.rarity} size={7 * u} />
-              <Label size={5} weight={900} lines={2}>
+        <SpringWrapper
+          onPress={() => showModal('nftSpirit', { small: true, details: spirit, ...(isModal && { back: 'allBeasts' }) })}
+          toValue={0.96}
+          label={`Show the card of ${spirit.name}`}
+          myStyle={card}
+        >
+          <SpiritStage spirit={spirit} server={server} width={2 * room} />
+          <View style={foot}>
+            <SpiritBadge rarity={spirit.rarity} size={6 * u} />
+            <View style={{ flex: 1 }}>
+              <Label size={4.6} weight={900} lines={1} verbatim>
                 {spirit.name}
               </Label>
             </View>
-            <Label size={4} color={look.mist}>{`Attack: ${spirit.attack}`}</Label>
-            <Label size={4} color={look.mist}>{`Life: ${spirit.life}`}</Label>
+            <Label size={3.4} color={look.mist}>{`Attack: ${spirit.attack}`}</Label>
+            <Label size={3.4} color={look.mist}>{`Life: ${spirit.life}`}</Label>
           </View>
-        </Panel>
-        <View style={{ position: 'absolute', left: 0, right: 0, bottom: 1.4 * u, flexDirection: 'row', justifyContent: 'center' }}>
+        </SpringWrapper>
+        <View
+          style={{ position: 'absolute', left: 0, right: 0, bottom: 1.4 * u, flexDirection: 'row', justifyContent: 'center', gap: 2 * u }}
+        >
+          <Button
+            kind="deepBlue"
+            text="CLAIM"
+            icon={<Coin height={5.4 * u} />}
+            onPress={() => alert('A new feature that is coming soon.')}
+            style={{ height: 10.4 * u, minWidth: 26 * u }}
+          />
           {carrier ? (
             <Button
               kind="orange"

@@ -7,7 +7,7 @@ import { getLoyaltyLevel } from '../rules/beastBonuses'
 import { TOP_LEVEL } from '../rules/beastGrowth'
 import { shownName } from '../rules/beastNames'
 import { now, SECOND } from '../rules/clock'
-import { placeAt } from '../rules/lineupPlaces'
+import { lineupPlaces, placeAt } from '../rules/lineupPlaces'
 import type { BeastRecord } from '../rules/records'
 import { getMinutesSeconds } from '../rules/waitingTimes'
 
@@ -67,7 +67,7 @@ export function useCare(game: Game, place: number) {
   }
 
   const feedPressHandler = async () => {
-    const { food, foodTimer } = game.state
+    const { food, foodTimer, [key]: pressed } = game.state
     if (food <= 0) return game.update({ showAlert: needsFood(game) })
     game.setShowWalkthrough(false)
     if (!isTimerReady && !letFeed) {
@@ -83,11 +83,13 @@ export function useCare(game: Game, place: number) {
       () => false,
     )
     isFeeding.current = false
-    const { [key]: beast, food: left, foodTimer: lock } = game.state
-    // A cabin that was closed meanwhile may have fed as well.
+    const { food: left, foodTimer: lock } = game.state
+    // Meanwhile it may have changed its place, and a cabin that was closed may have fed as well.
+    const stands = lineupPlaces.findIndex(({ beast: key }) => pressed && game.state[key] && game.state[key].id === pressed.id)
+    const beast = stands < 0 ? false : game.state[placeAt(stands).beast]
     if (!isClockRight || !beast || left <= 0 || secondsLeft(lock) > 0) return
     // biome-ignore lint/correctness/useHookAtTopLevel: a meal, not a hook.
-    game.useFood(loyaltyOfMeal(beast), place)
+    game.useFood(loyaltyOfMeal(beast), stands)
     game.setAchievements('feedBeast')
     setLoyaltyAnimation(count => count + 1)
     setLetFeed(false)

@@ -13,10 +13,9 @@ type Props<Row> = {
   begin: unknown
   /** How high the list probably is, until it has been measured. */
   height: number
+  /** Rows that are ready above and below the screen: fewer where they are high. */
+  spare?: number
 }
-
-/** Rows that are ready above and below the screen. */
-const SPARE = 8
 
 /**
  * A list of thousands of rows that stays quick on a slow device. As the heights are known, nothing has to be measured, and
@@ -70,7 +69,7 @@ type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height'> & {
   moved: RefObject<((y: number) => void) | undefined>
 }
 
-function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved }: RowsProps<Row>) {
+function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved, spare: most = 8 }: RowsProps<Row>) {
   const captions = captionHeights.length
   const above = captionHeights.reduce((sum, height) => sum + height, 0)
   const rowAt = (y: number) => Math.floor((y - above) / rowHeight) + captions
@@ -79,13 +78,13 @@ function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved }: 
 
   // What lies beyond the screen can wait until the list is there.
   const [spare, setSpare] = useState(0)
-  useEffect(() => setSpare(SPARE), [])
+  useEffect(() => setSpare(most), [most])
   const from = Math.max(captions, first - spare)
   const shown = Math.ceil(room / rowHeight) + 1
   const to = spare ? first + shown + spare : rowAt(room) + 1
   const near = rows.slice(from, Math.max(from, to))
   // A row that has left on one side is used again on the other: turning it to another item is quicker than drawing a new one.
-  const slots = shown + 2 * SPARE
+  const slots = shown + 2 * most
   return (
     <View style={{ height: above + (rows.length - captions) * rowHeight }}>
       {rows.slice(0, captions).map((row, index) => (
