@@ -2,7 +2,8 @@ import { useEffect, useRef, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { Game } from '../app/game'
 import { type Props, props, withGame } from '../app/withGame'
-import { Button, CornerButton, Label, look, Panel, Picture, useLayout } from '../kit'
+import { PopIn } from '../institution/PopIn'
+import { Button, CornerButton, Label, look, Panel, Picture, Rays, useLayout } from '../kit'
 import { speak } from '../quiz/itemSound'
 import { getRarity } from '../rankings/rankingHelpers'
 import type { WordRecord } from '../rules/course'
@@ -29,7 +30,7 @@ export function ChestModal({ game, modalProps, setTrade, showModal, _hideModal }
 
   const isLast = amount <= 1
   const next = () => (isLast ? _hideModal() : setTrade('coins', undefined, 0, amount - 1))
-  const side: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 0.8 * u, padding: 2 * u }
+  const side: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 0.8 * u, padding: 2 * u, overflow: 'hidden' }
   const button: ViewStyle = { width: 44 * u, height: 11 * u }
   return (
     <>
@@ -90,7 +91,12 @@ function Prize({ prize, height }: { prize: ChestReward; height: number }) {
   const isCollar = prize.amount === undefined
   return (
     <>
-      <Picture name={getPrizePicture(prize)} size={height} />
+      <View style={{ width: height, height, alignItems: 'center', justifyContent: 'center' }}>
+        <Rays size={height * 3.4} turning style={{ position: 'absolute' }} />
+        <PopIn origin="center">
+          <Picture name={getPrizePicture(prize)} size={height} />
+        </PopIn>
+      </View>
       <Label size={5.4} weight={900} align="center" lines={2}>
         {isCollar ? prize.name : `${prize.amount} ${prize.name}`}
       </Label>

@@ -157,6 +157,28 @@ describe('chests', () => {
     [4970 / 4971, 'Trap'],
   ])('holds by weight: %d is a %s', (luck, name) => expect(drawFromChest(() => luck).name).toBe(name))
 
+  it('holds each prize as often as its weight says', () => {
+    const draws = 100_000
+    let seed = 1
+    const luck = () => {
+      seed = (seed * 48_271) % 2_147_483_647
+      return seed / 2_147_483_647
+    }
+    const drawn = new Map<unknown, number>()
+    for (let draw = 0; draw < draws; draw++) {
+      const prize = drawFromChest(luck)
+      drawn.set(prize, (drawn.get(prize) ?? 0) + 1)
+    }
+    const total = arrayOfChestRewards.reduce((sum, { rarity }) => sum + rarity, 0)
+    const squares = arrayOfChestRewards.map(prize => {
+      const expected = (draws * prize.rarity) / total
+      return ((drawn.get(prize) ?? 0) - expected) ** 2 / expected
+    })
+    const freedom = arrayOfChestRewards.length - 1
+    const difference = squares.reduce((sum, square) => sum + square, 0) - freedom
+    expect(Math.abs(difference)).toBeLessThan(2 * Math.sqrt(2 * freedom))
+  })
+
   it('opens a stack one by one, and those that come meanwhile', async () => {
     const { game, press } = await open('chest', { ...testCourse(3) }, { amount: 2 })
     const opened = () => game.state.achievements.chestsOpened

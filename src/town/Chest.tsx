@@ -49,7 +49,7 @@ function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Tim
       percent={100 - (left / SECONDS) * 100}
       text={left > 0 ? `${minutes}:${seconds1}` : undefined}
       sign="icons/hourglass"
-      label="Chest of the hour"
+      label="Hourly chest"
     />
   )
 }
@@ -81,7 +81,7 @@ function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showMod
       percent={Math.round((won / needed) * 100)}
       text={`${isEarly && chests > MOST_SHOWN ? needed * MOST_SHOWN : won}/${needed}`}
       sign="icons/swords"
-      label="Chest of the battles"
+      label="Battle chest"
     />
   )
 }

@@ -15,12 +15,12 @@ import { getCurrentConversation } from './townHelpers'
 const speakers = { girl: 'lyss', guy: 'liam' } as const satisfies Record<string, Speaker>
 const UNTIL_FOCUS = 50
 
-const fromGame = props('language', 'grade', 'lyssConversations', 'liamConversations', 'setTownQuestionsFinished')
+const fromGame = props('language', 'grade', 'lyssConversations', 'liamConversations', 'setTownQuestionsFinished', 'setAchievements')
 type Own = { speaker: keyof typeof speakers; hideModal: () => void }
 type Stage = 'start' | 'finished' | 'conversation' | 'startOver' | 'end'
 
 /** Somebody says something in the language studied, and the player writes the answer. */
-export function Conversations({ speaker, hideModal, language, grade, setTownQuestionsFinished, ...game }: Props<typeof fromGame> & Own) {
+export function Conversations({ speaker, hideModal, language, grade, ...game }: Props<typeof fromGame> & Own) {
   const { u, height } = useLayout()
   const { globalVolume } = useRemote()
   const which = speakers[speaker]
@@ -36,11 +36,15 @@ export function Conversations({ speaker, hideModal, language, grade, setTownQues
   if (!line) return null
 
   const submit = () => {
-    if (typed === '') return
+    if (typed.trim() === '') return
     const isRight = isRightAnswer(typed, line.you)
-    if (isRight) soundPlayer.playCorrect(null, globalVolume)
-    else soundPlayer.playIncorrect(null, globalVolume)
-    if (!isRight) return setStage('startOver')
+    if (!isRight) {
+      soundPlayer.playIncorrect(null, globalVolume)
+      setStage('startOver')
+      return
+    }
+    soundPlayer.playCorrect(null, globalVolume)
+    game.setAchievements('townQuestionsAnswered')
     if (at === talk.conversation.length - 1) return setStage('end')
     setAt(at + 1)
     setTyped('')
@@ -51,15 +55,14 @@ export function Conversations({ speaker, hideModal, language, grade, setTownQues
     setStage('conversation')
   }
   const leave = () => {
-    if (!collected) setTownQuestionsFinished(speaker, index, talk.reward)
+    if (!collected) game.setTownQuestionsFinished(speaker, index, talk.reward)
     hideModal()
   }
-  const model = [line.you[0], line.end].filter(Boolean).join(' ')
   const stages: Record<Stage, { text: string; button: string; press: () => void }> = {
     start: { text: talk.start, button: 'Start!', press: () => setStage('conversation') },
     finished: { text: talk.finished, button: 'Start!', press: () => setStage('conversation') },
     conversation: { text: line.them, button: 'Submit', press: submit },
-    startOver: { text: `The correct answer was:\n ${model}`, button: 'Start Over', press: startOver },
+    startOver: { text: `The correct answer was:\n ${line.model}`, button: 'Start Over', press: startOver },
     end: { text: talk.end, button: collected ? 'Goodbye!' : 'Collect', press: leave },
   }
   const { text, button, press } = stages[stage]

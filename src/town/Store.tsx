@@ -10,7 +10,7 @@ import { removeEvenOds } from '../rules/storeOffers'
 import { removeOwnedTitles } from '../rules/titleOrder'
 import { getDailyGifts, wares } from './dailyDeals'
 import { confirmPurchase } from './purchase'
-import { BOX } from './StoreBox'
+import { BOX, useBoxHeight } from './StoreBox'
 import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
 import { itemsForSale } from './storeCatalog'
 
@@ -126,7 +126,7 @@ function Section({ title, onPlace, children }: { title: string; onPlace?: (x: nu
       <Label size={4.4} weight={900} color={look.gold}>
         {title}
       </Label>
-      <View style={{ height: BOX.height * u }}>
+      <View style={{ height: useBoxHeight() }}>
         <Row>{children}</Row>
       </View>
     </View>

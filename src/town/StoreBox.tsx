@@ -6,8 +6,14 @@ import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../
 import { buttonKinds } from '../kit/buttonLook'
 import { halves } from '../kit/tones'
 
-/** Width of the large boxes and height of all, in u. */
-export const BOX = { width: 46, height: 62, gap: 1.8 }
+/** Width of the large boxes and the room between all, in u. */
+export const BOX = { width: 46, gap: 1.8 }
+
+/** In points: the boxes fill the window, as long as that becomes them. */
+export function useBoxHeight(): number {
+  const { u, responsiveHeight } = useLayout()
+  return Math.min(76 * u, responsiveHeight(87) - 25 * u)
+}
 
 /** A large box: its name, what it gives, its picture in rays of light, and the price. */
 type StoreBoxProps = {
@@ -25,7 +31,8 @@ type StoreBoxProps = {
 export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }: StoreBoxProps) {
   const { u } = useLayout()
   const color = isDeal ? buttonKinds.orange : look.deepBlue
-  const rays = (BOX.height + 24) * u
+  const height = useBoxHeight()
+  const rays = height + 24 * u
   return (
     <SpringWrapper
       onPress={onPress}
@@ -38,7 +45,7 @@ export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }
           size={rays}
           color="#ffffff"
           opacity={isDeal ? 0.22 : 0.13}
-          style={{ position: 'absolute', left: (BOX.width * u - rays) / 2, top: (BOX.height * u - rays) / 2 }}
+          style={{ position: 'absolute', left: (BOX.width * u - rays) / 2, top: (height - rays) / 2 }}
         />
         <View style={{ alignItems: 'center', paddingTop: 1.8 * u, paddingHorizontal: u }}>
           <Label size={4} outline lines={2} align="center">

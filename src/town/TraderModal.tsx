@@ -36,7 +36,7 @@ const UNTIL_STORE = 600
 export function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModal: () => void }) {
   const { coins, collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 } = game
   const { u } = useLayout()
-  const { after } = useContext(GameContext)
+  const owner = useContext(GameContext)
   const spare = getCollars(collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4)
   const [mode, setMode] = useState<Mode>('items')
   const [index, setIndex] = useState(0)
@@ -62,7 +62,7 @@ export function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { h
     if (!selected || quantity === 0) return
     const ask = (what: string, kind: string) =>
       alert(`Sell ${quantity} ${what}?`, `Are you sure you want to sell these ${kind} for ${amount} coins?`, [
-        { text: 'CANCEL' },
+        { text: 'CANCEL', cancels: true },
         { text: 'YES', onPress: sellHandler },
       ])
     if (!('which' in selected)) ask(quantity > 1 ? `${selected.name}s` : selected.name, 'collars')
@@ -71,7 +71,7 @@ export function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { h
   }
   const buy = () => {
     hideModal()
-    after(UNTIL_STORE, () => game.showModal('store'))
+    owner.after(UNTIL_STORE, () => game.showModal('store'))
   }
   const tiles = mode === 'items' ? itemsOf(game) : spare.map(({ name, source, count }) => ({ title: name, source, count }))
   return (

@@ -1,9 +1,8 @@
 import { whichLanguage } from '../rules/loc'
 import { lookUp } from '../rules/lookUp'
 import type { RewardItem } from '../rules/records'
-import { english } from './talks/english'
+import { talks } from './talks'
 import { hints } from './talks/hints'
-import { spanish } from './talks/spanish'
 import type { TalkLine, Talks } from './talks/talks'
 import { isCorrectAnswer } from './townHelpers'
 
@@ -15,10 +14,10 @@ type Line = {
   hint: string
   /** What the player is to answer, in the player's language. */
   translated: string
-  /** The answers that are right; the first is the model. */
+  /** The answers that are right. */
   you: readonly string[]
-  /** Completes a model whose last words are the player's own. */
-  end?: string
+  /** One of them, complete. */
+  model: string
 }
 
 export type Conversation = {
@@ -29,19 +28,18 @@ export type Conversation = {
   conversation: Line[]
 }
 
-/** By the name of the language. */
-const talks: Readonly<Record<string, Talks>> = { Spanish: spanish }
+/** The language that the course teaches. */
+export const studyLanguageOf = (course: string): string => (lookUp(whichLanguage, course) ? 'English' : course)
 
-const talksOf = (course: string): Talks | undefined => (lookUp(whichLanguage, course) ? english : lookUp(talks, course))
+const talksOf = (course: string): Talks | undefined => lookUp(talks, studyLanguageOf(course))
 
 /** Lyss and Liam are only on the street where they have something to say. */
 export const hasConversations = (course: string): boolean => talksOf(course) !== undefined
 
-/** The language that the course teaches. */
-export const studyLanguageOf = (course: string): string => (lookUp(whichLanguage, course) ? 'English' : course)
-
 const answersOf = ([, you]: TalkLine): string[] => you.split(' / ')
-const modelOf = (line: TalkLine): string => [answersOf(line)[0], line[2]].filter(Boolean).join(' ')
+const modelOf = (line: TalkLine): string => bound([answersOf(line)[0], line[2]].filter(Boolean).join(' '))
+/** French puts a blank before these signs, at which no line may end. */
+const bound = (text: string): string => text.replace(/ (?=[?!:;])/g, '\u00a0')
 
 const comeBack: Record<Speaker, string> = {
   lyss: 'Wow! That was great! Come back when you graduate from this grade and we can have another conversation.',
@@ -61,20 +59,22 @@ export function getConversation(course: string, speaker: Speaker, index: number)
     conversation: lines.map((line, at) => {
       const ownLine = own?.[at]
       const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
-      return { them: line[0], hint, translated, you: answersOf(line), end: line[2] }
+      return { them: bound(line[0]), hint, translated, you: answersOf(line), model: modelOf(line) }
     }),
   }
 }
 
-/** Accents, punctuation and blanks in scripts that go without them: none of these make an answer wrong. */
+/** Accents, vowel signs, punctuation and blanks in scripts that go without them: none of these make an answer wrong. */
 const simplify = (text: string): string =>
   text
     .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[\u0300-\u036f\u064b-\u0655]/g, '')
     .normalize('NFC')
+    .replace(/ß/g, 'ss')
     .replace(/[.,;:!?¡¿…'’"«»、。，！？؟،]/g, '')
-    .replace(/\s+/g, ' ')
+    .replace(/[\s-]+/g, ' ')
     .replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
+    .trim()
 
 export const isRightAnswer = (typed: string, accepted: readonly string[]): boolean =>
   isCorrectAnswer(simplify(typed), accepted.map(simplify))

@@ -4,5 +4,5 @@ import { useLayout } from '../kit'
 export function useStreet() {
   const layout = useLayout()
   const hundredth = Math.min(layout.width, layout.height * 2.16) / 100
-  return { ...layout, width: layout.width, height: layout.height, u: layout.u, sized: (share: number) => share * hundredth }
+  return { ...layout, sized: (share: number) => share * hundredth }
 }

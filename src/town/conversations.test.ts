@@ -1,0 +1,29 @@
+import { getConversation, isRightAnswer, type Speaker } from './conversations'
+import { talks } from './talks'
+import { hints } from './talks/hints'
+
+const speakers: Speaker[] = ['lyss', 'liam']
+const lengths = (speaker: Speaker) => hints[speaker].map(lines => lines.length)
+
+it.each(Object.keys(talks))('Lyss and Liam speak %s, and take the model for right', language => {
+  const course = language === 'English' ? 'English-fr' : language
+  for (const speaker of speakers) {
+    const conversations = hints[speaker].map((_, index) => getConversation(course, speaker, index).conversation)
+    expect(conversations.map(lines => lines.length)).toEqual(lengths(speaker))
+    for (const { you, model, hint, translated } of conversations.flat()) {
+      expect([model, isRightAnswer(model, you)]).toEqual([model, true])
+      expect(hint && translated).toBeTruthy()
+      expect(you.filter(answer => answer.trim() === '')).toEqual([])
+    }
+  }
+})
+
+it.each([
+  ['Spanish', 'bien y tu', ['Bien, ¿y tú?'], true],
+  ['Spanish', 'bien', ['Bien, ¿y tú?'], false],
+  ['Spanish', '!', ['¡Hola!'], false],
+  ['German', 'wie heisst du', ['Wie heißt du?'], true],
+  ['French', 'comment vas tu?', ['Comment vas-tu ?'], true],
+  ['Japanese', 'わたしの なまえは', ['わたしのなまえは'], true],
+  ['Arabic', 'انا من', ['أنا من'], true],
+])('%s: "%s" for %s is %s', (_, typed, accepted, isRight) => expect(isRightAnswer(typed, accepted)).toBe(isRight))
