@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AlertHost, CourseContext, CustomAlert, LayoutContext } from '../kit'
+import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext } from '../kit'
 import { deviceLanguage } from '../platform/locale'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
@@ -29,12 +29,14 @@ export function App({ game }: { game: Game }) {
     <GameContext value={game}>
       <LayoutContext value={game.layout}>
         <OwnLanguage>
-          <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
-            <View style={styles.room}>
-              <Tree />
+          <MessageContext value={MessageBox}>
+            <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+              <View style={styles.room}>
+                <Tree />
+              </View>
             </View>
-          </View>
-          <AlertHost />
+            <AlertHost />
+          </MessageContext>
         </OwnLanguage>
       </LayoutContext>
     </GameContext>
@@ -59,8 +61,15 @@ const Tree = withGame(
   ({ state }) => ({ starting: state.gameScreen === 'blankScreen' }),
 )
 
-const toAlert = props('showAlert', 'setCustom', 'setScreen')
-const MessageBox = withGame(toAlert, CustomAlert)
+const toAlert = props('showAlert', 'showModalAlert', 'setCustom', 'setScreen')
+
+/** One box for both kinds of messages: phones show no second window beside an open one. */
+const MessageBox = withGame(
+  toAlert,
+  ({ showAlert, showModalAlert, isStarting, ...game }: Props<typeof toAlert> & { isStarting: boolean }) =>
+    isStarting ? null : <CustomAlert {...game} showAlert={showAlert || showModalAlert} modal={!showAlert} />,
+  ({ state }) => ({ isStarting: state.gameScreen === 'blankScreen' }),
+)
 
 const Nav = componentOf(overlays.Nav)
 const NavDropdown = componentOf(overlays.NavDropdown)
@@ -80,7 +89,6 @@ const Running = () => (
     <Layer level={1001} Shown={Walkthrough} />
     <Arrival />
     <RemotePushController />
-    <MessageBox />
     <ModalViews />
   </>
 )

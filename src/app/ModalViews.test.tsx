@@ -59,10 +59,10 @@ it('takes titles from what it is opened with', async () => {
   expect(close()).toBeTruthy()
 })
 
-it('shows its own alert over the modal', async () => {
+it.each(['showAlert', 'showModalAlert'] as const)('shows the message in %s within the open modal, once', async name => {
   const { game } = await open('helpArena')
-  await act(async () => game.update({ showModalAlert: 'Saved.' }))
-  expect(screen.getByText('Saved.')).toBeTruthy()
+  await act(async () => game.update({ [name]: 'Saved.' }))
+  expect(screen.getAllByText('Saved.')).toHaveLength(1)
   fireEvent.press(screen.getByRole('button', { name: 'OK' }))
-  expect(game.state).toMatchObject({ showModalAlert: '', isModalVisible: true })
+  expect(game.state).toMatchObject({ [name]: '', isModalVisible: true })
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Beast, CloseButton, CustomAlert, Frame, look, MyModal, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
+import { Beast, CloseButton, Frame, look, MyModal, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
 import { useKeyboard } from '../platform/keyboard'
 import { componentOf } from './componentOf'
 import { titleOf } from './modalRow'
@@ -25,17 +25,15 @@ const fromGame = props(
   'modalProps',
   'modalCount',
   'isModalVisible',
-  'showModalAlert',
   'language',
   'accountCreated',
   'weeklyEvent',
-  'setCustom',
   '_hideModal',
 )
 
 /** Draws the one modal of the moment in the frame that all modals share. */
 export function ModalViews(game: Props<typeof fromGame>) {
-  const { whichModal, modalProps, modalCount, isModalVisible, showModalAlert, setCustom, _hideModal } = game
+  const { whichModal, modalProps, modalCount, isModalVisible, _hideModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const typing = useKeyboard(true)
   const row = findModal(whichModal, modalProps)
@@ -73,7 +71,6 @@ export function ModalViews(game: Props<typeof fromGame>) {
           contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u }}
         >
           {content}
-          <CustomAlert modal showAlert={showModalAlert} setCustom={setCustom} />
         </Frame>
       )}
     </MyModal>

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { type ComponentType, createContext, useContext, useSyncExternalStore } from 'react'
 import { View } from 'react-native'
 import { alerts, type Question } from './alerts'
 import { Button } from './Button'
@@ -7,11 +7,18 @@ import { useLayout } from './layout'
 import { Frame } from './Panel'
 import { Window } from './Window'
 
+/** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */
+export const MessageContext = createContext<ComponentType | undefined>(undefined)
+
 /** Shows what `alert()` asks. The root draws it once, after everything else, and each modal has one of its own. */
 export function AlertHost({ window }: { window?: object }) {
-  const question = useSyncExternalStore(alerts.watch, () => (alerts.isIn(window) ? alerts.first() : undefined))
+  const isHere = useSyncExternalStore(alerts.watch, () => alerts.isIn(window))
+  const question = useSyncExternalStore(alerts.watch, alerts.first)
+  const MessageBox = useContext(MessageContext)
+  if (!isHere) return null
   // A new dialogue for each question, so that the next one is seen to open.
-  return question ? <Dialogue key={question.id} {...question} /> : null
+  if (question) return <Dialogue key={question.id} {...question} />
+  return MessageBox ? <MessageBox /> : null
 }
 
 /** So many letters fit. */

@@ -4,16 +4,16 @@ import { Button } from './Button'
 import { look } from './colors'
 import { Label } from './Label'
 import { useLayout } from './layout'
-import { MyModal } from './MyModal'
 import { Frame } from './Panel'
 import { darker } from './tones'
+import { Window } from './Window'
 
 type Cleared = { showAlert: ''; showAlertButton: null }
 type Props = {
   showAlert?: string | AlertRecord | null
   setCustom: { (change: Cleared): void; (name: 'showModalAlert', value: ''): void }
   setScreen?: (key: never) => void
-  /** This copy lies inside the modals' frame. */
+  /** The message is `showModalAlert`, and that is cleared. */
   modal?: boolean
   badgeColor?: string
 }
@@ -50,7 +50,7 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
   const buttonWidth = ((message?.go ? undefined : message?.buttonWidth) ?? 15) * 0.01 * width
   const button: ViewStyle = { minWidth: buttonWidth, flexGrow: 1, height: 10.5 * u }
   return (
-    <MyModal isVisible={!!message?.text} animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={close}>
+    <Window isVisible={!!message?.text} animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={close}>
       <Frame
         onClose={close}
         style={{ width: Math.max(width * 0.5, 100 * u) }}
@@ -75,6 +75,6 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
           </Label>
         </View>
       </Frame>
-    </MyModal>
+    </Window>
   )
 }

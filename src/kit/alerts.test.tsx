@@ -23,6 +23,7 @@ it('asks one question after another', () => {
     alert('Sell?', 'For 35 coins', [{ text: 'No' }, { text: 'Yes', onPress: note('sold') }])
     alert('Saved')
   })
+  act(() => alert('Saved'))
   expect(screen.queryByText('Saved')).toBeNull()
   fireEvent.press(screen.getByText('Yes'))
   expect(log).toEqual([['sold']])

@@ -37,11 +37,15 @@ function put(next: readonly Question[]) {
   tell()
 }
 
+const textsOf = ({ title, message, buttons }: Omit<Question, 'id'>) => [title, message, ...buttons.map(({ text }) => text)].join('\n')
+
 /**
- * Shows a dialogue over everything, in place of the system's alert. Several wait for each other.
- * The last button is the main one. A press closes the dialogue and then does what the button says.
+ * Shows a dialogue over everything, in place of the system's alert. Several wait for each other; one that waits already isn't
+ * put again. The last button is the main one. A press closes the dialogue and then does what the button says.
  */
 export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
+  const texts = textsOf({ title, message, buttons })
+  if (questions.some(question => textsOf(question) === texts)) return
   put([...questions, { id: ++lastId, title, message, buttons }])
 }
 

@@ -1,4 +1,4 @@
-export { AlertHost } from './AlertHost'
+export { AlertHost, MessageContext } from './AlertHost'
 export { AnimateNum } from './AnimateNum'
 export { type AlertRecord, alert } from './alerts'
 export { Badge } from './Badge'
