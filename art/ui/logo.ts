@@ -200,10 +200,18 @@ function appIcon(): string {
   return svg(1024, 1024, `${backdrop(1024, 1024)}${quill.elements()}${inside(wolfHead(), 112, 170, 760)}`)
 }
 
+/** Android shows only the outline of a notice's icon: what is light here is white there, and the ink is cut out. */
+function noticeIcon(): string {
+  const light = '0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  1.6 3.2 .6 0 -1.5'
+  const filter = `<filter id="light" color-interpolation-filters="sRGB"><feColorMatrix values="${light}"/></filter>`
+  return svg(96, 96, `${filter}<g filter="url(#light)">${inside(wolfHead(), 4, 4, 88)}</g>`)
+}
+
 export const logos: Picture[] = [
   { name: 'logo', width: 960, height: 540, colours: 256, draw: logo },
   { name: 'logo-text', width: 960, height: 260, colours: 256, draw: () => fitted(nameOnly(), 960, 260, { stand: 'middle' }) },
   { name: 'app/icon', width: 1024, height: 1024, colours: 256, draw: appIcon },
+  { name: 'app/notice', width: 96, height: 96, draw: noticeIcon },
   { name: 'app/favicon', width: 48, height: 48, draw: () => svg(48, 48, inside(wolfHead(), 0, 0, 48)) },
   {
     name: 'app/splash',

@@ -3,6 +3,7 @@ export const pictures = {
   anaconda: require('./images/anaconda.png'),
   'app/favicon': require('./images/app/favicon.png'),
   'app/icon': require('./images/app/icon.png'),
+  'app/notice': require('./images/app/notice.png'),
   'app/splash': require('./images/app/splash.png'),
   arena: require('./images/arena.png'),
   'arena-race': require('./images/arena-race.png'),

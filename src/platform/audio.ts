@@ -1,4 +1,4 @@
-import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio'
 import { Platform } from 'react-native'
 
 export type Sound = {
@@ -22,6 +22,10 @@ const quiet = (work: () => unknown) => {
     // A sound that can't be had stays silent.
   }
 }
+/** The game is heard beside other programs and with the silent switch on. `listens`: the microphone is needed as well. */
+export const setAudioMode = (listens: boolean): void =>
+  quiet(() => setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers', allowsRecording: listens }))
+
 const heard = (volume: number) => Math.min(1, Math.max(0, volume))
 
 /** A long sound that can be stopped, as a rule one that repeats without end. Its player is made when it is first heard and stays. */

@@ -3,6 +3,9 @@ import type { Sound } from './audio'
 
 export const isIos = false
 
+/** Browsers see to it themselves. */
+export const setAudioMode = (_listens: boolean): void => {}
+
 /**
  * The browser lets a page sound only after the player's first touch. Until then there is no context: music that was
  * started waits for it at its first note, and effects are dropped.

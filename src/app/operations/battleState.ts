@@ -1,7 +1,5 @@
-import { Platform } from 'react-native'
 import { alert } from '../../kit/alerts'
 import { soundPlayer } from '../../kit/soundPlayer'
-import { recognition } from '../../platform/recognition'
 import type { AnswerRecord, RewardItem } from '../../rules/records'
 import type { Game } from '../game'
 import { drawQuestion } from '../questionDraw'
@@ -10,8 +8,6 @@ import type { State } from '../state'
 
 type ScreenProps = State['gameScreenProps']
 
-const noRecogniser =
-  'You must download a speech recognition engine to your device. Settings > App Management > Default App > Assistive App and Voice Input > Assistive App'
 /** The old question leaves before the next one is chosen. */
 const BETWEEN_QUESTIONS = 500
 const COINS_AFTER_RUNNING = 300
@@ -109,12 +105,7 @@ export function runAwayModal(
 
 /** Lets the player answer by speaking, or by tapping again. */
 export async function toggleVoiceSwitch(game: Game): Promise<void> {
-  if (!game.state.voiceSwitch && Platform.OS !== 'ios') {
-    const isAvailable = await game.reply(recognition.isAvailable()).catch(() => undefined)
-    if (isAvailable === false) alert(noRecogniser)
-    if (!isAvailable) return
-  }
-  game.update({ voiceSwitch: !game.state.voiceSwitch })
+  if (game.state.voiceSwitch || (await game.canListen())) game.update({ voiceSwitch: !game.state.voiceSwitch })
 }
 
 /** Starts a training, which counts for no statistics. Hands-free, everything is heard and spoken. */

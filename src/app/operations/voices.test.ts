@@ -1,8 +1,12 @@
+import { setAudioModeAsync } from 'expo-audio'
+import { Platform } from 'react-native'
 import { notify } from '../../platform/notify'
+import { recognition } from '../../platform/recognition'
 import { tts } from '../../platform/tts'
 import { DAY } from '../../rules/clock'
 import type { State } from '../state'
 import { testGame } from '../testGame'
+import { read } from '../testServer'
 
 jest.spyOn(tts, 'install').mockImplementation()
 
@@ -27,4 +31,22 @@ it('reminds a player who stays away, counted from the last start', () => {
   expect(schedule).not.toHaveBeenCalled()
   testGame({ username: 'Ada' }).scheduleInactiveNotifications()
   expect(schedule.mock.calls.map(([{ time }]) => (time - Date.now()) / DAY)).toEqual([4, 8, 14, 29, 60])
+})
+
+it.each([
+  { isAvailable: true, listens: [false, true, false], told: 0 },
+  { isAvailable: false, listens: [false, false], told: 1 },
+])('listens while answers are spoken, whoever asks for that: $listens', async ({ isAvailable, listens, told }) => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  jest.spyOn(recognition, 'isAvailable').mockResolvedValue(isAvailable)
+  jest.mocked(setAudioModeAsync).mockClear()
+  const game = testGame()
+  game.followVoiceSwitch()
+  for (const voiceSwitch of [true, false]) {
+    game.update({ voiceSwitch })
+    await jest.advanceTimersByTimeAsync(10)
+  }
+  expect(jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording)).toEqual(listens)
+  expect(read()).toHaveLength(told)
+  jest.restoreAllMocks()
 })

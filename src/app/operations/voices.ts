@@ -1,8 +1,35 @@
+import { Platform } from 'react-native'
 import { CancelNotification, ScheduleNotification } from '../../account/notifications'
+import { alert } from '../../kit/alerts'
+import { setAudioMode } from '../../platform/audio'
+import { recognition } from '../../platform/recognition'
 import { tts } from '../../platform/tts'
 import { DAY, now } from '../../rules/clock'
 import { isLanguageDownloaded } from '../../rules/studyLanguages'
 import type { Game } from '../game'
+
+const noRecogniser =
+  'You must download a speech recognition engine to your device. Settings > App Management > Default App > Assistive App and Voice Input > Assistive App'
+
+/** Tells whether the device understands speech. If it has no recogniser, the player reads where to get one. */
+export async function canListen(game: Game): Promise<boolean> {
+  if (Platform.OS === 'ios') return true
+  const isAvailable = await game.reply(recognition.isAvailable()).catch(() => undefined)
+  if (isAvailable === false) alert(noRecogniser)
+  return isAvailable === true
+}
+
+/** Prepares the device's sound for spoken answers and for those that are tapped, whoever switches between them. */
+export function followVoiceSwitch(game: Game): void {
+  let { voiceSwitch } = game.state
+  setAudioMode(voiceSwitch)
+  const look = async () => {
+    if (game.state.voiceSwitch === voiceSwitch) return
+    voiceSwitch = game.state.voiceSwitch
+    if (!voiceSwitch || (await game.canListen())) setAudioMode(game.state.voiceSwitch)
+  }
+  game.own(game.watch(() => void look()))
+}
 
 type Voices = { voice: string; speech: readonly string[] }
 
