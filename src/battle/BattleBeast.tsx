@@ -1,7 +1,7 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
-import { Beast, useReducedMotion } from '../kit'
+import { Beast, useLayout, useReducedMotion } from '../kit'
 import type { Reaction } from './fight'
 
 type Props = {
@@ -50,6 +50,7 @@ export const BattleBeast = memo(({ beast, size, reverse, attackSpeed, animation,
   return (
     <View style={[styles.middle, { height: size }, useFlash(reaction), isBeaten && still && styles.pale, useHiding(isHidden)]}>
       <View style={[styles.layer, shown(!isStriking)]}>
+        <Shadow />
         <Beast
           beast={beast}
           type={isGone ? 'nullAnimation' : 'idle'}
@@ -74,6 +75,20 @@ export const BattleBeast = memo(({ beast, size, reverse, attackSpeed, animation,
     </View>
   )
 })
+
+function Shadow() {
+  const { u } = useLayout()
+  const shadow: ViewStyle = {
+    position: 'absolute',
+    bottom: -0.6 * u,
+    width: 46 * u,
+    height: 5.4 * u,
+    borderRadius: '50%',
+    backgroundColor: '#2f3f4f',
+    opacity: 0.25,
+  }
+  return <View style={shadow} />
+}
 
 function useFlash(reaction?: Reaction): ViewStyle | undefined {
   const still = useReducedMotion()

@@ -141,7 +141,6 @@ function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, .
   const size = responsiveHeight(getSize(beast))
   return (
     <Animated.View style={[place, { opacity, transform: [{ translateY }, ...translateX] }]}>
-      <Shadow />
       <BattleBeast
         key={beast}
         beast={beast}
@@ -155,20 +154,6 @@ function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, .
       {(leaves === 'caught' || leaves === 'trapped') && <Crate size={responsiveHeight(HEIGHT)} />}
     </Animated.View>
   )
-}
-
-function Shadow() {
-  const { u } = useLayout()
-  const shadow: ViewStyle = {
-    position: 'absolute',
-    bottom: -0.6 * u,
-    width: 46 * u,
-    height: 5.4 * u,
-    borderRadius: '50%',
-    backgroundColor: '#2f3f4f',
-    opacity: 0.25,
-  }
-  return <View style={shadow} />
 }
 
 // A beast that runs past covers the potion, which can be pressed all the same.

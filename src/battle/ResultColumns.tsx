@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwner } from '../app/owner'
 import { BeastPointsAttributes } from '../beasts/BeastPointsAttributes'
 import { Xp } from '../beasts/discs'
 import { Beast, Label, look, Panel, Picture, Point, Rays, useLayout } from '../kit'
 import { LevelBox } from '../kit/BeastHeader'
 import { useNativeDriver, useReducedMotion } from '../kit/motion'
+import type { Act } from '../platform/animation'
 import { checkIsInstitution, getCoinRewards } from '../rules/battleRules'
 import { TOP_LEVEL } from '../rules/beastGrowth'
 import type { BeastRecord } from '../rules/records'
@@ -29,6 +31,7 @@ type BeastProps = {
 export function BeastColumn({ img, results, owned, level, animateBar, isLow }: BeastProps) {
   const { u, responsiveHeight, responsiveWidth } = useLayout()
   const isGrown = results.level >= TOP_LEVEL
+  const joy = useJoy(results.winLose === 'win')
   return (
     <Panel style={{ flex: 1.25, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' }}>
       <View style={[StyleSheet.absoluteFill, styles.rays, { borderRadius: 2.6 * u }]}>
@@ -37,6 +40,7 @@ export function BeastColumn({ img, results, owned, level, animateBar, isLow }: B
       <Beast
         beast={img}
         type="idle"
+        act={joy}
         size={responsiveHeight(isLow ? 32 : 40)}
         reverse
         ignoreSide
@@ -56,6 +60,21 @@ export function BeastColumn({ img, results, owned, level, animateBar, isLow }: B
       )}
     </Panel>
   )
+}
+
+const LEAPS_EVERY = 3500
+
+/** The winner leaps for joy, again and again. */
+function useJoy(won: boolean): Act | undefined {
+  const owner = useOwner()
+  const [joy, setJoy] = useState<Act>()
+  useEffect(() => {
+    if (!won) return
+    const leap = () => setJoy({ name: 'cheer' })
+    leap()
+    return owner.every(LEAPS_EVERY, leap)
+  }, [won, owner])
+  return joy
 }
 
 type Counts = Pick<FightState, 'correct' | 'incorrect' | 'percent'> & { average: string }

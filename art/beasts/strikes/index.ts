@@ -1,4 +1,4 @@
-import { type Figure, type Layer, lottie, type Motion, moving } from '../../drawing'
+import { ellipse, Figure, type Key, type Layer, lottie, type Motion, moving } from '../../drawing'
 import { standing } from '../idle'
 import type { Palette } from '../kind'
 import { moves, type Strike } from './moves'
@@ -7,6 +7,8 @@ import { APART, CONTACT, FRAMES, HEIGHT, type Scene, WIDTH } from './scene'
 export type { Strike }
 
 const GROUND = [200, 368] as const
+/** Where the battle draws the shadow of a waiting beast. */
+const SHADOW_Y = 381
 /** How long it takes to cross over. */
 const DASH = 5
 
@@ -40,6 +42,12 @@ export function strike(figure: Figure, drawnIn: string, kind: Strike, hit: numbe
     if (name === 'neck') return { bone: 'neck' }
     return { bone: name.startsWith('head') ? 'head' : 'body', rotation: part(name) }
   }
+  // However high the beast leaps, its shadow stays on the ground.
+  const ground = (way as { steps: readonly Key[] }).steps.map(([frame, at, pace]): Key => {
+    const [x = 0, , share = 0] = at as readonly number[]
+    return [frame, [x, SHADOW_Y, share], pace]
+  })
+  const shadow = new Figure().layer('shadow', { pivot: [0, 0] }).fill(ellipse(0, 0, 205, 24), '#2f3f4f', 0.25)
   return lottie({
     width: WIDTH,
     height: HEIGHT,
@@ -52,6 +60,10 @@ export function strike(figure: Figure, drawnIn: string, kind: Strike, hit: numbe
       { name: 'neck', parent: 'body', pivot: pivotOf('neck') ?? chin, rotation: neck },
       { name: 'head', parent: 'neck', pivot: chin, rotation: head },
     ],
-    layers: [...moving(figure, layer => ({ ...motionOf(layer), borrowed: true })), ...effects],
+    layers: [
+      { layer: shadow, position: { steps: ground } },
+      ...moving(figure, layer => ({ ...motionOf(layer), borrowed: true })),
+      ...effects,
+    ],
   })
 }
