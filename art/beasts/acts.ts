@@ -48,10 +48,10 @@ export function wayOf([x, y]: readonly number[], height: number): Acted {
     ],
     cheer: [
       [3, at(0, 0), 'slow'],
-      [8, at(0, 64), 'fast'],
+      [8, at(0, 46), 'fast'],
       [13, at(0, 0)],
       [16, at(0, 0), 'slow'],
-      [20, at(0, 38), 'fast'],
+      [20, at(0, 30), 'fast'],
       [25, at(0, 0)],
     ],
     fall: [

@@ -70,7 +70,7 @@ function _renderPage(page: readonly HelpParagraph[], showModal: Game['showModal'
   return page.map(({ bold, text, textAlign, modalKey, modalProps, linkText, text2 }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs keep their places
     <Label key={place} size={4} color={look.ink} align={modalKey ? undefined : textAlign}>
-      {bold && (
+      {!!bold && (
         <Label size={4} weight={900} color={look.ink}>
           {bold}
         </Label>

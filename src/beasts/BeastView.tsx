@@ -86,7 +86,7 @@ export function ShownLeft({ img, header, children }: { img?: string; header: Rea
   const size = Math.min(room - 30 * u, (height - top - 19 * u - ground) / tall)
   return (
     <View style={[styles.side, { left: edge, width: room }]}>
-      {img && <StandingBeast beast={img} size={size} reverse style={{ position: 'absolute', right: 1.5 * u, bottom: ground }} />}
+      {!!img && <StandingBeast beast={img} size={size} reverse style={{ position: 'absolute', right: 1.5 * u, bottom: ground }} />}
       <View style={{ position: 'absolute', left: 0, top, gap: u }}>{header}</View>
       {children}
     </View>

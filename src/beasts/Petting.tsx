@@ -57,7 +57,7 @@ export const Petting = withGame(
     const bubble: ViewStyle = { position: 'absolute', left: width / 2 + size * 0.3, bottom: ground + size * tall * 0.72 }
     return (
       <>
-        {collarSelected.name && (
+        {!!collarSelected.name && (
           <Picture
             name={getCollarImage(collarSelected.name)}
             size={13 * u}

@@ -83,7 +83,7 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
             style={{ height: 9.2 * u, width: 38 * u }}
           />
         </View>
-        {back && <CornerButton sign="back" onPress={() => showModal(back, { ...modalProps, small: false })} />}
+        {!!back && <CornerButton sign="back" onPress={() => showModal(back, { ...modalProps, small: false })} />}
       </TopBar>
       <ScrollView ref={scroll} style={styles.fill} showsVerticalScrollIndicator={false}>
         <View style={{ width, height: width * MAP_SHAPE }}>

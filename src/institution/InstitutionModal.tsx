@@ -70,7 +70,7 @@ function Card({ points, traps, coins, entries, isSpeech, onClose }: typeof gradu
                 {title}
               </Label>
             </View>
-            {line && (
+            {!!line && (
               <Label size={3.3} color={look.mist} style={{ marginLeft: 6 * u }}>
                 {`• ${line}`}
               </Label>

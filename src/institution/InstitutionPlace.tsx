@@ -85,7 +85,7 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
             ))}
           </View>
         )}
-        {finished && (
+        {!!finished && (
           <Label size={size} weight={900}>
             {finished}
           </Label>
@@ -93,7 +93,7 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
         <Label size={size * 0.85} weight={800} lines={1}>
           {`${words} words`}
         </Label>
-        {levelNeeded && !isSpeech && (
+        {!!levelNeeded && !isSpeech && (
           <View style={lock}>
             <Sign name="lock" size={2.9} color={colors.orangeRed} outline={false} />
             <Label size={2.9} weight={900} color={colors.orangeRed} lines={1}>

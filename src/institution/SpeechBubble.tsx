@@ -49,7 +49,7 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
         height={9 * u}
         style={{ position: 'absolute', top: '42%', [side]: -5.6 * u, transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
       />
-      {speaker && (
+      {!!speaker && (
         <View style={plate}>
           <Label size="text" outline>
             {speaker.toUpperCase()}

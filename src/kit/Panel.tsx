@@ -72,7 +72,7 @@ export function Frame({ children, title, subtitle, icon, onClose, style, content
             <Label size={subtitle ? 5 : 'title'} outline lines={1} align="center">
               {title}
             </Label>
-            {subtitle && (
+            {!!subtitle && (
               <Label size="label" outline lines={1} align="center">
                 {subtitle}
               </Label>

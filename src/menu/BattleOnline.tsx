@@ -132,7 +132,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           lockedUntil={lockedUntil}
           disabled={!!lockedUntil && !mode.alwaysOpens}
           foot={Foot && <Foot />}
-          badge={badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
+          badge={!!badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
           finger={isPointed && <Pointer bottom={13} />}
           beats={screen !== 'exams'}
           framed={screen === 'verbathlon'}

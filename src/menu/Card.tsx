@@ -30,7 +30,7 @@ export function Card({ title, text, picture, onPress, kind = 'deepBlue', foot, b
       label={title}
       customText={
         <>
-          {lockedUntil && <LevelLock level={lockedUntil} />}
+          {!!lockedUntil && <LevelLock level={lockedUntil} />}
           <View style={room}>
             <Picture name={picture} size={17 * u} />
             <Label size={4.3} outline align="center" lines={1}>

@@ -62,7 +62,7 @@ export function OnlineTile(props: Props) {
           {framed && icon}
         </View>
         {foot && <View style={{ backgroundColor: look.pill, paddingVertical: 0.4 * u }}>{foot}</View>}
-        {lockedUntil && <LevelLock level={lockedUntil} />}
+        {!!lockedUntil && <LevelLock level={lockedUntil} />}
         {props.finger}
         {props.badge}
       </SpringWrapper>

@@ -68,7 +68,7 @@ export function Title({ title, layout, style, textSize }: Props) {
             <Label outline lines={1} align="center" style={small}>
               {name}
             </Label>
-            {title.img && <Beast beast={title.img} type="face" size={6 * u} />}
+            {!!title.img && <Beast beast={title.img} type="face" size={6 * u} />}
           </>
         )}
       </Animated.View>

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { colors, Label, look, SpringWrapper, useLayout } from '../kit'
+import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
 import { Highlight } from '../kit/Button'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
 import { breakable, linesFor, scaleFor, weightFor } from './roomForText'
 
-export type Mark = 'right' | 'revealed'
+/** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
+export type Mark = 'right' | 'revealed' | 'missed'
 
-const marks: Record<Mark, string> = { right: look.right, revealed: buttonKinds.red }
+const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red }
 
 type Props = {
   text: string
@@ -25,6 +26,25 @@ type Props = {
   disabled?: boolean
   style?: ViewStyle
   badge?: ReactNode
+}
+
+function Tick({ size }: { size: number }) {
+  const { u } = useLayout()
+  const disc: ViewStyle = {
+    position: 'absolute',
+    right: 0.8 * u,
+    top: 0.8 * u,
+    padding: 0.14 * size * u,
+    borderRadius: size * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.right,
+  }
+  return (
+    <View style={disc}>
+      <Sign name="check" size={0.8 * size} outline />
+    </View>
+  )
 }
 
 /** One of several answers of the same size. */
@@ -51,16 +71,23 @@ export function AnswerButton({
     paddingHorizontal: 0.6 * u,
     paddingBottom: 1.1 * u,
     borderRadius: 2.6 * u,
-    ...buttonFace(mark ? marks[mark] : color, u),
+    ...buttonFace((mark && marks[mark]) ?? color, u),
   }
   return (
-    <SpringWrapper onPress={onPress} toValue={0.92} sound="none" label={label} disabled={disabled} myStyle={[box, style]}>
+    <SpringWrapper
+      onPress={onPress}
+      toValue={0.92}
+      sound="none"
+      label={label}
+      disabled={disabled}
+      myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
+    >
       <Highlight />
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
         <Label verbatim size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
           {text}
         </Label>
-        {below && below !== given && (
+        {!!below && below !== given && (
           <Label
             verbatim
             size={size * 0.75}
@@ -73,6 +100,7 @@ export function AnswerButton({
           </Label>
         )}
       </View>
+      {mark === 'revealed' && <Tick size={Math.max(4, size)} />}
       {badge}
     </SpringWrapper>
   )

@@ -88,8 +88,9 @@ export function Grammar(props: ModeProps) {
     else checkAnswer(option, isRight)
   }
 
-  const markOf = (option: WordRecord): Mark | undefined => {
-    if (textOf(option.spanish) !== answer || !(tapped || showAnswer)) return undefined
+  const markOf = (option: WordRecord, place: number): Mark | undefined => {
+    if (textOf(option.spanish) !== answer) return place === tapped?.place ? 'missed' : undefined
+    if (!(tapped || showAnswer)) return undefined
     return tapped?.isRight || showAnswer === 'correct' ? 'right' : 'revealed'
   }
 
@@ -143,7 +144,7 @@ export function Grammar(props: ModeProps) {
               words={option}
               showNativeChars={showNativeChars}
               isTextSmall={isTextSmall}
-              mark={markOf(option)}
+              mark={markOf(option, place)}
               disabled={Boolean(tapped)}
               onPress={() => tap(option, place)}
             />

@@ -85,7 +85,8 @@ export function Questions(props: ModeProps) {
 
   const markOf = (option: WordRecord, place: number): Mark | undefined => {
     if (tapped?.isRight) return place === tapped.place ? 'right' : undefined
-    if (!isRightOption(option) || !(tapped || showAnswer)) return undefined
+    if (!isRightOption(option)) return place === tapped?.place ? 'missed' : undefined
+    if (!(tapped || showAnswer)) return undefined
     return showAnswer === 'correct' ? 'right' : 'revealed'
   }
 

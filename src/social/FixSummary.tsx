@@ -27,7 +27,7 @@ export function FixSummary({ facts, foot }: Props) {
               </View>
             ),
         )}
-        {foot && (
+        {!!foot && (
           <Label size="label" color="#5b6180">
             {foot}
           </Label>

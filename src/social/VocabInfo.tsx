@@ -108,7 +108,7 @@ function Band({ item: { spanish, english, translated, type }, onFix }: { item: C
         <Label size={size} weight={900} color={look.gold}>
           {joinParts(english)}
         </Label>
-        {type === 'grammar' && translated && <Label size={size * 0.85}>{translated}</Label>}
+        {type === 'grammar' && !!translated && <Label size={size * 0.85}>{translated}</Label>}
       </View>
       <Button
         kind="orange"

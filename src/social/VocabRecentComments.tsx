@@ -159,7 +159,7 @@ function ItemTab({ comment: { spanish, english, translated, type } }: { comment:
       <Label size={3.6} weight={900} color={look.gold}>
         {english}
       </Label>
-      {type === 'grammar' && translated && <Label size={3.2}>{translated}</Label>}
+      {type === 'grammar' && !!translated && <Label size={3.2}>{translated}</Label>}
     </View>
   )
 }

@@ -52,7 +52,7 @@ export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Pr
         <Label size={title.length > LONG_TITLE ? 3.8 : 5} weight={900} color={GOLD} align="center" lines={1}>
           {title}
         </Label>
-        {word.explanation && (
+        {!!word.explanation && (
           <Label size={3.3} align="center" lines={explanationLines(word)}>
             {runAsWritten(word.explanation)}
           </Label>

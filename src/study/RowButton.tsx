@@ -50,7 +50,7 @@ type ToolProps = { label: string; onPress: () => void; styles: RowStyles; text?:
 export const RowTool = memo(function RowTool({ label, onPress, styles: { styles, u }, text, sign, isHidden }: ToolProps) {
   return (
     <RowButton label={label} onPress={onPress} style={[text ? styles.tool : styles.speaker, isHidden && styles.hidden]}>
-      {text && <Text style={styles.toolText}>{text}</Text>}
+      {!!text && <Text style={styles.toolText}>{text}</Text>}
       {sign && <Vector box={[0, 0, 24, 24]} shapes={[{ d: signs[sign], fill: GREY }]} width={7 * u} height={7 * u} />}
     </RowButton>
   )

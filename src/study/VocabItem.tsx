@@ -67,16 +67,16 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <View style={styles.texts}>
         <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
           {text.main}
-          {text.companion && (
+          {!!text.companion && (
             <Text style={styles.companion}>
               {' '}
               {makeLetterBold(text.companion, joinParts(word.spanish), family(900), word.which, isTranslation)}
             </Text>
           )}
-          {showLastIncorrect && isHeld && word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
+          {showLastIncorrect && isHeld && !!word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
           {word.lastType === 'voice' && <Vector box={box} shapes={voice} width={3.4 * u} height={3.4 * u} style={{ marginLeft: u }} />}
         </Text>
-        {text.second && <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{text.second}</Text>}
+        {!!text.second && <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{text.second}</Text>}
       </View>
       <View style={styles.tools}>
         <RowTool label="Comments" text="I" onPress={presses.infoPressHandler} styles={all} />

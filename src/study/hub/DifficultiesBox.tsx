@@ -65,7 +65,7 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
           {loc(name, language)}
         </Label>
       </View>
-      {bonus && (
+      {!!bonus && (
         <View style={tag}>
           <Label size={2.85} weight={900} color={look.ink}>
             {bonus}
