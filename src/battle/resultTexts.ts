@@ -50,7 +50,7 @@ function getMessage(told: Told): Partial<ResultText> & Pick<ResultText, 'message
     return say(level === 50 ? `${caught} ${loc('It lost levels from taming.', game.language)}` : caught)
   }
   if (key === 'placementTest') return say(`You will now have all vocab up to Grade ${game.hiddenGrade} unlocked.`)
-  if (isStudyBattle(key)) {
+  if (isStudyBattle(key) || key === 'explore') {
     return isDown
       ? { ...tell('The {string} left you injured!'), hint: 'Go study vocab and try again.' }
       : tell('The {string} was defeated.')

@@ -38,7 +38,7 @@ export function SuperChest({ game, superChests, language, gameScreenProps, ...op
         <Rays size={responsiveWidth(125)} color="#c9b6ff" opacity={0.18} turning />
       </View>
       {isBulk ? (
-        <View style={[floor, { top: responsiveHeight(7) }]}>
+        <View style={[floor, { top: Math.max(responsiveHeight(7), responsiveHeight(42) - 35.5 * u) }]}>
           <TenRewards
             rewards={rewards}
             isOpened={isOpened}
