@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { Button, CustomAlert, Frame, Label, look, MyModal, Panel, Picture, useLayout } from '../kit'
+import { Button, CustomAlert, Frame, Label, look, MyModal, Panel, Picture, useLayout, useTexts } from '../kit'
 import { Pointer } from '../menu/Pointer'
 import { Vector } from '../platform/vector'
 import { getRarityIcon } from '../rules/beastInfo'
@@ -17,6 +17,7 @@ type Own = { area?: number; areas: readonly TrapArea[]; close: () => void }
 export const TrapModal = withGame(fromGame, ({ area, areas, close, ...game }: Own & Props<typeof fromGame>) => {
   const { explores, grade, trapBeastsTutorial, setWhichGrid, setTutorial, setScreen } = game
   const { u, responsiveWidth } = useLayout()
+  const texts = useTexts()
   const [alert, setAlert] = useState('')
   const item = area === undefined ? undefined : areas[area]
 
@@ -48,7 +49,7 @@ export const TrapModal = withGame(fromGame, ({ area, areas, close, ...game }: Ow
           <View style={[styles.row, { gap: 2.4 * u }]}>
             <Piece area={area} isExplored={!!item.explored} />
             <View style={styles.fill}>
-              <Label size={6} weight={900} outline lines={1}>{`${item.title}: `}</Label>
+              <Label size={6} weight={900} outline lines={1}>{`${texts(item.title)}: `}</Label>
               <Label size={4.8} weight={900} outline color={item.explored ? '#7dff6a' : '#ff8a7a'}>
                 {item.explored ? 'Explored' : 'Unexplored'}
               </Label>
