@@ -27,8 +27,7 @@ const RIBBON = 24
 function Dialogue({ id, title, message, buttons }: Question) {
   const { u, width } = useLayout()
   const answer = (onPress?: () => void) => {
-    alerts.close(id)
-    onPress?.()
+    if (alerts.close(id)) onPress?.()
   }
   // A tap beside the dialogue does nothing where a choice must be made.
   const beside = buttons.length === 1 ? buttons[0] : buttons.find(({ cancels }) => cancels)

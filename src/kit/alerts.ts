@@ -51,7 +51,12 @@ export function alert(title: string, message?: string, buttons: AlertButton[] = 
 
 export const alerts = {
   first: (): Question | undefined => questions[0],
-  close: (id: number): void => put(questions.filter(question => question.id !== id)),
+  /** Tells whether it was still open: a question is answered once. */
+  close(id: number): boolean {
+    const isOpen = questions.some(question => question.id === id)
+    if (isOpen) put(questions.filter(question => question.id !== id))
+    return isOpen
+  },
   /** Whether the dialogue lies in this modal, or without one at the root. */
   isIn(window?: object): boolean {
     const top = windows.at(-1)

@@ -61,6 +61,7 @@ const MOST_CHESTS = 10
 const MOST_SHOWN = 50
 
 function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showModal, setCustom, setMatchesToZero }: Normal) {
+  const { state } = useContext(GameContext)
   const isEarly = needed < FEW_WINS
   const chests = Math.floor(won / needed)
   const press = () => {
@@ -70,6 +71,8 @@ function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showMod
       setCustom('showAlert', `Win ${battles} to open this chest. Must use most powerful beast.`)
       return
     }
+    // These wins are spent by a press that the screen doesn't show yet.
+    if (state.chestMatchesWon !== won) return
     showModal('chest', { amount: isEarly ? Math.min(chests, MOST_CHESTS) : chests })
     setMatchesToZero('chest', won % needed)
   }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import type { ModalKey } from '../app/screenKeys'
@@ -42,14 +42,16 @@ export function SpecialOfferModal(game: Props<typeof fromGame>) {
     setCustom('currentOffers', seen, 'saveGame')
   }, [])
 
+  const isSold = useRef(false)
   const pressHandler = () => {
-    if (!offer) return
+    if (!offer || isSold.current) return
     if (offer.type === 'collar') {
       if (!addCollar(offer.details, offer.cost)) return
     } else if (!addBeast(offer.details, offer.cost, false, true)) {
       alert('Not enough coins to get this deal.')
       return
     }
+    isSold.current = true
     removeDeal(offer.key)
     soundPlayer.playPoint(null, globalVolume)
     _hideModal()

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useState } from 'react'
+import { type ReactNode, useContext, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
@@ -52,8 +52,12 @@ export function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { h
     setIndex(next)
     setQuantity((goodsOf(nextMode)[next]?.count ?? 0) > 0 ? 1 : 0)
   }
+  // A second press sells nothing, even before the screen shows the first.
+  const isSold = useRef(false)
+  isSold.current = false
   const sellHandler = () => {
-    if (!selected) return
+    if (!selected || isSold.current) return
+    isSold.current = true
     if ('which' in selected) game.sellItems(selected.which, quantity)
     else game.sellCollars(selected.name, quantity)
     setQuantity(0)
