@@ -1,4 +1,4 @@
-import { type RefObject, useMemo, useRef, useState } from 'react'
+import { type RefObject, useCallback, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useLayout } from '../../kit'
 import type { BookWord } from '../../rules/course'
@@ -22,6 +22,12 @@ export function BookText({ paragraphs, styles, touched, inline, onTouch, oldPlac
   const { width, height } = useLayout()
   /** Guessed until a paragraph has been drawn. */
   const heights = useMemo(() => paragraphs.map(words => guessHeight(words, styles, width)), [paragraphs, styles, width])
+  const onHeight = useCallback(
+    (index: number, height: number) => {
+      heights[index] = height
+    },
+    [heights],
+  )
   const top = useRef(0)
   /** The paragraph at this distance from the first one. */
   const find = (y: number): number => {
@@ -48,18 +54,12 @@ export function BookText({ paragraphs, styles, touched, inline, onTouch, oldPlac
       {paragraphs.slice(drawn.from, drawn.to).map((words, place) => {
         const index = drawn.from + place
         return (
-          <View
+          <Paragraph
             key={index}
-            onLayout={({ nativeEvent }) => {
-              heights[index] = nativeEvent.layout.height
-            }}
-          >
-            <Paragraph
-              {...{ words, styles, inline, onTouch }}
-              paragraphIndex={index}
-              touched={touched?.paragraphIndex === index ? touched.wordIndex : undefined}
-            />
-          </View>
+            {...{ words, styles, inline, onTouch, onHeight }}
+            paragraphIndex={index}
+            touched={touched?.paragraphIndex === index ? touched.wordIndex : undefined}
+          />
         )
       })}
       <View style={{ height: heightFrom(drawn.to) }} />

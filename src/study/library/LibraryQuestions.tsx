@@ -52,7 +52,7 @@ export function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
             </Label>
           )}
         </View>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 2 * u, paddingTop: 5 * u, gap: 5 * u }}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 2 * u, paddingTop: 6 * u, gap: 5 * u }}>
           {questions.map((data, index) => (
             <LibraryQuestionsItem
               key={`${book} ${data.question}`}
@@ -92,11 +92,11 @@ function LibraryQuestionsItem({ data: { question, reward, completed }, index, on
     if (!onAnswer(answer)) setCustom('showAlert', `${name} says: "That is not correct."`)
   }
   const picture = lookUp(rewardPictures, reward.type)
-  const height = Math.min(responsiveHeight(28), 30 * u)
+  const size = Math.min(responsiveHeight(24), 25 * u)
   return (
     <View style={styles.item}>
-      <CharacterAnimation which={name} style={{ width: height * 0.72, height }} />
-      <SpeechBubble speaker={name} color={color} side="left" style={[styles.bubble, { marginLeft: 4.4 * u }]}>
+      <CharacterAnimation which={name} style={{ width: size, height: size, marginHorizontal: -0.13 * size }} />
+      <SpeechBubble speaker={name} color={color} side="left" style={[styles.bubble, { marginLeft: 4 * u }]}>
         <Label size={3.7} weight={800} color={look.ink}>
           {question}
         </Label>

@@ -1,5 +1,6 @@
 import { Fragment, memo } from 'react'
 import { Text, View } from 'react-native'
+import { PlainWord } from '../../platform/plainWord'
 import type { BookWord } from '../../rules/course'
 import type { TextStyles } from './bookType'
 import { getMeaning, LINE_BREAK } from './libraryHelpers'
@@ -16,12 +17,16 @@ type Props = {
   inline: boolean
   styles: TextStyles
   onTouch: (place: WordPlace) => void
+  onHeight: (paragraphIndex: number, height: number) => void
 }
 
 /** It is drawn again only when one of its own words changes. */
-export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touched, inline, styles, onTouch }: Props) {
+export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touched, inline, styles, onTouch, onHeight }: Props) {
   return (
-    <View style={{ paddingBottom: styles.text.lineHeight! * 0.3 }}>
+    <View
+      style={{ paddingBottom: styles.text.lineHeight! * 0.3 }}
+      onLayout={({ nativeEvent }) => onHeight(paragraphIndex, nativeEvent.layout.height)}
+    >
       {partsOf(words).map(({ isHeading, from, to }) => (
         <Text key={from} style={isHeading ? styles.heading : styles.text}>
           {words.slice(from, to).map((word, place) => {
@@ -45,6 +50,7 @@ type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: 
 function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
   const { w, bold, underline } = word
   if (w === LINE_BREAK) return '\n'
+  if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{w.trim()}</PlainWord>
   const mark = isTouched && (inline ? styles.replaced : styles.touched)
   return (
     <Text onPress={onPress} style={[bold && styles.bold, underline && styles.underline, mark]}>

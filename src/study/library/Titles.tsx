@@ -47,7 +47,7 @@ export function Titles({ listed, booksObj, selected, isPale, isPointed, onSelect
     borderRadius: 2.6 * u,
     borderWidth: 0.55 * u,
     borderColor: look.ink,
-    backgroundColor: '#84524a',
+    backgroundColor: '#6d3f33',
     overflow: 'hidden',
   }
   const card: ViewStyle = { height: Math.min(responsiveHeight(28), 34 * u), padding: 2 * u, gap: 2 * u }

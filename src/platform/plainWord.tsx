@@ -1,0 +1,6 @@
+import { Text } from 'react-native'
+
+type Props = { children: string; onPress: () => void }
+
+/** A word inside a text that can be touched and looks like the rest. */
+export const PlainWord = ({ children, onPress }: Props) => <Text onPress={onPress}>{children}</Text>
