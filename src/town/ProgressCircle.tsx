@@ -45,7 +45,7 @@ export function ProgressCircle({ percent, radius, color, text, sign }: Props) {
           weight={900}
           color={look.ink}
           lines={1}
-          style={{ fontSize: size * (text.length > 4 ? 0.155 : 0.18), marginTop: -size * 0.05 }}
+          style={{ fontSize: size * (text.length > 4 ? 0.138 : 0.18), marginTop: -size * 0.05 }}
         >
           {text}
         </Label>

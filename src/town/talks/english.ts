@@ -1,16 +1,20 @@
 import type { Talks } from './talks'
 
-/** What Lyss and Liam say, and what the player answers. Own words follow the answers that end with a part in capitals. */
+const bye = 'Goodbye! / Bye / See you'
+const fineAndYou = 'Good, and you? / Fine, and you? / Well, and you? / Good, how are you? / Fine, how are you?'
+const andYou = 'And you? / What about you?'
+const welcome = "You're welcome. / You are welcome"
+
 export const english: Talks = {
   lyss: [
     [
       ["Hi! I'm Lyss.", 'Hello! / Hi'],
-      ['How are you?', 'Good, and you? / Fine, and you? / Well, and you? / Good, how are you? / Fine, how are you?'],
+      ['How are you?', fineAndYou],
       ['Very well, thank you!', 'Where are you from?'],
       ['I am from Quillmere. And you?', "I am from / I'm from", 'Spain.'],
       ['What a beautiful country!', 'How old are you?'],
       ['I am sixteen. And how old are you?', "I am / I'm", '20 years old.'],
-      ['I have to go home now. See you later!', 'Goodbye! / Bye / See you'],
+      ['I have to go home now. See you later!', bye],
     ],
     [
       ['Good morning!', 'Good morning!'],
@@ -18,12 +22,12 @@ export const english: Talks = {
       ['Oh, I am very busy.', 'What are you doing?'],
       ['I am learning the names of all the beasts.', 'Me too. / So am I'],
       ['Look, my dress is new!', 'Your dress is very pretty. / Your dress is very beautiful / Your dress is very nice / I like your dress'],
-      ['Thank you! You are very kind.', "You're welcome. / You are welcome"],
-      ['I have to go to class. Bye!', 'Goodbye! / Bye / See you'],
+      ['Thank you! You are very kind.', welcome],
+      ['I have to go to class. Bye!', bye],
     ],
     [
       ['Good evening!', 'Good evening!'],
-      ['How are you today?', 'Good, and you? / Fine, and you? / Well, and you? / Good, how are you? / Fine, how are you?'],
+      ['How are you today?', fineAndYou],
       ['Very well! My beast has won a battle.', "I'm happy for you. / I am happy for you / I'm glad for you / I am glad for you"],
       ['What do you like to do in your free time?', 'I like', 'to read and to swim.'],
       [
@@ -44,7 +48,7 @@ export const english: Talks = {
       ['I am fine. But what is wrong?', "I'm lost. / I am lost"],
       ['I can help you. What are you looking for?', 'Where is / Where are', 'the library?'],
       ['Go straight on, and then turn left.', 'Thank you very much. / Thanks a lot / Many thanks'],
-      ['It was nothing. Good luck!', 'Goodbye! / Bye / See you'],
+      ['It was nothing. Good luck!', bye],
     ],
   ],
   liam: [
@@ -55,9 +59,9 @@ export const english: Talks = {
       ['My name is Liam. And what is your name?', "My name is / I'm / I am", 'Ana.'],
       ['Nice to meet you!', 'Nice to meet you too.'],
       ['Where are you from?', "I am from / I'm from", 'Spain.'],
-      ['I would like to go there one day.', 'And you? / What about you?'],
+      ['I would like to go there one day.', andYou],
       ['I was born here, in a house full of beasts.', "Very interesting. / That's very interesting"],
-      ['They are hungry now. Goodbye!', 'Goodbye! / Bye / See you'],
+      ['They are hungry now. Goodbye!', bye],
     ],
     [
       ['Good afternoon!', 'Good afternoon, how are you?'],
@@ -74,16 +78,16 @@ export const english: Talks = {
       ['How was your day?', 'Relaxed, and yours?'],
       ['Very long. Would you like some water?', 'Thanks, yes. / Thank you, yes / Yes, thanks / Yes, thank you / Yes, please'],
       ['You look strong. What do you do for it?', 'I walk a lot.'],
-      ['That is very healthy.', 'And you? / What about you?'],
+      ['That is very healthy.', andYou],
       ['I train with my beast every morning.', "Interesting. / That's interesting"],
       ['Tomorrow we have an important battle.', 'Good luck!'],
     ],
     [
       ['Hello! It is good to see you!', 'Hello, friend! / Hi, friend / Hello, my friend'],
-      ['How are you?', 'Good, and you? / Fine, and you? / Well, and you? / Good, how are you? / Fine, how are you?'],
+      ['How are you?', fineAndYou],
       ['Not very well. My arm hurts.', 'What happened?'],
       ['I fell off a dragon.', 'Get well soon! / Get well'],
-      ['Thank you. You are very kind.', "You're welcome. / You are welcome"],
+      ['Thank you. You are very kind.', welcome],
     ],
   ],
 }

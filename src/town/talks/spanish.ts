@@ -1,15 +1,20 @@
 import type { Talks } from './talks'
 
+const bye = '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'
+const fineAndYou = 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'
+const andYou = '¿Y tú? / ¿Y usted? / ¿Y vos?'
+const welcome = 'De nada. / No hay de qué'
+
 export const spanish: Talks = {
   lyss: [
     [
       ['¡Hola! Soy Lyss.', '¡Hola!'],
-      ['¿Cómo estás?', 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'],
+      ['¿Cómo estás?', fineAndYou],
       ['¡Muy bien, gracias!', '¿De dónde eres? / ¿De dónde es usted? / ¿De dónde sos?'],
       ['Soy de Quillmere. ¿Y tú?', 'Soy de', 'España.'],
       ['¡Qué país tan bonito!', '¿Cuántos años tienes? / ¿Qué edad tienes? / ¿Cuántos años tenés?'],
       ['Tengo dieciséis años. Y tú, ¿cuántos años tienes?', 'Tengo', '20 años.'],
-      ['Ahora tengo que ir a casa. ¡Hasta luego!', '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'],
+      ['Ahora tengo que ir a casa. ¡Hasta luego!', bye],
     ],
     [
       ['¡Buenos días!', '¡Buenos días! / Buen día'],
@@ -20,12 +25,12 @@ export const spanish: Talks = {
         '¡Mira, mi vestido es nuevo!',
         'Tu vestido es muy bonito. / Tu vestido es muy lindo / Qué bonito vestido / Qué lindo vestido / Me gusta tu vestido / Me encanta tu vestido',
       ],
-      ['¡Gracias! Eres muy amable.', 'De nada. / No hay de qué'],
-      ['Tengo que ir a clase. ¡Adiós!', '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'],
+      ['¡Gracias! Eres muy amable.', welcome],
+      ['Tengo que ir a clase. ¡Adiós!', bye],
     ],
     [
-      ['¡Buenas noches!', '¡Buenas noches!'],
-      ['¿Cómo estás hoy?', 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'],
+      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes'],
+      ['¿Cómo estás hoy?', fineAndYou],
       [
         '¡Muy bien! Mi bestia ha ganado una batalla.',
         'Me alegro por ti. / Me alegro / Qué bien / Estoy feliz por ti / Estoy contento por ti / Estoy contenta por ti',
@@ -42,7 +47,7 @@ export const spanish: Talks = {
       ['Yo estoy bien. Pero ¿qué te pasa?', 'Estoy perdido. / Estoy perdida / Me he perdido / Me perdí'],
       ['Puedo ayudarte. ¿Qué buscas?', '¿Dónde está / ¿Dónde están / ¿Dónde queda', 'la biblioteca?'],
       ['Sigue todo recto y luego gira a la izquierda.', 'Muchas gracias. / Muchísimas gracias'],
-      ['No fue nada. ¡Suerte!', '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'],
+      ['No fue nada. ¡Suerte!', bye],
     ],
   ],
   liam: [
@@ -53,9 +58,9 @@ export const spanish: Talks = {
       ['Me llamo Liam. Y tú, ¿cómo te llamas?', 'Me llamo / Mi nombre es / Soy', 'Ana.'],
       ['¡Mucho gusto!', 'Igualmente. / Mucho gusto también / El gusto es mío / Encantado / Encantada'],
       ['¿De dónde eres?', 'Soy de', 'Inglaterra.'],
-      ['Un día me gustaría ir allí.', '¿Y tú? / ¿Y usted? / ¿Y vos?'],
+      ['Un día me gustaría ir allí.', andYou],
       ['Yo nací aquí, en una casa llena de bestias.', 'Muy interesante. / Qué interesante'],
-      ['Ahora tienen hambre. ¡Adiós!', '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'],
+      ['Ahora tienen hambre. ¡Adiós!', bye],
     ],
     [
       ['¡Buenas tardes!', 'Buenas tardes, ¿cómo estás? / Buenas tardes, ¿qué tal? / Buenas tardes, ¿cómo está usted?'],
@@ -71,20 +76,20 @@ export const spanish: Talks = {
       ['Entonces tengo que buscarla. ¡Chao!', '¡Chao! / Chau / Adiós / Hasta luego / Nos vemos'],
     ],
     [
-      ['¡Buenas noches!', '¡Buenas noches!'],
+      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes'],
       ['¿Cómo fue tu día?', 'Relajado, ¿y el tuyo? / Tranquilo, ¿y el tuyo? / Relajado, ¿y el suyo?'],
       ['Muy largo. ¿Quieres un poco de agua?', 'Gracias, sí. / Sí, gracias / Sí, por favor'],
       ['Te ves fuerte. ¿Qué haces para estar en forma?', 'Camino mucho. / Ando mucho / Paseo mucho'],
-      ['Eso es muy sano.', '¿Y tú? / ¿Y usted? / ¿Y vos?'],
+      ['Eso es muy sano.', andYou],
       ['Yo entreno con mi bestia todas las mañanas.', 'Interesante.'],
       ['Mañana tenemos una batalla importante.', '¡Buena suerte! / Suerte / Mucha suerte'],
     ],
     [
       ['¡Hola! ¡Qué alegría verte!', '¡Hola, amigo! / Hola, mi amigo'],
-      ['¿Cómo estás?', 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'],
+      ['¿Cómo estás?', fineAndYou],
       ['No muy bien. Me duele el brazo.', '¿Qué pasó? / ¿Qué te pasó? / ¿Qué ha pasado? / ¿Qué te ha pasado?'],
       ['Me caí de un dragón.', '¡Que te mejores! / Que te mejores pronto / Mejórate / Recupérate'],
-      ['Gracias. Eres muy amable.', 'De nada. / No hay de qué'],
+      ['Gracias. Eres muy amable.', welcome],
     ],
   ],
 }
