@@ -217,7 +217,7 @@ const texts: Record<string, string | InterfaceText> = {
     'Para desbloquear todo este vocabulario, primero debes graduarte de la Institución.',
   'Then You will be able to unlock it as you go down Brightway Road.':
     'Después podrás desbloquearlo a medida que avances por el Camino de Brightway.',
-  'You have been attacked by a wild': 'Te atacó una bestia salvaje:',
+  'You have been attacked by a wild': '¡Te atacó una bestia salvaje:',
   'You can battle, study first or run away.': 'Puedes luchar, estudiar primero o huir.',
   'Beasts attack slower, less xp and less rare beasts will appear.':
     'Las bestias atacan más lento; hay menos XP y aparecen bestias menos raras.',

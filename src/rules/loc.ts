@@ -35,7 +35,10 @@ const asPattern = (key: string) =>
   new RegExp(`^${key.startsWith(GAP) ? '(?=[\\p{Lu}\\d])' : ''}${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 'su')
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. */
-const patterns = Object.entries(languageObj).flatMap(([key, texts]) => (key.includes(GAP) ? [{ looks: asPattern(key), texts }] : []))
+const patterns = Object.entries(languageObj).flatMap(([key, texts]) => {
+  const [beginning = '', rest] = key.split(GAP)
+  return rest === undefined ? [] : [{ beginning, looks: asPattern(key), texts }]
+})
 
 /**
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
@@ -52,8 +55,8 @@ export function translate(text: string, course?: string | null): string {
 }
 
 function fill(text: string, language: InterfaceLanguage, course?: string | null): string | undefined {
-  for (const { looks, texts } of patterns) {
-    const [, ...values] = (texts[language] !== undefined && looks.exec(text)) || []
+  for (const { beginning, looks, texts } of patterns) {
+    const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
     if (values.length) return values.reduce((filled, value) => filled.replace(GAP, () => translate(value, course)), texts[language]!)
   }
 }
