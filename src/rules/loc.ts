@@ -34,11 +34,11 @@ export function loc(key: string | null | undefined, course?: string | null, argu
 const asPattern = (key: string) =>
   new RegExp(`^${key.startsWith(GAP) ? '(?=[\\p{Lu}\\d])' : ''}${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 'su')
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
-/** The texts with gaps, by what they look like when these are filled. */
-const patterns = Object.entries(languageObj).flatMap(([key, texts]) => {
-  const [beginning = '', rest] = key.split(GAP)
-  return rest === undefined ? [] : [{ beginning, looks: asPattern(key), texts }]
-})
+/** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
+const patterns = Object.entries(languageObj)
+  .filter(([key]) => key.includes(GAP))
+  .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
+  .sort((one, other) => other.beginning.length - one.beginning.length)
 
 /**
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together

@@ -1,6 +1,6 @@
 /**
  * What the players of "English for Spanish speakers" read in place of the English that stands in the screens and messages.
- * "{string}" stands for a number or a name; where two rows fit a text, the upper one holds.
+ * "{string}" stands for a number or a name.
  */
 export const spanishTexts: Readonly<Record<string, string>> = {
   // Everywhere
@@ -429,6 +429,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Total:': 'Total:',
   'Percent:': 'Porcentaje:',
   'Speed:': 'Velocidad:',
+  '1 minute and {string}': '1 minuto y {string}',
+  '{string} minutes and {string}': '{string} minutos y {string}',
+  '1 second': '1 segundo',
   '{string} seconds': '{string} segundos',
   'Incorrect Answers': 'Respuestas Incorrectas',
   'Total Correct:': 'Aciertos:',
@@ -696,6 +699,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You cannot use a collar that is being used.': 'Ese collar ya está en uso.',
   'Atk:  {string}': 'Ataque:  {string}',
   'Life:  {string}': 'Vida:  {string}',
+  'Attack: {string}  Life: {string}': 'Ataque: {string}  Vida: {string}',
+  'Attack: {string}': 'Ataque: {string}',
+  'Life: {string}': 'Vida: {string}',
   'Attack: +{string}   Life: +{string}': 'Ataque: +{string}   Vida: +{string}',
   'Attack: {string}': 'Ataque: {string}',
   'Life: {string}': 'Vida: {string}',
@@ -735,6 +741,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Not enough coins.': 'No tienes suficientes monedas.',
   '1 Point': '1 punto',
   '{string} Point': '{string} puntos',
+  '{string} Points': '{string} puntos',
+  '1 Chest': '1 cofre',
   '1 Potion': '1 poción',
   '{string} Potion': '{string} pociones',
   '1 Trap': '1 trampa',
@@ -755,9 +763,11 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Login Streak:': 'Días Seguidos:',
   '1 Day': '1 día',
   '{string} Days': '{string} días',
-  Long: 'Largas',
-  Short: 'Cortas',
-  Offline: 'Sin conexión',
+  'Long - {string}': 'Largas - {string}',
+  'Short - {string}': 'Cortas - {string}',
+  'Offline - {string}': 'Sin red - {string}',
+  'BW/Clan - {string}': 'BW/Clan - {string}',
+  'Advance: {string}': 'Maestros: {string}',
   'Complete all daily quests - Long': 'Completa todas las misiones: largas',
   'Complete all daily quests - Short': 'Completa todas las misiones: cortas',
   'Complete all daily quests - Offline': 'Completa todas las misiones: sin conexión',
