@@ -63,8 +63,6 @@ it('leads past the three teachers of a grade into the next section', async () =>
   }
   await isOn(page, 'preStory')
   await press(page, 'Continue')
-  // Who has come so far is asked for an opinion.
-  await press(page, 'Close')
   await press(page, 'Continue')
   await press(page, 'Skip')
 
