@@ -55,7 +55,6 @@ export function NFTSpirt({ modalProps, server, hideModal, showModal }: Props<typ
         <View ref={card} collapsable={false} style={frame}>
           <View style={[inside, { backgroundColor: foot }]}>
             <SpiritStage spirit={spirit} server={server} width={146 * u} />
-            <Shine />
             <Picture
               name="logo-text"
               style={{ position: 'absolute', right: 2.4 * u, top: 2.4 * u, width: 34 * u, height: 8 * u, opacity: 0.8 }}
@@ -88,6 +87,9 @@ export function NFTSpirt({ modalProps, server, hideModal, showModal }: Props<typ
               </View>
             </View>
           </View>
+        </View>
+        <View style={[StyleSheet.absoluteFill, styles.shine, { margin: 2.4 * u, borderRadius: 3.4 * u }]}>
+          <Shine />
         </View>
       </SpringWrapper>
       <Button
@@ -140,7 +142,7 @@ function Shine() {
     backgroundColor: '#ffffff',
     opacity: 0.2,
   }
-  return <Animated.View style={[band, styles.still, { transform: [{ translateX }, { rotate: '18deg' }] }]} />
+  return <Animated.View style={[band, { transform: [{ translateX }, { rotate: '18deg' }] }]} />
 }
 
 const styles = StyleSheet.create({
@@ -148,5 +150,6 @@ const styles = StyleSheet.create({
   foot: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
-  still: { pointerEvents: 'none' },
+  // It isn't on the picture that is shared.
+  shine: { overflow: 'hidden', pointerEvents: 'none' },
 })

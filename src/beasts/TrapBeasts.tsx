@@ -22,6 +22,7 @@ const fromGame = props(
   'animateGrid',
   'grade',
   'trapBeastsTutorial',
+  'gameScreenProps',
   'modalProps',
   'setCustom',
   'setShowWalkthrough',
@@ -30,12 +31,14 @@ const fromGame = props(
 
 /** The map of the island: areas to be explored, and who lives in them. */
 export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
-  const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, modalProps, setCustom, setShowWalkthrough, showModal } = game
+  const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
+  const { setCustom, setShowWalkthrough, showModal } = game
   const { u, responsiveWidth } = useLayout()
   const owner = useOwner()
   const scroll = useRef<ScrollView>(null)
   const areas = useMemo(() => getGridSquares(mapExplored), [mapExplored])
-  const [chosen, setChosen] = useState<number>()
+  // Whoever comes back from a beast finds its area open.
+  const [chosen, setChosen] = useState(isModal || !gameScreenProps ? undefined : (gameScreenProps.area as number | undefined))
   const [isBeastiaryOpen, setBeastiaryOpen] = useState(false)
   const [sighted, setSighted] = useState<{ area: number; beasts: readonly BeastKind[] }>()
   const step = grade === 1 ? trapBeastsTutorial : undefined

@@ -6,20 +6,24 @@ import { squares } from '../rules/trapAreas'
 import { AttackedModal } from './AttackedModal'
 import { getRandomBeast } from './wildBeasts'
 
-const CABIN = 6
+const fromGame = props('gameScreenProps', 'whichGrid', 'setCustom', 'setScreen')
 
-const fromGame = props('gameScreenProps', 'whichGrid', 'mapExplored', 'setCustom', 'setScreen')
-
-/** Until the island can be walked through: one wild beast of an explored area after another. */
-export function WildMeeting({ gameScreenProps, whichGrid = CABIN, mapExplored, setCustom, setScreen }: Props<typeof fromGame>) {
-  const { area = mapExplored[whichGrid] ? whichGrid : CABIN }: { area?: number } = gameScreenProps || {}
-  const [beast] = useState(() => getRandomBeast(squares[area]?.beasts ?? [])?.img ?? 'wolf')
-  // The next one is met in the same area.
-  useEffect(() => setCustom('whichGrid', area), [area, setCustom])
+/**
+ * Until the island can be walked through: a wild beast of the area that the map sends the player to. Whoever comes from
+ * elsewhere, from the battle with it above all, finds the way to the next one on the map.
+ */
+export function WildMeeting({ gameScreenProps, whichGrid, setCustom, setScreen }: Props<typeof fromGame>) {
+  const [{ area }] = useState((): { area?: number } => gameScreenProps || {})
+  const [beast] = useState(() => area !== undefined && getRandomBeast(squares[area]?.beasts ?? [])?.img)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    if (beast) setCustom('whichGrid', area)
+    else setScreen('trapBeast', { area: whichGrid })
+  }, [])
   return (
     <View style={styles.screen}>
       <Scenery name="forest" dim={0.5} />
-      <AttackedModal item={{ beast }} runAway={() => setScreen('trapBeast')} goToBattle={setScreen} />
+      {beast && <AttackedModal item={{ beast }} runAway={() => setScreen('trapBeast')} goToBattle={setScreen} />}
     </View>
   )
 }
