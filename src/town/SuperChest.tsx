@@ -47,7 +47,7 @@ export function SuperChest({ game, superChests, language, gameScreenProps, ...op
         </View>
       ) : (
         <View style={[floor, { bottom: responsiveHeight(22) - 7.5 * u }]}>
-          <SuperChestOpening key={String(rewards ? 'new' : 'old')} reward={reward} isOpened={isOpened} />
+          <SuperChestOpening key={view.round} reward={reward} isOpened={isOpened} />
         </View>
       )}
       {hasConfetti && (

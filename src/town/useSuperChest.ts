@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Game } from '../app/game'
 import { useOwner } from '../app/owner'
 import { preloadOwn } from '../beasts/spiritCache'
@@ -16,6 +16,8 @@ const UNTIL_REWARD = { usual: 1700, spirit: 5700 }
 const UNTIL_WAY_OUT = 5000
 
 export type ChestView = {
+  /** Counts the chests of this visit. */
+  round: number
   /** What the last chest held, or the last ten. */
   rewards?: RewardItem[]
   possible: RewardItem[]
@@ -31,6 +33,7 @@ export type ChestView = {
 }
 
 const closed: ChestView = {
+  round: 0,
   possible: [],
   isBulk: false,
   isLoading: false,
@@ -47,11 +50,16 @@ const spiritIn = (rewards: readonly RewardItem[]): SpiritRecord | undefined =>
 export function useSuperChest(game: Game) {
   const owner = useOwner()
   const [view, setView] = useState(closed)
+  const isAsking = useRef(false)
   const change = (next: Partial<ChestView>) => setView(last => ({ ...last, ...next }))
 
   const fetchChests = async (amount: 1 | 10) => {
-    if (view.isLoading) return
-    setView({ ...closed, isBulk: amount === 10, isLoading: true, showsNext: view.showsNext, showsFinish: view.showsFinish })
+    if (isAsking.current) return
+    isAsking.current = true
+    // The card of the last spirit comes too late.
+    owner.drop()
+    const { round, showsNext, showsFinish } = view
+    setView({ ...closed, round: round + 1, isBulk: amount === 10, isLoading: true, showsNext, showsFinish })
     try {
       const chests = await game.openSuperChests(amount)
       if (owner.ended) return game.takeChestRewards()
@@ -65,7 +73,9 @@ export function useSuperChest(game: Game) {
       const isEmpty = error instanceof Error && error.message === 'no chests'
       if (owner.ended) return
       game.setCustom('showAlert', isEmpty ? 'No chests were found.' : 'Unable to retrieve super chest, check your internet and try again.')
-      setView({ ...closed, showsNext: true, showsFinish: true })
+      setView({ ...closed, round: round + 2, showsNext: true, showsFinish: true })
+    } finally {
+      isAsking.current = false
     }
   }
 
