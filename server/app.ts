@@ -2,10 +2,12 @@ import Fastify, { type FastifyInstance, type FastifyReply } from 'fastify'
 import { endDueBattles } from './arena/due'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
+import { findAsker } from './identity/asker'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
+import { originOf } from './limits'
 import { addPage } from './page'
-import { keyOf, type Player, playerOf } from './players/players'
+import { keyOf, type Player } from './players/players'
 import type { RequestRow } from './request'
 import { requests } from './requests'
 import { readZipped, sendText, sendZipped, Zipped } from './zipped'
@@ -15,6 +17,9 @@ const MEGABYTE = 1024 * 1024
 export function createApp(context: Context): FastifyInstance {
   const app = Fastify({
     bodyLimit: MEGABYTE,
+    // Nobody keeps a request open for ever.
+    requestTimeout: 120_000,
+    trustProxy: (_address, distance) => distance < context.settings.proxies,
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
     frameworkErrors: (_error, _asked, reply: FastifyReply) => void reply.status(400).send(''),
   })
@@ -28,6 +33,7 @@ export function createApp(context: Context): FastifyInstance {
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
   allowOtherPages(app)
   readZipped(app)
+  protectPage(app)
   app.get('/api/quillmere/get-server-time', async (_asked, reply) =>
     reply.header('Cache-Control', 'no-store').send(JSON.stringify(context.clock.now())),
   )
@@ -46,7 +52,8 @@ const isBadValue = (code = '') => /^22\w{3}$|^23503$/.test(code)
 
 function statusOf(error: Error & { statusCode?: number; code?: string }): number {
   if (error instanceof Refusal) return error.status
-  return error.statusCode ?? (isBadValue(error.code) ? 400 : 500)
+  // A body nested so deep that no game has written it ends in a range error.
+  return error.statusCode ?? (isBadValue(error.code) || error instanceof RangeError ? 400 : 500)
 }
 
 function addRequest(
@@ -60,13 +67,14 @@ function addRequest(
   app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema, bodyLimit }, async (asked, reply) => {
     const now = context.clock.now()
     const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
-    const account = who === 'anyone' ? undefined : context.tokens.read(id_token, now)
-    if (who !== 'anyone' && !account) throw new Refusal(401)
-    const player = account ? await playerOf(context.store, account) : undefined
+    // Where nobody has to say who he is, whoever does may hear more.
+    const asker = id_token ? await findAsker(context, id_token, now) : undefined
+    if (who !== 'anyone' && !asker) throw new Refusal(401)
+    const { account, player } = asker ?? {}
     if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
     if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
     await endDueBattles(context.store, now)
-    const result = await answer({ ...context, body, now, account, player } as never)
+    const result = await answer({ ...context, body, now, account, player, origin: originOf(asked.ip) } as never)
     reply.type('application/json')
     return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
   })
@@ -75,6 +83,34 @@ function addRequest(
 /** A request may leave out who asks, but not claim to be somebody else. */
 const names = (username: unknown, player: Player): boolean =>
   username === undefined || username === null || (typeof username === 'string' && keyOf(username) === player.key)
+
+/**
+ * Nobody frames the game, guesses the kind of a file or brings a script of his own. Pictures, sounds and connections may lie elsewhere: news
+ * show pictures of any address, and the game's settings name other servers.
+ */
+function protectPage(app: FastifyInstance): void {
+  const policy = {
+    'default-src': "'self'",
+    'script-src': "'self'",
+    'style-src': "'self' 'unsafe-inline'",
+    'img-src': '* data: blob:',
+    'media-src': '* data: blob:',
+    'font-src': "'self' data:",
+    'connect-src': '* data: blob:',
+    'object-src': "'none'",
+    'base-uri': "'none'",
+    'frame-ancestors': "'none'",
+  }
+  const headers = {
+    'Content-Security-Policy': Object.entries(policy)
+      .map(pair => pair.join(' '))
+      .join('; '),
+    'X-Content-Type-Options': 'nosniff',
+    'X-Frame-Options': 'DENY',
+    'Referrer-Policy': 'no-referrer',
+  }
+  app.addHook('onRequest', async (_asked, reply) => void reply.headers(headers))
+}
 
 /** The page may come from elsewhere while the game is being worked on. No cookie is ever read, so this opens nothing. */
 function allowOtherPages(app: FastifyInstance): void {

@@ -5,12 +5,12 @@ import type { Player } from './players/players'
 /** JSON Schema, as much of it as the requests need. */
 export type Schema = { [key: string]: unknown }
 
-/** What a request is answered from: its checked body, and who asks. */
-export type Asked<Body> = Context & { body: Body; now: number; account?: string; player?: Player }
+/** What a request is answered from: its checked body, who asks, and the network address that it comes from. */
+export type Asked<Body> = Context & { body: Body; now: number; origin: string; account?: string; player?: Player }
 type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
 
 /**
- * Who may ask. "anyone": no token is read. "account": a signed-in account, which may not have a player yet.
+ * Who may ask. "anyone": also without a token. "account": a signed-in account, which may not have a player yet.
  * "player": the player that the account owns.
  * A `username` in the body has to be that player's own, unless the request lists the field: then it may mean anybody.
  */

@@ -6,6 +6,8 @@ export type Settings = {
   host: string
   /** Where players reach the server, ending in "/". The links of its mails lead there. */
   address?: string
+  /** How many proxies stand before the server: each adds the address that it was asked from. */
+  proxies: number
   /** The folder of the embedded database. */
   data: string
   /** A PostgreSQL server to use in its place. */
@@ -40,6 +42,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     port: number('PORT', 4000),
     host: from.HOST || '0.0.0.0',
     address: from.PUBLIC_ADDRESS || undefined,
+    proxies: number('PROXIES', 0),
     data: from.DATA || 'data',
     databaseUrl: from.DATABASE_URL || undefined,
     tokenSecret: from.TOKEN_SECRET || undefined,

@@ -1,7 +1,8 @@
 import type { Server as HttpServer } from 'node:http'
 import { Server } from 'socket.io'
 import type { Context } from './context'
-import { type Player, playerOf } from './players/players'
+import { findAsker } from './identity/asker'
+import type { Player } from './players/players'
 
 type PlayerSocket = { player: Player }
 
@@ -12,8 +13,8 @@ type PlayerSocket = { player: Player }
 export function openSockets(http: HttpServer, context: Context): Server {
   const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
   sockets.use(async (socket, next) => {
-    const account = context.tokens.read(socket.handshake.auth.id_token, context.clock.now())
-    const player = account && (await playerOf(context.store, account).catch(() => undefined))
+    const asker = await findAsker(context, socket.handshake.auth.id_token, context.clock.now()).catch(() => undefined)
+    const player = asker?.player
     if (!player || player.banned) return next(new Error('refused'))
     socket.data.player = player
     next()

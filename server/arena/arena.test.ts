@@ -12,14 +12,14 @@ before(async () => {
 after(() => server.stop())
 
 const wolf = { img: 'wolf', level: 12, attack: 30, life: 300 }
-const snapshot = { username: 'Bo', curBeast: wolf, xp: 800 }
+const snapshot = { username: 'Bob', curBeast: wolf, xp: 800 }
 const table = async (body: object = {}) =>
   ((await server.request('get-arena-rankings', { language: 'Spanish', ...body })).answer as [null, ArenaRow[]])[1]
 const rowOf = async (username: string, body?: object) => (await table(body)).find(row => row.username === username)
 
 it('shows members as they were when they last came by', async () => {
   const ann = await server.player('Ann')
-  await server.player('Bo')
+  await server.player('Bob')
   expect(await rowOf('Ann')).toBeUndefined()
   await ann.ask('join-arena')
   // The name that the game sends along counts for nothing, and a table only reads.
@@ -27,13 +27,13 @@ it('shows members as they were when they last came by', async () => {
   await table({ username: 'Ann', curBeast: { ...wolf, level: 70 }, xp: 1 })
   const row = (await rowOf('Ann'))!
   expect({ ...row, beast: JSON.parse(row.beast!) }).toMatchObject({ rating: 1200, wins: 0, xp: 800, beast: wolf })
-  expect(await rowOf('Bo')).toBeUndefined()
+  expect(await rowOf('Bob')).toBeUndefined()
   expect(await rowOf('Ann', { evenArena: true })).toBeUndefined()
   expect(await table({ isClass: true, className: '' })).toEqual([])
 })
 
 it('lists what can still be defended, in the course asked for', async () => {
-  const player = await server.player('Cy')
+  const player = await server.player('Cyd')
   const now = server.context.clock.now()
   const battles = [
     ['open', 'Spanish', 'global', 'attacked', now + 1000],
@@ -46,7 +46,7 @@ it('lists what can still be defended, in the course asked for', async () => {
   for (const [id, language, arena, status, deadline] of battles) {
     await server.context.store.query(
       `insert into arena_battles (id, language, arena, attacker, defender, status, deadline, record, questions, created)
-       values ($1, $2, $3, 'ann', 'cy', $4, $5, $6, '[]', 0)`,
+       values ($1, $2, $3, 'ann', 'cyd', $4, $5, $6, '[]', 0)`,
       [id, language, arena, status, deadline, JSON.stringify({ id, a_username: 'Ann' })],
     )
   }

@@ -153,18 +153,18 @@ it('gives a defender a day, and then the win to the attacker', async () => {
 })
 
 it('has simulated players defend themselves, sooner or later', async () => {
-  const jo = await member('Jo')
+  const jo = await member('Joe')
   const { id } = await start(jo, 'Marisol88', { a_life: 20_000, d_life: 20_000, d_attack: 400 })
   await submit(jo, id, Array(10).fill(question(1, 900)))
-  expect((await matches('Jo'))[0]).toMatchObject({ status: 'attacked', winner: null })
+  expect((await matches('Joe'))[0]).toMatchObject({ status: 'attacked', winner: null })
   server.context.clock.advance(DAY / 2)
-  const [match] = await matches('Jo')
-  expect(match).toMatchObject({ status: 'defended', winner: 'Jo', a_won: 10, d_won: 0, a_percent: 100, d_percent: expect.closeTo(55) })
+  const [match] = await matches('Joe')
+  expect(match).toMatchObject({ status: 'defended', winner: 'Joe', a_won: 10, d_won: 0, a_percent: 100, d_percent: expect.closeTo(55) })
   const rows = JSON.parse(match!.results!) as ArenaResultRow[]
   expect(rows).toHaveLength(10)
   expect(rows[0]).toMatchObject({ answer: 'dog', a_speed: 1, a_attack: 900, d_speed: expect.any(Number) })
   expect(match!.updated * 1000).toBeLessThan(now() - HOUR)
-  expect((await rowOf('Jo')).rating).toBe(1200 + match!.w_points!)
+  expect((await rowOf('Joe')).rating).toBe(1200 + match!.w_points!)
 })
 
 it('has them attack members of the arena now and then, with questions that can be asked again', async () => {

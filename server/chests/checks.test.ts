@@ -28,11 +28,11 @@ it('pays each check once, and tells a game again that did not hear', async () =>
 })
 
 it('grants the chests of a day once', async () => {
-  const player = await server.player('Bo')
+  const player = await server.player('Bob')
   const ask = async () => (await player.ask('get-nft-rewards', { whichReward: 'daily', amount: 500 })).answer
   expect([await ask(), await ask()]).toEqual([3, 3])
   const count = async () =>
-    (await server.context.store.query<{ granted: number }>("select granted from super_chests where player = 'bo'"))[0]!
+    (await server.context.store.query<{ granted: number }>("select granted from super_chests where player = 'bob'"))[0]!
   expect(await count()).toEqual({ granted: 3 })
   server.context.clock.advance(DAY)
   await ask()

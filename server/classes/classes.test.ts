@@ -13,14 +13,14 @@ before(async () => {
 after(() => server.stop())
 
 it('puts players into classes, evenly and once', async () => {
-  const players = await Promise.all(['Ann', 'Bo', 'Cy'].map(name => server.player(name)))
+  const players = await Promise.all(['Ann', 'Bob', 'Cyd'].map(name => server.player(name)))
   const placed: unknown[] = []
   for (const player of players) placed.push((await player.ask('place-in-class', { name: player.username })).answer)
   expect(placed).toEqual(['1', '2', '3'])
   expect((await players[0]!.ask('place-in-class', {})).answer).toBe('1')
-  expect((await players[0]!.ask('place-in-class', { name: 'Bo' })).status).toBe(403)
-  expect((await server.request('get-user-class', { language: 'Spanish', username: 'bo' })).answer).toEqual(['2', 'Spanish'])
-  expect((await server.request('get-user-class', { language: 'French', username: 'bo' })).answer).toEqual(['', 'French'])
+  expect((await players[0]!.ask('place-in-class', { name: 'Bob' })).status).toBe(403)
+  expect((await server.request('get-user-class', { language: 'Spanish', username: 'bob' })).answer).toEqual(['2', 'Spanish'])
+  expect((await server.request('get-user-class', { language: 'French', username: 'bob' })).answer).toEqual(['', 'French'])
 })
 
 it('changes sides at the end of a day: today begins anew and yesterday stays', async () => {

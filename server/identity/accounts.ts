@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { validateEmail } from '../../src/rules/emails'
 import type { Context } from '../context'
+import { isWithinLimit } from '../limits'
 import { isTaken } from '../store/store'
 import { checkPassword } from './logins'
-import { hashPassword } from './passwords'
+import { hashPassword, isPassword } from './passwords'
 import { fingerprint, newSecret } from './tokens'
 
 type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
@@ -23,6 +24,9 @@ export class IdentityRefusal extends Error {
 const refuse = (code: string, seconds?: number): never => {
   throw new IdentityRefusal(code, seconds)
 }
+
+/** With the network address that the request comes from. */
+type Asking = Context & { origin: string }
 
 const SHORTEST_PASSWORD = 6
 const RESET_VALID = 3_600_000
@@ -52,13 +56,14 @@ async function accountOf({ store }: Context, refresh: string): Promise<SessionRo
   return account ?? refuse('auth/user-token-expired')
 }
 
-export async function signInAnonymously(context: Context): Promise<Session> {
+export async function signInAnonymously(context: Context, origin: string): Promise<Session> {
+  if (!(await isWithinLimit(context.store, 'accounts', origin, context.clock.now()))) refuse('auth/too-many-requests')
   const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
   await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
   return openSession(context, account)
 }
 
-export async function signIn(context: Context, email: string, password: string): Promise<Session> {
+export async function signIn(context: Asking, email: string, password: string): Promise<Session> {
   const address = addressOf(email)
   const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [address])
   const outcome = await checkPassword(context, address, password, account?.password)
@@ -69,14 +74,17 @@ export async function signIn(context: Context, email: string, password: string):
 
 export async function freshToken(context: Context, refresh: string): Promise<{ token: string }> {
   const { id } = await accountOf(context, refresh)
-  return { token: context.tokens.sign(id, context.clock.now()) }
+  return { token: context.tokens.sign({ account: id, session: fingerprint(refresh) }, context.clock.now()) }
 }
 
-/** The signed-in account gets an address and a password. It stays the same account. */
+/** The signed-in account gets an address and a password. It stays the same account. To change them the old password is needed. */
 export async function createEmailAccount(context: Context, refresh: string, typed: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   const email = addressOf(typed)
   if (!validateEmail(email)) refuse('auth/invalid-email')
+  // Asked again after a lost answer.
+  if (account.email === email && (await isPassword(password, account.password))) return describe(account, refresh)
+  if (account.email) demandFresh(context, account)
   try {
     await setCredentials(context, refresh, { ...account, email }, password)
   } catch (error) {
@@ -103,17 +111,24 @@ export async function setDisplayName(context: Context, refresh: string, displayN
 }
 
 /** Only for who has just proved the old password. */
+function demandFresh({ clock }: Context, { signed_in }: SessionRow): void {
+  if (signed_in + FRESH < clock.now()) refuse('auth/requires-recent-login')
+}
+
 export async function setPassword(context: Context, refresh: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   if (!account.email) refuse('auth/operation-not-allowed')
-  if (account.signed_in + FRESH < context.clock.now()) refuse('auth/requires-recent-login')
+  demandFresh(context, account)
   await setCredentials(context, refresh, account, password)
   return describe(account, refresh)
 }
 
 /** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
-export async function sendResetMail({ store, clock }: Context, typed: string, address: string): Promise<true> {
+export async function sendResetMail({ store, clock, origin }: Asking, typed: string, address: string): Promise<true> {
   const email = addressOf(typed)
+  const mayWrite =
+    (await isWithinLimit(store, 'mails from', origin, clock.now())) && (await isWithinLimit(store, 'mails to', email, clock.now()))
+  if (!mayWrite) refuse('auth/too-many-requests')
   const [account] = await store.query<AccountRow>('select * from accounts where email = $1', [email])
   if (!account) return refuse('auth/user-not-found')
   const secret = newSecret()

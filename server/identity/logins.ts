@@ -1,5 +1,6 @@
 import { SECOND } from '../../src/rules/clock'
 import { type Context, refuse } from '../context'
+import { isWithinLimit } from '../limits'
 import { isPassword } from './passwords'
 
 const TRIES = 3
@@ -9,16 +10,18 @@ const PAUSE = 30 * SECOND
 type Outcome = { is: 'right' | 'wrong' } | { is: 'paused'; seconds: number }
 
 /**
- * Compares a typed password with the one kept. Three wrong ones for a name or address, and there is a pause. A try counts before
- * it is judged, so that a hundred at once are no more than three.
+ * Compares a typed password with the one kept. Three wrong ones for a name or address, and there is a pause for whoever typed them: the
+ * owner's own devices go on. A try counts before it is judged, so that a hundred at once are no more than three.
  */
 export async function checkPassword(
-  { store, clock }: Pick<Context, 'store' | 'clock'>,
-  tried: string,
+  { store, clock, origin }: Pick<Context, 'store' | 'clock'> & { origin: string },
+  name: string,
   typed: string,
   kept: string | null | undefined,
 ): Promise<Outcome> {
   const now = clock.now()
+  const tried = `${name} ${origin}`
+  if (!(await isWithinLimit(store, 'passwords', origin, now))) return { is: 'paused', seconds: PAUSE / SECOND }
   const [tries] = await store.query<{ count: number; until: number }>(
     `insert into refused_logins as known values ($1, 1, $2) on conflict (tried) do update set
        count = case when known.until > $3 then known.count + 1 else 1 end,

@@ -1,19 +1,20 @@
 import type { FastifyInstance } from 'fastify'
 import { localAddress } from '../address'
 import type { Context } from '../context'
+import { originOf } from '../limits'
 import * as accounts from './accounts'
 
-type Fields = { refresh?: string; email?: string; password?: string; displayName?: string; address: string }
+type Fields = { refresh?: string; email?: string; password?: string; displayName?: string; address: string; origin: string }
 const { IdentityRefusal } = accounts
 
 const operations: Record<string, (context: Context, fields: Required<Fields>) => Promise<unknown>> = {
-  'sign-in-anonymously': context => accounts.signInAnonymously(context),
-  'sign-in': (context, { email, password }) => accounts.signIn(context, email, password),
+  'sign-in-anonymously': (context, { origin }) => accounts.signInAnonymously(context, origin),
+  'sign-in': (context, { email, password, origin }) => accounts.signIn({ ...context, origin }, email, password),
   token: (context, { refresh }) => accounts.freshToken(context, refresh),
   'create-email-account': (context, { refresh, email, password }) => accounts.createEmailAccount(context, refresh, email, password),
   'set-display-name': (context, { refresh, displayName }) => accounts.setDisplayName(context, refresh, displayName),
   'set-password': (context, { refresh, password }) => accounts.setPassword(context, refresh, password),
-  'send-reset-mail': (context, { email, address }) => accounts.sendResetMail(context, email, address),
+  'send-reset-mail': (context, { email, address, origin }) => accounts.sendResetMail({ ...context, origin }, email, address),
   'sign-out': (context, { refresh }) => accounts.signOut(context, refresh),
 }
 
@@ -26,7 +27,7 @@ export function addIdentity(app: FastifyInstance, context: Context): void {
     app.post<{ Body: Fields }>(`/identity/${operation}`, { schema: { body: schema }, bodyLimit: 10_000 }, async (asked, reply) => {
       // The address that a request claims to be sent to is anybody's to choose: a mail must not repeat it.
       const address = context.settings.address ?? localAddress(app)
-      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address }
+      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address, origin: originOf(asked.ip) }
       try {
         return reply.send(JSON.stringify(await run(context, given)))
       } catch (error) {

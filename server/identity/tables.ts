@@ -28,4 +28,6 @@ export const accountSteps = [
   'create table secrets (name text primary key, value text not null)',
   // Refused log-ins, by the name or address that was tried.
   'create table refused_logins (tried text primary key, count integer not null, until bigint not null)',
+  // How much has lately come from an address or gone to one.
+  'create table limits (name text primary key, count float8 not null, until bigint not null)',
 ] as const

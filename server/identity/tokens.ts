@@ -7,24 +7,26 @@ const HOUR = 3_600_000
 export const fingerprint = (secret: string): string => createHash('sha256').update(secret).digest('base64url')
 export const newSecret = (): string => randomBytes(32).toString('base64url')
 
-/** Signs identity tokens and reads them back. A token names its account for an hour. */
+type Shown = { account: string; session: string }
+
+/** Signs identity tokens and reads them back. A token names its account and session for an hour. */
 export class Tokens {
   constructor(private readonly secret: string) {}
 
-  sign(account: string, now: number): string {
-    const content = Buffer.from(JSON.stringify({ account, expires: now + HOUR })).toString('base64url')
+  sign(shown: Shown, now: number): string {
+    const content = Buffer.from(JSON.stringify({ ...shown, expires: now + HOUR })).toString('base64url')
     return `${content}.${this.seal(content).toString('base64url')}`
   }
 
-  /** The account that a token names; nothing for a forged or expired one. */
-  read(token: unknown, now: number): string | undefined {
+  /** What a token names; nothing for a forged or expired one. */
+  read(token: unknown, now: number): Shown | undefined {
     if (typeof token !== 'string') return undefined
     const [content = '', seal = ''] = token.split('.')
     const given = Buffer.from(seal, 'base64url')
     const wanted = this.seal(content)
     if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) return undefined
-    const { account, expires } = JSON.parse(Buffer.from(content, 'base64url').toString()) as { account: string; expires: number }
-    return expires > now ? account : undefined
+    const { account, session = '', expires } = JSON.parse(Buffer.from(content, 'base64url').toString()) as Shown & { expires: number }
+    return expires > now ? { account, session } : undefined
   }
 
   private seal = (content: string): Buffer => createHmac('sha256', this.secret).update(content).digest()

@@ -14,11 +14,17 @@ export async function demandAdmin(store: Store, player: Player): Promise<void> {
 }
 
 /**
- * Marks the accounts of the players whom the settings name, and no others. A name counts only if its player exists by then:
- * whoever registers it later gets nothing.
+ * Marks the accounts of the players whom the settings name, and no others. A name counts only if its player exists by then. Without one
+ * it is reported, and nobody can take it while the settings name it.
  */
 export async function markAdmins({ store, clock, settings }: Context): Promise<void> {
   const now = clock.now()
+  const players = await store.query<{ key: string }>('select key from players where key = any($1)', [settings.admins])
+  const missing = settings.admins.filter(name => !players.some(({ key }) => key === name))
+  if (missing.length > 0)
+    console.error(
+      `ADMINS names players who don't exist: ${missing.join(', ')}. Create them first, with these names left out, and start again.`,
+    )
   await store.tx(async inner => {
     const changed = await inner.query<{ key: string; is_admin: boolean }>(
       `update accounts set is_admin = not is_admin from players

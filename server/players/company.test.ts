@@ -7,7 +7,7 @@ import { markAdmins } from './admins'
 
 let server: TestServer
 before(async () => {
-  server = await startTestServer({ admins: ['root'] })
+  server = await startTestServer()
 })
 after(() => server.stop())
 
@@ -64,9 +64,9 @@ it('lets administrators alone change a game, once and in order', async () => {
     const { answer } = await player.ask('get-remote-rewards', { username: player.username, checkIfBanned: true })
     return JSON.parse((answer as { rewards: string }).rewards) as RemoteAction[]
   }
-  // The settings name Root, but whoever registers a name later has no right to it before the next start.
   expect((await send(root, 'Dan')).status).toBe(403)
-  await markAdmins(server.context)
+  const named = { ...server.context, settings: { ...server.context.settings, admins: ['root', 'ghost'] } }
+  await markAdmins(named)
   expect(await receive(root)).toMatchObject([{ action: 'set', type: 'class', amount: 'Admin' }])
 
   expect((await send(dan, 'Dan')).status).toBe(403)

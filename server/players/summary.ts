@@ -9,5 +9,13 @@ const fields = [
 /** Others fetch these with every ranking: nobody may make them long. */
 export const isShort = (value: unknown): boolean => (JSON.stringify(value) ?? '').length < 50_000
 
+/** Numbers and texts only: whoever reads a summary may count and compare what is in it. Of all fields the beast alone has parts. */
+function plain(field: string, value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  return field === 'curBeast' && !Array.isArray(value) ? value : JSON.stringify(value)
+}
+
 export const summaryOf = (sent: Record<string, unknown>): Record<string, unknown> =>
-  Object.fromEntries(fields.filter(field => Object.hasOwn(sent, field) && isShort(sent[field])).map(field => [field, sent[field]]))
+  Object.fromEntries(
+    fields.filter(field => Object.hasOwn(sent, field) && isShort(sent[field])).map(field => [field, plain(field, sent[field])]),
+  )

@@ -1,3 +1,4 @@
+import { isUserName } from '../../src/rules/userNames'
 import { refuse } from '../context'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
 import { summaryOf } from '../players/summary'
@@ -11,13 +12,14 @@ type Body = { username: string; language: string } & Record<string, unknown>
 export const newUser = request<Body>(
   'account',
   { username: { ...name, pattern: '\\S' }, language: course },
-  async ({ body: { username, language, ...fields }, account, store, now }) =>
+  async ({ body: { username, language, ...fields }, account, store, settings, now }) =>
     store.tx(async inner => {
       const key = keyOf(username)
       if (isSimulated(key)) refuse(401)
       const own = await playerOf(inner, account)
       if (own?.banned) refuse(403)
       if (own && own.key !== key) await giveUpUnplayed(inner, own.key)
+      if (own?.key !== key && (!isUserName(username.trim()) || settings.admins.includes(key))) refuse(401)
       if (own?.key !== key) await create(inner, key, username.trim(), account, now)
       await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
         key,

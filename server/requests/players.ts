@@ -13,13 +13,13 @@ export const doesUserExist = request<{ username: string }>('anyone', { username:
 export const getUserWithLogin = request<{ username: string; password: string; language?: string | null }>(
   'anyone',
   { username: name, password: name, language: optional({ enum: [...courseIds, null] }) },
-  async ({ body: { username, password, language }, store, clock }) => {
+  async ({ body: { username, password, language }, store, clock, origin }) => {
     const player = await findPlayer(store, username)
     const [account] = await store.query<{ email: string | null; password: string | null }>(
       'select email, password from accounts where id = $1',
       [player?.account_id ?? ''],
     )
-    await demandPassword({ store, clock }, `player:${keyOf(username)}`, password, account?.password)
+    await demandPassword({ store, clock, origin }, `player:${keyOf(username)}`, password, account?.password)
     const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))
     return game ? [userRecord(player, game, account?.email)] : []
   },

@@ -41,13 +41,13 @@ it('reads out the rooms of the player’s own class and clan, whatever the game 
 })
 
 it('hands out the player’s own inbox, without those who are blocked', async () => {
-  const player = await server.player('Bo')
-  await server.player('Cy')
-  await setClassOf(server.context.store, 'bo', 'Spanish', 'owls', 0)
+  const player = await server.player('Bob')
+  await server.player('Cyd')
+  await setClassOf(server.context.store, 'bob', 'Spanish', 'owls', 0)
   const messages = [
-    { sender: 'ann', receiver: 'bo' },
-    { sender: 'troll', receiver: 'bo' },
-    { sender: 'ann', receiver: 'cy' },
+    { sender: 'ann', receiver: 'bob' },
+    { sender: 'troll', receiver: 'bob' },
+    { sender: 'ann', receiver: 'cyd' },
     { sender: null, audience: 'all' },
     { sender: 'ann', audience: 'class', owner: 'owls' },
     { sender: 'ann', audience: 'class', owner: 'cats' },
@@ -67,6 +67,6 @@ it('hands out the player’s own inbox, without those who are blocked', async ()
 
   // Whoever takes the name next finds an inbox of their own.
   await player.ask('delete-user')
-  const next = await server.player('Bo')
+  const next = await server.player('Bob')
   expect((await next.ask('get-private-messages')).answer).toMatchObject([{ timestamp: 3 }])
 })

@@ -142,12 +142,8 @@ type OthersProps = Given & {
 /** What can be done with an account that has a password. */
 function Others({ server, username, deleteUser, registeredEmail, oldPassword, setLoading, onOther }: OthersProps) {
   const { u } = useLayout()
-  const other = () =>
-    alert('Are you sure?', 'Are you sure you want to change your email and password? This cannot be undone.', [
-      { text: 'OK', kind: 'blue', onPress: onOther },
-      { text: 'Cancel' },
-    ])
-  const remove = async () => {
+  /** What can't be undone is done for whoever knows the old password. */
+  const afterProof = (work: () => unknown) => async () => {
     setLoading(true)
     try {
       await signInAgain(server, oldPassword)
@@ -155,9 +151,15 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
       setLoading(false)
       return alert(refusalOf(error, 'Password is not correct.'))
     }
-    await deletePlayer(server, username, deleteUser)
+    await work()
     setLoading(false)
   }
+  const other = () =>
+    alert('Are you sure?', 'Are you sure you want to change your email and password? This cannot be undone.', [
+      { text: 'OK', kind: 'blue', onPress: afterProof(onOther) },
+      { text: 'Cancel' },
+    ])
+  const remove = afterProof(() => deletePlayer(server, username, deleteUser))
   const askToRemove = () =>
     alert('Are you sure?', 'Are you sure you want to delete your account forever? This cannot be undone.', [
       { text: 'DELETE', kind: 'red', onPress: remove },

@@ -6,5 +6,8 @@ export const isTester = (username: string): boolean => testerUsernames.includes(
 
 export const isBot = (username: string): boolean => rankingBotUsernames.includes(username)
 
+/** What the form for new players lets through. */
+export const isUserName = (name: string): boolean => /^[a-z\d]{3,19}$/i.test(name)
+
 /** At least four ASCII letters or digits, one of them a letter. */
 export const checkCreateClassName = (name: string): boolean => /^[a-z\d]{4,}$/i.test(name) && /[a-z]/i.test(name)
