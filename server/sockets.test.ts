@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io } from 'socket.io-client'
+import { startServer } from './start'
 import { startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
@@ -8,6 +9,19 @@ before(async () => {
   server = await startTestServer()
 })
 after(() => server.stop())
+
+it('passes on to its own players what another server on the same database sends', { skip: !process.env.DATABASE_URL }, async () => {
+  const other = await startServer({ ...server.context.settings, port: 0 })
+  const ann = await server.player('Anna')
+  const socket = io(server.address, { auth: { id_token: await ann.token() }, transports: ['websocket'] })
+  await new Promise(connected => socket.on('connect', () => connected(true)))
+  const heard = new Promise(hear => socket.on('news', hear))
+  const timer = setInterval(() => other.sockets.server.emit('news', 'x'.repeat(20_000)), 100)
+  expect(await heard).toHaveLength(20_000)
+  clearInterval(timer)
+  socket.close()
+  await other.stop()
+})
 
 const connect = (id_token: unknown) =>
   new Promise<string>(tell => {

@@ -7,12 +7,12 @@ import { openTokens } from './identity/tokens'
 import { markAdmins } from './players/admins'
 import type { Settings } from './settings'
 import { introduce } from './simulated/players'
-import { openSockets } from './sockets'
+import { openSockets, type Sockets } from './sockets'
 import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
 import { openPostgres } from './store/postgres'
 
-export type RunningServer = { app: FastifyInstance; context: Context; address: string; stop: () => Promise<void> }
+export type RunningServer = { app: FastifyInstance; context: Context; sockets: Sockets; address: string; stop: () => Promise<void> }
 
 export async function startServer(settings: Settings): Promise<RunningServer> {
   const store = settings.databaseUrl ? openPostgres(settings.databaseUrl) : await openEmbedded(settings.data)
@@ -34,7 +34,7 @@ export async function startServer(settings: Settings): Promise<RunningServer> {
       await app.close()
       await store.close()
     }
-    return { app, context, address: localAddress(app), stop }
+    return { app, context, sockets, address: localAddress(app), stop }
   } catch (error) {
     await store.close()
     throw error

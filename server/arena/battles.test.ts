@@ -31,7 +31,8 @@ let begun = 0
 /** What the game sends at the start of an attack. */
 async function start(attacker: TestPlayer, defender: string, change: object = {}, more: object = {}) {
   const id = `${1_000_000 + begun++}-${attacker.username}>${defender}`
-  const side = (letter: string) => Object.fromEntries(Object.entries(cub).map(([field, value]) => [`${letter}_${field}`, value]))
+  const side = (letter: string) =>
+    Object.fromEntries(Object.entries({ ...cub, attack: 400 }).map(([field, value]) => [`${letter}_${field}`, value]))
   const claims = { a_username: 'Nobody', a_rating: 9999, d_rating: 9999, w_points: 500, status: 'defended', winner: attacker.username }
   const battle = { id, ...side('a'), ...side('d'), d_username: defender, beast: JSON.stringify(cub), practice: null, ...claims, ...change }
   const body = { language: 'Spanish', usernames: [attacker.username, defender], battle: { ...battle, id_token: await attacker.token() } }
@@ -124,12 +125,34 @@ it('refuses attacks that can’t be', async () => {
     ['Marisol88', { clan_war: '{"war_id":1}' }, {}, 400],
     ['Marisol88', { tournament_key: 'a1', expiration: '5' }, {}, 410],
     ['Marisol88', { a_life: 0 }, {}, 400],
+    ['Marisol88', { a_attack: 1_000_000 }, {}, 400],
     ['Marisol88', {}, {}, 200],
   ]
   for (const [defender, change, more, status] of cases) {
     expect({ defender, change, status: (await start(fay, defender, change, more)).status }).toEqual({ defender, change, status })
   }
   expect((await submit(gus, (await start(gus, 'Fay', { practice: 'even' })).id, [{ which: 'song', attacker: 1 }])).status).toBe(400)
+})
+
+it('takes no answers that can’t be asked again or given, and buries nobody in attacks', async () => {
+  const [lea, max] = [await member('Lea'), await member('Max')]
+  const { id } = await start(lea, 'Max')
+  const forged = [
+    { ...question(1), answer: 5 },
+    { ...question(1), finalArray: [null] },
+    question(1, 1e9),
+    { ...question(1), pairs: ['x'.repeat(20_000)] },
+  ]
+  for (const answers of forged) expect((await submit(lea, id, [answers])).status).toBe(400)
+  expect((await submit(lea, id)).status).toBe(200)
+
+  const attack = async () => {
+    const { id, status } = await start(lea, 'Max', { practice: 'normal' })
+    if (status === 200) await submit(lea, id)
+    return status
+  }
+  expect([await attack(), await attack(), await attack()]).toEqual([200, 200, 429])
+  expect(await open(max)).toHaveLength(3)
 })
 
 it('gives a defender a day, and then the win to the attacker', async () => {

@@ -3,11 +3,13 @@ import type { Store } from '../store/store'
 import { type Battle, toRecord } from './battles'
 import type { Arena } from './ratings'
 
+const LISTED = 50
+
 /** The attacks that the player can still answer, the newest first: those of the even arena apart from all others. */
 export async function openDefenses(store: Store, player: string, language: string, now: number) {
   const battles = await store.query<Battle>(
     `select arena, status, questions, record from arena_battles
-     where defender = $1 and language = $2 and status = 'attacked' and deadline > $3 order by created desc`,
+     where defender = $1 and language = $2 and status = 'attacked' and deadline > $3 order by created desc limit ${LISTED}`,
     [player, language, now],
   )
   return {
@@ -15,8 +17,6 @@ export async function openDefenses(store: Store, player: string, language: strin
     evenDefenses: battles.filter(({ arena }) => arena === 'even').map(toRecord),
   }
 }
-
-const LISTED = 50
 
 /** What the player has fought in an arena, the newest first. The questions are left out: they are long, and no list shows them. */
 export async function listBattles(store: Store, player: string, language: string, arena: Arena): Promise<MatchRecord[]> {

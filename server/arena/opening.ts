@@ -7,6 +7,7 @@ import { findPlayer, keyOf, type Player } from '../players/players'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 import { insertBattle, isRated, secondsOf } from './battles'
+import { demandRoom, isPossible } from './fairness'
 import { type Arena, standingOf } from './ratings'
 
 /** What the attacker's game says of a new battle. Names, ratings, times and the state are the server's own. */
@@ -36,7 +37,14 @@ export async function openAttack(store: Store, attacker: Player, { language, isE
   if (begun.some(other => startOf(other.id) > startOf(id))) return
   await store.query('delete from arena_battles where id = any($1)', [begun.map(({ id }) => id)])
 
+  const sides = [
+    { level: battle.a_level, attack: battle.a_attack, life: battle.a_life },
+    { level: battle.d_level, attack: battle.d_attack, life: battle.d_life },
+  ]
+  if (!sides.every(isPossible)) refuse(400)
   const ratedIn: Arena = isEven === isClass ? 'global' : isEven ? 'even' : 'class'
+  const pair = { attacker: attacker.key, defender: defender.key }
+  await demandRoom(store, { ...pair, language, arena: ratedIn, isRated: isRated(battle), now })
   const className = isRated(battle) ? await checkMembers(store, [attacker.key, defender.key], language, ratedIn) : null
   const [own, other] = [
     await standingOf(store, attacker.key, language, ratedIn, now),

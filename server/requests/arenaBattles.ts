@@ -2,6 +2,7 @@ import { HOUR } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
 import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
 import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/battles'
+import { isPossible, readAnswers } from '../arena/fairness'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { refuse } from '../context'
 import { lockPlayer, type Player } from '../players/players'
@@ -76,7 +77,7 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
       const deadline = deadlineOf(battle.record, now)
       const isSimulated = findSimulated(battle.defender, battle.language)
       const due = isSimulated ? Math.min(deadline - 1, now + waitingTime(battleId)) : deadline
-      const step = { status: 'attacked', deadline, due, questions: JSON.stringify(arenaQuestions) } as const
+      const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle.record) } as const
       await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
       return true
     }),
@@ -97,6 +98,7 @@ export const submitStartDefense = request<Defender & { battleId: string }>(
   },
   async ({ body: { battleId, d_level, d_attack, d_life, d_img, d_beast_wins }, player, store, now }) =>
     store.tx(async inner => {
+      if (!isPossible({ level: d_level, attack: d_attack, life: d_life })) refuse(400)
       const battle = await ownBattle(inner, battleId, 'defender', player)
       if (battle.status === 'defensePending') return true
       if (battle.status !== 'attacked' || battle.deadline <= now) refuse(409)

@@ -69,13 +69,17 @@ export const joinArena = request<Table>('player', tableFields, async ({ body, pl
 type Listed = Table & { username: string }
 const listFields = { ...tableFields, username: name }
 
-export const getMatchList = request<Listed>('anyone', listFields, async ({ body, store }) =>
-  listBattles(store, keyOf(body.username), body.language, arenaOf(body)),
+/** What two players have said to each other is for them alone: the game shows who asks, though nobody has to. */
+export const getMatchList = request<Listed>('anyone', listFields, async ({ body, player, store }) =>
+  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).map(match => {
+    const isOwn = player && [match.a_username, match.d_username].some(name => keyOf(name) === player.key)
+    return isOwn ? match : { ...match, a_message: '', d_message: '' }
+  }),
 )
 
 /** Whom the player has attacked lately: the game looks for somebody new. */
 export const getAttacks = request<Listed>('anyone', listFields, async ({ body, store }) =>
-  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).filter(
-    ({ a_username }) => keyOf(a_username) === keyOf(body.username),
-  ),
+  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body)))
+    .filter(({ a_username }) => keyOf(a_username) === keyOf(body.username))
+    .map(match => ({ ...match, a_message: '', d_message: '' })),
 )

@@ -1,5 +1,6 @@
 import { parseJson } from '../../src/rules/json'
 import { refuse } from '../context'
+import { demandLimit } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { lineupOf } from '../players/lineup'
 import { keepCounts } from '../players/places'
@@ -23,18 +24,19 @@ function read(copy: string): Record<string, unknown> {
 const keepGame = request<Body>(
   'player',
   { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional(anything) },
-  async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now }) => {
+  async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now, origin }) => {
     const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
-      const [held] = await inner.query<{ upload_date: number; has_copy: boolean }>(
-        "select upload_date, stored_data <> '' as has_copy from games where player = $1 and language = $2",
+      const [held] = await inner.query<{ upload_date: number; size: number }>(
+        'select upload_date, octet_length(stored_data) as size from games where player = $1 and language = $2',
         [player.key, language],
       )
-      if (held?.has_copy && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
+      if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
         const game = await findGame(inner, player, language)
         return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
       }
+      await demandLimit(inner, 'growth', origin, now, Math.max(0, stored_data.length - (held?.size ?? 0)))
       const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
       await inner.query(
         `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)

@@ -19,6 +19,8 @@ const steps: Record<string, readonly string[]> = {
   arena: arenaSteps,
   social: socialSteps,
   chests: chestSteps,
+  // Live messages between servers that are too long for the database's own channel.
+  live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }
 
 export async function migrate(store: Store): Promise<void> {

@@ -8,8 +8,11 @@ jest.mock('./screens', () => {
   const { props, withGame } = require('./withGame') as typeof import('./withGame')
   const loaded = (Piece: unknown) => async () => ({ default: Piece })
   const nothing = loaded(() => null)
+  const broken = () => {
+    throw new Error('No opponent')
+  }
   return {
-    screens: { mainMenu: loaded(piece('menu')), town: loaded(piece('town')) },
+    screens: { mainMenu: loaded(piece('menu')), town: loaded(piece('town')), arena: loaded(broken) },
     battle: loaded(piece('battle')),
     questionModes: { Questions: loaded(piece('choice')), Matching: loaded(piece('pairs')) },
     overlays: {
@@ -52,6 +55,14 @@ it('shows a new battle for each launch and a new question for each question', as
   await change(() => game.setScreen('numbersFight'))
   expect(shown()[0]).toMatch('battle')
   expect(shown()[0]).not.toBe(first)
+})
+
+it('leads back to the menu from what can’t be drawn, and says so', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const { game, change } = await start()
+  await change(() => game.setScreen('arena'))
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', showAlert: 'Something went wrong. Your game is safe.' })
+  expect(shown()).toEqual([expect.stringMatching('menu')])
 })
 
 it('draws only what shows a change', async () => {

@@ -10,6 +10,7 @@ import { isArriving, isTitleShown } from './ceremonies'
 import { componentOf } from './componentOf'
 import type { Game } from './game'
 import ModalViews from './ModalViews'
+import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
 import TitlesAnimation from './TitlesAnimation'
@@ -95,7 +96,9 @@ const Running = () => (
 
 const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
   <View style={[styles.over, { zIndex: level }]}>
-    <Shown />
+    <Safely place="overlay" isOverlay>
+      <Shown />
+    </Safely>
   </View>
 )
 
@@ -107,16 +110,18 @@ const Arrival = withGame(
   }),
 )
 
-const overScreen = props('isAdShown')
+const overScreen = props('gameScreen', 'setScreen', 'isAdShown')
 
 /** The screen and what lies on it: these fade together when one scene follows another. */
 const ScreenLayer = withGame(
   overScreen,
-  ({ isAdShown, hasTitle, fade }: Props<typeof overScreen> & { hasTitle: boolean; fade: Animated.Value }) => {
+  ({ gameScreen, setScreen, isAdShown, hasTitle, fade }: Props<typeof overScreen> & { hasTitle: boolean; fade: Animated.Value }) => {
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View testID="screen" style={[styles.screen, { opacity }]}>
-        <Screen />
+        <Safely place={gameScreen} leave={() => setScreen('mainMenu')}>
+          <Screen />
+        </Safely>
         {isAdShown && <ShowAd />}
         {hasTitle && <TitlesAnimation />}
       </Animated.View>

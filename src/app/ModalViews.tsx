@@ -6,6 +6,7 @@ import { useKeyboard } from '../platform/keyboard'
 import { componentOf } from './componentOf'
 import { titleOf } from './modalRow'
 import { findModal } from './modals'
+import { Safely } from './Safely'
 import { type Props, props, withGame } from './withGame'
 
 /** What an opener may ask of the frame. */
@@ -41,7 +42,11 @@ export function ModalViews(game: Props<typeof fromGame>) {
   const asked: Asked = own ? {} : modalProps || {}
 
   const Content = row && componentOf(row.load, <Spinner size={10} />)
-  const content = Content && <Content key={modalCount} />
+  const content = Content && (
+    <Safely key={modalCount} place={whichModal} leave={_hideModal} isOverlay>
+      <Content />
+    </Safely>
+  )
   const close = asked.disableClosing ? undefined : _hideModal
   // On iOS a tap beside the modal only puts the keyboard away.
   const stays = Platform.OS === 'ios' && typing && !asked.small && row?.frame !== 'card'

@@ -305,6 +305,8 @@ const texts: Record<string, string | InterfaceText> = {
   'Difficulty set to Hard': 'Dificultad cambiada a Difícil',
   'You already have 3 stars.': 'Ya tienes 3 estrellas.',
   'How many stars do you want to go for?': '¿Por cuántas estrellas quieres ir?',
+  'Try Again': 'Otra Vez',
+  'Something went wrong. Your game is safe.': 'Algo salió mal. Tu partida está a salvo.',
   "Try this category in 'Training'.": "Prueba esta categoría en 'Entrenamiento'.",
   Close: 'Cerrar',
   Back: 'Volver',

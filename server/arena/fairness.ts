@@ -1,0 +1,58 @@
+import { readableQuestions } from '../../src/arena/recordedQuestions'
+import { ARENA_FLOOR } from '../../src/battle/setUp'
+import { returnAtr, TOP_LEVEL } from '../../src/rules/beastGrowth'
+import { beasts } from '../../src/rules/beastKinds'
+import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
+import { dayOf } from '../calendar/periods'
+import { refuse } from '../context'
+import type { Store } from '../store/store'
+import type { Arena } from './ratings'
+
+/** Collars, titles, spirits and loyalty together make no beast stronger than so many times itself. */
+const BONUSES = 4
+const BEST_KIND = Math.max(...Object.values(beasts).map(({ advantage }) => advantage))
+
+/** Whether any beast of that level can be so strong. */
+export function isPossible({ level, attack, life }: { level: number; attack: number; life: number }): boolean {
+  if (level > TOP_LEVEL) return false
+  const best = returnAtr(level, BEST_KIND)
+  return attack <= BONUSES * Math.max(best.attack, ARENA_FLOOR.attack) && life <= BONUSES * Math.max(best.life, ARENA_FLOOR.life)
+}
+
+/** The hardest kind of question, answered at once, hits less than so many times the attack. */
+const HARDEST_HIT = 4
+/** Characters that a question with its answers takes at most, and then some. */
+const LONGEST_QUESTION = 12_000
+
+/** What an attacker has answered, as text, if a defender can be asked the same and the beast can have hit so hard. */
+export function readAnswers(answers: AnswerRecord[], { a_attack }: MatchRecord): string {
+  const text = JSON.stringify(answers)
+  const areFair = answers.every(({ attack = 0 }) => attack >= 0 && attack <= HARDEST_HIT * a_attack)
+  const areComplete = readableQuestions(text).length === answers.length
+  return areFair && areComplete && text.length <= LONGEST_QUESTION * answers.length ? text : refuse(400)
+}
+
+/** Attacks in a day that count for the ratings: those that every day brings, and the extra ones that may be spent on it. */
+const daily: Readonly<Record<Arena, number>> = { global: 8 + 6, even: 8 + 4, class: 100 }
+/** Attacks that wait for an answer: by one player for another, and for one player in all. */
+const OPEN_FOR_PAIR = 3
+const OPEN_FOR_DEFENDER = 50
+
+type Planned = { attacker: string; defender: string; language: string; arena: Arena; isRated: boolean; now: number }
+
+/** Nobody is buried in attacks, and nobody attacks all day for the ranking. */
+export async function demandRoom(store: Store, { attacker, defender, language, arena, isRated, now }: Planned): Promise<void> {
+  const [open] = await store.query<{ all: number; pair: number }>(
+    `select count(*) as all, count(*) filter (where attacker = $2) as pair from arena_battles
+     where defender = $1 and language = $3 and status in ('pending', 'attacked') and deadline > $4 and real_defender is not null`,
+    [defender, attacker, language, now],
+  )
+  if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= OPEN_FOR_PAIR) refuse(429)
+  if (!isRated) return
+  const [today] = await store.query<{ count: number }>(
+    `select count(*) as count from arena_battles where attacker = $1 and language = $2 and arena = $3 and created >= $4
+       and record ->> 'practice' is null and record ->> 'clan_war' is null and record ->> 'tournament_key' is null`,
+    [attacker, language, arena, dayOf(now).start],
+  )
+  if (today!.count >= daily[arena]) refuse(429)
+}
