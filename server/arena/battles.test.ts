@@ -84,8 +84,10 @@ it('lets two players fight one after the other, and believes only itself about n
   for (const d_percent of [60.5, 0]) {
     expect((await submitDefense(ben, id, { d_percent, winner: 'Ann', winnerRating: 1 })).answer).toBe(true)
   }
-  for (const name of ['Ann', 'Ben']) {
-    const [match] = await matches(name)
+  expect(await matches('Ann')).toMatchObject([{ id, a_message: '', d_message: '' }])
+  for (const player of [ann, ben]) {
+    const { answer } = await player.ask('get-match-list', { username: player.username })
+    const match = (answer as MatchRecord[]).find(record => !isLesson(record))
     expect(match).toMatchObject({
       id,
       status: 'defended',

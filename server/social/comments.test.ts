@@ -10,7 +10,7 @@ let bo: TestPlayer
 before(async () => {
   server = await startTestServer()
   ann = await server.player('Ann')
-  bo = await server.player('Bo')
+  bo = await server.player('Bob')
 })
 after(() => server.stop())
 
@@ -42,7 +42,7 @@ it('shows everybody what was written about an item, with the writer that the tok
       likes: 0,
       users_liked: ',',
     },
-    { id: reply, parent_id: id, author: 'Bo', beast: 'bull', comment: 'Thank you' },
+    { id: reply, parent_id: id, author: 'Bob', beast: 'bull', comment: 'Thank you' },
   ])
   expect(await read(bo, 'cw-other')).toEqual([])
   expect((await server.request('get-comments', { language: 'Spanish', id: key })).status).toBe(401)
@@ -62,11 +62,11 @@ it('counts a like once, and lets players edit their own words only', async () =>
   expect((await bo.ask('like-comment', { id, like: true })).status).toBe(401)
   expect((await bo.ask('edit-comment', { id, comment: 'Not mine' })).status).toBe(403)
   expect(await ann.ask('edit-comment', { id, comment: 'Voy, vas, va' })).toMatchObject({ status: 200, answer: true })
-  expect(await read(ann, 'v-ir')).toMatchObject([{ likes: 1, users_liked: ',bo,', comment: 'Voy, vas, va' }])
+  expect(await read(ann, 'v-ir')).toMatchObject([{ likes: 1, users_liked: ',bob,', comment: 'Voy, vas, va' }])
 })
 
 it('leads through the comments of a course page by page', async () => {
-  const french = await server.player('Cy', 'French')
+  const french = await server.player('Cyd', 'French')
   const ask = async (body: object) => (await french.ask('get-recent-comments', { language: 'French', ...body })).answer as CommentRecord[]
   expect(await ask({})).toEqual([])
   const ids: unknown[] = []
@@ -82,5 +82,5 @@ it('leads through the comments of a course page by page', async () => {
   const best = await ask({ isTop: 'isTop' })
   expect([best[0]!.id, best[1]!.id, best[0]!.count]).toEqual([ids[3], ids[11], 12])
   expect(await ask({ isTop: true, afterTimestamp: ids[3], afterLikes: 1 })).toHaveLength(11)
-  expect((await bo.ask('get-recent-comments', { language: 'French', onlyUser: 'Bo' })).answer).toEqual([])
+  expect((await bo.ask('get-recent-comments', { language: 'French', onlyUser: 'Bob' })).answer).toEqual([])
 })
