@@ -1,0 +1,67 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { startTestServer, type TestServer } from './testServer'
+
+let server: TestServer
+before(async () => {
+  // One proxy stands before it, and names the address that a request comes from.
+  server = await startTestServer({ proxies: 1, admins: ['ghost'] })
+})
+after(() => server.stop())
+
+const from = async (address: string, path: string, body: object) =>
+  (
+    await fetch(server.address + path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-Forwarded-For': address },
+      body: JSON.stringify(body),
+    })
+  ).status
+
+it('ends a token with its session', async () => {
+  const ann = await server.player('Ann')
+  const id_token = await ann.token()
+  const ask = async () => (await server.request('get-languages', { language: 'Spanish', id_token })).status
+  expect(await ask()).toBe(200)
+  await server.identity('sign-out', { refresh: ann.refresh })
+  expect(await ask()).toBe(401)
+})
+
+it('keeps the names of administrators, and names that no form lets through, from everybody', async () => {
+  for (const username of ['Ghost', 'Al', 'Ann Marie', '<b>Ann</b>', 'x'.repeat(20)]) {
+    const account = await server.account()
+    expect({ username, status: (await account.ask('new-user', { username })).status }).toEqual({ username, status: 401 })
+  }
+})
+
+it('shows the profile of a player whose game sends nonsense', async () => {
+  const eve = await server.player('Eve')
+  const nonsense = { toString: 1, valueOf: 1 }
+  await eve.ask('update-user', {
+    stored_data: '{}',
+    lastDataUpload: 0,
+    xp: nonsense,
+    grade: nonsense,
+    titles: nonsense,
+    curBeast: nonsense,
+  })
+  expect(await eve.ask('get-user-profile', { username: 'Eve' })).toMatchObject({ status: 200, answer: { username: 'Eve', xp: 0 } })
+  const deep = `${'{"a":'.repeat(50_000)}1${'}'.repeat(50_000)}`
+  const body = `{"id_token":"${await eve.token()}","language":"Spanish","stored_data":"{}","lastDataUpload":0,"curBeast":${deep}}`
+  const headers = { 'Content-Type': 'application/json' }
+  expect((await fetch(`${server.address}api/quillmere/update-user`, { method: 'POST', headers, body })).status).toBe(400)
+})
+
+it('makes whoever types wrong passwords wait, and not the owner', async () => {
+  const fay = await server.player('Fay')
+  await server.identity('create-email-account', { refresh: fay.refresh, email: 'fay@example.org', password: 'correct horse' })
+  const logIn = (address: string, password: string) => from(address, 'api/quillmere/get-user-with-login', { username: 'Fay', password })
+  for (const status of [401, 401, 401, 429]) expect(await logIn('203.0.113.5', 'guess')).toBe(status)
+  expect(await logIn('198.51.100.7', 'correct horse')).toBe(200)
+})
+
+it('writes a few mails to one address, whoever asks for them', async () => {
+  const ask = (place: number) => from(`203.0.113.${place}`, 'identity/send-reset-mail', { email: 'fay@example.org' })
+  const answers = await Promise.all(Array.from({ length: 8 }, (_, place) => ask(place)))
+  expect(answers.filter(status => status === 200)).toHaveLength(5)
+})
