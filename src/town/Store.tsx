@@ -106,10 +106,11 @@ function useShelf(toEnd: boolean, toCollarsFirst: boolean) {
   const owner = useOwner()
   const shelf = useRef<ScrollView>(null)
   const place = useRef<number>(undefined)
-  const toCollars = () => shelf.current?.scrollTo({ x: place.current ?? 0, animated: true })
+  // A question that closes gives the focus back to what was pressed before, and the browser scrolls there.
+  const toCollars = () => owner.after(UNTIL_SCROLL, () => shelf.current?.scrollTo({ x: place.current ?? 0, animated: true }))
   const follow = () => {
     if (toEnd) owner.after(UNTIL_SCROLL, () => shelf.current?.scrollToEnd({ animated: true }))
-    else if (toCollarsFirst) owner.after(UNTIL_SCROLL, toCollars)
+    else if (toCollarsFirst) toCollars()
   }
   const findCollars = (x: number) => {
     const isNew = place.current === undefined
