@@ -49,6 +49,7 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
     // The first beast of a new player is not yet in the collection.
     if (!beasts.some(beast => beast?.id === curBeast.id)) updateAllBeasts()
     sortSpirits('power')
+    preloadOwn(organizeSpiritsArray([...spirits], beasts).sorted.slice(0, 1), server)
     return imageCache.clear
   }, [])
 

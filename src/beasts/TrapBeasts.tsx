@@ -51,9 +51,10 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
   useEffect(() => {
     if (step === 0) setShowWalkthrough('trapBeastsExplore')
     if (step === 1) setShowWalkthrough('trapBeastsTrap')
+    const seen = animateGrid === false ? chosen : animateGrid
+    if (seen !== undefined) owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(seen).row * field.height }))
     const area = animateGrid === false ? undefined : areas[animateGrid]
     if (animateGrid === false || !area) return
-    owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(animateGrid).row * field.height }))
     owner.after(SIGHTING, () => {
       setCustom('animateGrid', false)
       area.beasts.forEach((_, place) => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import type { ScreenKey } from '../app/screenKeys'
@@ -8,7 +8,7 @@ import { getBeastInfo, getRarityIcon } from '../rules/beastInfo'
 import { loc } from '../rules/loc'
 import { drawCategory, encounterCategories, getDifficultyObj } from './wildBeasts'
 
-const fromGame = props('food', 'studyDifficulty', 'mixInLetters', 'vocabLetters', 'language', 'setCustom', 'setStudyDifficulty')
+const fromGame = props('food', 'studyDifficulty', 'mixInLetters', 'vocabLetters', 'language', 'setCustom', 'setStudyDifficulty', 'playSong')
 
 type Own = {
   /** Whom the player has met. It can bring the category that it asks for. */
@@ -19,7 +19,7 @@ type Own = {
 
 /** A wild beast stands in the way: fight, study first, or run. */
 export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ...game }: Own & Props<typeof fromGame>) => {
-  const { food, studyDifficulty, mixInLetters, vocabLetters, language, setCustom, setStudyDifficulty } = game
+  const { food, studyDifficulty, mixInLetters, vocabLetters, language, setCustom, setStudyDifficulty, playSong } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const advantage = getBeastInfo('advantage', item.beast)
@@ -31,6 +31,7 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
   const canTrap = studyDifficulty >= opening
   const difficulty = getDifficultyObj(studyDifficulty)
   const say = (text: string) => loc(text, language)
+  useEffect(() => playSong('battleSong'), [playSong])
 
   const fight = (to: string) => goToBattle(to as ScreenKey, { type: 'exploreBattle', item: { ...item, canTrap } })
   const flee = () => {
