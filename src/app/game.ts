@@ -81,6 +81,7 @@ export class Game extends Owner {
     this.drop()
     this.nextUpload = undefined
     this.uploaded = undefined
+    this.unsaved = undefined
     this.reading = undefined
     this.update({ ...freshState(this.state), ...next })
   }
