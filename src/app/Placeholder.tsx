@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import { Button, useLayout } from '../kit'
-import { loc } from '../rules/loc'
 import { Notice, Words } from './Notice'
 import { type Props, props, withGame } from './withGame'
 
@@ -8,27 +7,27 @@ type Named = { title: string }
 
 const excuse = 'We are still building this place. Come back soon!'
 
-const toScreen = props('gameScreen', 'curBeast', 'language', 'setScreen')
+const toScreen = props('gameScreen', 'curBeast', 'setScreen')
 
 /** Stands where a screen is still to be built, with the way back. */
-const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, curBeast, language, setScreen }: Props<typeof toScreen> & Named) => (
+const ScreenPlaceholder = withGame(toScreen, ({ title, gameScreen, curBeast, setScreen }: Props<typeof toScreen> & Named) => (
   <Notice
-    title={loc(title, language)}
+    title={title}
     beast={curBeast.img}
-    text={loc(excuse, language)}
-    button={gameScreen === 'mainMenu' ? undefined : loc('Back', language)}
+    text={excuse}
+    button={gameScreen === 'mainMenu' ? undefined : 'Back'}
     onPress={() => setScreen('mainMenu')}
   />
 ))
 
-const toModal = props('curBeast', 'language', '_hideModal')
+const toModal = props('curBeast', '_hideModal')
 
-const ModalPlaceholder = withGame(toModal, ({ curBeast, language, _hideModal }: Props<typeof toModal> & Named) => {
+const ModalPlaceholder = withGame(toModal, ({ curBeast, _hideModal }: Props<typeof toModal> & Named) => {
   const { u } = useLayout()
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
-      <Words beast={curBeast.img} text={loc(excuse, language)} />
-      <Button kind="green" size="big" text={loc('Close', language)} onPress={_hideModal} style={{ width: 44 * u }} />
+      <Words beast={curBeast.img} text={excuse} />
+      <Button kind="green" size="big" text="Close" onPress={_hideModal} style={{ width: 44 * u }} />
     </View>
   )
 })

@@ -309,7 +309,6 @@ const texts: Record<string, string | InterfaceText> = {
   'Something went wrong. Your game is safe.': 'Algo salió mal. Tu partida está a salvo.',
   "Try this category in 'Training'.": "Prueba esta categoría en 'Entrenamiento'.",
   Close: 'Cerrar',
-  Back: 'Volver',
   'We are still building this place. Come back soon!': 'Todavía estamos construyendo este lugar. ¡Vuelve pronto!',
   'You have enough stars to face an Institution teacher.': 'Ya tienes suficientes estrellas para enfrentar a un maestro de la Institución.',
   'Unlock New Vocab': 'Desbloquea Vocabulario',

@@ -56,6 +56,19 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Not now': 'Ahora no',
   'Begin anew': 'Empezar de nuevo',
   'Error syncing app.': 'No se pudo sincronizar el juego.',
+  'This device has no room for them, so they are here for this time only. Free some space to keep them.':
+    'No caben en el dispositivo, así que solo están aquí por esta vez. Libera espacio para conservarlos.',
+  'The server has a copy from {string}.': 'El servidor tiene una copia del {string}.',
+  'The server has no copy of it.': 'El servidor no tiene ninguna copia.',
+  'Connect to the internet to get the copy on the server.': 'Conéctate a internet para recuperar la copia del servidor.',
+  'Go on with it': 'Seguir con ella',
+  '{string}, your password has changed. Enter the new one to go on with your game.':
+    '{string}, tu contraseña ha cambiado. Escribe la nueva para seguir con tu juego.',
+  'Which game do you want to go on with?': '¿Con qué juego quieres seguir?',
+  'You have played on another device too. This one has {string} XP and {string} coins, the other one {string} XP and {string} coins.':
+    'También jugaste en otro dispositivo. Este tiene {string} XP y {string} monedas; el otro, {string} XP y {string} monedas.',
+  'This one': 'Este',
+  'The other one': 'El otro',
 
   // The start and the account
   'Get Addicted to Learning': 'Engánchate a Aprender',
@@ -102,7 +115,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Incorrect login details.': 'Los datos no son correctos.',
   'Unable to login.': 'No se pudo iniciar sesión.',
   'Unable to login, please try again.': 'No se pudo iniciar sesión. Inténtalo de nuevo.',
-  'Too many tries. Please wait a few minutes.': 'Demasiados intentos. Espera unos minutos.',
+  'Too many tries. Please wait a minute.': 'Demasiados intentos. Espera un minuto.',
   'Too many login attempts, try again in {string} seconds': 'Demasiados intentos. Prueba otra vez en {string} segundos',
   'Password minimum of 6 characters.': 'La contraseña necesita al menos 6 caracteres.',
   'Passwords do not match.': 'Las contraseñas no coinciden.',
