@@ -166,6 +166,24 @@ it('keeps one game on two devices, through lost connections and a killed server'
   expect(second.errors.filter(isFault)).toEqual([])
 })
 
+it('plays in one tab at a time, and has the last prize on the next device', async () => {
+  const { device, page, name } = await begin()
+  await setPassword(page, name)
+  await play(page, 'gato')
+  const other = await device.newPage()
+  await other.goto(home)
+  await press(other, 'Play here')
+  await reachGame(other)
+  await isOn(other, 'mainMenu')
+  expect(await page.getByText('Play here').isVisible()).toBe(true)
+  // Won, saved, and the tab is closed: no upload was due yet.
+  await play(other, 'perro')
+  await other.close({ runBeforeUnload: true })
+  const next = await openDevice()
+  await logIn(await open(next.page), name, 'secret1')
+  expect(await look(next.page)).toMatchObject({ coins: 10, words: ['gato', 'perro'] })
+})
+
 it('changes the course and comes back', async () => {
   const { page, name, errors } = await begin()
   await setPassword(page, name)
