@@ -1,4 +1,5 @@
 import { after, before, it } from 'node:test'
+import { gzipSync } from 'node:zlib'
 import { expect } from 'expect'
 import { startTestServer, type TestServer } from './testServer'
 
@@ -27,6 +28,14 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
     ['api/quillmere/update-user', JSON.stringify({ stored_data: 'x'.repeat(20_000_000) }), 413],
   ]
   for (const [path, body, status] of cases) expect(await send(path, body)).toEqual([status, ''])
+  const zipped = (fields: object) =>
+    fetch(`${server.address}api/quillmere/update-user`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'Content-Encoding': 'gzip' },
+      body: gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', lastDataUpload: 0, ...fields })),
+    }).then(({ status }) => status)
+  expect(await zipped({ stored_data: '{}' })).toBe(200)
+  expect(await zipped({ stored_data: `{"x":"${'x'.repeat(20_000_000)}"}` })).toBe(413)
   expect((await fetch(`${server.address}api/quillmere/no-such-request`)).status).toBe(404)
   expect((await player.ask('get-languages')).status).toBe(200)
 

@@ -38,6 +38,15 @@ it('stays signed in over a restart and signs out for good', async () => {
   expect(await restart().currentAccount()).toBeUndefined()
 })
 
+it('plays on a full device, and keeps the account there once it finds room', async () => {
+  const identity = restart()
+  jest.spyOn(kv, 'set').mockRejectedValueOnce(new Error('full'))
+  await identity.signInAnonymously('http://server/')
+  expect(await restart().currentAccount()).toBeUndefined()
+  await identity.getToken('http://server/')
+  expect(await restart().currentAccount()).toMatchObject({ id: '1' })
+})
+
 it('recovers from an unreadable account and from a store that fails once', async () => {
   await kv.set('ACCOUNT', '{"id":')
   expect(await restart().currentAccount()).toBeUndefined()

@@ -57,10 +57,21 @@ const read = (): Promise<Session | undefined> => {
 /** An unreadable text counts as nobody: another account can be signed in over it. */
 const parse = (text?: string) => parseJson(text) as Session | undefined
 
+/** A full device couldn't take the account. The game goes on with it, and it is kept as soon as there is room. */
+let isUnkept = false
+
 async function keep(next: Session | undefined): Promise<void> {
   held = undefined
   session = Promise.resolve(next)
-  await (next ? kv.set(KEY, JSON.stringify(next)) : kv.remove(KEY))
+  if (next) await store(next)
+  else await kv.remove(KEY)
+}
+
+async function store(next: Session): Promise<void> {
+  isUnkept = await kv.set(KEY, JSON.stringify(next)).then(
+    () => false,
+    () => true,
+  )
 }
 
 async function signedIn(): Promise<Session> {
@@ -77,7 +88,9 @@ export async function currentAccount(): Promise<Account | undefined> {
 
 /** A fresh identity token. Fails when nobody is signed in. */
 export async function getToken(server: string, timeLimit?: number): Promise<string> {
-  const { refresh } = await signedIn()
+  const current = await signedIn()
+  if (isUnkept) await store(current)
+  const { refresh } = current
   const { token } = await call<{ token: string }>(server, 'token', { refresh }, timeLimit)
   held = { token, until: now() + HELD_FOR }
   return token

@@ -22,13 +22,7 @@ export function pressHandlerNotifications(game: Game, name: NotificationSwitch):
   const isOn = !game.state[name]
   game.setCustom({ [name]: isOn }, null, 'saveGame')
   game.after(BEFORE_EFFECT, () => {
-    if (!isReminder(name)) tellServer(game)
+    if (!isReminder(name)) game.uploadNext(true).catch(() => {})
     else if (!isOn) for (const kind of reminders[name]) CancelNotification(kind)
   })
-}
-
-/** An upload under way may still carry the old choice. */
-async function tellServer(game: Game): Promise<void> {
-  await game.uploading
-  await game.updateBackEndData(true, true).catch(() => {})
 }

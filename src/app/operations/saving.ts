@@ -56,7 +56,7 @@ function saveAgain(game: Game): void {
       'Your game can’t be saved!',
       'This device is full. Free some space before you close the game, or you will lose what you win from now on.',
     )
-    game.updateBackEndData(true).catch(() => {})
+    game.uploadNext().catch(() => {})
   }
   const stop = game.after(BEFORE_SAVING_AGAIN, () => {
     game.unsaved = { isTried: true, isTold }

@@ -96,7 +96,7 @@ it('asks again when the store can’t be read, and never takes that for a new pl
 })
 
 it('offers the server’s copy of a game that can’t be read here, once it can be had', async () => {
-  const row = { username: 'Ada', upload_date: 5, stored_data: JSON.stringify({ language: 'Spanish', coins: 9 }) }
+  const row = { username: 'Ada', upload_date: 5, stored_data: JSON.stringify({ language: 'Spanish', coins: 9, xp: 4 }) }
   const answers: Answers = { ...online, 'get-user-data': () => Promise.reject(new Error('offline')) }
   const game = await start('{"coins":', answers)
   answers['get-user-data'] = [row]

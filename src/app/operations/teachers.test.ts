@@ -94,17 +94,17 @@ it.each<{ from: GradeValue; to: GradeValue; traps: number }>([
   expect(game.state).toMatchObject({ grade: to, traps })
 })
 
-it('saves and uploads a win, unless the game has ended', () => {
+it('saves and uploads a win, unless the game has ended', async () => {
   const game = play({ grade: 'L1' })
   win(game, 'legendaryBeasts', 'legendaryBeasts')
   jest.advanceTimersByTime(9_999)
   game.saveGame.mockClear()
-  jest.advanceTimersByTime(1)
+  await jest.advanceTimersByTimeAsync(1)
   expect(game.saveGame).toHaveBeenCalledTimes(1)
-  expect(game.updateBackEndData).toHaveBeenCalledWith(true)
+  expect(game.updateBackEndData).toHaveBeenCalledWith(true, false)
   win(game, 'legendaryBeasts', 'legendaryBeasts')
   game.end()
-  jest.advanceTimersByTime(10_000)
+  await jest.advanceTimersByTimeAsync(10_000)
   expect(game.updateBackEndData).toHaveBeenCalledTimes(1)
 })
 

@@ -47,7 +47,7 @@ export function setBossFinished(game: Game, which: GradeKey | 'legendaryBeasts')
   else beatTeacher(game, which)
   game.after(SAVE_AFTER_WIN, () => {
     game.saveGame()
-    game.updateBackEndData(true).catch(() => {})
+    game.uploadNext().catch(() => {})
   })
 }
 

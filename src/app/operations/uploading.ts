@@ -191,12 +191,16 @@ function playerSummary(state: State, currentDate: number) {
   }
 }
 
+/** A forced upload behind the one under way, which may have begun before the change that this one is for. */
+export async function uploadNext(game: Game, skipStoredState = false): Promise<UploadResult> {
+  await game.uploading
+  return game.updateBackEndData(true, skipStoredState)
+}
+
 /** A forced upload after a while. Whoever calls meanwhile shares it. */
 export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): Promise<UploadResult> {
   game.nextUpload ??= new Promise<void>(resolve => game.after(delay, resolve))
-    // One that is under way may have begun before what this one is for.
-    .then(() => game.uploading)
-    .then(() => game.updateBackEndData(true))
+    .then(() => game.uploadNext())
     .finally(() => {
       game.nextUpload = undefined
       game.update({ updatingAllData: false })
