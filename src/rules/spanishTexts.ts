@@ -62,13 +62,6 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The server has no copy of it.': 'El servidor no tiene ninguna copia.',
   'Connect to the internet to get the copy on the server.': 'Conéctate a internet para recuperar la copia del servidor.',
   'Go on with it': 'Seguir con ella',
-  '{string}, your password has changed. Enter the new one to go on with your game.':
-    '{string}, tu contraseña ha cambiado. Escribe la nueva para seguir con tu juego.',
-  'Which game do you want to go on with?': '¿Con qué juego quieres seguir?',
-  'You have played on another device too. This one has {string} XP and {string} coins, the other one {string} XP and {string} coins.':
-    'También jugaste en otro dispositivo. Este tiene {string} XP y {string} monedas; el otro, {string} XP y {string} monedas.',
-  'This one': 'Este',
-  'The other one': 'El otro',
 
   // The start and the account
   'Get Addicted to Learning': 'Engánchate a Aprender',

@@ -91,7 +91,7 @@ describe('a new player', () => {
 })
 
 describe('a log-in', () => {
-  const copy = { username: 'Ada', language: 'French', coins: 9, accountCreated: true, lastDataUpload: 1, width: 1 }
+  const copy = { username: 'Ada', language: 'French', coins: 9, xp: 4, accountCreated: true, lastDataUpload: 1, width: 1 }
   const row = { username: 'Ada', language: 'French', upload_date: 5, stored_data: JSON.stringify(copy) }
 
   it('brings the game of the other device', async () => {
