@@ -4,13 +4,16 @@ import { collars } from './collars'
 import { frames } from './frames'
 import { homeIcons } from './home'
 import { logos } from './logo'
+import { moods } from './moods'
 import { plates } from './plates'
 import { rarities } from './rarity'
 import { shops } from './shops'
 import { street } from './street'
+import { thoughts } from './thoughts'
 import { iconPictures } from './tools'
 
 const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collars })
+const feelings = iconPictures({ ...moods, ...thoughts })
 
 const glow: Picture = {
   name: 'ui/light/glow',
@@ -32,12 +35,13 @@ const glow: Picture = {
   },
 }
 
-export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, glow]
+export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, ...feelings, glow]
 
 const blue = '#3366c9'
 
 export const sheets: Sheet[] = [
   contactSheet({ name: 'interface', pictures: icons, columns: 12, cell: 110, background: blue }),
+  contactSheet({ name: 'moods', pictures: feelings, columns: 12, cell: 110, background: '#fffdf4' }),
   contactSheet({ name: 'interface-32', pictures: icons, columns: 30, cell: 36, background: blue }),
   contactSheet({
     name: 'interface-frames',

@@ -110,11 +110,11 @@ export const emojis: Readonly<Record<string, string>> = {
   heartWithArrow: '💘',
 }
 
-/** An emoji to be drawn at `size` percent of the screen's height. */
-export type Emoji = { text: string; size: number }
+/** An emoji to be drawn at `size` percent of the screen's height. Screens show the game's own picture of its name. */
+export type Emoji = { name: string; text: string; size: number }
 
 /** The emoji of a name; a name without one smiles. */
-export const getEmoji = (name: string | false | null | undefined, size = 5): Emoji => ({
-  text: lookUp(emojis, name || undefined) ?? '🙂',
-  size,
-})
+export function getEmoji(asked: string | false | null | undefined, size = 5): Emoji {
+  const name = asked && lookUp(emojis, asked) ? asked : 'normalSmileyFace'
+  return { name, text: emojis[name]!, size }
+}
