@@ -10,9 +10,8 @@ import { getBeastInfo } from '../rules/beastInfo'
 const CYCLE = 5000
 
 type Props = {
-  /** "cabin": its mood as an emoji; "img": a picture; "text": the text alone; nothing: food. */
+  /** "cabin": its mood; "img": a picture; "text": the text alone; nothing: food. */
   which?: 'cabin' | 'img' | 'text'
-  emoji?: string
   imgSource?: PictureName | null
   /** Of several texts each cycle shows the next one. */
   text?: string | readonly string[]
@@ -22,12 +21,11 @@ type Props = {
 }
 
 /** What a beast thinks, in a bubble that comes and goes. */
-export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipped, style }: Props) {
+export function HungryAnimation({ which, imgSource, text, curBeast, flipped, style }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const texts = typeof text === 'string' ? [text] : (text ?? [])
   const { bubbles, fade, cycle } = useBubbles()
-  if (which === 'cabin' && !emoji) return null
-  if (which === 'img' && !imgSource) return null
+  if ((which === 'cabin' || which === 'img') && !imgSource) return null
 
   const large = !which && getBeastInfo('size', curBeast?.img) > 1
   const place: ViewStyle =
@@ -43,11 +41,7 @@ export function HungryAnimation({ which, emoji, imgSource, text, curBeast, flipp
       <Picture name={picture} fit="fill" style={StyleSheet.absoluteFill} />
       {at === 2 && (
         <View style={[styles.content, !which && styles.underFood, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
-          {which === 'cabin' && (
-            <Label color={look.ink} style={{ fontSize: responsiveHeight(3), lineHeight: responsiveHeight(4.4) }}>
-              {emoji}
-            </Label>
-          )}
+          {which === 'cabin' && imgSource && <Picture name={imgSource} size={responsiveHeight(6.5)} />}
           {which === 'img' && imgSource && <Picture name={imgSource} size={responsiveHeight(8)} />}
           {texts.length > 0 && (
             <Label size={which ? 2.6 : 2} weight={800} color={look.ink} align="center" lines={2} style={{ paddingHorizontal: u }}>

@@ -10,6 +10,7 @@ import { getCollarImage } from '../rules/collars'
 import type { Emoji } from '../rules/emojis'
 import type { BeastRecord, CollarRecord } from '../rules/records'
 import { HungryAnimation } from './HungryAnimation'
+import { moodPicture } from './moodPicture'
 import { useCabinRoom } from './useCabinRoom'
 
 /** How long a beast enjoys it. */
@@ -75,14 +76,14 @@ export const Petting = withGame(
         >
           {hand && <Picture name="icons/hand" size={responsiveHeight(15)} style={{ transform: [{ rotate: '315deg' }] }} />}
         </SpringWrapper>
-        {!praise && mood && <HungryAnimation key={mood.text} which="cabin" emoji={mood.text} curBeast={curBeast} style={bubble} />}
+        {!praise && mood && (
+          <HungryAnimation key={mood.name} which="cabin" imgSource={moodPicture(mood.name)} curBeast={curBeast} style={bubble} />
+        )}
         {praise !== '' && (
           <>
             {mood && (
               <Passing from={500} until={2000} grows={1000} style={[styles.over, { bottom: ground + size * tall * 0.4 }]}>
-                <Label color={look.red} style={{ fontSize: responsiveHeight(16), lineHeight: responsiveHeight(20) }}>
-                  {mood.text}
-                </Label>
+                <Picture name={moodPicture(mood.name)} size={responsiveHeight(18)} />
               </Passing>
             )}
             <Passing from={0} until={4000} grows={500} style={[styles.over, { bottom: ground - 2 * u }]}>

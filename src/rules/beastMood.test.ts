@@ -26,11 +26,11 @@ it.each([
 })
 
 it('thanks for a meal at the plain size', () => {
-  expect(getEmotion(wolf, 6.5, true, false, noon, () => 0)).toEqual({ text: '\u{1F60B}', size: 5 })
+  expect(getEmotion(wolf, 6.5, true, false, noon, () => 0)).toEqual(getEmoji('faceSavouringWithTongue', 5))
 })
 
 it('smiles where an emoji is missing', () => {
-  const smile = { text: '\u{1F642}', size: 5 }
+  const smile = { name: 'normalSmileyFace', text: '\u{1F642}', size: 5 }
   expect([getEmoji('lionFace'), getEmoji('daggerKnife'), getEmoji(false), getEmoji('constructor')]).toEqual([smile, smile, smile, smile])
 })
 
