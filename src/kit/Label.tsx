@@ -5,7 +5,7 @@ import { family, type Weight } from './fonts'
 import { useLayout } from './layout'
 import { splitStyle } from './splitStyle'
 import { useTexts } from './texts'
-import { useFit } from './useFit'
+import { SMALLEST_TEXT, useFit } from './useFit'
 
 /** Type sizes in u, by what they are used for. */
 export const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
@@ -33,7 +33,7 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   const texts = useTexts()
   const children = verbatim ? given : inOwnLanguage(given, texts)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
-  const wanted = own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size])
+  const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
   const lineHeight = own.lineHeight ?? wanted * 1.15
   const { scale, measured } = useFit(plainText(children), wanted, lineHeight, lines)
   const fontSize = wanted * scale

@@ -19,26 +19,34 @@ type Props = {
 }
 
 const RANK_BLUE = '#0078d4'
+const isRank = (label: string) => label.includes('\n')
 
 /** The player's counters in the top bar. */
 export function AttributesBar({ layout, half, points, coins, classRank, dailyLoginStreak, setScreen, showModal, style }: Props) {
   const { u } = useLayout()
   const course = useContext(CourseContext)
   const size = 6.6 * u
+  // There is no room for both a sign and a name that can be read: points and coins keep their sign, the others their name.
+  const isNarrow = layout.responsiveWidth(10) < 78
   const pill = (icon: ReactNode, label: string, value: ReactNode, extra?: ReactNode) => (
     <Panel
       kind="pill"
       style={{
         width: layout.responsiveWidth(10),
         height: Math.max(layout.responsiveHeight(6), 6.8 * u),
+        paddingLeft: isNarrow && isRank(label) ? 2 * u : 0,
         paddingRight: 1.2 * u,
         gap: 0.6 * u,
       }}
     >
-      <View style={{ marginLeft: -0.6 * u }}>{icon}</View>
-      <Label size="top" color={look.mist} lines={label.includes('\n') ? 2 : 1} style={{ flex: 1 }}>
-        {label}
-      </Label>
+      {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u }}>{icon}</View>}
+      {!isRank(label) && (isNarrow || `${label}${value}`.length > 7) ? (
+        <View style={{ flex: 1 }} />
+      ) : (
+        <Label size="top" color={look.mist} lines={isRank(label) ? 2 : 1} style={{ flex: 1, lineHeight: Math.max(10, 2.65 * u) }}>
+          {label}
+        </Label>
+      )}
       <Label size={3.3} weight={900} style={extra ? { paddingRight: 0.5 * u } : undefined}>
         {value}
       </Label>

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native'
-import { Badge, Beast, Label, look, Panel, type ScreenLayout, SpringWrapper, useLayout } from '../kit'
+import { Badge, Beast, Label, look, Panel, Picture, type ScreenLayout, SpringWrapper, useLayout } from '../kit'
 import type { BeastRecord, GradeValue } from '../rules/records'
 import { GradeProgressBar } from './GradeProgressBar'
 
@@ -55,9 +55,13 @@ export function ProfileBar(props: Props) {
         style={{ width: Math.max(layout.responsiveWidth(9), 22 * u) }}
         textStyle={{ fontSize: 2.6 * u }}
       />
-      <Label size="top" color={look.mist}>
-        {'Vocab\nMastered'}
-      </Label>
+      {layout.responsiveWidth(34) < 265 ? (
+        <Picture name="icons/check" size={5 * u} />
+      ) : (
+        <Label size="top" color={look.mist} style={{ lineHeight: Math.max(10, 2.65 * u) }}>
+          {'Vocab\nMastered'}
+        </Label>
+      )}
       <Label weight={900} style={{ fontSize: (wordsMastered < 100 ? 3.4 : 3) * u }}>
         {wordsMastered}
       </Label>
