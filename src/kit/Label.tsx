@@ -3,6 +3,7 @@ import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from
 import { look } from './colors'
 import { family, type Weight } from './fonts'
 import { useLayout } from './layout'
+import { heavy } from './scripts'
 import { splitStyle } from './splitStyle'
 import { useTexts } from './texts'
 import { SMALLEST_TEXT, useFit } from './useFit'
@@ -31,14 +32,16 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
-  const children = verbatim ? given : inOwnLanguage(given, texts)
+  const shown = verbatim ? given : inOwnLanguage(given, texts)
+  const heaviness = weight ?? (outline ? 900 : 700)
+  const children = heavy(shown, heaviness)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
   const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
   const lineHeight = own.lineHeight ?? wanted * 1.15
-  const { scale, measured } = useFit(plainText(children), wanted, lineHeight, lines)
+  const { scale, measured } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
   const text: TextStyle = {
-    fontFamily: family(weight ?? (outline ? 900 : 700)),
+    fontFamily: family(heaviness),
     color,
     textAlign: align,
     ...(lines && { flexShrink: 1, minWidth: 0, maxWidth: '100%' }),

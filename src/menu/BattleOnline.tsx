@@ -94,7 +94,7 @@ const ClassSwitch = withGame(toSwitch, ({ classroomMode, class: className, setCu
         onValueChange={change}
         leftTitle="Global"
         rightTitle="Class"
-        scale={0.8}
+        scale={0.95}
         style={{ transformOrigin: 'right' }}
       />
     </View>

@@ -92,7 +92,7 @@ export const CabinButton = withGame(
           label={loc('BEASTS CABIN', language)}
           customText={
             <>
-              <LevelBox level={curBeast.level} style={{ marginVertical: -u, transform: [{ scale: 0.9 }] }} />
+              <LevelBox level={curBeast.level} style={{ marginVertical: -1.4 * u }} />
               <Label size={3.6} outline>
                 {loc('BEASTS CABIN', language)}
               </Label>

@@ -4,6 +4,7 @@ import { useSpeakers } from '../app/speakers'
 import { GameContext } from '../app/withGame'
 import { Finger, look, percentColors } from '../kit'
 import { family } from '../kit/fonts'
+import { heavy } from '../kit/scripts'
 import { signs } from '../kit/signs'
 import { Vector } from '../platform/vector'
 import { findRecording } from '../quiz/itemSound'
@@ -66,7 +67,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
-          {text.main}
+          {heavy(text.main, 800)}
           {!!text.companion && (
             <Text style={styles.companion}>
               {' '}
@@ -76,7 +77,9 @@ export const VocabItem = memo(function VocabItem(props: Props) {
           {showLastIncorrect && isHeld && !!word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
           {word.lastType === 'voice' && <Vector box={box} shapes={voice} width={3.4 * u} height={3.4 * u} style={{ marginLeft: u }} />}
         </Text>
-        {!!text.second && <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{text.second}</Text>}
+        {!!text.second && (
+          <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{heavy(text.second, 700)}</Text>
+        )}
       </View>
       <View style={styles.tools}>
         <RowTool label="Comments" text="I" onPress={presses.infoPressHandler} styles={all} />

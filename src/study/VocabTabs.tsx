@@ -4,6 +4,7 @@ import { useOwner } from '../app/owner'
 import { colors, look, useLayout, useTexts } from '../kit'
 import { family } from '../kit/fonts'
 import { signs } from '../kit/signs'
+import { SMALLEST_TEXT } from '../kit/useFit'
 import { Vector } from '../platform/vector'
 import { RowButton } from './RowButton'
 import { LIST_EDGE, perLayout } from './rowStyles'
@@ -142,7 +143,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       color: look.mist,
       ...(Platform.OS === 'web' && { userSelect: 'none' }),
     },
-    longName: { fontSize: 2.75 * u },
+    longName: { fontSize: Math.max(SMALLEST_TEXT, 2.75 * u) },
     selectedName: { fontFamily: family(900), color: look.ink },
     bar: {
       height: 2.6 * u,
