@@ -714,6 +714,10 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You will unlock this rare {string} in 1 day!': '¡En 1 día recibes este premio especial: {string}!',
   'You will unlock this rare {string} in {string} days!': '¡Premio especial: {string}! Lo recibes en {string} días.',
 
+  // Classes
+  'Want to compete against your friends here?': '¿Quieres competir aquí con tus amigos?',
+  'CLICK HERE to create a class.': 'PULSA AQUÍ para crear una clase.',
+
   // Quests and rewards
   ACHIEVEMENTS: 'LOGROS',
   'DAILY QUESTS': 'MISIONES DIARIAS',
