@@ -60,7 +60,8 @@ export function FixMistake({ modalProps, username, server, language, dateUpdated
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingTop: 2.4 * u, paddingBottom: u, gap: 2 * u }}
+        style={{ marginTop: 2.4 * u }}
+        contentContainerStyle={{ paddingBottom: u, gap: 2 * u }}
       >
         {!isTyping && (
           <FixSummary
@@ -123,6 +124,7 @@ function WordForm({ draft, change, names, own }: FormProps & { /** So many pairs
         language={names.study}
         onAdd={() => change({ pairs: [...pairs, ''] })}
         onRemove={pairs.length > 0 ? removePair : undefined}
+        empty={pairs.length === 0 && 'Pairs'}
       >
         <FixList label="Pair" texts={pairs} onChange={texts => change({ pairs: texts })} />
       </FixRow>
@@ -151,6 +153,7 @@ function SentenceForm({ draft, change, names }: FormProps) {
           help="altOption"
           language={names.study}
           onAdd={place >= alt.length - 1 ? addAlt : undefined}
+          empty={alt.length === 0 && 'Alternates'}
         >
           <FixList
             label="Alternate"

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { alert, Button, Sign, TextField, useLayout } from '../kit'
+import { alert, Button, Label, look, Sign, TextField, useLayout } from '../kit'
 import { getInfo } from '../rules/wordFixes'
 
 type RowProps = {
@@ -10,11 +10,13 @@ type RowProps = {
   language: string
   onAdd?: () => void
   onRemove?: () => void
+  /** Says what can be added while there is nothing. */
+  empty?: string | false
   children: ReactNode
 }
 
 /** A line of a form for corrections: it explains itself, and may grow. */
-export function FixRow({ help, language, onAdd, onRemove, children }: RowProps) {
+export function FixRow({ help, language, onAdd, onRemove, empty, children }: RowProps) {
   const { u } = useLayout()
   const square: ViewStyle = { width: 9 * u, paddingHorizontal: 0 }
   return (
@@ -27,13 +29,16 @@ export function FixRow({ help, language, onAdd, onRemove, children }: RowProps) 
         onPress={() => alert(getInfo(help, language) ?? '')}
         style={square}
       />
-      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 1.3 * u }}>{children}</View>
+      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 1.3 * u }}>
+        {empty && <Label color={look.mist}>{empty}</Label>}
+        {children}
+      </View>
       {onAdd && <Button label="Add" icon={<Sign name="plus" size={4} />} onPress={onAdd} style={square} />}
       {onRemove && (
         <Button
           kind="pale"
           label="Remove"
-          icon={<Sign name="minus" size={4} color="#2a1a3a" outline={false} />}
+          icon={<Sign name="minus" size={4} color={look.ink} outline={false} />}
           onPress={onRemove}
           style={square}
         />
@@ -42,9 +47,9 @@ export function FixRow({ help, language, onAdd, onRemove, children }: RowProps) 
   )
 }
 
-type TextProps = { label: string; value: string; onChange: (text: string) => void; color?: string }
+type TextProps = { label: string; value: string; onChange: (text: string) => void; color?: string; isListed?: boolean }
 
-export function FixText({ label, value, onChange, color }: TextProps) {
+export function FixText({ label, value, onChange, color, isListed }: TextProps) {
   const { u } = useLayout()
   return (
     <TextField
@@ -55,7 +60,7 @@ export function FixText({ label, value, onChange, color }: TextProps) {
       value={value}
       onChangeText={onChange}
       textStyle={color ? { color } : undefined}
-      style={{ flexGrow: 1, flexBasis: 26 * u, minHeight: 9 * u }}
+      style={{ flexGrow: 1, flexBasis: 26 * u, maxWidth: isListed ? '49.5%' : undefined, minHeight: 9 * u }}
     />
   )
 }
@@ -69,6 +74,7 @@ export function FixList({ label, texts, onChange, firstColor }: ListProps) {
     <FixText
       // biome-ignore lint/suspicious/noArrayIndexKey: entries come and go at the end only.
       key={place}
+      isListed
       label={`${label} ${place + 1}`}
       value={text}
       onChange={changed => onChange(list.map((one, at) => (at === place ? changed : one)))}

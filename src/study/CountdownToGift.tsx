@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../app/withGame'
-import { Beast, Label, look, Picture, Pulse, SpringWrapper, useLayout } from '../kit'
+import { Beast, Label, look, Picture, Pulse, Rays, SpringWrapper, useLayout } from '../kit'
 import { Dot } from '../kit/Button'
 import { useSecondsLeft } from '../races/Countdown'
 import { now, SECOND } from '../rules/clock'
@@ -30,6 +30,7 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
   return (
     <Pulse active={isDue()}>
       <SpringWrapper onPress={press} label={gift.reward.name} myStyle={{ alignItems: 'center', gap: 0.8 * u }}>
+        {isDue() && <Rays size={size * 1.4} opacity={0.3} turning style={{ position: 'absolute', top: -0.2 * size }} />}
         {gift.type === 'beast' ? (
           <Beast beast={gift.reward.img} type="idle" size={size} />
         ) : (
@@ -42,13 +43,21 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
   )
 }
 
-type TimeProps = { until: number; withDays?: boolean /** The digits alone. */; bare?: boolean /** Of the digits, in u. */; size?: number }
+type TimeProps = {
+  until: number
+  withDays?: boolean
+  /** The digits alone. */
+  bare?: boolean
+  /** Of the digits, in u. */
+  size?: number
+  onEnd?: () => void
+}
 
 /** A countdown in boxes, each under its sign. */
-export function TimeLeft({ until, withDays, bare, size = 3.2 }: TimeProps) {
+export function TimeLeft({ until, withDays, bare, size = 3.2, onEnd }: TimeProps) {
   const { u } = useLayout()
   const [seconds] = useState(() => Math.max(0, Math.round((until - now()) / SECOND)))
-  const left = useSecondsLeft(seconds)
+  const left = useSecondsLeft(seconds, onEnd)
   const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(left, withDays ? undefined : 'hours')
   const parts = [
     ['DD', days],

@@ -3,13 +3,12 @@ import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../app/withGame'
 import { Button, Finger, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { SkillDot } from '../../quests/SkillDot'
-import { useSecondsLeft } from '../../races/Countdown'
-import { DAY, now, SECOND } from '../../rules/clock'
+import { DAY, now } from '../../rules/clock'
 import { isGoal, prizeOf } from '../../rules/goals'
 import { loc } from '../../rules/loc'
 import type { GoalRecord } from '../../rules/records'
 import { getImageSource } from '../../rules/rewardIcons'
-import { secondsToDhmsCustom } from '../../rules/timeTexts'
+import { TimeLeft } from '../CountdownToGift'
 import { StudyProgressBar } from './StudyProgressBar'
 
 const fromGame = props('goal', 'language', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
@@ -50,8 +49,8 @@ type GoalProps = { goal: GoalRecord; onCollect: () => void; onChoose: () => void
 
 function Goal({ goal, onCollect, onChoose }: GoalProps) {
   const { u } = useLayout()
-  const [seconds] = useState(() => Math.max(0, (goal.until - now()) / SECOND))
-  const left = useSecondsLeft(seconds)
+  const [left] = useState(() => goal.until - now())
+  const [isOver, setOver] = useState(left <= 0)
   const { amountNeeded, bet, type } = goal
   const completed = Math.min(goal.completed, amountNeeded)
   const coin = <Picture name={getImageSource(bet.type)} size={5 * u} />
@@ -71,12 +70,13 @@ function Goal({ goal, onCollect, onChoose }: GoalProps) {
               style={wide}
             />
           </Pulse>
-        ) : left <= 0 ? (
+        ) : isOver ? (
           <Button text="Set New Goal" textStyle={{ fontSize: 4 * u }} icon={coin} onPress={onChoose} style={wide} />
         ) : (
-          <Digits seconds={left} withDays={seconds * SECOND >= DAY}>
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
+            <TimeLeft until={goal.until} withDays={left >= DAY} bare size={4.8} onEnd={() => setOver(true)} />
             <SkillDot skill={goal.skill} />
-          </Digits>
+          </View>
         )}
         <StudyProgressBar amount={completed} total={amountNeeded} height={4.2} style={{ width: '100%' }} />
       </View>
@@ -98,27 +98,6 @@ function Amount({ title, amount, icon }: { title: string; amount: number; icon: 
         </Label>
         {icon}
       </View>
-    </View>
-  )
-}
-
-function Digits({ seconds, withDays, children }: { seconds: number; withDays: boolean; children: ReactNode }) {
-  const { u } = useLayout()
-  const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(seconds, withDays ? undefined : 'hours')
-  const box: ViewStyle = { minWidth: 9.4 * u, alignItems: 'center', borderRadius: 1.4 * u, backgroundColor: look.pill }
-  return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-      {Object.entries({ days, hours, minutes, seconds1 }).map(
-        ([part, digits]) =>
-          digits !== undefined && (
-            <View key={part} style={box}>
-              <Label size={5} weight={900}>
-                {digits}
-              </Label>
-            </View>
-          ),
-      )}
-      {children}
     </View>
   )
 }

@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { submitBookFix } from '../../account/accountApi'
 import { type Props, props, withGame } from '../../app/withGame'
-import { alert, Button, Label, look, Panel, Picture, TextField, useLayout } from '../../kit'
+import { alert, Button, Panel, TextField, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
 import type { BookRecord, BookWord } from '../../rules/course'
-import { lookUp } from '../../rules/lookUp'
-import { englishLanguages } from '../../rules/studyLanguages'
+import { languagesOf } from '../../rules/studyLanguages'
 import { makeSentences } from '../../rules/wordFixes'
+import { FixSummary } from '../../social/FixSummary'
 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedBooks', 'hideModal')
 
@@ -51,31 +51,13 @@ export function FixBookTranslation({ modalProps, username, server, language, dat
     alert('Successfully submitted fix!')
   }
 
-  const ownLanguage = lookUp(englishLanguages, language)
-  const names = ownLanguage ? { study: 'English', own: ownLanguage } : { study: language, own: 'English' }
+  const names = languagesOf(language)
   const plain = { autoCapitalize: 'none', autoCorrect: false } as const
   const box: ViewStyle = { padding: 2.4 * u, gap: 2 * u, marginTop: isTyping ? -responsiveHeight(9) : 0 }
   return (
     <View style={[styles.form, { gap: 2.6 * u }]}>
       {!isTyping && (
-        <View style={[styles.row, { gap: 2.6 * u }]}>
-          <Panel kind="paper" style={[styles.summary, { padding: 2.4 * u, paddingBottom: 3 * u, gap: 0.8 * u }]}>
-            <Fact name={`${names.study}:`} text={word.translationSpanish} />
-            <Fact name={`${names.own}:`} text={word.translationEnglish} />
-            <Fact name="Title:" text={word.title} />
-          </Panel>
-          <Panel style={[styles.row, styles.prize, { width: 40 * u, paddingHorizontal: 2 * u }]}>
-            <View style={styles.note}>
-              <Label size={3.3} color={look.mist} align="center">
-                {'If Accepted,'}
-              </Label>
-              <Label size={3.9} weight={900} align="center">
-                {'Get Hero Gems'}
-              </Label>
-            </View>
-            <Picture name="icons/hero_gem" size={11 * u} />
-          </Panel>
-        </View>
+        <FixSummary facts={{ [names.study]: word.translationSpanish, [names.own]: word.translationEnglish, Title: word.title }} />
       )}
       <Panel style={box}>
         <View style={[styles.row, { gap: 2 * u }]}>
@@ -105,26 +87,9 @@ export function FixBookTranslation({ modalProps, username, server, language, dat
 
 export default withGame(fromGame, FixBookTranslation)
 
-function Fact({ name, text }: { name: string; text: string }) {
-  const { u } = useLayout()
-  return (
-    <View style={[styles.row, { gap: u }]}>
-      <Label size={3.4} weight={800} color="#5b6180" lines={1} style={{ width: 19 * u }}>
-        {name}
-      </Label>
-      <Label size={4} weight={800} color={look.ink} lines={1}>
-        {text}
-      </Label>
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   form: { flex: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  summary: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
-  prize: { alignSelf: 'stretch' },
-  note: { flex: 1, minWidth: 0 },
   field: { flex: 1, minWidth: 0 },
   submit: { alignSelf: 'center' },
 })
