@@ -40,6 +40,9 @@ it('opens every screen without an error', async () => {
 const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   clanWarMemberSettings: { item: { username: 'Walker' } },
   viewBossesClan: { clan: 'Walkers' },
+  vocabInfo: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
+  fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
+  fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
   nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
   playAndLearnConfirmation: {
     small: true,

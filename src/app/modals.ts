@@ -151,9 +151,14 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Chat and comments: src/social
   chat: { load: placeholder('Chat'), frame: 'window' }, // Chat
   messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
-  fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench' },
-  fixBookTranslation: { load: () => import('../study/library/FixBookTranslation'), title: 'Fix Book Mistake', icon: 'icons/wrench' },
-  vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info' },
+  fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
+  fixBookTranslation: {
+    load: () => import('../study/library/FixBookTranslation'),
+    title: 'Fix Book Mistake',
+    icon: 'icons/wrench',
+    needs: 'paragraph',
+  },
+  vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info', needs: 'id' },
   recentComments: { load: () => import('../social/VocabRecentComments'), title: 'Comments' },
 }
 

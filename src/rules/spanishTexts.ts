@@ -227,7 +227,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "Removed '{string}' from your Favorites.": "Quitaste '{string}' de tus favoritas.",
   'You have mastered {string} vocabulary!': '¡Ya dominas {string} elementos!',
   'Play more battles to master vocabulary.': 'Juega más batallas para dominar vocabulario.',
+  'Favorite: {string}': 'Favorita: {string}',
   'Set New Goal': 'Nueva Meta',
+  'Set: {string}': 'Elegir: {string}',
   Bet: 'Apuesta',
   Prize: 'Premio',
   Prizes: 'Premios',
@@ -340,6 +342,89 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Top: 'Mejores',
   Yours: 'Tuyos',
   'Read More Comments': 'Leer Más Comentarios',
+  'Like: {string}': 'Me gusta: {string}',
+  'Vocab Info': 'Sobre la Palabra',
+  'Tips to remember the word, questions, sentence examples using the word, explanations, etc.':
+    'Trucos para recordar la palabra, preguntas, frases de ejemplo, explicaciones, etc.',
+  'Comment added.': 'Comentario publicado.',
+  'Response successfully added.': 'Respuesta publicada.',
+  'You must enter a title.': 'Escribe un título.',
+  'Title too long.': 'El título es demasiado largo.',
+  'Comment must be at least 5 characters long.': 'El comentario necesita al menos 5 caracteres.',
+  'Response must be at least 5 characters long.': 'La respuesta necesita al menos 5 caracteres.',
+  'This comment has already been posted.': 'Ese comentario ya está publicado.',
+  'You responded too quickly. Try again in a few seconds.': 'Vas muy rápido. Inténtalo de nuevo en unos segundos.',
+  'You already liked this comment.': 'Este comentario ya te gusta.',
+  'Server error, check your internet and try again.': 'El servidor no respondió. Revisa tu internet e inténtalo de nuevo.',
+  'Unable to comment, please check your internet and try again.': 'No se pudo comentar. Revisa tu internet e inténtalo de nuevo.',
+  'Unable to reply, please check your internet and try again.': 'No se pudo responder. Revisa tu internet e inténtalo de nuevo.',
+  'Unable to like comment. Check internet and try again.': 'No se pudo guardar tu me gusta. Revisa tu internet e inténtalo de nuevo.',
+  'Unable to get new comments, check your internet and try again.':
+    'No se pudieron cargar más comentarios. Revisa tu internet e inténtalo de nuevo.',
+  "No comments found. Go to the vocab section and click the 'I' to comment.":
+    "Todavía no hay comentarios. Para escribir uno, toca la 'I' de una palabra en las listas.",
+  'a minute ago': 'hace un minuto',
+  '{string} minutes ago': 'hace {string} minutos',
+  'an hour ago': 'hace una hora',
+  '{string} hours ago': 'hace {string} horas',
+  'a day ago': 'hace un día',
+  '{string} days ago': 'hace {string} días',
+  'a month ago': 'hace un mes',
+  '{string} months ago': 'hace {string} meses',
+  'a year ago': 'hace un año',
+  '{string} years ago': 'hace {string} años',
+
+  // Corrections
+  'English:': 'Inglés:',
+  'Translated:': 'Traducción:',
+  'Options:': 'Opciones:',
+  'Title:': 'Título:',
+  'Type: {string}    Grade: {string}': 'Tipo: {string}    Grado: {string}',
+  'If Accepted,': 'Si se acepta,',
+  'Get Hero Gems': 'Gemas de Héroe',
+  Answer: 'Respuesta',
+  Pairs: 'Pares',
+  Alternates: 'Otros órdenes',
+  'Submit Fixes': 'Enviar',
+  'Successfully submitted fix!': '¡Corrección enviada!',
+  'Unable to submit fix.': 'No se pudo enviar la corrección.',
+  'No fields were changed.': 'No cambiaste nada.',
+  'No changes were found.': 'No hay ningún cambio.',
+  'You must submit a comment. At least say what you changed.': 'Escribe un comentario. Di al menos qué cambiaste.',
+  'Your vocab is not up to date, check your internet and restart the app.':
+    'Tu vocabulario no está al día. Revisa tu internet y reinicia el juego.',
+  'There are empty fields for Options.': 'Hay opciones vacías.',
+  'There are empty fields for Pairs.': 'Hay respuestas vacías.',
+  'There are empty fields in Pairs.': 'Hay pares vacíos.',
+  'You cannot delete pairs that have already been added.': 'Los pares que ya estaban no se pueden borrar.',
+  'You must enter a blank using 4 underscores: ____': 'Marca el hueco con 4 guiones bajos: ____',
+  'English sentences have to be separated by a space, only the last item should not have a space.':
+    'En inglés, cada parte de la frase acaba en un espacio, menos la última.',
+  'Translated sentences have to be separated by a space, only the last item should not have a space.':
+    'En la traducción, cada parte acaba en un espacio, menos la última.',
+  'The items in alternate sentences have to be separated by a space, only the last item should not have a space.':
+    'En los otros órdenes, cada parte acaba en un espacio, menos la última.',
+  'Speech Incorrect Found': 'Te entendimos mal',
+  'Your last speech incorrect on this item was {string}. If your pronounciation on this item was correct, select autofill, otherwise select cancel.':
+    'La última vez entendimos {string}. Si lo dijiste bien, toca Añadir; si no, Cancelar.',
+  'Auto fill': 'Añadir',
+  'Translations: if there is a problem with the translation, you change them here.':
+    'Traducciones: si la traducción tiene un problema, cámbiala aquí.',
+  'If there is a problem with the local characters of your language, you change it here.':
+    'Si hay un problema con los caracteres propios del idioma, cámbialo aquí.',
+  'Pairs are used in matching to make sure two words that mean the same thing are never placed together.\nIn speech, these are accepted as alternate answers. So, if you are saying the word correctly and it is misunderstanding it, you add the word that it is understanding.':
+    'Los pares evitan que al emparejar salgan juntas dos palabras que significan lo mismo.\nAl hablar, también valen como respuesta: si dices bien la palabra y se entiende otra, añade esa otra.',
+  'The first answer is the correct answer, the next three are the incorrect options that will also be shown.':
+    'La primera respuesta es la correcta; las tres siguientes son las incorrectas que aparecen a su lado.',
+  '{string} sentences are where you can edit each sentence item.': 'Aquí puedes cambiar cada parte de la frase.',
+  'Translated Sentences are where you can edit each sentence item.': 'Aquí puedes cambiar cada parte de la traducción.',
+  'Alternates are the other sentences that will be accepted. For example if you can say a sentence in multiple ways, you want to add it so it will be accepted with the alternate way in matching, but most importantly in speech.':
+    'Aquí están las otras frases que valen. Si algo se puede decir de varias formas, añádelas para que se acepten al ordenar y, sobre todo, al hablar.',
+  'Options are the other choices that will show up, none of these can be an alternate correct answer.':
+    'Las opciones son las otras piezas que aparecen. Ninguna puede dar otra respuesta correcta.',
+  'Here you change the translation of the grammar item.': 'Aquí cambias la traducción de la pregunta de gramática.',
+  'Comments are used to clarify your changes and raise the chances of your fix getting accepted and implemented.':
+    'Con un comentario explicas tus cambios, y es más fácil que se acepten.',
 
   // The way from grade to grade
   'Remaining: {string} ⭐\n\nYou need {string} more star to unlock the Institution.':
@@ -708,11 +793,14 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Fur Collar': 'Collar de Piel',
   'Made from animal fur.': 'Hecho con piel de animal.',
 
-  'You will unlock this rare {string} in a minute!': '¡En un minuto recibes este premio especial: {string}!',
-  'You will unlock this rare {string} in 1 hour!': '¡En 1 hora recibes este premio especial: {string}!',
-  'You will unlock this rare {string} in {string} hours!': '¡Premio especial: {string}! Lo recibes en {string} horas.',
-  'You will unlock this rare {string} in 1 day!': '¡En 1 día recibes este premio especial: {string}!',
-  'You will unlock this rare {string} in {string} days!': '¡Premio especial: {string}! Lo recibes en {string} días.',
+  'You will unlock this rare {string} in {string}!': 'Premio especial: {string}. ¡Lo recibes en {string}!',
+  'You will unlock this rare {string} in {string}!\nAttack: +{string}, Life: +{string}':
+    'Premio especial: {string}. ¡Lo recibes en {string}!\nAtaque: +{string}, Vida: +{string}',
+  'a minute': 'un minuto',
+  '{string} minutes': '{string} minutos',
+  'an hour': 'una hora',
+  'a day': 'un día',
+  '{string} days': '{string} días',
 
   // Classes
   'Want to compete against your friends here?': '¿Quieres competir aquí con tus amigos?',

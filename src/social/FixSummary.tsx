@@ -21,7 +21,7 @@ export function FixSummary({ facts, foot }: Props) {
                 <Label size={3.2} weight={800} color="#5b6180" lines={1} style={{ width: 19 * u }}>
                   {`${name}:`}
                 </Label>
-                <Label size={4} weight={800} color={look.ink} lines={1} style={{ flex: 1 }}>
+                <Label verbatim size={4} weight={800} color={look.ink} lines={1} style={{ flex: 1 }}>
                   {text}
                 </Label>
               </View>

@@ -101,14 +101,18 @@ function Band({ item: { spanish, english, translated, type }, onFix }: { item: C
   }
   return (
     <View style={band}>
-      <Label size={size} weight={800}>
+      <Label verbatim size={size} weight={800}>
         {joinParts(spanish)}
       </Label>
       <View style={{ flexShrink: 1 }}>
-        <Label size={size} weight={900} color={look.gold}>
+        <Label verbatim size={size} weight={900} color={look.gold}>
           {joinParts(english)}
         </Label>
-        {type === 'grammar' && !!translated && <Label size={size * 0.85}>{translated}</Label>}
+        {type === 'grammar' && !!translated && (
+          <Label verbatim size={size * 0.85}>
+            {translated}
+          </Label>
+        )}
       </View>
       <Button
         kind="orange"

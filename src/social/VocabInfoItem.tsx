@@ -92,11 +92,11 @@ export function VocabInfoItem({ comment, vocabId, events, isRanked }: Props) {
         <View style={{ flex: 1, minWidth: 0 }}>
           <View style={{ ...line, flexWrap: 'wrap', rowGap: 0 }}>
             {!parent_id && (
-              <Label size={4} weight={900} color={look.ink}>
+              <Label verbatim size={4} weight={900} color={look.ink}>
                 {isRanked ? `${comment.rank}. ${title}` : title}
               </Label>
             )}
-            <Label size={3.2} weight={900} color="#01698a" onPress={() => events.openProfile(comment)}>
+            <Label verbatim size={3.2} weight={900} color="#01698a" onPress={() => events.openProfile(comment)}>
               {author}
             </Label>
             <Label size="label" color="#6a6685">
@@ -104,7 +104,7 @@ export function VocabInfoItem({ comment, vocabId, events, isRanked }: Props) {
             </Label>
           </View>
           {writing !== 'edit' && (
-            <Label size={3.8} color={look.ink}>
+            <Label verbatim size={3.8} color={look.ink}>
               {makeLinks(comment.comment, comment.class_name === 'Admin', 3.8, look.ink)}
             </Label>
           )}

@@ -153,13 +153,17 @@ function ItemTab({ comment: { spanish, english, translated, type } }: { comment:
   }
   return (
     <View style={tab}>
-      <Label size={3.6} weight={800}>
+      <Label verbatim size={3.6} weight={800}>
         {spanish}
       </Label>
-      <Label size={3.6} weight={900} color={look.gold}>
+      <Label verbatim size={3.6} weight={900} color={look.gold}>
         {english}
       </Label>
-      {type === 'grammar' && !!translated && <Label size={3.2}>{translated}</Label>}
+      {type === 'grammar' && !!translated && (
+        <Label verbatim size={3.2}>
+          {translated}
+        </Label>
+      )}
     </View>
   )
 }

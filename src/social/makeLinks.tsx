@@ -23,6 +23,7 @@ export function makeLinks(text: string, areLinksAllowed: boolean, size: number, 
       <Label
         // biome-ignore lint/suspicious/noArrayIndexKey: a word is known by its place alone.
         key={place}
+        verbatim
         size={size}
         weight={900}
         color={address ? colors.buttonColor : color}

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../app/withGame'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
-import { loc } from '../../rules/loc'
 import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
 import { StudyProgressBar } from './StudyProgressBar'
 
-const fromGame = props('language', 'difficultyFavorites', 'bwDifficultyFavorites', 'setCustom')
+const fromGame = props('difficultyFavorites', 'bwDifficultyFavorites', 'setCustom')
 
 type ListProps = Props<typeof fromGame> & {
   categories: readonly HubCategory[]
@@ -18,55 +17,52 @@ type ListProps = Props<typeof fromGame> & {
 }
 
 /** What can be studied: a press opens it, the heart makes it a favourite. */
-export const CategoryList = withGame(
-  fromGame,
-  ({ categories, counts, selected, open, children, language, setCustom, ...maps }: ListProps) => {
-    const { u } = useLayout()
-    const showMastered = (mastered: number) =>
-      setCustom('showAlert', mastered > 0 ? `You have mastered ${mastered} vocabulary!` : 'Play more battles to master vocabulary.')
-    return (
-      <View
-        style={{
-          flex: 1,
-          backgroundColor: look.night,
-          borderBottomLeftRadius: 2.6 * u,
-          borderBottomRightRadius: 2.6 * u,
-          overflow: 'hidden',
-        }}
-      >
-        <ScrollView bounces={false} contentContainerStyle={{ padding: 1.3 * u, gap: 1.1 * u }}>
-          {categories.map(category => {
-            const { id, name, counted } = category
-            const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
-            const isFavorite = !!maps[map][id]
-            const toggle = () => {
-              setCustom(map, { ...maps[map], [id]: isFavorite ? 0 : 1 }, 'saveGame')
-              const added = `Added '${name}' to Favorites.\n\nThe screen will randomly start on one of your favorites.`
-              setCustom('showAlert', isFavorite ? `Removed '${name}' from your Favorites.` : added)
-            }
-            const mastered = counted ? counts[`${counted}Mastered`] : 0
-            return (
-              <Row key={id} name={loc(name, language)} isSelected={category.id === selected.id} onPress={() => open(category)}>
-                <Heart isFavorite={isFavorite} label={`Favorite: ${loc(name, language)}`} onPress={toggle} />
-                {counted && (
-                  <SpringWrapper exact onPress={() => showMastered(mastered)}>
-                    <StudyProgressBar
-                      amount={mastered}
-                      total={mastered + counts[`${counted}Unmastered`]}
-                      height={5}
-                      style={{ width: 25 * u }}
-                    />
-                  </SpringWrapper>
-                )}
-              </Row>
-            )
-          })}
-          {children}
-        </ScrollView>
-      </View>
-    )
-  },
-)
+export const CategoryList = withGame(fromGame, ({ categories, counts, selected, open, children, setCustom, ...maps }: ListProps) => {
+  const { u } = useLayout()
+  const showMastered = (mastered: number) =>
+    setCustom('showAlert', mastered > 0 ? `You have mastered ${mastered} vocabulary!` : 'Play more battles to master vocabulary.')
+  return (
+    <View
+      style={{
+        flex: 1,
+        backgroundColor: look.night,
+        borderBottomLeftRadius: 2.6 * u,
+        borderBottomRightRadius: 2.6 * u,
+        overflow: 'hidden',
+      }}
+    >
+      <ScrollView bounces={false} contentContainerStyle={{ padding: 1.3 * u, gap: 1.1 * u }}>
+        {categories.map(category => {
+          const { id, name, counted } = category
+          const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
+          const isFavorite = !!maps[map][id]
+          const toggle = () => {
+            setCustom(map, { ...maps[map], [id]: isFavorite ? 0 : 1 }, 'saveGame')
+            const added = `Added '${name}' to Favorites.\n\nThe screen will randomly start on one of your favorites.`
+            setCustom('showAlert', isFavorite ? `Removed '${name}' from your Favorites.` : added)
+          }
+          const mastered = counted ? counts[`${counted}Mastered`] : 0
+          return (
+            <Row key={id} name={name} isSelected={category.id === selected.id} onPress={() => open(category)}>
+              <Heart isFavorite={isFavorite} label={`Favorite: ${name}`} onPress={toggle} />
+              {counted && (
+                <SpringWrapper exact onPress={() => showMastered(mastered)}>
+                  <StudyProgressBar
+                    amount={mastered}
+                    total={mastered + counts[`${counted}Unmastered`]}
+                    height={5}
+                    style={{ width: 25 * u }}
+                  />
+                </SpringWrapper>
+              )}
+            </Row>
+          )
+        })}
+        {children}
+      </ScrollView>
+    </View>
+  )
+})
 
 type RowProps = { name: string; isSelected: boolean; onPress: () => void; children: ReactNode }
 

@@ -4,7 +4,6 @@ import type { ScreenKey } from '../../app/screenKeys'
 import { GameContext, type Props, props, withGame } from '../../app/withGame'
 import { Label, look, Scenery, Tabs, useLayout } from '../../kit'
 import { whereToSendInstitute } from '../../rules/institution'
-import { loc } from '../../rules/loc'
 import { type AreaKey, getDifficulty } from '../../rules/studyAreas'
 import { brightwayButtons } from '../../rules/studyCategories'
 import { CategoryList } from './CategoryList'
@@ -15,10 +14,10 @@ import DifficultiesGoal from './DifficultiesGoal'
 import InstitutionButton from './InstitutionButton'
 import { PlayPanel } from './PlayPanel'
 
-const fromGame = props('gameScreen', 'language', 'grade', 'xp')
+const fromGame = props('gameScreen', 'grade', 'xp')
 
 /** Where the player trains: what, how hard, and one press into the fight. */
-export function Difficulties({ gameScreen, language, grade, xp }: Props<typeof fromGame>) {
+export function Difficulties({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const { u, responsiveWidth } = useLayout()
   const [{ regular, counts, ...opened }] = useState(() => {
@@ -82,17 +81,17 @@ export function Difficulties({ gameScreen, language, grade, xp }: Props<typeof f
       <Scenery name={area.source ?? 'meadow'} />
       <View style={heading}>
         <Label size={5.2} outline lines={1}>
-          {loc(area.title, language)}
+          {area.title}
         </Label>
         <Label size="label" color={look.mist} lines={1}>
-          {loc(area.description, language)}
+          {area.description}
         </Label>
         <DifficultiesGoal />
       </View>
       <View style={columns}>
         <View style={styles.fill}>
           <Tabs
-            tabs={['Normal Categories', 'Brightway Categories'].map(text => ({ text: loc(text, language) }))}
+            tabs={['Normal Categories', 'Brightway Categories'].map(text => ({ text }))}
             selected={showBrightway ? 1 : 0}
             onSelect={tab => setBrightway(tab === 1)}
           />
@@ -105,8 +104,8 @@ export function Difficulties({ gameScreen, language, grade, xp }: Props<typeof f
           </CategoryList>
         </View>
         <View style={[styles.fill, { gap: 2 * u }]}>
-          <DifficultiesBox gameScreen={gameScreen} switchHandler={(key: AreaKey) => game.setScreen(key)} language={language} />
-          <PlayPanel {...{ gameScreen, selected, isFavorite, language, xp }} onPress={() => open(selected)} />
+          <DifficultiesBox gameScreen={gameScreen} switchHandler={(key: AreaKey) => game.setScreen(key)} />
+          <PlayPanel {...{ gameScreen, selected, isFavorite, xp }} onPress={() => open(selected)} />
         </View>
       </View>
     </View>

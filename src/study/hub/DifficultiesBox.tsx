@@ -2,7 +2,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { StandingBeast } from '../../beasts/StandingBeast'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
-import { loc } from '../../rules/loc'
 import type { AreaKey } from '../../rules/studyAreas'
 
 type Area = { key: AreaKey; picture: PictureName; beast: string; name: string; level: string; color: string; bonus?: string }
@@ -13,23 +12,23 @@ const areas: readonly Area[] = [
   { key: 'caves', picture: 'cave', beast: 'nightdragon', name: 'CAVES', level: 'HARD', color: '#ff8f7d', bonus: 'x3 XP' },
 ]
 
-type Props = { gameScreen: string; switchHandler: (area: AreaKey) => void; language: string }
+type Props = { gameScreen: string; switchHandler: (area: AreaKey) => void }
 
 /** How hard the next fight is to be: three areas, with the beast of the chosen one awake. */
-export function DifficultiesBox({ gameScreen, switchHandler, language }: Props) {
+export function DifficultiesBox({ gameScreen, switchHandler }: Props) {
   const { responsiveWidth } = useLayout()
   return (
     <View role="radiogroup" style={{ flex: 1, flexDirection: 'row', gap: responsiveWidth(1) }}>
       {areas.map(area => (
-        <Tile key={area.key} area={area} isChosen={area.key === gameScreen} onPress={() => switchHandler(area.key)} language={language} />
+        <Tile key={area.key} area={area} isChosen={area.key === gameScreen} onPress={() => switchHandler(area.key)} />
       ))}
     </View>
   )
 }
 
-type TileProps = { area: Area; isChosen: boolean; onPress: () => void; language: string }
+type TileProps = { area: Area; isChosen: boolean; onPress: () => void }
 
-function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, onPress, language }: TileProps) {
+function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, onPress }: TileProps) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const beastSize = (isChosen ? 1 : 0.8) * Math.min(responsiveWidth(13), responsiveHeight(21))
   const tile: ViewStyle = {
@@ -51,18 +50,11 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
     backgroundColor: look.yellow,
   }
   return (
-    <SpringWrapper
-      role="radio"
-      checked={isChosen}
-      toValue={0.95}
-      onPress={onPress}
-      label={`${loc(name, language)}, ${loc(level, language)}`}
-      myStyle={tile}
-    >
+    <SpringWrapper role="radio" checked={isChosen} toValue={0.95} onPress={onPress} label={`${name}, ${level}`} myStyle={tile}>
       <Picture name={picture} fit="cover" style={styles.scenery} />
       <View style={[styles.shade, { paddingVertical: 1.2 * u }]}>
         <Label size={3.6} weight={900} align="center" lines={1}>
-          {loc(name, language)}
+          {name}
         </Label>
       </View>
       {!!bonus && (
@@ -77,10 +69,10 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
       </View>
       <View style={[styles.shade, { paddingHorizontal: 1.6 * u, paddingVertical: 0.8 * u }]}>
         <Label size={2.85} color={look.mist} lines={1}>
-          {loc('Difficulty', language)}
+          {'Difficulty'}
         </Label>
         <Label size={4} weight={900} color={color} lines={1}>
-          {loc(level, language)}
+          {level}
         </Label>
       </View>
     </SpringWrapper>

@@ -5,16 +5,15 @@ import { Button, Finger, Label, look, Picture, Pulse, useLayout } from '../../ki
 import { SkillDot } from '../../quests/SkillDot'
 import { DAY, now } from '../../rules/clock'
 import { isGoal, prizeOf } from '../../rules/goals'
-import { loc } from '../../rules/loc'
 import type { GoalRecord } from '../../rules/records'
 import { getImageSource } from '../../rules/rewardIcons'
 import { TimeLeft } from '../CountdownToGift'
 import { StudyProgressBar } from './StudyProgressBar'
 
-const fromGame = props('goal', 'language', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
+const fromGame = props('goal', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
 
 /** The bet on so many right answers in so much time: from here it is made, followed and won. */
-export function DifficultiesGoal({ goal, language, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
+export function DifficultiesGoal({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const chooseGoal = () => {
     game.setCustom('goal', {})
@@ -27,7 +26,7 @@ export function DifficultiesGoal({ goal, language, tutorialFirst, collectGoal, .
         <Goal key={goal.until} goal={goal} onCollect={collectGoal} onChoose={chooseGoal} />
       ) : (
         <Button
-          text={loc('Set a Goal', language)}
+          text="Set a Goal"
           textStyle={{ fontSize: 4.2 * u }}
           iconFront={<Picture name="icons/target" size={6 * u} />}
           onPress={chooseGoal}

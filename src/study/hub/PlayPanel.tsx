@@ -1,5 +1,4 @@
 import { Button, Label, look, Panel, Picture, Pulse, useLayout } from '../../kit'
-import { loc } from '../../rules/loc'
 import { type HubCategory, INSTITUTION } from './categories'
 
 const difficulties = new Map([
@@ -10,10 +9,10 @@ const difficulties = new Map([
 
 const BEGINNER = 1_000
 
-type Props = { gameScreen: string; selected: HubCategory; isFavorite: boolean; language: string; xp: number; onPress: () => void }
+type Props = { gameScreen: string; selected: HubCategory; isFavorite: boolean; xp: number; onPress: () => void }
 
 /** The way into what is selected, and a line that says what that is. */
-export function PlayPanel({ gameScreen, selected, isFavorite, language, xp, onPress }: Props) {
+export function PlayPanel({ gameScreen, selected, isFavorite, xp, onPress }: Props) {
   const { u } = useLayout()
   const isInstitution = selected.id === INSTITUTION
   const picture = selected.name === 'INSTITUTION' ? 'ui/home_page/institution-icon' : 'ui/home_page/brightway_road'
@@ -24,7 +23,7 @@ export function PlayPanel({ gameScreen, selected, isFavorite, language, xp, onPr
         <Button
           kind="green"
           size="big"
-          text={loc('Play & Learn', language)}
+          text="Play & Learn"
           textStyle={{ fontSize: 6.6 * u }}
           icon={isInstitution && <Picture name={picture} size={9 * u} />}
           onPress={onPress}
@@ -32,11 +31,11 @@ export function PlayPanel({ gameScreen, selected, isFavorite, language, xp, onPr
         />
       </Pulse>
       <Label size={3.6} weight={800} lines={1} align="center">
-        {loc(selected.name, language)}
+        {selected.name}
         {difficulty && ' - '}
         {difficulty && (
           <Label size={3.6} weight={900} color={difficulty.color}>
-            {loc(difficulty.word, language)}
+            {difficulty.word}
           </Label>
         )}
         {isFavorite && (
