@@ -1,4 +1,4 @@
-import { ask, Refusal } from '../app/requests'
+import { ask, holdsNothing, Refusal } from '../app/requests'
 import { alert } from '../kit/alerts'
 import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../platform/identity'
 import { now } from '../rules/clock'
@@ -11,8 +11,8 @@ import { tooManyTries } from './tries'
 
 /** An answer that says no is a failure. */
 function yes<Answer>(answer: Answer | null | false | '' | 0, reason?: string): Answer {
-  if (!answer) throw new Error(reason)
-  return answer
+  if (holdsNothing(answer)) throw new Error(reason)
+  return answer as Answer
 }
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : '')

@@ -4,7 +4,7 @@ import type { LanguageData } from '../rules/course'
 import { parseJson, parseList } from '../rules/json'
 import type { BeastRecord, MonthlyEvent, RemoteAction, ServerTime, SpiritRecord, WeeklyEvent } from '../rules/records'
 import { secondsToDhms } from '../rules/timeTexts'
-import { ask, askAtOnce } from './requests'
+import { ask, askAtOnce, holdsNothing } from './requests'
 import type { State } from './state'
 
 /** Where a request goes and which course it is about: the game's state serves as it is. */
@@ -14,8 +14,8 @@ const dateText = () => new Date(now()).toISOString()
 
 /** An answer that holds nothing is a failure. */
 const full = <Answer>(answer: Answer | null | false): Answer => {
-  if (!answer || (Array.isArray(answer) && answer.length === 0)) throw new Error('Empty answer')
-  return answer
+  if (holdsNothing(answer)) throw new Error('Empty answer')
+  return answer as Answer
 }
 
 export type UploadAnswer = {

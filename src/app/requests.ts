@@ -22,6 +22,9 @@ export class Refusal extends Error {
   }
 }
 
+/** Somebody else may answer for the server, like the page of a hotel's network: then nothing of what was asked is there. */
+export const holdsNothing = (answer: unknown): boolean => !answer || (typeof answer === 'object' && Object.keys(answer).length === 0)
+
 type Where = Pick<State, 'server'> & Partial<Pick<State, 'language'>>
 type Options = {
   /** The body carries a fresh identity token. */

@@ -56,7 +56,7 @@ const toPlayAndLearn: Way = { to: 'playAndLearn', props: { fromBack: true } }
 /** Where Back leads from a screen. From every other one it leads to the main menu. */
 const rows: { [Key in ScreenKey]?: Row } = {
   // Whoever took the wrong course chooses again, before it begins.
-  overview: { to: 'onboardingLanguages' },
+  overview: { to: 'onboardingLanguages', props: { previousScreen: 'overview' } },
   numbersFight: toList('numbers'),
   sentencesFight: toList('sentences'),
   commonWordsFight: toList('commonWords'),

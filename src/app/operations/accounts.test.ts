@@ -62,6 +62,7 @@ describe('a new player', () => {
     { failing: 'new-user', answer: refusal(401), told: 'Username taken.', unansweredPlayer: undefined, gameScreen: 'startScreen' },
     { failing: 'new-user', answer: refusal(500), told: connect, unansweredPlayer: 'Ada' },
     { failing: 'new-user', answer: null, told: '', unansweredPlayer: 'Ada' },
+    { failing: 'new-user', answer: {}, told: '', unansweredPlayer: 'Ada' },
     { failing: 'get-language-vocab', answer: refusal(401), told: connect, unansweredPlayer: 'Ada' },
     { failing: 'get-language-vocab', answer: false, told: connect, unansweredPlayer: 'Ada' },
   ])(

@@ -9,7 +9,7 @@ import type { UserRecord } from '../backendClient'
 import { readCourse } from '../courseCache'
 import { freshState } from '../freshState'
 import type { Game } from '../game'
-import { ask, Refusal } from '../requests'
+import { ask, holdsNothing, Refusal } from '../requests'
 import { signInAnonymously, signOut } from '../signIn'
 import type { State } from '../state'
 import { playerFields, take } from '../state'
@@ -95,7 +95,7 @@ export async function createPlayer(
     const answer = await game.reply(
       ask<unknown>({ server: start.server, language }, 'new-user', newPlayer(start, name, isOriginal), { token: true }),
     )
-    if (!answer) return stop()
+    if (holdsNothing(answer)) return stop()
     game.update({ downloadingVocab: true })
     await game.downloadAndSetVocab(language)
     course = await game.reply(readCourse(language, {}))

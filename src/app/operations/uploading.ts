@@ -132,7 +132,8 @@ async function storedData(state: State, currentDate: number): Promise<string> {
  */
 export function uploadAtOnce(game: Game): void {
   const { state } = game
-  if (!state.username || !keepsState(state) || state.updatingBackEndData) return
+  if (!state.username || !keepsState(state)) return
+  if (state.updatingBackEndData) return void game.uploadNext().catch(() => {})
   const currentDate = state.savedAt
   const stored_data = JSON.stringify({ ...take(uploadedFields, state), currentDate })
   if (contentOf(stored_data) === game.uploaded) return
@@ -143,7 +144,11 @@ export function uploadAtOnce(game: Game): void {
   game.update({ updatingBackEndData: true })
   game.uploading = game
     .reply(sent)
-    .then(answer => takeAnswer(game, answer, currentDate, stored_data))
+    .then(answer => {
+      takeAnswer(game, answer, currentDate, stored_data)
+      // A newer game came back: it is taken over when the player returns.
+      if (!isAccepted(answer)) game.write({ updateBackEndTimerGoing: false })
+    })
     .catch(() => {})
     .finally(() => game.update({ updatingBackEndData: false }))
 }
