@@ -105,9 +105,10 @@ const withoutWay: readonly ScreenKey[] = [
   'FirstInviteFriend',
   'superChest',
   'selectDifficulty',
+  'onboardingLanguages',
 ]
 /** The first run ends with a beast and a scene of the story with its last page, whatever was open before. */
-const untilTheEnd: readonly ScreenKey[] = ['onboardingLanguages', 'preStory', 'story']
+const untilTheEnd: readonly ScreenKey[] = ['preStory', 'story']
 
 type BackRule = {
   /** "toggleMenu" opens or closes the menu of the main menu. */
