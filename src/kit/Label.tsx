@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react'
+import { Children, type ReactNode, useMemo } from 'react'
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { look } from './colors'
 import { family, type Weight } from './fonts'
@@ -32,7 +32,7 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
-  const shown = verbatim ? given : inOwnLanguage(given, texts)
+  const shown = useMemo(() => (verbatim ? given : inOwnLanguage(given, texts)), [verbatim, given, texts])
   const heaviness = weight ?? (outline ? 900 : 700)
   const children = heavy(shown, heaviness)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext, useCallback, useContext } from 'react'
 import { translate } from '../rules/loc'
 
 /** The course, which tells the player's own language. */
@@ -7,5 +7,5 @@ export const CourseContext = createContext<string | undefined>(undefined)
 /** Looks interface texts up in the player's language. `Label` does it by itself: this is for texts that are drawn otherwise. */
 export function useTexts(): (text: string) => string {
   const course = useContext(CourseContext)
-  return text => translate(text, course)
+  return useCallback(text => translate(text, course), [course])
 }
