@@ -141,7 +141,10 @@ it('keeps an account: password, other devices, log-out and deletion', async () =
   await begin(page, name, 'French')
   await says(page, 'Course Overview')
   await reachGame(page)
-  await page.evaluate(() => window.game.setScreen('mainMenu'))
+  await page.evaluate(() => {
+    window.game.update({ xp: 4 })
+    window.game.setScreen('mainMenu')
+  })
 
   await open(page, 'createAccount')
   for (const { password, again, mail = '', told } of [

@@ -44,7 +44,7 @@ export function Shelves({ heading, courses, chosen, onPress, wide }: ShelvesProp
   const rows = [courses.slice(0, PER_SHELF), courses.slice(PER_SHELF)]
   const head = 8.4 * u
   // The books are as large as two shelves under the heading let them be.
-  const high = Math.min((room.height - head - 7 * u) / 2 - 2 * u, 34 * u)
+  const high = Math.min((room.height - head - 7 * u) / 2 - 2.8 * u, 34 * u)
   const size = { height: high, width: Math.min(high * 1.22, room.width / (wide ? PER_SHELF : 1) - 3 * u) }
   const inside: ViewStyle = {
     flex: wide ? 2 : 1,
