@@ -61,7 +61,9 @@ describe('the tabs of a plain list', () => {
     { opened: 'in the Institution', progress: { grade: 5 }, locked: 9 },
     { opened: 'by a head start', progress: { grade: 0, hiddenGrade: 6 }, locked: 8 },
   ])('stay open whatever section is played: $opened', ({ progress, locked }) => {
-    expect(getListTabs({ ...view, ...progress }).filter(tab => tab.locked)).toHaveLength(locked)
+    const tabs = getListTabs({ ...view, ...progress })
+    expect(tabs.filter(tab => tab.locked)).toHaveLength(locked)
+    expect(tabs.filter(({ isIn }) => isIn).map(({ id }) => id)).toEqual([0, 2, 3])
   })
 })
 

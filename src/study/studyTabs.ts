@@ -31,8 +31,8 @@ export function getListTabs({ xp, vocabGrade, grade, hiddenGrade, sectionsToRemo
     .filter(({ id }) => id !== ALL || xp >= SEES_ALL_FROM_XP)
     .map(({ name, id }) => {
       if (id === ALL) return { name, id, isIn: !sectionsToRemove.length }
-      const locked = id > last
-      return { name, id, locked, isIn: !locked && !sectionsToRemove.includes(id) }
+      // A battle of an early section leaves out what the player has opened since.
+      return { name, id, locked: id > last, isIn: id <= vocabGrade && !sectionsToRemove.includes(id) }
     })
 }
 
