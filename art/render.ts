@@ -34,7 +34,7 @@ async function main(wanted: string) {
   const sheets = groups.flatMap(group => matching(group.sheets))
   await forEach(sheets, async sheet => save(join(root, 'out', `${sheet.name}.png`), await png(sheet)))
 
-  writeFileSync(join(assets, 'pictures.ts'), pictureTable())
+  for (const table of Object.keys(tables)) writeFileSync(join(assets, `${table}.ts`), pictureTable(table as TableName))
   writeFileSync(join(assets, 'animations.ts'), animationTable())
   for (const [name, list] of groups.flatMap(({ measures = {} }) => Object.entries(measures)))
     writeFileSync(join(assets, `${name}.ts`), measureTable(name, list))
@@ -82,13 +82,30 @@ const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
 /** As the formatter writes a key. */
 const key = (name: string) => (/^[a-z]\w*$/i.test(name) ? name : `'${name}'`)
 
-function pictureTable(): string {
-  const rows = names(join(assets, 'images'), '.png').map(name => `  ${key(name)}: require('./images/${name}.png'),\n`)
-  return `/** Every picture by its path below \`images/\`, without the ending. ${MADE} */
-export const pictures = {
+/** Pictures that only the walk through the island needs stand in tables of their own: the game starts without them. */
+const tables = {
+  pictures: { shows: 'Every picture by its path below `images/`, without the ending.', type: 'PictureName' },
+  maps: { shows: 'The pictures of the maps, by their path below `images/`, without the ending.', type: 'MapPictureName' },
+  tiles: { shows: 'The single pieces of the maps, by their path below `images/`.', type: 'TilePictureName' },
+}
+type TableName = keyof typeof tables
+
+function tableOf(file: string): TableName {
+  if (/^explore\/(tiles|assets|objects)\//.test(file)) return 'tiles'
+  return file.startsWith('explore/maps/') ? 'maps' : 'pictures'
+}
+
+function pictureTable(table: TableName): string {
+  const { shows, type } = tables[table]
+  const files = ['.png', '.jpg'].flatMap(ending => names(join(assets, 'images'), ending).map(name => ({ name, file: name + ending })))
+  const rows = files
+    .filter(({ file }) => tableOf(file) === table)
+    .map(({ name, file }) => `  ${key(table === 'tiles' ? file : name)}: require('./images/${file}'),\n`)
+  return `/** ${shows} ${MADE} */
+export const ${table} = {
 ${rows.join('')}} satisfies Record<string, number>
 
-export type PictureName = keyof typeof pictures
+export type ${type} = keyof typeof ${table}
 `
 }
 

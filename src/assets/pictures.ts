@@ -426,6 +426,7 @@ export const pictures = {
   'explore/chars/male/teachers/shaved-bearded-portrait': require('./images/explore/chars/male/teachers/shaved-bearded-portrait.png'),
   'explore/chars/male/teachers/shaved-bearded-side': require('./images/explore/chars/male/teachers/shaved-bearded-side.png'),
   'explore/chars/male/teachers/shaved-bearded-up': require('./images/explore/chars/male/teachers/shaved-bearded-up.png'),
+  'explore/chars/waterfall': require('./images/explore/chars/waterfall.png'),
   forest: require('./images/forest.png'),
   'forest-cropped': require('./images/forest-cropped.png'),
   gorilla: require('./images/gorilla.png'),
