@@ -5,10 +5,10 @@ import type { LevelStory } from './gradeStoryData'
 /** One sentence of the story in Spanish, and the same in English: what is spoken right now. */
 export const Narration = ({ story, second }: { story: LevelStory; second: boolean }) => (
   <Page>
-    <Label size={5} weight={900} color={look.ink} align="center" lines={2}>
+    <Label verbatim size={5} weight={900} color={look.ink} align="center" lines={2}>
       {second ? story.spanish_2 : story.spanish_1}
     </Label>
-    <Label size={3.7} color="#5f5080" align="center" lines={2}>
+    <Label verbatim size={3.7} color="#5f5080" align="center" lines={2}>
       {second ? story.english_2 : story.english_1}
     </Label>
   </Page>
