@@ -64,8 +64,14 @@ it.each([
   await press(page, row.go)
   await says(page, row.overview)
   await press(page, row.go)
-  if (row.splash) await press(page, row.splash)
+  if (row.splash) {
+    // Nothing leaves the first run early.
+    await page.getByRole('button', { name: row.splash }).waitFor()
+    await page.goBack()
+    await press(page, row.splash)
+  }
   await says(page, row.greets)
+  await page.keyboard.press('Escape')
   expect(Date.now() - start).toBeLessThan(60_000)
 
   await reachGame(page)

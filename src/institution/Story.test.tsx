@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Modal } from 'react-native'
 import { Remote, RemoteContext } from '../app/remote'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
@@ -63,4 +64,11 @@ it('lets Lyss giggle on her pages, but nobody in her place', async () => {
   const man = await open({ grade: 0, xp: 0 }, { show_alternate_starting_character: 'true' })
   expect(screen.getByText('MAN')).toBeTruthy()
   expect(man.giggle).not.toHaveBeenCalled()
+})
+
+it('isn’t skipped by Back or Escape', async () => {
+  const { setScreen } = await open({ grade: 3, xp: 500 })
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
+  await wait(1000)
+  expect(setScreen).not.toHaveBeenCalled()
 })
