@@ -88,15 +88,16 @@ function Campaign({ done, isPointed, onChoose }: CampaignProps) {
       <Section title={`Correct Goals - (${done}/${campaignGoals.length})`}>
         {campaignGoals.map((goal, place) => {
           const isOpen = allOpen || place <= done
+          const isNext = isPointed && place === 0
           return (
-            <Row key={goal.name} goal={goal} stake={0} isClosed={!isOpen}>
+            <Row key={goal.name} goal={goal} stake={0} isClosed={!isOpen} isPointed={isNext}>
               {place < done && !allOpen ? (
                 <Sign name="check" size={6.6} color="rgb(153, 252, 66)" />
               ) : (
                 <SetButton
                   goal={goal}
                   kind={place === done ? 'green' : isOpen ? 'blue' : 'grey'}
-                  finger={isPointed && place === 0 && <Pointer />}
+                  finger={isNext && <Pointer />}
                   onPress={() => (isOpen ? onChoose(goal) : explain())}
                 />
               )}
@@ -137,15 +138,22 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   )
 }
 
-type RowProps = { goal: GoalTemplate; stake: number; isClosed?: boolean; children: ReactNode }
+type RowProps = {
+  goal: GoalTemplate
+  stake: number
+  isClosed?: boolean /** The hand reaches over the next row. */
+  isPointed?: boolean
+  children: ReactNode
+}
 
-function Row({ goal, stake, isClosed, children }: RowProps) {
+function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
   const { u } = useLayout()
   const quiet = isClosed ? 'rgb(193, 193, 193)' : undefined
   const coin = getImageSource(goal.bet.type)
   const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 0.6 * u }
+  const row: ViewStyle = { ...line, gap: 1.2 * u, minHeight: 10.8 * u, paddingHorizontal: 1.4 * u, zIndex: isPointed ? 1 : undefined }
   return (
-    <Panel style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, minHeight: 10.8 * u, paddingHorizontal: 1.4 * u }}>
+    <Panel style={row}>
       <View style={{ flex: 1, minWidth: 0 }}>
         <View style={{ ...line, gap: 1.2 * u }}>
           <SkillDot skill={goal.skill} />

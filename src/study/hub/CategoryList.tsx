@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../app/withGame'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
@@ -6,6 +6,12 @@ import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } f
 import { StudyProgressBar } from './StudyProgressBar'
 
 const fromGame = props('difficultyFavorites', 'bwDifficultyFavorites', 'setCustom')
+
+/** Of the rows, in u. */
+const ROW = 9.8
+const GAP = 1.1
+/** So many rows are seen on every screen. */
+const IN_VIEW = 5
 
 type ListProps = Props<typeof fromGame> & {
   categories: readonly HubCategory[]
@@ -19,19 +25,23 @@ type ListProps = Props<typeof fromGame> & {
 /** What can be studied: a press opens it, the heart makes it a favourite. */
 export const CategoryList = withGame(fromGame, ({ categories, counts, selected, open, children, setCustom, ...maps }: ListProps) => {
   const { u } = useLayout()
+  const list = useRef<ScrollView>(null)
+  const showSelected = () => {
+    const place = categories.findIndex(({ id }) => id === selected.id)
+    if (place >= IN_VIEW) list.current?.scrollTo({ y: (place - 1) * (ROW + GAP) * u, animated: false })
+  }
   const showMastered = (mastered: number) =>
     setCustom('showAlert', mastered > 0 ? `You have mastered ${mastered} vocabulary!` : 'Play more battles to master vocabulary.')
+  const panel: ViewStyle = {
+    flex: 1,
+    overflow: 'hidden',
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
+    backgroundColor: look.night,
+  }
   return (
-    <View
-      style={{
-        flex: 1,
-        backgroundColor: look.night,
-        borderBottomLeftRadius: 2.6 * u,
-        borderBottomRightRadius: 2.6 * u,
-        overflow: 'hidden',
-      }}
-    >
-      <ScrollView bounces={false} contentContainerStyle={{ padding: 1.3 * u, gap: 1.1 * u }}>
+    <View style={panel}>
+      <ScrollView ref={list} bounces={false} onContentSizeChange={showSelected} contentContainerStyle={{ padding: 1.3 * u, gap: GAP * u }}>
         {categories.map(category => {
           const { id, name, counted } = category
           const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
@@ -69,7 +79,7 @@ type RowProps = { name: string; isSelected: boolean; onPress: () => void; childr
 function Row({ name, isSelected, onPress, children }: RowProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
-    height: 9.8 * u,
+    height: ROW * u,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2.6 * u,

@@ -4,7 +4,7 @@ import type { ScreenKey } from '../../app/screenKeys'
 import { GameContext, type Props, props, withGame } from '../../app/withGame'
 import { Label, look, Scenery, Tabs, useLayout } from '../../kit'
 import { whereToSendInstitute } from '../../rules/institution'
-import { type AreaKey, getDifficulty } from '../../rules/studyAreas'
+import { getDifficulty } from '../../rules/studyAreas'
 import { brightwayButtons } from '../../rules/studyCategories'
 import { CategoryList } from './CategoryList'
 import { categoriesOf, chooseCategory, type HubCategory, INSTITUTION, institutionOf, isBrightway, speechCategories } from './categories'
@@ -104,7 +104,7 @@ export function Difficulties({ gameScreen, grade, xp }: Props<typeof fromGame>) 
           </CategoryList>
         </View>
         <View style={[styles.fill, { gap: 2 * u }]}>
-          <DifficultiesBox gameScreen={gameScreen} switchHandler={(key: AreaKey) => game.setScreen(key)} />
+          <DifficultiesBox gameScreen={gameScreen} switchHandler={area => game.setScreen(area)} />
           <PlayPanel {...{ gameScreen, selected, isFavorite, xp }} onPress={() => open(selected)} />
         </View>
       </View>
