@@ -79,11 +79,14 @@ function useShown(act: Act | null | undefined, natural: number): Act | undefined
 }
 
 const Part = memo(({ part, run }: { part: PosedPart; run?: Omit<Motion, 'poses'> }) => {
-  const { poses, ...drawn } = part
+  const { poses, shapes, box, width, height } = part
   const motion = useMemo(() => (run && poses.length > 1 ? { poses, ...run } : undefined), [poses, run])
+  const style = useMemo(() => [styles.part, { width, height }, standing(poses)], [poses, width, height])
+  // A new motion draws nothing anew.
+  const drawing = useMemo(() => <Vector shapes={shapes} box={box} width={width} height={height} />, [shapes, box, width, height])
   return (
-    <Moving motion={motion} style={[styles.part, { width: drawn.width, height: drawn.height }, standing(poses)]}>
-      <Vector {...drawn} />
+    <Moving motion={motion} style={style}>
+      {drawing}
     </Moving>
   )
 })

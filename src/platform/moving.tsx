@@ -22,7 +22,8 @@ export function Moving({ motion, style, children }: MovingProps) {
 function animated(poses: readonly Pose[], time: Animated.Value) {
   const follow = (list: readonly Pose[], key: keyof Pose, usual: number, unit = '') => {
     const values = list.map(pose => pose[key] ?? usual)
-    const outputRange = unit ? values.map(value => value + unit) : values
+    // Plain decimals only: the device reads the texts by itself.
+    const outputRange = unit ? values.map(value => value.toFixed(3) + unit) : values
     return time.interpolate({ inputRange: list.map(({ at }) => at), outputRange: outputRange as number[] })
   }
   const moves = poses.filter(isMove)

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { View } from 'react-native'
 import type { MovingProps } from './moving'
 import { isFade, isMove, type Pose } from './poses'
@@ -26,10 +26,13 @@ export function Moving({ motion, style, children }: MovingProps) {
       for (const animation of running) if (animation) animation.cancel()
     }
   }, [motion])
-  return (
-    <View ref={view} style={style}>
-      {children}
-    </View>
+  return useMemo(
+    () => (
+      <View ref={view} style={style}>
+        {children}
+      </View>
+    ),
+    [style, children],
   )
 }
 

@@ -83,7 +83,7 @@ export class Drawing {
       const { shapes, bounds, mover, opacity } = part
       const fades = fading(opacity, from, to)
       if (fades.length && fades.every(({ opacity }) => opacity === 0)) return undefined
-      const way = wayOf(mover)
+      const way = whileSeen(wayOf(mover), opacity, from)
       part.full ??= Math.max(...way.map(([a, b, c, d]) => Math.max(Math.hypot(a, b), Math.hypot(c, d)))) || 1
       part.box ??= [bounds[0], bounds[1], bounds[2] - bounds[0], bounds[3] - bounds[1]]
       const { full, box } = part
@@ -206,6 +206,15 @@ function paced(time: number, { o, i }: Key): number {
     else high = middle
   }
   return bezier(o.y[0]!, i.y[0]!, (low + high) / 2)
+}
+
+/** Nobody sees where an effect is before it appears and after it has gone. */
+function whileSeen(way: Matrix[], opacity: Track, from: number): Matrix[] {
+  if (!opacity.a) return way
+  const isSeen = (_: Matrix, at: number) => (valueAt(opacity, from + at)[0] ?? 0) > 0
+  const first = way.findIndex(isSeen)
+  const last = Math.min(way.findLastIndex(isSeen) + 1, way.length - 1)
+  return way.map((_, at) => way[Math.min(Math.max(at, first), last)]!)
 }
 
 /** A part may be this many points beside its exact way. */

@@ -79,8 +79,8 @@ export function travel(
 
 /** It trembles with held breath until just before its blow. */
 function tremble({ at, ready, go }: Scene, back: number): Key[] {
-  const count = Math.max(0, Math.floor((go - ready - 1) / 2))
-  return Array.from({ length: count }, (_, i): Key => [ready + 2 * (i + 1), at(back + (i % 2 ? 0.012 : -0.012)), 'even'])
+  const count = Math.max(0, Math.floor((go - ready - 1) / 3))
+  return Array.from({ length: count }, (_, i): Key => [ready + 3 * (i + 1), at(back + (i % 2 ? 0.012 : -0.012)), 'even'])
 }
 
 type Rush = {
