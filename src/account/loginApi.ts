@@ -3,7 +3,7 @@ import { ask, Refusal } from '../app/requests'
 import { keepingAccount, signInWithEmail } from '../platform/identity'
 
 const firstOf = (rows: unknown): UserRecord => {
-  if (!Array.isArray(rows) || rows.length === 0) throw new Error('No such player')
+  if (!Array.isArray(rows) || rows.length === 0) throw new Refusal(404)
   return rows[0] as UserRecord
 }
 

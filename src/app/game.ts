@@ -80,6 +80,7 @@ export class Game extends Owner {
   replace = (next: Partial<State>): void => {
     this.drop()
     this.nextUpload = undefined
+    this.uploading = undefined
     this.uploaded = undefined
     this.unsaved = undefined
     this.reading = undefined

@@ -61,6 +61,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The server has a copy from {string}.': 'El servidor tiene una copia del {string}.',
   'The server has no copy of it.': 'El servidor no tiene ninguna copia.',
   'Connect to the internet to get the copy on the server.': 'Conéctate a internet para recuperar la copia del servidor.',
+  'Log in to get the copy on the server.': 'Inicia sesión para recuperar la copia del servidor.',
   'Go on with it': 'Seguir con ella',
 
   // The start and the account

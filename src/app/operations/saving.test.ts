@@ -70,11 +70,11 @@ it('goes on when the store can’t forget the game', async () => {
 
 it('takes only a missing game for none, and puts every unreadable text aside', async () => {
   expect(await game.readGame()).toBeUndefined()
-  for (const text of ['{"coins":', '17', '', '[]']) {
+  for (const text of ['{"coins":', '17', '', '[]', '{"username":5}', '{"username":"Ada","beasts":"wolf"}']) {
     await kv.set('GAME', text)
     expect(await game.readGame()).toBe('unreadable')
   }
-  expect(await kv.get('GAME-unreadable')).toBe('{"coins":\n17\n\n[]')
+  expect(await kv.get('GAME-unreadable')).toContain('{"coins":\n17\n\n[]\n')
   await game.removeGame(true)
   expect(await kv.get('GAME-unreadable')).toBeUndefined()
 })

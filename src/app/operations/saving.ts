@@ -87,9 +87,16 @@ export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | u
   const text = await game.reply(inLine(() => kv.get('GAME')))
   if (text === undefined) return undefined
   const record = parseJson(text)
-  if (record && typeof record === 'object' && !Array.isArray(record)) return record
+  if (isGame(record)) return record
   await game.reply(inLine(() => putAside(text)))
   return 'unreadable'
+}
+
+/** Early versions lack fields. Nothing can be played where these are of another kind. */
+function isGame(record: unknown): record is SavedGame {
+  if (!record || typeof record !== 'object' || Array.isArray(record)) return false
+  const { username = '', beasts = [], curBeast = {} }: Record<string, unknown> = { ...record }
+  return typeof username === 'string' && Array.isArray(beasts) && typeof curBeast === 'object'
 }
 
 /** It may be mended one day: nothing is written over it, and what was put aside before stays too. */

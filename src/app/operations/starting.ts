@@ -1,4 +1,3 @@
-import { getUserData } from '../../account/loginApi'
 import { alert } from '../../kit/alerts'
 import { battleSounds } from '../../kit/battleSounds'
 import { soundPlayer } from '../../kit/soundPlayer'
@@ -10,11 +9,10 @@ import { getOpenSection } from '../../rules/grades'
 import { getExplores } from '../../rules/institution'
 import { getTotalVocabForGrades } from '../../rules/vocabLists'
 import { setAllWordData } from '../../rules/wordStatistics'
-import { askRemoteRewards, readRemoteActions, type UserRecord } from '../backendClient'
+import { askRemoteRewards, readRemoteActions } from '../backendClient'
 import type { Game } from '../game'
 import { lockParentalControls } from '../parentalLock'
 import { starterBeast } from '../playerState'
-import { Refusal } from '../requests'
 import { currentAccount, signInAnonymously, signOut } from '../signIn'
 import { type State, savedFields, take } from '../state'
 import type { SavedGame } from './saving'
@@ -45,7 +43,7 @@ export async function loadGame(game: Game): Promise<void> {
       { text: 'Try again', onPress: () => void game.loadGame() },
     ])
   }
-  if (record === 'unreadable') return game.recoverGame()
+  if (record === 'unreadable') return game.recoverGame(true)
   game.sealed = false
   if (!record?.username) {
     // The account of a player who may already exist is needed to go on where it stopped.
@@ -63,39 +61,6 @@ export async function loadGame(game: Game): Promise<void> {
   game.updateBackEndData().catch(() => {})
   reportPlayer(game.state)
   game.calculateWordData(game.state)
-}
-
-/**
- * There is a game on this device, but it can't be read. Its account is still signed in: what the server keeps goes on here.
- * Without such a copy the player begins anew, under the old name if that is wanted.
- */
-export async function recoverGame(game: Game): Promise<void> {
-  const { server } = game.state
-  const account = await game.reply(currentAccount()).catch(() => undefined)
-  const begin = () => {
-    game.sealed = false
-    game.update({ unansweredPlayer: account?.displayName })
-    game.setScreen('startScreen')
-  }
-  const notNow = { text: 'Not now', onPress: begin }
-  const tell = (message: string, ...buttons: Parameters<typeof alert>[2] & {}) =>
-    alert('Your game on this device can’t be read.', message, buttons)
-  const goOn = async (row: UserRecord) => {
-    if (!(await game.takeOver(row))) return game.recoverGame()
-    game.sealed = false
-    game.saveGame()
-    game.calculateWordData(game.state)
-  }
-  try {
-    const row = account && (await game.reply(getUserData(server)))
-    if (!row?.stored_data) throw new Refusal(404)
-    const date = new Date(Number(row.upload_date)).toLocaleString()
-    tell(`The server has a copy from ${date}.`, notNow, { text: 'Go on with it', onPress: () => void goOn(row) })
-  } catch (error) {
-    if (!account || error instanceof Refusal) tell('The server has no copy of it.', { text: 'Begin anew', onPress: begin })
-    else
-      tell('Connect to the internet to get the copy on the server.', notNow, { text: 'Try again', onPress: () => void game.recoverGame() })
-  }
 }
 
 /** Games of early versions know fewer areas, or no beast. */
