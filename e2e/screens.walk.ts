@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { type ModalKey, modalKeys, screenKeys } from '../src/app/screenKeys'
+import { offers } from '../src/rules/specialOffers'
 import { openDevice } from './browser'
 import { startAsNewPlayer } from './newPlayer'
 
@@ -40,6 +41,7 @@ it('opens every screen without an error', async () => {
 const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   clanWarMemberSettings: { item: { username: 'Walker' } },
   viewBossesClan: { clan: 'Walkers' },
+  showOffer: { small: true, offer: offers[0] },
   vocabInfo: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
   fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
   fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
