@@ -47,7 +47,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   const [second, setSecond] = useState(false)
   const asked = useRef(false)
   const owner = useOwner()
-  const turning = useRef(() => {})
+  const stopTurning = useRef(() => {})
 
   useQuietMusic(invoker, grade === 0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, when the splash opens.
@@ -77,8 +77,8 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   const replay = () => {
     setReplayed(true)
     setSecond(false)
-    turning.current()
-    turning.current = owner.after(story.half - BEFORE_CLIP, () => setSecond(true))
+    stopTurning.current()
+    stopTurning.current = owner.after(story.half - BEFORE_CLIP, () => setSecond(true))
     gradeNarration.replay(story.key, globalVolume)
   }
   const waits = isNarrated && !come.has('pressable')

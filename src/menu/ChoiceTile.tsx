@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Button, type ButtonKind, Label, look, SpringWrapper, useLayout } from '../kit'
+import type { PictureName } from '../assets/pictures'
+import { Button, type ButtonKind, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
 
 type Props = {
   lines: string[]
   button: string
   icon?: ReactNode
+  /** Stands over the lines. */
+  picture?: PictureName
   kind?: ButtonKind
   chosen: boolean
   /** The button plays the point sound besides. */
@@ -16,7 +19,7 @@ type Props = {
 }
 
 /** One of the answers that stand side by side: some lines over a button. Tile and button do the same. */
-export function ChoiceTile({ lines, button, icon, kind = 'blue', chosen, sound, largeLine, onPress }: Props) {
+export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen, sound, largeLine, onPress }: Props) {
   const { u } = useLayout()
   const tile: ViewStyle = {
     flex: 1,
@@ -39,8 +42,9 @@ export function ChoiceTile({ lines, button, icon, kind = 'blue', chosen, sound, 
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
       <View style={box}>
+        {picture && <Picture name={picture} size={(largeLine === undefined ? 26 : 17) * u} />}
         {lines.map((line, place) => (
-          <Label key={line} size={place === largeLine ? 7 : 3.7} weight={place === largeLine ? 900 : 700} align="center" lines={3}>
+          <Label key={line} size={place === largeLine ? 7 : 4} weight={place === (largeLine ?? 0) ? 900 : 700} align="center" lines={3}>
             {line}
           </Label>
         ))}

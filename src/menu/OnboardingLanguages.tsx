@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
-import { Label, MyModal, Panel, Spinner, soundPlayer, useLayout } from '../kit'
+import { Frame, Label, MyModal, Spinner, soundPlayer, useLayout } from '../kit'
 import { deviceLanguage } from '../platform/locale'
 import { CourseFlag } from '../rankings/CourseFlag'
 import { loc } from '../rules/loc'
@@ -65,7 +65,7 @@ export default withGame(fromGame, OnboardingLanguages)
 function Downloading({ course }: { course: string }) {
   const { u } = useLayout()
   return (
-    <Panel kind="deepBlue" style={{ alignItems: 'center', gap: 2.4 * u, paddingVertical: 5 * u, paddingHorizontal: 9 * u }}>
+    <Frame style={{ minWidth: 90 * u }} contentStyle={{ alignItems: 'center', gap: 2.4 * u, padding: 8 * u }}>
       <Label size="title" outline>
         {'Downloading'}
       </Label>
@@ -74,7 +74,7 @@ function Downloading({ course }: { course: string }) {
         <Label size="word">{`${course} Vocab`}</Label>
       </View>
       <Spinner size={14} />
-    </Panel>
+    </Frame>
   )
 }
 

@@ -14,24 +14,28 @@ const options: {
   lines: [string, string]
   button: string
   icon: PictureName
+  picture: PictureName
   screen: 'mainMenu' | 'placementTest' | 'setVocabDifficulty'
 }[] = [
   {
     lines: ['Learning {string} for the first time?', 'Start from the beginning!'],
     button: 'Never Studied',
     icon: 'icons/beginner',
+    picture: 'story/book-boat',
     screen: 'mainMenu',
   },
   {
     lines: ['Already know some {string}?', 'Answer some questions to find your level!'],
     button: 'Placement Test',
     icon: 'icons/graduate',
+    picture: 'ui/home_page/exam',
     screen: 'placementTest',
   },
   {
     lines: ['Already know your level?', 'Skip the test and choose which level to unlock.'],
     button: 'Guess Level',
     icon: 'icons/guess',
+    picture: 'mood/crystalBall',
     screen: 'setVocabDifficulty',
   },
 ]
@@ -61,12 +65,13 @@ export function SelectDifficulty({ language, setScreen, setCustom, setOnboarding
       pressHandler={submitSkill}
     >
       <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u, padding: 2.4 * u }}>
-        {options.map(({ lines, button, icon }, option) => (
+        {options.map(({ lines, button, icon, picture }, option) => (
           <ChoiceTile
             key={button}
             lines={lines.map(text)}
             button={`${text(button)} `}
             icon={<Picture name={icon} size={7 * u} />}
+            picture={picture}
             chosen={option === choice}
             sound="point"
             onPress={() => skillPressHandler(option)}

@@ -2,6 +2,7 @@ import { useContext, useState } from 'react'
 import { View } from 'react-native'
 import { useRemote } from '../app/remote'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
+import type { PictureName } from '../assets/pictures'
 import { Label, look, useLayout } from '../kit'
 import { loc } from '../rules/loc'
 import { ChoiceTile } from './ChoiceTile'
@@ -10,12 +11,12 @@ import { OnboardingLayout } from './OnboardingLayout'
 const fromGame = props('language', 'booksObj', 'setScreen', 'setCustom', 'setHiddenGrade', 'showModal')
 
 /** `bookId` is the book that the library shows first. */
-const levels = [
-  { name: 'Beginner', hiddenGrade: 0, vocab: 50, bookId: 0 },
-  { name: 'Intermediate', hiddenGrade: 3, vocab: 300, bookId: 10 },
-  { name: 'Advanced', hiddenGrade: 6, vocab: 1000, bookId: 10 },
+type Level = { name: string; picture: PictureName; hiddenGrade: number; vocab: number; bookId: number }
+const levels: readonly Level[] = [
+  { name: 'Beginner', picture: 'icons/book', hiddenGrade: 0, vocab: 50, bookId: 0 },
+  { name: 'Intermediate', picture: 'icons/open-book', hiddenGrade: 3, vocab: 300, bookId: 10 },
+  { name: 'Advanced', picture: 'icons/books', hiddenGrade: 6, vocab: 1000, bookId: 10 },
 ]
-type Level = (typeof levels)[number]
 
 const AFTER_MENU = 200
 
@@ -46,6 +47,7 @@ export function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, s
             key={level.name}
             lines={[text('Start with'), String(level.vocab), text('Vocab, Grammar & Sentences')]}
             largeLine={1}
+            picture={level.picture}
             button={text(level.name)}
             chosen={level === choice}
             sound="point"
@@ -59,6 +61,7 @@ export function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, s
           <ChoiceTile
             lines={[text('Unlock'), text('8000+'), text('Vocab, Grammar & Sentences')]}
             largeLine={1}
+            picture="icons/crown"
             button={text('Fluent')}
             kind="grey"
             chosen={false}
