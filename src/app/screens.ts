@@ -55,7 +55,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   tournaments: placeholder('Tournaments'), // src/tournaments/Tournaments
   clanWars,
   clanWarBosses: clanWars,
-  brightway: placeholder('Brightway'), // src/quests/Brightway
+  brightway: () => import('../quests/Brightway'),
   preStory: () => import('../institution/PreStory'),
   story: () => import('../institution/Story'),
   adventure: () => import('../explore/WildMeeting'), // src/explore/Explore

@@ -5,7 +5,7 @@ import { loc } from '../rules/loc'
 import type { SeasonRecord } from '../rules/records'
 import { BWProgressBar } from './BWProgressBar'
 import { Swing } from './Swing'
-import { getBWLevel } from './seasonLevel'
+import { levelIn } from './seasonLevel'
 
 type Props = { brightwaySeason: SeasonRecord | false; brightwayPoints: number; language: string; style?: ViewStyle }
 const kind: ButtonKind = 'purple'
@@ -13,9 +13,8 @@ const kind: ButtonKind = 'purple'
 /** The way to the season: how far the next reward is, and how many wait. What lies around it takes the press. */
 export function BrightwayButton({ brightwaySeason, brightwayPoints, language, style }: Props) {
   const { u, responsiveWidth } = useLayout()
-  const level = brightwaySeason && getBWLevel(brightwayPoints, brightwaySeason.rewards, brightwaySeason.extraRewards)
-  if (!level) return null
-  const { current, total, index, unclaimedRewards: waiting } = level
+  if (!brightwaySeason) return null
+  const { current, total, index, unclaimedRewards: waiting } = levelIn(brightwaySeason, brightwayPoints)
   const box: ViewStyle = {
     ...buttonFace(buttonKinds[kind], u),
     width: responsiveWidth(18),

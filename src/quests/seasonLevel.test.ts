@@ -1,7 +1,7 @@
 import { DAY } from '../rules/clock'
 import type { ExtraSeasonRow, SeasonRow } from '../rules/records'
 import { getLanguage } from './courseLanguage'
-import { getBWLevel, getRewardString, getTypeSources, secondsToDh } from './seasonLevel'
+import { getBWLevel, getRewardString, getTypeSources, levelIn, secondsToDh } from './seasonLevel'
 import { getTimeLeft } from './timeLeft'
 
 const coins = { type: 'coins', amount: 5 } as const
@@ -24,6 +24,12 @@ it('has no level past the end, and says when a row lacks a reward', () => {
   expect(getBWLevel(60, [], extraRows)).toMatchObject({ index: 2, current: 10, unclaimedExtra: 1 })
   const half = [{ level: 1, tokens: 100, free: coins }]
   expect(getBWLevel(100, half, extraRows)).toMatchObject({ unclaimedRewards: 0, errorHappened: true })
+})
+
+it('stays full past the end, where everything still waits', () => {
+  const season = { rewards: rows, extraRewards: extraRows }
+  expect(levelIn(season, 460)).toEqual(getBWLevel(460, rows, extraRows))
+  expect(levelIn(season, 9999)).toMatchObject({ current: 50, total: 50, percent: 100, unclaimedRewards: 106, unclaimedExtra: 100 })
 })
 
 it.each([

@@ -1,6 +1,6 @@
 import type { PictureName } from '../assets/pictures'
 import { getCollarImage } from '../rules/collars'
-import type { CollarRecord, ExtraSeasonRow, PassLevel, SeasonRow } from '../rules/records'
+import type { CollarRecord, ExtraSeasonRow, PassLevel, SeasonRecord, SeasonRow } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 
 /** How far the points reach on the season's track. Past the last extra row there is no level. */
@@ -39,6 +39,15 @@ export function getBWLevel(
 }
 
 const progress = (current: number, total: number) => ({ current, total, percent: Math.round((current / total) * 100) })
+
+/** The same for a season: behind its last extra row it stays full, and whatever waits can still be collected. */
+export function levelIn({ rewards, extraRewards }: Pick<SeasonRecord, 'rewards' | 'extraRewards'>, points: number): PassLevel {
+  const level = getBWLevel(points, rewards, extraRewards)
+  if (level) return level
+  const total = extraRewards.at(-1)?.tokens ?? rewards.at(-1)?.tokens ?? 0
+  const endless: ExtraSeasonRow = { reward: { type: 'coins', amount: 0 }, tokens: Number.POSITIVE_INFINITY, collected: false }
+  return { ...getBWLevel(points, rewards, [...extraRewards, endless])!, current: total, total, percent: 100 }
+}
 
 /** Whether the row at this position, counted from 0, has the special frame. */
 export const isSpecial = (position: number): boolean => [7, 15, 23, 31, 39, 44, 49].includes(position)

@@ -810,6 +810,22 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Want to compete against your friends here?': '¿Quieres competir aquí con tus amigos?',
   'CLICK HERE to create a class.': 'PULSA AQUÍ para crear una clase.',
 
+  // The season
+  'Season {string}': 'Temporada {string}',
+  'Ends In': 'Termina en',
+  FREE: 'GRATIS',
+  'Finish the day ranked in Arena, Exams, Clans, The League and Weekly Events for big BW rewards':
+    'Termina el día con un buen puesto en la Arena, los Exámenes, los Clanes, La Liga y los Eventos: hay grandes premios BW',
+  '{string} coin': '{string} moneda',
+  '{string} point': '{string} punto',
+  '{string} potion': '{string} poción',
+  '{string} trap': '{string} trampa',
+  '{string} attack': '{string} ataque',
+  '{string} attacks': '{string} ataques',
+  '{string} food': '{string} comida',
+  '{string} collar': '{string} collar',
+  '{string} chest': '{string} cofre',
+
   // Quests and rewards
   ACHIEVEMENTS: 'LOGROS',
   'DAILY QUESTS': 'MISIONES DIARIAS',
