@@ -19,8 +19,8 @@ type ArrivalProps = { beast: Pick<BeastRecord, 'img' | 'level'>; language: strin
 
 /** A rare beast comes: first its shape in the moonlight, then the light goes on. A tap shows it at once. */
 export function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
-  const { u, height, width, responsiveWidth } = useLayout()
   const layout = useLayout()
+  const { u, height, width, responsiveWidth } = layout
   const { globalVolume } = useRemote()
   const [isSeen, setSeen] = useState(false)
   const come = useMoments(times, moment => {

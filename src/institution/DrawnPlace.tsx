@@ -7,7 +7,7 @@ import { endless, soft } from '../platform/poses'
 import { useSafeArea } from '../platform/safeArea'
 
 /** On which all backgrounds are drawn. */
-export const GRID = { width: 1688, height: 844 }
+const GRID = { width: 1688, height: 844 }
 
 /** The whole window, also where no control may stand. */
 function useWindow() {

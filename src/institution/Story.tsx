@@ -115,12 +115,15 @@ function sceneOf(grade: GradeValue, course: string, hasOtherSpeaker: boolean): S
 /** Where the scene plays. */
 const places: Record<string, PictureName> = {
   0: 'forest',
+  1: 'story/gate',
+  2: 'story/welcome',
   3: 'forest',
   5: 'town',
   6: 'town',
   7: 'town',
   8: 'arena',
-  L26: 'meadow',
+  L1: 'story/gate',
+  L11: 'story/welcome',
   L76: 'cave',
   L100: 'arena',
   L101: 'arena',

@@ -31,7 +31,7 @@ export const walkthroughSteps: Readonly<Record<string, WalkthroughStep>> = {
   firstStudy: { text: 'walkthrough_2', veil: veil(0.5, 0, -25, -50, -50), top: 12.5, left: 25, touch: 'block', lights: 'ready' },
   cabin: { text: 'walkthrough_3', veil: veil(0.7, -35, -25, -50, 0), top: 10.5, left: 32, touch: 'pass', lights: 'addPoint' },
   cabinFood: { text: 'walkthrough_4', veil: veil(0.7, -41, -45, -50, -50), top: 30.5, left: 32, touch: 'pass', lights: 'feed' },
-  library: { text: 'walkthrough_5', veil: veil(0.7, -43, -50, -50, 0), top: 15.5, left: 50, touch: 'block' },
+  library: { text: 'walkthrough_5', veil: veil(0.7, -43, -50, -50, 0), top: 15.5, left: 50, touch: 'block', lights: 'shelf' },
   finishFirstTutorial: {
     text: 'walkthrough_6',
     veil: veil(0.7, 0, -25, -50, -50),

@@ -232,7 +232,7 @@ function BounceIn({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
-  rows: { flex: 3, justifyContent: 'center', pointerEvents: 'none', zIndex: 1 },
+  rows: { flex: 3, justifyContent: 'space-evenly', pointerEvents: 'none', zIndex: 1 },
   total: { flex: 2, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },

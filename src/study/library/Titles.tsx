@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../../app/owner'
 import type { State } from '../../app/state'
+import { LitPlace } from '../../institution/Spotlight'
 import { Button, Label, look, Panel, useLayout } from '../../kit'
 import { Pointer } from '../../menu/Pointer'
 import type { BookRecord } from '../../rules/course'
@@ -53,7 +54,7 @@ export function Titles({ listed, booksObj, selected, isPale, isPointed, onSelect
   const card: ViewStyle = { height: Math.min(responsiveHeight(28), 34 * u), padding: 2 * u, gap: 2 * u }
   return (
     <View style={[styles.side, { gap: 1.6 * u }]}>
-      <View style={shelf}>
+      <LitPlace name="shelf" style={shelf}>
         <View style={[wood(u), styles.band, { height: 8.1 * u, borderBottomWidth: 0.55 * u }]}>
           <Label size={4.2} outline>
             {'Choose A Book'}
@@ -78,7 +79,7 @@ export function Titles({ listed, booksObj, selected, isPale, isPointed, onSelect
             />
           ))}
         </ScrollView>
-      </View>
+      </LitPlace>
       <Panel kind="paper" style={[styles.card, card]}>
         <View style={styles.about}>
           {selected && (
