@@ -1,4 +1,4 @@
-import Fastify, { type FastifyInstance, type FastifyReply } from 'fastify'
+import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { endDueBattles } from './arena/due'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
@@ -60,24 +60,33 @@ function addRequest(
   app: FastifyInstance,
   context: Context,
   name: string,
-  { who, fields, required, megabytes = 1, tokenIn, evenBanned, answer }: RequestRow,
+  { who, fields, required, megabytes = 1, tokenIn, isList, evenBanned, answer }: RequestRow,
 ): void {
   const bodyLimit = megabytes * MEGABYTE
   const schema = { body: { type: 'object', properties: fields, required } }
-  app.post<{ Body: Record<string, unknown> }>(`/api/quillmere/${name}`, { schema, bodyLimit }, async (asked, reply) => {
-    const now = context.clock.now()
-    const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
-    // Where nobody has to say who he is, whoever does may hear more.
-    const asker = id_token ? await findAsker(context, id_token, now) : undefined
-    if (who !== 'anyone' && !asker) throw new Refusal(401)
-    const { account, player } = asker ?? {}
-    if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
-    if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
-    await endDueBattles(context.store, now)
-    const result = await answer({ ...context, body, now, account, player, origin: originOf(asked.ip) } as never)
-    reply.type('application/json')
-    return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
-  })
+  app.post<{ Body: Record<string, unknown> }>(
+    `/api/quillmere/${name}`,
+    { schema, bodyLimit, ...(isList && { preValidation: readList([...Object.keys(fields), 'id_token']) }) },
+    async (asked, reply) => {
+      const now = context.clock.now()
+      const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
+      // Where nobody has to say who he is, whoever does may hear more.
+      const asker = id_token ? await findAsker(context, id_token, now) : undefined
+      if (who !== 'anyone' && !asker) throw new Refusal(401)
+      const { account, player } = asker ?? {}
+      if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
+      if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
+      await endDueBattles(context.store, now)
+      const result = await answer({ ...context, body, now, account, player, origin: originOf(asked.ip) } as never)
+      reply.type('application/json')
+      return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
+    },
+  )
+}
+
+const readList = (names: readonly string[]) => async (asked: FastifyRequest) => {
+  if (Array.isArray(asked.body))
+    asked.body = Object.fromEntries(asked.body.slice(0, names.length).map((value, place) => [names[place], value]))
 }
 
 /** A request may leave out who asks, but not claim to be somebody else. */

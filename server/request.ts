@@ -25,6 +25,8 @@ export type RequestRow = {
   megabytes?: number
   /** The field that the token travels in, if it isn't the body itself. */
   tokenIn?: string
+  /** The body is a list: the values of the fields in their order, and last the token. */
+  isList?: boolean
   /** Also for players who are banned. */
   evenBanned?: boolean
   answer: (asked: never) => Promise<unknown>

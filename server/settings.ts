@@ -16,6 +16,8 @@ export type Settings = {
   tokenSecret?: string
   /** Milliseconds by which the server's clock is shifted, for trying out tomorrow. */
   clockShift: number
+  /** How long an exam can be taken, and then how long its results stand. */
+  examMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
   /** The simulated player whose attack every newcomer to the arena meets. */
@@ -47,6 +49,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     databaseUrl: from.DATABASE_URL || undefined,
     tokenSecret: from.TOKEN_SECRET || undefined,
     clockShift: number('CLOCK_SHIFT', 0),
+    examMinutes: Math.max(1, number('EXAM_MINUTES', 24 * 60)),
     admins: list(from.ADMINS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',
     configuration: configuration as Record<string, string>,

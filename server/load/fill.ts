@@ -1,6 +1,8 @@
+import { DAY } from '../../src/rules/clock'
 import { weeklyTypeOf } from '../calendar/events'
 import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
 import type { Context } from '../context'
+import { examAt } from '../exams/schedule'
 import { openSession } from '../identity/accounts'
 
 const NAME = "'Load' || n"
@@ -52,6 +54,11 @@ export async function fill(context: Context, language: string, players: number, 
     ])
   await store.query(`insert into event_scores select ${KEY}, $1, $2, $3, n % 3000, n % 40, $4 ${everybody}`, [
     ...[language, nameOf('week', weekOf(now)), weeklyTypeOf(weekOf(now)), now],
+  ])
+  const exam = examAt(now, DAY).start
+  await store.query(`insert into exam_results select ${KEY}, $1, $2, n % 10, 50 * (n % 21), 60 + n % 200, $2, $2 ${everybody}`, [
+    language,
+    exam,
   ])
   const refreshes: string[] = []
   for (let n = 1; n <= sessions; n++)

@@ -17,6 +17,8 @@ export const asked: Readonly<Record<string, object>> = {
   'get-last-weeks-results': {},
   'get-last-arena-season': {},
   'get-ranks': {},
+  'get-exam-data': { grade: 4 },
+  'get-specific-exam-users': { grade: 'all', className: '3' },
   'get-class-competition-totals': { className: '3' },
   'get-arena-defenses': { evenArena: true, dataToUpdate: { curBeast: beast, xp: 500 } },
   'get-arena-rankings': table,

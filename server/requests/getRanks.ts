@@ -1,9 +1,12 @@
+import { MINUTE } from '../../src/rules/clock'
 import { arenaPlace } from '../arena/standings'
 import { weeklyTypeOf } from '../calendar/events'
 import { monthOf, weekOf } from '../calendar/periods'
 import { amountAt } from '../calendar/placeRewards'
 import { runningSides } from '../classes/totals'
 import { eventPlace } from '../events/standings'
+import { examAt } from '../exams/schedule'
+import { examPlace } from '../exams/standings'
 import { keyOf } from '../players/players'
 import { course, name, request } from '../request'
 
@@ -15,12 +18,13 @@ const ranked = (rank: number) => ({ rank, reward: amountAt(points, rank) })
 export const getRanks = request<{ language: string; username: string }>(
   'anyone',
   { language: course, username: name },
-  async ({ body: { language, username }, store, now }) => {
+  async ({ body: { language, username }, store, settings, now }) => {
     const player = keyOf(username)
     const period = weekOf(now)
     const week = async (type: string) => ranked(await eventPlace(store, { language, kind: 'week', period, type, now }, player))
     const arena = await arenaPlace(store, { language, arena: 'global', season: monthOf(now), now }, player)
-    const examsRank = await week('exams')
+    const exam = examAt(now, settings.examMinutes * MINUTE)
+    const examsRank = ranked(await examPlace(store, { language, exam, now }, player))
     const theLeagueRank = await week('theLeague')
     return {
       arenaRank: ranked(arena?.rank ?? 0),

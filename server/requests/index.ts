@@ -6,7 +6,7 @@ import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilesto
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
-import { getExamData } from './getExamData'
+import { getExamData, getSpecificExamUsers, joinExam, updateExam } from './exams'
 import { getLanguageVocab } from './getLanguageVocab'
 import { getNftRewards } from './getNftRewards'
 import { getRanks } from './getRanks'
@@ -64,6 +64,9 @@ export const requests: Record<string, RequestRow> = {
   'get-nft-rewards': getNftRewards,
   'open-super-chest': openSuperChest,
   'get-exam-data': getExamData,
+  'join-exam': joinExam,
+  'update-exam': updateExam,
+  'get-specific-exam-users': getSpecificExamUsers,
 
   'create-class': createClass,
   'join-class': joinClass,

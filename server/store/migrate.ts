@@ -2,6 +2,7 @@ import { arenaSteps } from '../arena/tables'
 import { chestSteps } from '../chests/tables'
 import { classSteps } from '../classes/tables'
 import { eventSteps } from '../events/tables'
+import { examSteps } from '../exams/tables'
 import { accountSteps } from '../identity/tables'
 import { playerSteps } from '../players/tables'
 import { socialSteps } from '../social/tables'
@@ -16,6 +17,7 @@ const steps: Record<string, readonly string[]> = {
   players: playerSteps,
   classes: classSteps,
   events: eventSteps,
+  exams: examSteps,
   arena: arenaSteps,
   social: socialSteps,
   chests: chestSteps,
