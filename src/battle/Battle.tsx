@@ -125,6 +125,8 @@ function BothSides({ fight, state, game }: Parts) {
       language={language}
       hero={
         <Side
+          // The bar of the next beast starts from its own life.
+          key={state.onBeastIndex}
           img={hero.img}
           won={hero.won}
           spirit={hero.spirit}
@@ -141,6 +143,7 @@ function BothSides({ fight, state, game }: Parts) {
       }
       enemy={
         <Side
+          key={state.onEnemyBeastIndex}
           isEnemy
           img={enemy.img}
           won={enemy.won}

@@ -1,5 +1,6 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { getRandomNumber } from '../rules/chance'
 import { Moving } from './moving'
 import { endless, type Motion, standing } from './poses'
 import { Vector } from './vector'
@@ -42,10 +43,12 @@ export default function Animation({ source, loop = false, act, reach, onReady }:
   const shown = useShown(act === undefined && !loop ? once : act, drawing.stretch(act?.name).duration)
   const { from, to, duration } = drawing.stretch(shown?.name)
   const parts = useMemo(() => (scale ? drawing.pose(from, to, { scale, extra }) : []), [drawing, from, to, scale, extra])
-  const run = useMemo(
-    () => (shown ? { duration: shown.duration ?? duration, stays: shown.stays } : loop ? { duration, times: endless } : undefined),
-    [shown, loop, duration],
-  )
+  // Who stands side by side doesn't blink in time.
+  const [delay] = useState(() => getRandomNumber(0, 800))
+  const run = useMemo(() => {
+    if (shown) return { duration: shown.duration ?? duration, stays: shown.stays }
+    return loop ? { duration, delay, times: endless } : undefined
+  }, [shown, loop, duration, delay])
 
   const ready = useRef(onReady)
   ready.current = onReady
