@@ -56,7 +56,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
 
   // Account and settings: src/account
-  fullGameOptions: { load: placeholder('Options'), title: 'Options', icon: 'icons/gear' }, // FullGameOptions
+  fullGameOptions: { load: () => import('../account/FullGameOptions'), title: 'Options', icon: 'icons/gear' },
   createAccount: {
     load: () => import('../account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
@@ -65,13 +65,13 @@ export const modals: Record<ModalKey, ModalRow> = {
   login: { load: () => import('../account/Login'), title: 'Login', icon: 'icons/lock' },
   signInAgain: { load: () => import('../account/SignInAgain'), title: 'Log In', icon: 'icons/lock' },
   logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
-  languages: { load: placeholder('Choose Language'), title: 'Choose Language', icon: 'icons/flag' }, // CheckRewards
-  changeSkillLevel: { load: placeholder('Change Difficulty?'), title: 'Change Difficulty?', icon: 'icons/warning' }, // ChangeSkillLevel
-  notifications: { load: placeholder('Notifications'), title: 'Notifications', icon: 'icons/bell' }, // Notifications
-  contactUs: { load: placeholder('Contact Us'), title: 'Contact Us', icon: 'icons/envelope' }, // ContactUs
-  rateApp: { load: placeholder('Rate the Game'), title: 'Enjoying Quillmere?' }, // RateApp
-  sorry: { load: placeholder('Sorry'), title: 'Sorry' }, // DataResetNotice
-  admins: { load: placeholder('Admins'), title: 'Admins', icon: 'icons/star' }, // Admins
+  languages: { load: () => import('../account/CheckRewards'), title: 'Choose Language', icon: 'icons/flag' },
+  changeSkillLevel: { load: () => import('../account/ChangeSkillLevel'), title: 'Change Difficulty?', icon: 'icons/warning' },
+  notifications: { load: () => import('../account/Notifications'), title: 'Notifications', icon: 'icons/bell' },
+  contactUs: { load: () => import('../account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope' },
+  rateApp: { load: () => import('../account/RateApp'), title: 'Enjoying Quillmere?' },
+  sorry: { load: () => import('../account/DataResetNotice'), title: 'Sorry' },
+  admins: { load: () => import('../account/Admins'), title: 'Admins', icon: 'icons/star' },
 
   // Study: src/study
   wordData: { load: () => import('../study/WordData'), title: 'Vocab Mastery', icon: 'icons/check' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { AlertRecord } from '../kit/alerts'
 import { defaultServer, defaultSocketServer } from '../platform/addresses'
+import type { Country } from '../rankings/countryTable'
 import { now } from '../rules/clock'
 import type { BookRecord, CourseList, CourseLists, SentenceMatch, SentencesMatches, WordRecord } from '../rules/course'
 import type {
@@ -97,7 +98,7 @@ export class Session {
   version = '7.5.6'
   buildNumber = ''
   deepLink?: string = undefined
-  country: { name?: string; code?: string } = {}
+  country: Partial<Country> = {}
   loadingLogOut = false
   /** The server wants the account's password again. */
   sessionEnded = false

@@ -961,4 +961,157 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Get {string} correct in one training session': 'Acierta {string} en un solo entrenamiento',
   'Get {string} correct in Verbathlon mode': 'Acierta {string} en el Verbatlón',
   'Defeat {string} Speech Institute Teachers': 'Vence a {string} maestros del Instituto de Habla',
+
+  // Settings
+  On: 'Sí',
+  Off: 'No',
+  'Set Referrer': 'Guardar',
+  Profile: 'Perfil',
+  'User does not exist, check username and try again.': 'Ese usuario no existe. Revisa el nombre e inténtalo de nuevo.',
+  'Successfully set {string} to your referrer. Enjoy unlimmited battles with this user!':
+    'Guardamos que te invitó {string}. ¡Disfruta de batallas sin límite con este usuario!',
+  'Take Test': 'Hacer Prueba',
+  "You were placed in grade {string} on your placement test. If it's too easy, you might want to take it again.":
+    'La prueba de nivel te puso en el grado {string}. Si es demasiado fácil, puedes repetirla.',
+  Music: 'Música',
+  'Toggle to play or mute music.': 'Activa o silencia la música.',
+  Low: 'Muy baja',
+  Lower: 'Baja',
+  Normal: 'Normal',
+  Higher: 'Alta',
+  High: 'Muy alta',
+  'Sound Effects': 'Efectos de Sonido',
+  'Toggle to play or mute sound effects.': 'Activa o silencia los efectos de sonido.',
+  'Vocab Sound': 'Sonido del Vocabulario',
+  'Play in game vocab speech like when you answer correct or incorrect.': 'Oye las palabras, por ejemplo cuando aciertas o fallas.',
+  'Learn {string} Alphabet': 'Aprender el Alfabeto: {string}',
+  'If you enable this, alphabet learning will be mixed into your battles.':
+    'Si lo activas, practicarás también las letras en tus batallas.',
+  'See Your Alphabet': 'Ver tu Alfabeto',
+  'If the language uses a different alphabet, do you want to see words using your alphabet?':
+    'Si el idioma usa otro alfabeto, ¿quieres ver las palabras también en el tuyo?',
+  'Choose Your Rewards': 'Elige tus Premios',
+  '100 Coins': '100 Monedas',
+  '3 Points': '3 Puntos',
+  'Get whichever daily reward you want. Points are great for earlier in the game but coins are better for late in the game.':
+    'Recibe el premio diario que quieras. Los puntos ayudan más al principio del juego y las monedas más adelante.',
+  'Hide Battle Spirit Animations': 'Ocultar Animaciones de Espíritus',
+  'Hiding the battle spirit animation can improve performance on some devices.':
+    'Sin las animaciones de los espíritus, las batallas van mejor en algunos dispositivos.',
+  Country: 'País',
+  'Change Country': 'Cambiar país',
+  'Choose the country and flag that will display in some modes (Verbathlon).':
+    'Elige el país y la bandera que se verán en algunos modos (Verbatlón).',
+  Notifications: 'Notificaciones',
+  'Attack Notifications': 'Ataques',
+  'You will be notified when another student attacks you in the arena.': 'Te avisamos cuando otro estudiante te ataca en la arena.',
+  'Clan War Notifications': 'Guerras de Clanes',
+  'You will be notified when you have been selected for war, when you need to submit a lineup & when you have not used your war attacks.':
+    'Te avisamos cuando te eligen para una guerra, cuando falta tu alineación y cuando te quedan ataques de guerra.',
+  'Login Streak Notifications': 'Racha Diaria',
+  'You will be notified when you are about to lose your daily login streak. Must have at least a login streak of 3 days.':
+    'Te avisamos cuando vas a perder tu racha diaria, si tienes una de al menos 3 días.',
+  'Feed Your Beast Notification': 'Alimentar a tu Bestia',
+  'You will be notified if you have gone at least a day without feeding your beast.':
+    'Te avisamos si llevas al menos un día sin alimentar a tu bestia.',
+  'Weekly Event Notification': 'Evento Semanal',
+  'You will be notified each time there is a new weekly event.': 'Te avisamos cada vez que hay un nuevo evento semanal.',
+  'Message Notifications': 'Mensajes',
+  'Every time another player messages you, you will be notified.': 'Te avisamos cada vez que otro jugador te escribe.',
+  'Verbathlon Notifications': 'Verbatlón',
+  'Notify 1 minute before every Verbathlon.': 'Te avisamos 1 minuto antes de cada Verbatlón.',
+  'Parental Controls': 'Control Parental',
+  'PC Login': 'Entrar al Control Parental',
+  'Create Password': 'Crear Contraseña',
+  'Logged In': 'Acceso concedido',
+  'Log into your parental control account to change the following values.':
+    'Escribe la contraseña del control parental para cambiar lo siguiente.',
+  'Set a parental control password to be able to change the following values':
+    'Crea una contraseña de control parental para poder cambiar lo siguiente',
+  'Password needs to be at last 3 characters long.': 'La contraseña necesita al menos 3 caracteres.',
+  'Incorrect Password.': 'Contraseña incorrecta.',
+  'Use parental control password first to change setup.': 'Escribe primero la contraseña del control parental.',
+  "Toggle this off if you don't want you or your child to see or be able to participate in public chatrooms.":
+    'Desactívalo si no quieres que tú o tus hijos vean los chats públicos ni participen en ellos.',
+  'Private Messages': 'Mensajes Privados',
+  "Toggle this off if you don't want you or your child to be able to send or receive private messages.":
+    'Desactívalo si no quieres que tú o tus hijos envíen o reciban mensajes privados.',
+  'Unblock Users': 'Desbloquear Usuarios',
+  'Unblock {string}': 'Desbloquear a {string}',
+
+  // Another course
+  'Start {string} Account?': '¿Empezar con el curso {string}?',
+  'Are you sure you want to start a {string} account?': '¿Seguro que quieres empezar un juego nuevo en el curso {string}?',
+  Start: 'Empezar',
+  'You must create an account before starting a new language.': 'Antes de empezar otro idioma tienes que crear una cuenta.',
+  'Unable to change the language. Check your internet, and try again.':
+    'No se pudo cambiar de idioma. Revisa tu conexión a internet e inténtalo de nuevo.',
+  '1) Saving Data to Server': '1) Guardando en el servidor',
+  '2) Retrieving Account': '2) Buscando tu juego',
+  'Types of Beasts': 'Tipos de Bestias',
+  'Words Mastered': 'Palabras Dominadas',
+  'Login Streak': 'Racha Diaria',
+  'Longest Streak': 'Mejor Racha',
+  'Amount Correct': 'Aciertos',
+  Likes: 'Me Gusta',
+  'Weekly Event Wins': 'Eventos Semanales Ganados',
+  'Monthly Event Wins': 'Eventos Mensuales Ganados',
+  'Exam Wins': 'Exámenes Ganados',
+  'League Wins': 'Ligas Ganadas',
+  'Bosses Total': 'Puntos contra Jefes',
+  'Clan War Wins': 'Guerras Ganadas',
+  'Best Arena Rank': 'Mejor Puesto en la Arena',
+  'Speech Institute Level': 'Nivel del Instituto de Habla',
+  'Most Arena Championships': 'Campeonatos de la Arena',
+  'Last Arena Rating': 'Última Puntuación en la Arena',
+  'Rank: {string}': 'Puesto: {string}',
+  'Top {string}%': 'Mejor {string}%',
+  'Learn a new language and get a new soul. - Czech proverb': 'Aprende un nuevo idioma y tendrás una nueva alma. - Proverbio checo',
+  'Whoever speaks one language is one person, whoever speaks two is two people. - Turkish proverb':
+    'Quien habla un idioma es una persona; quien habla dos, dos personas. - Proverbio turco',
+  'The limits of my language mean the limits of my world. - Ludwig Wittgenstein':
+    'Los límites de mi lenguaje son los límites de mi mundo. - Ludwig Wittgenstein',
+  'A journey of a thousand miles begins with a single step. - Lao Tzu': 'Un viaje de mil millas comienza con un solo paso. - Lao Tsé',
+  'Fall seven times, stand up eight. - Japanese proverb': 'Si caes siete veces, levántate ocho. - Proverbio japonés',
+  'Little by little the bird builds its nest. - French proverb': 'Poco a poco el pájaro hace su nido. - Proverbio francés',
+  'Practice makes the master. - German proverb': 'La práctica hace al maestro. - Proverbio alemán',
+  'Repetition is the mother of learning. - Russian proverb': 'La repetición es la madre del aprendizaje. - Proverbio ruso',
+  'Knowledge takes up no room. - Spanish proverb': 'El saber no ocupa lugar. - Proverbio español',
+  'Whoever goes slowly goes safely, and goes far. - Italian proverb': 'Quien va despacio va seguro y llega lejos. - Proverbio italiano',
+  'Soft water falls on hard stone until it makes a hole. - Portuguese proverb':
+    'Agua blanda en piedra dura, tanto da que la agujera. - Proverbio portugués',
+  'Slowly, slowly, and you get a fine blade. - Thai proverb': 'Poco a poco se consigue una buena hoja. - Proverbio tailandés',
+  'Whoever knows no foreign language knows nothing of his own. - Johann Wolfgang von Goethe':
+    'Quien no conoce lenguas extranjeras nada sabe de la suya. - Johann Wolfgang von Goethe',
+  'Do you like Quillmere? Share it with your friends! - The Director': '¿Te gusta Quillmere? ¡Compártelo con tus amigos! - El Director',
+  'Do you enjoy the game? Rate it, and leave a review! - The Director':
+    '¿Disfrutas del juego? ¡Califícalo y deja una reseña! - El Director',
+  'Change Difficulty?': '¿Cambiar la Dificultad?',
+  'Is the vocabulary too difficult?': '¿Es demasiado difícil el vocabulario?',
+  'You selected a higher starting difficulty, if you are having trouble with the vocabulary, you can change it to a lower level now.':
+    'Elegiste empezar en un nivel más alto. Si el vocabulario te cuesta, ahora puedes bajar el nivel.',
+
+  // What players think of the game
+  'Terms & Conditions': 'Términos y Condiciones',
+  'Privacy Policy': 'Política de Privacidad',
+  'Email Us Now': 'Escríbenos',
+  'I want to continue to improve Quillmere, so if you have any suggestions, find any bugs/crashes or just have anything to say, email me at:':
+    'Quiero seguir mejorando Quillmere. Si tienes sugerencias, encuentras fallos o simplemente quieres decir algo, escríbeme a:',
+  'If you find a bug please include in the email: where exactly the bug happened(what screen exactly), what caused the bug to happen (ie a click or an attack in battle), and what device you are using (ie. Iphone 7s).':
+    'Si encuentras un fallo, cuéntanos en el correo en qué pantalla ocurrió, qué lo causó (por ejemplo, un toque o un ataque en batalla) y qué dispositivo usas.',
+  'Enjoying Quillmere?': '¿Te Gusta Quillmere?',
+  'Are you enjoying Quillmere?': '¿Te gusta Quillmere?',
+  'Are you enjoying the app?\nYour opinion means the world to me! \n\n- Director':
+    '¿Te gusta el juego?\n¡Tu opinión significa mucho para mí! \n\n- El Director',
+  'Awesome! 😍 Could you please take a moment to rate us? I read every review and sharing your opinion will help Quillmere grow.':
+    '¡Genial! 😍 ¿Tienes un momento para calificarnos? Leo todas las reseñas, y tu opinión ayuda a que Quillmere crezca.',
+  'Sorry to hear that. Your feedback is vital to make improvements. Could you tell us what went wrong so we can fix it? 🙏':
+    'Lo siento. Tu opinión es importante para mejorar. ¿Nos cuentas qué salió mal para que podamos arreglarlo? 🙏',
+  'Would you leave feedback to help improve Quillmere?': '¿Quieres darnos tu opinión para mejorar Quillmere?',
+  'Help others discover the game and support our goal of making language learning fun!':
+    '¡Ayuda a otros a descubrir el juego y a que aprender idiomas sea divertido!',
+  'Rate Us!': '¡Califícanos!',
+  'Please Leave a Review': 'Deja una reseña, por favor',
+  'Quillmere is in no store yet, so nobody can rate it there. Thank you for wanting to!':
+    'Quillmere todavía no está en ninguna tienda, así que no se puede calificar allí. ¡Gracias por querer hacerlo!',
 }

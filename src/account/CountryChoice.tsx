@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import { Button, Label, look, TextField, useLayout } from '../kit'
+import { type Country, filterStringCountry } from '../rankings/countryTable'
+import { Setting } from './Setting'
+
+const SHORTEST_SEARCH = 2
+
+const fromGame = props('country', 'setCustom')
+
+/** The country that stands beside the player's name in races. */
+export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const [search, setSearch] = useState('')
+  const [found, setFound] = useState<Country[]>([])
+
+  const find = (text: string) => {
+    setSearch(text)
+    if (!text) setFound([])
+    if (text.length >= SHORTEST_SEARCH) setFound(filterStringCountry(text))
+  }
+  const choose = (chosen: Country) => {
+    setCustom({ country: chosen, countryCode: chosen.code }, null, 'saveGame')
+    find('')
+  }
+  const current = (
+    <View style={{ width: 30 * u, alignItems: 'center' }}>
+      <Label size={6}>{country.flag}</Label>
+      <Label verbatim weight={900} lines={2} align="center">
+        {country.name}
+      </Label>
+    </View>
+  )
+  return (
+    <Setting wide title="Country" help="Choose the country and flag that will display in some modes (Verbathlon)." control={current}>
+      <TextField
+        label="Change Country"
+        placeholder="Change Country"
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        value={search}
+        onChangeText={find}
+        style={{ width: 70 * u }}
+      />
+      <View style={[styles.found, { gap: 1.2 * u }]}>
+        {found.map(match => (
+          <Button
+            key={match.code}
+            kind="pale"
+            label={match.name}
+            customText={
+              <Label verbatim weight={800} color={look.ink}>
+                {`${match.flag} ${match.name}`}
+              </Label>
+            }
+            onPress={() => choose(match)}
+          />
+        ))}
+      </View>
+    </Setting>
+  )
+}
+
+export default withGame(fromGame, CountryChoice)
+
+const styles = StyleSheet.create({ found: { flexDirection: 'row', flexWrap: 'wrap' } })
