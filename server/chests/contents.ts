@@ -2,7 +2,7 @@ import { getCurrentBeast } from '../../src/rules/beastGrowth'
 import { beasts } from '../../src/rules/beastKinds'
 import type { Chance } from '../../src/rules/chance'
 import { arrayOfChestRewards } from '../../src/rules/chestRewards'
-import type { BeastRecord, CollarRecord, RewardCounter, RewardItem } from '../../src/rules/records'
+import type { BeastRecord, CollarRecord, NewBeast, RewardCounter, RewardItem } from '../../src/rules/records'
 import { type DrawnSpirit, drawSpirit } from './spirits'
 import { type Weighted, weighted } from './weights'
 
@@ -20,13 +20,14 @@ const rareBeasts: Weighted<string> = Object.values(beasts)
   .filter(({ advantage }) => advantage >= RARE)
   .map(({ img, rarity }) => [rarity, img])
 
-/** The game raises it to the level of the player's own. */
-function beast(luck: Chance): Drawn {
-  const img = weighted(rareBeasts, luck)
-  const newborn = { id: '', name: '', img, level: 1, attack: 0, speed: 0, life: 0, loyalty: 0, pointsOfFive: 1 }
-  const { id: _, ...details }: BeastRecord = getCurrentBeast(newborn)
-  return { type: 'beast', details }
+/** A beast to be given. The game raises it to the level of the player's own. */
+export function newborn(img: string): NewBeast {
+  const start = { id: '', name: '', img, level: 1, attack: 0, speed: 0, life: 0, loyalty: 0, pointsOfFive: 1 }
+  const { id: _, ...details }: BeastRecord = getCurrentBeast(start)
+  return details
 }
+
+const beast: Draw = luck => ({ type: 'beast', details: newborn(weighted(rareBeasts, luck)) })
 
 /** The better half of what ordinary chests hold. */
 const COMMON_COLLAR = 100

@@ -76,6 +76,11 @@ it('lets administrators alone change a game, once and in order', async () => {
   for (const _ of ['once', 'again']) expect((await send(root, 'dan')).answer).toBe('Success')
   expect((await receive(dan)).map(({ action }) => action)).toEqual(['set', 'add'])
   expect(await receive(dan)).toEqual([])
+
+  const beast = (amount: string) => send(root, 'Dan', [{ action: 'add', type: 'beast', amount }])
+  expect((await beast('constructor')).status).toBe(400)
+  expect((await beast('wolf')).answer).toBe('Success')
+  expect(await receive(dan)).toMatchObject([{ amount: 1, details: { img: 'wolf', level: 1 } }])
 })
 
 it('keeps corrections of the newest course that change something and say why', async () => {

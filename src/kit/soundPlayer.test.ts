@@ -93,13 +93,16 @@ describe('away from the game', () => {
   })
 })
 
-it('lowers the music in the library and raises it again', () => {
+it.each([
+  ['rpg', 0.23],
+  ['bosses', 0.16],
+])('lowers %s where the player reads or listens, and raises it again', (loop, volume) => {
   const game = testGame({ soundLevel: 5 })
   game.mute('library')
   game.mute('library')
-  expect(calls()).toEqual([
-    ['rpg', 'volume', 0.03],
-    ['rpg', 'volume', 0.23],
+  expect(calls().filter(([name]) => name === loop)).toEqual([
+    [loop, 'volume', 0.03],
+    [loop, 'volume', volume],
   ])
   expect(game.state.isLowVolume).toBe(false)
 })

@@ -76,7 +76,7 @@ export const soundPlayer = {
   mute(mode: 0 | 1 | 'library', game: MusicOwner, away?: boolean) {
     const { gameScreen, soundLevel, isLowVolume } = game.state
     if (mode === 'library') {
-      loops.song.setVolume(isLowVolume ? getVol(soundLevel, 'song') : LOW_VOLUME)
+      for (const track of tracks) loops[track].setVolume(isLowVolume ? getVol(soundLevel, track) : LOW_VOLUME)
       game.write({ isLowVolume: !isLowVolume })
     } else if (mode === 0 || mode === 1) {
       const muted = mode === 1

@@ -11,3 +11,8 @@ export const clockServer = process.env.EXPO_PUBLIC_CLOCK_SERVER ?? defaultServer
 export const developmentServer = process.env.EXPO_PUBLIC_DEVELOPMENT_SERVER ?? 'http://localhost:9999/'
 /** A page on the web that translates what the address asks for. */
 export const translatorPage = process.env.EXPO_PUBLIC_TRANSLATOR ?? 'https://translate.google.com/'
+
+export const termsPage = process.env.EXPO_PUBLIC_TERMS ?? `${defaultServer}terms.html`
+export const privacyPage = process.env.EXPO_PUBLIC_PRIVACY ?? `${defaultServer}privacy.html`
+/** Where players rate the game: its page in a store. Until it is in one, there is none. */
+export const storePage = process.env.EXPO_PUBLIC_STORE_PAGE
