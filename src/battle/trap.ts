@@ -94,7 +94,11 @@ function successTrap(fight: Fight): void {
 function addCaughtBeast({ game, state }: Fight): void {
   const { eCurLife, attackSpeed, beastName, won, ...beast } = state.enemy
   game.addBeast({ ...beast, name: getName(beast.img, beast.level), loyalty: 0, pointsOfFive: 1, won: 0, timesPet: 0 })
-  if (getBeastInfo('advantage', beast.img) >= RARE_ADVANTAGE) game.setAchievements('rareBeastsTrapped')
+  if (getBeastInfo('advantage', beast.img) >= RARE_ADVANTAGE) {
+    game.setAchievements('rareBeastsTrapped')
+    // It is seen once the battle is behind the player.
+    game.showArrival()
+  }
   game.setAchievements('beastsTrapped')
   if (beast.img === 'goldenpegasus') game.setCustom('caughtGoldenPegasus', true)
 }
