@@ -89,7 +89,8 @@ it('lets one player attack and another one defend, and both see who won', async 
   expect(await standing(winner)).toEqual({ rating: 1216, wins: 1, losses: 0 })
   expect(await standing(loser)).toEqual({ rating: 1184, wins: 0, losses: 1 })
   const match = (await matchesOf(attacker)).find(({ d_username }) => d_username === defender)
-  expect(match).toMatchObject({ status: 'defended', winner: hasWon ? defender : attacker, d_message: 'Well played.' })
+  // The walk asks as a stranger, who doesn't read what the two have written.
+  expect(match).toMatchObject({ status: 'defended', winner: hasWon ? defender : attacker, d_message: '' })
   expect(JSON.parse(match!.results!)).toHaveLength(10)
   expect([...ann.errors, ...ben.errors]).toEqual([])
 })

@@ -178,6 +178,7 @@ it('keeps an account: password, other devices, log-out and deletion', async () =
   await isTold(page, 'Success!')
 
   await open(page, 'createAccount')
+  await fill(page, { 'Old Password:': 'secret2' })
   await press(page, 'Set Email & Password')
   await press(page, 'OK')
   await fill(page, { 'Email:': newEmail, 'Password:': 'a password that is far too long' })
