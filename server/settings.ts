@@ -20,6 +20,8 @@ export type Settings = {
   examMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
+  /** User names of the developers, in lower case: they keep maps here. The game is built with the same setting. */
+  developers: string[]
   /** The simulated player whose attack every newcomer to the arena meets. */
   tutorialArenaOpponent: string
   /** Texts and switches that replace those built into the game. */
@@ -51,6 +53,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     clockShift: number('CLOCK_SHIFT', 0),
     examMinutes: Math.max(1, number('EXAM_MINUTES', 24 * 60)),
     admins: list(from.ADMINS),
+    developers: list(from.EXPO_PUBLIC_TESTERS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',
     configuration: configuration as Record<string, string>,
   }

@@ -14,6 +14,7 @@ import { getRemoteRewards } from './getRemoteRewards'
 import { getUserProfile } from './getUserProfile'
 import { getUserRankingData } from './getUserRankingData'
 import { logErrorEvent, logNewUserEvent } from './logs'
+import { loadMap, saveMap } from './maps'
 import { getMessagesWithClan, getPrivateMessages } from './messages'
 import { newUser } from './newUser'
 import { openSuperChest } from './openSuperChest'
@@ -47,6 +48,8 @@ export const requests: Record<string, RequestRow> = {
   'submit-vocab-fix': submitVocabFix,
   'submit-book-fix': submitBookFix,
   'translate-help': translateHelp,
+  'save-map': saveMap,
+  'load-map': loadMap,
   'log-new-user-event': logNewUserEvent,
   'log-error-event': logErrorEvent,
 

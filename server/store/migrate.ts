@@ -4,6 +4,7 @@ import { classSteps } from '../classes/tables'
 import { eventSteps } from '../events/tables'
 import { examSteps } from '../exams/tables'
 import { accountSteps } from '../identity/tables'
+import { mapSteps } from '../maps/tables'
 import { playerSteps } from '../players/tables'
 import { socialSteps } from '../social/tables'
 import type { Store } from './store'
@@ -21,6 +22,7 @@ const steps: Record<string, readonly string[]> = {
   arena: arenaSteps,
   social: socialSteps,
   chests: chestSteps,
+  maps: mapSteps,
   // Live messages between servers that are too long for the database's own channel.
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }

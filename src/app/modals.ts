@@ -100,8 +100,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },
 
   // Exploring: src/explore
-  exploreModal: { load: placeholder('Journey Menu'), title: 'Journey Menu' }, // ExploreModal
-  chooseTile: { load: placeholder('Choose Tile'), title: 'Choose Tile' }, // ChooseTile
+  exploreModal: { load: () => import('../explore/ExploreModal'), title: 'Journey Menu' },
+  chooseTile: { load: () => import('../explore/ChooseTile'), title: 'Choose Tile' },
 
   // Profiles: src/profile
   userProfile: {

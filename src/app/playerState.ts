@@ -24,6 +24,7 @@ import type {
   MapAnimation,
   MapCells,
   MapLocation,
+  MapRecord,
   MonthlyEvent,
   PassQuestRecord,
   QuestRecord,
@@ -34,6 +35,7 @@ import type {
   StarReward,
   TitleRecord,
   TrainingReward,
+  TriggerCounts,
   WeeklyEvent,
 } from '../rules/records'
 import { getTrainingRewards } from '../rules/trainingRewards'
@@ -346,11 +348,12 @@ export class Player {
 
   mapExplored = flags(42, false, 6)
   explores = 1
-  currentMap: unknown[] = []
-  currentAssetMap: unknown[] = []
-  currentAssetMapAbove: unknown[] = []
+  currentMap: MapRecord['tiles'] = []
+  currentAssetMap: MapRecord['assets'] = []
+  currentAssetMapAbove: MapRecord['assetsAbove'] = []
   currentMapObject: MapCells = structuredClone(startMap.data)
   animationsArray: MapAnimation[] = structuredClone(startMap.animations)
-  triggers: Record<string, unknown> = {}
+  /** By the name of the map. */
+  triggers: Record<string, TriggerCounts> = {}
   lastLocation: MapLocation = { map: 'start', x: 3, y: 3, scrollY: 0, beastShowing: { beast: 'anaconda', chance: 8 } }
 }

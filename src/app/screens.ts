@@ -58,7 +58,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   brightway: () => import('../quests/Brightway'),
   preStory: () => import('../institution/PreStory'),
   story: () => import('../institution/Story'),
-  adventure: () => import('../explore/WildMeeting'), // src/explore/Explore
+  adventure: () => import('../explore/Explore'),
   exams: placeholder('Exams'), // src/playAndLearn/ExamHome
   playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),

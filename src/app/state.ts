@@ -81,6 +81,7 @@ export class Session {
   setBookNull = false
   chooseTileIndex = 0
   assetLevel = 1
+  assetIndex?: number = undefined
   chooseTileScrollPosition = 0
 
   // Room on the screen

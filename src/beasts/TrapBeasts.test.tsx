@@ -43,7 +43,7 @@ it.each<{ grade: State['grade']; alert: string }>([
   expect(game.state.gameScreen).toBe('trapBeast')
 })
 
-it('leads from the clouds to the fight for an area, and from there to its beasts', async () => {
+it('leads from the clouds to the fight for an area, and from there to the island', async () => {
   const { game, press } = await open({ grade: 1, explores: 1, animateGrid: false })
   await press(/^Crystal Lake/)
   await press('Explore')
@@ -57,6 +57,4 @@ it('leads from the clouds to the fight for an area, and from there to its beasts
   expect(screen.getByText('White Pegasus')).toBeTruthy()
   await press('Go Find')
   expect(game.state).toMatchObject({ gameScreen: 'adventure', explores: 0, trapBeastsTutorial: 2 })
-  await press(/^Battle Now/)
-  expect(game.state.gameScreenProps).toMatchObject({ type: 'exploreBattle', item: { canTrap: true } })
 })

@@ -25,7 +25,7 @@ export const TrapModal = withGame(fromGame, ({ area, areas, close, ...game }: Ow
     if (area === undefined || !item) return
     if (item.explored) {
       if (trapBeastsTutorial === 1) setTutorial(1, 'trapBeastsTutorial')
-      return setScreen('adventure', { area })
+      return setScreen('adventure')
     }
     if (explores <= 0) {
       return setAlert(

@@ -13,6 +13,8 @@ const fromGame = props('food', 'studyDifficulty', 'mixInLetters', 'vocabLetters'
 type Own = {
   /** Whom the player has met. It can bring the category that it asks for. */
   item: { beast: string; battleType?: string }
+  /** The difficulty at which they met, if the player comes back to the encounter. */
+  opening?: number
   runAway: () => void
   goToBattle: (to: ScreenKey, launch: { type: 'exploreBattle'; item: object }) => void
 }
@@ -24,7 +26,7 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
   const { globalVolume } = useRemote()
   const advantage = getBeastInfo('advantage', item.beast)
   const [drawn] = useState(() => drawCategory(advantage, mixInLetters && !!vocabLetters?.length))
-  const [opening] = useState(studyDifficulty)
+  const [opening] = useState(game.opening ?? studyDifficulty)
   const key = item.battleType && Object.hasOwn(encounterCategories, item.battleType) ? (item.battleType as typeof drawn) : drawn
   const category = encounterCategories[key]
   const study = 'study' in category ? category.study : undefined

@@ -66,8 +66,23 @@ export function drawCategory(advantage: number, withLetters: boolean, luck: Chan
 }
 
 const difficulties = [
-  { name: 'Easy', textShort: 'Opponent attacks slower, but you receive less XP. (Level up slower)', color: '#7dff6a' },
-  { name: 'Normal', textShort: 'Opponent attacks normal speed, you receive normal XP. (Level up normal)', color: '#ffdf7a' },
-  { name: 'Hard', textShort: 'Opponent attacks faster, and you receive max XP. (Level up faster)', color: '#ff8a7a' },
+  {
+    name: 'Easy',
+    text: 'Beasts attack slower, less xp and less rare beasts will appear.',
+    textShort: 'Opponent attacks slower, but you receive less XP. (Level up slower)',
+    color: '#7dff6a',
+  },
+  {
+    name: 'Normal',
+    text: 'Beasts attack faster, more xp and more rare beasts will appear.',
+    textShort: 'Opponent attacks normal speed, you receive normal XP. (Level up normal)',
+    color: '#ffdf7a',
+  },
+  {
+    name: 'Hard',
+    text: 'Beasts attack very fast, max xp and the most rare beasts will appear.',
+    textShort: 'Opponent attacks faster, and you receive max XP. (Level up faster)',
+    color: '#ff8a7a',
+  },
 ] as const
 export const getDifficultyObj = (difficulty: number) => difficulties[difficulty - 1] ?? difficulties[2]

@@ -770,6 +770,9 @@ export type MapRecord = {
   animations: MapAnimation[]
 }
 
+/** How often each cell of a map may still do something, or how the fight there ended. */
+export type TriggerCounts = Readonly<Record<string, number | 'win' | 'lose'>>
+
 /** Where the hero stands; a new player's has `map` in place of `mapName`. */
 export type MapLocation = {
   map?: string

@@ -1,0 +1,50 @@
+import { refuse } from '../context'
+import type { Player } from '../players/players'
+import { name, request, type Schema } from '../request'
+import type { Settings } from '../settings'
+import { toJson } from '../store/store'
+
+const COLUMNS = 30
+/** Three times the highest map of the game. */
+const MOST_CELLS = 105 * COLUMNS
+
+const layer: Schema = { type: 'array', items: { type: ['string', 'null'], maxLength: 20 }, minItems: COLUMNS, maxItems: MOST_CELLS }
+
+/** Only the developers whom the settings name may keep maps. */
+function demandDeveloper({ developers }: Settings, { key }: Player): void {
+  if (!developers.includes(key)) refuse(403)
+}
+
+type Sent = { mapName: string; tiles: unknown[]; assets: unknown[]; assetsAbove: unknown[]; data: object; animations: object[] }
+
+/** Keeps a map that a developer has made, in place of the one of the same name. */
+export const saveMap = request<Sent>(
+  'player',
+  {
+    mapName: name,
+    tiles: layer,
+    assets: layer,
+    assetsAbove: layer,
+    data: { type: 'object' },
+    animations: { type: 'array', items: { type: 'object' }, maxItems: 500 },
+  },
+  async ({ body, player, store, settings, now }) => {
+    demandDeveloper(settings, player)
+    const { mapName, tiles, assets, assetsAbove, data, animations } = body
+    const isWhole = tiles.length % COLUMNS === 0 && [assets, assetsAbove].every(({ length }) => length === tiles.length)
+    if (!isWhole) refuse(400)
+    await store.query(
+      `insert into maps (player, name, map, saved) values ($1, $2, $3, $4)
+       on conflict (player, name) do update set map = excluded.map, saved = excluded.saved`,
+      [player.key, mapName, toJson({ tiles, assets, assetsAbove, data, animations }), now],
+    )
+    return true
+  },
+)
+
+/** One of the asker's own maps, or null. */
+export const loadMap = request<{ mapName: string }>('player', { mapName: name }, async ({ body, player, store, settings }) => {
+  demandDeveloper(settings, player)
+  const [kept] = await store.query<{ map: object }>('select map from maps where player = $1 and name = $2', [player.key, body.mapName])
+  return kept?.map ?? null
+})

@@ -1,0 +1,98 @@
+import { memo, useMemo } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Moving } from '../platform/moving'
+import { PlainPicture } from '../platform/plainPicture'
+import type { GradeValue, MapAnimation, MapCells as MapData, TriggerCounts } from '../rules/records'
+import { Clouds } from './Clouds'
+import { cameraAt, type View as MapView } from './camera'
+import { mapPictures } from './content/mapPictures'
+import { getMap } from './content/maps'
+import { cellsToDraw, type MapCell } from './drawnCells'
+import { EditorLayer, type EditorProps } from './EditorLayer'
+import { Figures } from './Figures'
+import type { Cell, Layers } from './grid'
+import { Hero } from './Hero'
+import { MapCells } from './MapCells'
+import { Pin } from './Pin'
+import { TouchLayer } from './TouchLayer'
+import type { Scene } from './useStage'
+
+/** Higher maps lie under the open sky. */
+const ROWS_OF_ROOMS = 16
+
+type Props = Layers & {
+  name: string
+  data: MapData
+  figures: readonly MapAnimation[]
+  counts: TriggerCounts
+  grade: GradeValue
+  version: number
+  view: MapView
+  scene: Scene
+  hero: Cell
+  character: string
+  pin?: Cell
+  onTap: (point: Cell) => void
+  /** Scrolls the map by hand and hears more than taps. */
+  editor?: Omit<EditorProps, 'data' | 'size'>
+}
+
+/** The map with the hero on it, and the camera over both. */
+export function Land(props: Props) {
+  const { name, tiles, assets, assetsAbove, data, figures, counts, grade, version, view, scene, hero, character, pin, onTap, editor } =
+    props
+  const { cell, rows, height } = view
+  const cells = useMemo(() => {
+    const { entrance = { x: 0, y: 0, looking: 'down' as const } } = data
+    return cellsToDraw({ tiles, assets, assetsAbove, data: { ...data, entrance }, animations: [] }, getMap(name), counts)
+  }, [name, tiles, assets, assetsAbove, data, counts])
+  const size = { width: 30 * cell, height: rows * cell }
+  // Rooms are lower than some screens: they stand in the middle.
+  const top = Math.max(0, (height - size.height) / 2)
+  const people = { figures, grade, version, size: cell }
+  const { below, above } = mapPictures(name)
+  const offset = cameraAt(hero.y, view)
+  const land = (
+    <>
+      <Layer picture={cells.hasBelow ? below : undefined} cells={cells.below} size={cell} rows={rows} />
+      <Figures level={1} {...people} />
+      <Hero at={hero} motion={scene.hero} character={character} facing={scene.facing} isWalking={scene.isWalking} size={cell} />
+      <Figures level={2} {...people} />
+      <Layer picture={cells.hasAbove ? above : undefined} cells={cells.above} size={cell} rows={rows} />
+    </>
+  )
+  if (editor) {
+    return (
+      <ScrollView bounces={false} scrollEnabled={!editor.isSelecting} contentOffset={{ x: 0, y: offset }} style={{ marginTop: top }}>
+        <View style={size}>
+          {land}
+          <EditorLayer {...editor} data={data} size={cell} />
+        </View>
+      </ScrollView>
+    )
+  }
+  return (
+    <Moving motion={scene.zoom} style={StyleSheet.absoluteFill}>
+      <Moving motion={scene.camera} style={[styles.map, size, { top, transform: [{ translateY: -offset }] }]}>
+        {land}
+        {rows > ROWS_OF_ROOMS && <Clouds size={cell} rows={rows} />}
+        <TouchLayer onTap={onTap} />
+        {pin && <Pin at={pin} />}
+      </Moving>
+    </Moving>
+  )
+}
+
+type LayerProps = { picture?: number; cells: readonly MapCell[]; size: number; rows: number }
+
+const Layer = memo(({ picture, cells, size, rows }: LayerProps) => (
+  <View style={styles.layer}>
+    {picture !== undefined && <PlainPicture source={picture} style={{ width: 30 * size, height: rows * size }} />}
+    <MapCells cells={cells} size={size} />
+  </View>
+))
+
+const styles = StyleSheet.create({
+  map: { position: 'absolute', left: 0 },
+  layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+})
