@@ -3,7 +3,7 @@ import { clockServer } from '../platform/addresses'
 import { inTime } from '../platform/timeLimit'
 import { now } from '../rules/clock'
 import type { Where } from './backendClient'
-import { ask } from './requests'
+import { ask, holdsNothing } from './requests'
 
 const TIME_LIMIT = 20_000
 /** A device whose clock is off by more can't take part in anything that depends on the date. */
@@ -44,6 +44,6 @@ export async function getUserClass(where: Where, username: string): Promise<stri
 
 export async function getClassCompetitionTotals<Totals>(where: Where, className: string, username: string): Promise<Totals> {
   const totals = await ask<Totals | null>(where, 'get-class-competition-totals', { className, username }, { token: true, query: username })
-  if (!totals) throw new Error('No totals')
-  return totals
+  if (holdsNothing(totals)) throw new Error('No totals')
+  return totals as Totals
 }

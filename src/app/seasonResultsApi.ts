@@ -1,12 +1,12 @@
 import type { ServerTime } from '../rules/records'
 import type { Where } from './backendClient'
-import { ask } from './requests'
+import { ask, holdsNothing } from './requests'
 
 type Player = { username: string; className: string | null }
 
 /** The answer, or false when there is none. */
 const orFalse = <Answer>(answer: Promise<Answer | null | false>): Promise<Answer | false> =>
-  answer.then(value => value || (false as const)).catch(() => false as const)
+  answer.then(value => (holdsNothing(value) ? (false as const) : (value as Answer))).catch(() => false as const)
 
 /** `rewards` is JSON text. */
 export type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }

@@ -1,4 +1,4 @@
-import { ask } from '../app/requests'
+import { ask, holdsNothing } from '../app/requests'
 import type { State } from '../app/state'
 import type { BattleLaunch } from '../battle/launch'
 import type { Hero } from '../battle/setUp'
@@ -22,7 +22,7 @@ const seconds = (): number => Math.floor(now() / SECOND)
 
 /** An empty answer is none. */
 function accepted(answer: unknown): void {
-  if (!answer) throw new Error('Not accepted')
+  if (holdsNothing(answer)) throw new Error('Not accepted')
 }
 
 // ---------------------------------------------------------------- attack

@@ -13,6 +13,7 @@ export function setOneTimeTitle(game: Game, id: string): boolean {
   if (!title || savedTitles.some(saved => saved.id === id)) return false
   game.update({ savedTitles: [...savedTitles, { ...title }], titles: [...titles, { ...title }] })
   game.saveGame()
+  game.uploadSoon()
   return true
 }
 
