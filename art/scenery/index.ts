@@ -1,4 +1,5 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
+import { evening } from './evening'
 import { indoors, spiritStages } from './indoors'
 import { maps } from './maps'
 import { outdoors } from './outdoors'
@@ -8,7 +9,7 @@ import { town } from './town'
 const MAP_WIDTH = 960
 
 export const pictures: Picture[] = [
-  ...[...outdoors, ...indoors, town].map(scene => scenePicture(scene)),
+  ...[...outdoors, ...evening, ...indoors, town].map(scene => scenePicture(scene)),
   ...maps.map(scene => scenePicture(scene, MAP_WIDTH)),
 ]
 

@@ -82,6 +82,8 @@ it('rates battles, and has the results ready when the season ends', async () => 
   const { answer } = await server.request('get-last-arena-season', { language: 'Spanish', username: 'Ann' })
   const { top_ten, rewards, date_ending } = answer as { top_ten: string; rewards: object; date_ending: number }
   expect(JSON.parse(top_ten)[0]).toMatchObject({ rank: 1, username: 'Dora', rating })
+  const [legend] = (await player.ask('get-arena-hall-of-fame')).answer as { season: number; top_ten: string; total_users: number }[]
+  expect(legend).toMatchObject({ top_ten, date_ending, total_users: expect.any(Number) })
   expect({ rewards, date_ending }).toMatchObject({ rewards: { '1st': 5000 }, date_ending: month.end - 1 })
   expect(await rowOf('Dora')).toMatchObject({ rating: 1200, wins: 0, season_finishes: expect.stringContaining('"rank":1') })
   const defenses = (await player.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })).answer as [unknown, unknown]

@@ -105,6 +105,44 @@ it('lets two players fight one after the other, and believes only itself about n
   ])
 })
 
+it('tells each side once how a battle has ended', async () => {
+  const [amy, bea] = [await member('Amy'), await member('Bea')]
+  const told = async (player: TestPlayer, more: object = {}) => {
+    const { answer } = await player.ask('get-unseen-attacks', { username: player.username, evenArena: false, ...more })
+    return (answer as MatchRecord[]).map(({ id, status }) => ({ id, status }))
+  }
+  const [defended, missed] = [await start(amy, 'Bea'), await start(bea, 'Amy')]
+  await submit(amy, defended.id)
+  await submit(bea, missed.id)
+  expect(await told(amy)).toEqual([])
+  await startDefense(bea, defended.id)
+  await submitDefense(bea, defended.id)
+  server.context.clock.advance(DAY)
+  // Whoever has defended knows the end.
+  expect(await told(bea)).toEqual([{ id: missed.id, status: 'forfeit' }])
+  expect(await told(amy, { evenArena: true })).toEqual([])
+  expect(await told(amy)).toEqual([
+    { id: missed.id, status: 'forfeit' },
+    { id: defended.id, status: 'defended' },
+  ])
+  expect(await told(amy)).toEqual([])
+  expect((await server.request('get-unseen-attacks', { language: 'Spanish', username: 'Amy', evenArena: false })).status).toBe(401)
+})
+
+it('lists the battles of a pairing in a clan war, and of a match in a tournament', async () => {
+  const [eli, fox] = [await server.player('Eli'), await server.player('Fox')]
+  const expiration = String(now() + DAY)
+  const war = await start(eli, 'Fox', { clan_war: '{"war_id":"w1","key":"pos3_a_"}', expiration })
+  await submit(eli, war.id)
+  const match = await start(eli, 'Fox', { tournament_key: 't7', expiration })
+  const ids = async (player: TestPlayer, name: string, body: object) =>
+    ((await player.ask(name, body)).answer as MatchRecord[]).map(({ id, a_message }) => [id, a_message])
+  expect(await ids(fox, 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos3_' })).toEqual([[war.id, 'Have fun!']])
+  expect(await ids(await server.player('Gil'), 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos3_' })).toEqual([[war.id, '']])
+  expect(await ids(fox, 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos4_' })).toEqual([])
+  expect(await ids(fox, 'get-tournament-attacks-defenses', { tournament_key: 't7' })).toEqual([[match.id, undefined]])
+})
+
 it('counts one of the starts that a game sends for one attack', async () => {
   const [cleo, dan] = [await member('Cleo'), await member('Dan')]
   const [first, second, third] = [await start(cleo, 'Dan'), await start(cleo, 'Dan'), await start(cleo, 'Dan')]
@@ -177,18 +215,18 @@ it('gives a defender a day, and then the win to the attacker', async () => {
   expect(await rowOf('Hal')).toMatchObject({ wins: 1, losses: 0 })
 })
 
-it('has simulated players defend themselves, sooner or later', async () => {
+it('has simulated players defend themselves within the hour', async () => {
   const jo = await member('Joe')
   const { id } = await start(jo, 'Marisol88', { a_life: 20_000, d_life: 20_000, d_attack: 400 })
   await submit(jo, id, Array(10).fill(question(1, 900)))
   expect((await matches('Joe'))[0]).toMatchObject({ status: 'attacked', winner: null })
-  server.context.clock.advance(DAY / 2)
+  server.context.clock.advance(HOUR)
   const [match] = await matches('Joe')
   expect(match).toMatchObject({ status: 'defended', winner: 'Joe', a_won: 10, d_won: 0, a_percent: 100, d_percent: expect.closeTo(55) })
   const rows = JSON.parse(match!.results!) as ArenaResultRow[]
   expect(rows).toHaveLength(10)
   expect(rows[0]).toMatchObject({ answer: 'dog', a_speed: 1, a_attack: 900, d_speed: expect.any(Number) })
-  expect(match!.updated * 1000).toBeLessThan(now() - HOUR)
+  expect(match!.updated * 1000).toBeLessThan(now())
   expect((await rowOf('Joe')).rating).toBe(1200 + match!.w_points!)
 })
 

@@ -1,5 +1,5 @@
 import type { MatchRecord } from '../../src/rules/records'
-import type { Store } from '../store/store'
+import { type Store, toJson } from '../store/store'
 import { type Battle, toRecord } from './battles'
 import type { Arena } from './ratings'
 
@@ -24,6 +24,35 @@ export async function listBattles(store: Store, player: string, language: string
     `select status, record, null as questions from arena_battles
      where language = $2 and arena = $3 and (attacker = $1 or (defender = $1 and status <> 'pending')) order by created desc limit ${LISTED}`,
     [player, language, arena],
+  )
+  return battles.map(toRecord)
+}
+
+/**
+ * The battles that have ended while the player was away, the newest first. Each is told once: whoever has defended has seen
+ * the end already.
+ */
+export async function tellResults(store: Store, player: string, language: string, arena: Arena): Promise<MatchRecord[]> {
+  const battles = await store.query<Battle>(
+    `update arena_battles set told = told || $4 where language = $2 and arena = $3 and not told @> $4
+       and ((attacker = $1 and status in ('defended', 'forfeit')) or (defender = $1 and status = 'forfeit'))
+     returning status, record, null as questions`,
+    [player, language, arena, toJson([player])],
+  )
+  const records = battles.map(toRecord).sort((one, other) => other.updated - one.updated)
+  return records.slice(0, LISTED)
+}
+
+/** The battles of one pairing of a clan war, or of one match of a tournament, the newest first. */
+export async function battlesOf(
+  store: Store,
+  language: string,
+  meeting: Pick<MatchRecord, 'war_id' | 'war_key'> | Pick<MatchRecord, 'tournament_key'>,
+): Promise<MatchRecord[]> {
+  const battles = await store.query<Battle>(
+    `select status, record, null as questions from arena_battles
+     where language = $1 and (clan_war or tournament_key is not null) and record @> $2 order by created desc limit ${LISTED}`,
+    [language, toJson(meeting)],
   )
   return battles.map(toRecord)
 }

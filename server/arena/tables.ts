@@ -51,4 +51,7 @@ export const arenaSteps = [
   'alter table arena_battles add column real_defender text references players on delete cascade',
   // The order of the ranking: a place is counted, not looked for.
   'create index arena_ratings_order on arena_ratings (language, arena, season, (-rating), (-wins), player)',
+  // Who has been told how the battle ended.
+  "alter table arena_battles add column told jsonb not null default '[]'",
+  'create index arena_battles_meetings on arena_battles (language) where clan_war or tournament_key is not null',
 ] as const

@@ -1,15 +1,16 @@
 import type { PlayerSnapshot } from '../../src/app/playerSnapshot'
+import type { MatchRecord } from '../../src/rules/records'
 import { bringAttacks } from '../arena/company'
 import { leaderRows } from '../arena/leaders'
-import { listBattles, openDefenses } from '../arena/lists'
+import { battlesOf, listBattles, openDefenses, tellResults } from '../arena/lists'
 import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
-import { bestFinishes } from '../arena/seasons'
+import { bestFinishes, finishedSeasons } from '../arena/seasons'
 import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
 import { refuse } from '../context'
-import { keyOf } from '../players/players'
+import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, optional, request } from '../request'
 import { toJson } from '../store/store'
 
@@ -69,12 +70,36 @@ export const joinArena = request<Table>('player', tableFields, async ({ body, pl
 type Listed = Table & { username: string }
 const listFields = { ...tableFields, username: name }
 
-/** What two players have said to each other is for them alone: the game shows who asks, though nobody has to. */
+/** What two players have said to each other is for them alone. */
+function withOwnWords(match: MatchRecord, player?: Player): MatchRecord {
+  const isOwn = player && [match.a_username, match.d_username].some(name => keyOf(name) === player.key)
+  return isOwn ? match : { ...match, a_message: '', d_message: '' }
+}
+
+/** The game shows who asks, though nobody has to. */
 export const getMatchList = request<Listed>('anyone', listFields, async ({ body, player, store }) =>
-  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).map(match => {
-    const isOwn = player && [match.a_username, match.d_username].some(name => keyOf(name) === player.key)
-    return isOwn ? match : { ...match, a_message: '', d_message: '' }
-  }),
+  (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).map(match => withOwnWords(match, player)),
+)
+
+/** Each result is told once, so nobody else may ask for it. */
+export const getUnseenAttacks = request<Table>('player', tableFields, async ({ body, player, store }) =>
+  tellResults(store, player.key, body.language, arenaOf(body)),
+)
+
+type War = { language: string; war_id: string | number; war_key: string }
+
+export const getWarAttacksDefenses = request<War>(
+  'player',
+  { language: course, war_id: { type: ['string', 'number'] }, war_key: name },
+  async ({ body: { language, war_id, war_key }, player, store }) =>
+    (await battlesOf(store, language, { war_id, war_key })).map(match => withOwnWords(match, player)),
+)
+
+export const getTournamentAttacksDefenses = request<{ language: string; tournament_key: string }>(
+  'player',
+  { language: course, tournament_key: name },
+  async ({ body: { language, tournament_key }, player, store }) =>
+    (await battlesOf(store, language, { tournament_key })).map(match => withOwnWords(match, player)),
 )
 
 /** Whom the player has attacked lately: the game looks for somebody new. */
@@ -82,4 +107,12 @@ export const getAttacks = request<Listed>('anyone', listFields, async ({ body, s
   (await listBattles(store, keyOf(body.username), body.language, arenaOf(body)))
     .filter(({ a_username }) => keyOf(a_username) === keyOf(body.username))
     .map(match => ({ ...match, a_message: '', d_message: '' })),
+)
+
+/** The seasons that are over, the last one first. */
+export const getArenaHallOfFame = request<{ language: string }>('account', { language: course }, async ({ body, store, now }) =>
+  (await finishedSeasons(store, body.language, monthOf(now))).map(({ topTen, ...season }) => ({
+    ...season,
+    top_ten: JSON.stringify(topTen),
+  })),
 )

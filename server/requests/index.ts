@@ -1,6 +1,16 @@
 import type { RequestRow } from '../request'
 import { removeChallenge, submitAttack, submitDefense, submitStartAttack, submitStartDefense } from './arenaBattles'
-import { getArenaDefenses, getArenaRankings, getAttacks, getMatchList, joinArena } from './arenaTables'
+import {
+  getArenaDefenses,
+  getArenaHallOfFame,
+  getArenaRankings,
+  getAttacks,
+  getMatchList,
+  getTournamentAttacksDefenses,
+  getUnseenAttacks,
+  getWarAttacksDefenses,
+  joinArena,
+} from './arenaTables'
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
@@ -85,6 +95,10 @@ export const requests: Record<string, RequestRow> = {
   'join-arena': joinArena,
   'get-attacks': getAttacks,
   'get-match-list': getMatchList,
+  'get-unseen-attacks': getUnseenAttacks,
+  'get-war-attacks-defenses': getWarAttacksDefenses,
+  'get-tournament-attacks-defenses': getTournamentAttacksDefenses,
+  'get-arena-hall-of-fame': getArenaHallOfFame,
   'submit-start-attack': submitStartAttack,
   'submit-attack': submitAttack,
   'submit-start-defense': submitStartDefense,

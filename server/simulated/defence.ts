@@ -1,7 +1,7 @@
 import { readableQuestions } from '../../src/arena/recordedQuestions'
 import { percentOf } from '../../src/battle/hits'
 import { createResults } from '../../src/rules/arenaAnswers'
-import { HOUR, MINUTE } from '../../src/rules/clock'
+import { MINUTE } from '../../src/rules/clock'
 import { messages } from '../../src/rules/quickMessages'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/records'
 import type { Battle, Outcome } from '../arena/battles'
@@ -10,9 +10,9 @@ import { luckOf, pick } from './luck'
 import type { SimulatedPlayer } from './players'
 
 const SOONEST = 3 * MINUTE
-const LATEST = 9 * HOUR
+const LATEST = 55 * MINUTE
 
-/** How long an attack waits until the player finds the time for it: mostly less than an hour. */
+/** How long an attack waits until the player finds the time for it. */
 export const waitingTime = (id: string): number => Math.round(SOONEST * (LATEST / SOONEST) ** luckOf('wait', id))
 
 /** Fights the defence by the game's own rules: each question goes to the faster side, and the win to whoever has more life left. */

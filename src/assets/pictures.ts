@@ -6,6 +6,7 @@ export const pictures = {
   'app/notice': require('./images/app/notice.png'),
   'app/splash': require('./images/app/splash.png'),
   arena: require('./images/arena.png'),
+  'arena-night': require('./images/arena-night.png'),
   'arena-race': require('./images/arena-race.png'),
   arrow: require('./images/arrow.png'),
   bear: require('./images/bear.png'),
