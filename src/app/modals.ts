@@ -104,10 +104,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   chooseTile: { load: () => import('../explore/ChooseTile'), title: 'Choose Tile' },
 
   // Profiles: src/profile
-  userProfile: {
-    load: placeholder('User Profile'),
-    title: given('username', undefined, 'User Profile'),
-  }, // UserProfile
+  userProfile: { load: () => import('../profile/UserProfile'), title: given('username', undefined, 'User Profile') },
   share,
   shareWithFriend: share,
   shareToFacebook: share,

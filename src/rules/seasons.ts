@@ -1,10 +1,12 @@
-import { parseList } from './json'
+import { parseJson } from './json'
 
 export type SeasonFinish = { season: number; rank: number; rating: number; wins: number; losses: number }
 
-/** The player's finished arena seasons, the last one first. They come as JSON texts, each followed by ";". */
+const isSeason = (season: unknown): season is SeasonFinish => typeof season === 'object' && season !== null
+
+/** The player's finished arena seasons, the last one first. They come as JSON texts, each followed by ";"; an unreadable one counts as none. */
 export const organizeSeasons = (seasonFinishes: unknown): SeasonFinish[] =>
-  typeof seasonFinishes === 'string' ? parseList<SeasonFinish>(`[${seasonFinishes.replaceAll(';', ',').slice(0, -1)}]`).reverse() : []
+  typeof seasonFinishes === 'string' ? seasonFinishes.split(';').slice(0, -1).map(parseJson).filter(isSeason).reverse() : []
 
 export const getWinsLosses = (seasons: readonly Pick<SeasonFinish, 'wins' | 'losses'>[]): { wins: number; losses: number } => ({
   wins: seasons.reduce((total, { wins }) => total + wins, 0),
