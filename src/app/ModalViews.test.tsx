@@ -4,7 +4,7 @@ import type { State } from './state'
 import { showGame } from './testGame'
 
 async function open(key: ModalKey, modalProps?: Record<string, unknown>, state: Partial<State> = {}) {
-  const { game } = showGame({ gameScreen: 'banned', username: 'Ada', xp: 900, ...state })
+  const { game } = showGame({ gameScreen: 'banned', username: 'Ada', xp: 900, ...state }, { 'get-user-profile': null })
   const settle = () => act(async () => jest.advanceTimersByTime(600))
   const show = async (key: ModalKey, modalProps?: Record<string, unknown>) => {
     await act(async () => game.showModal(key, modalProps))

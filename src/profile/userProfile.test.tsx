@@ -43,27 +43,24 @@ it('shows a row at once, and the whole profile when it is there', async () => {
 it('reads each course once, and drops an answer that comes too late', async () => {
   const late: (() => void)[] = []
   const answer = ({ language }: { language?: string }) =>
-    language === 'French'
-      ? new Promise(resolve => late.push(() => resolve({ ...luna, beast_dex: 7 })))
-      : { ...luna, beast_dex: language === 'Spanish' ? 54 : 1 }
-  const { press } = await open({ userData: luna }, answer)
-  expect(sentTo('get-user-profile')).toEqual([])
+    new Promise(resolve => late.push(() => resolve({ ...luna, clan: `${language} Owls` })))
+  const { press } = await open({ item: luna }, answer)
   const arrive = async () => {
     late.shift()!()
     await settle()
   }
   await press('French')
-  expect(isShown('54')).toBe(false)
+  await arrive()
+  expect(isShown('Spanish Owls')).toBe(false)
+  await arrive()
+  expect(isShown('French Owls')).toBe(true)
   await press('Spanish')
   await arrive()
-  expect(isShown('54')).toBe(true)
-  await press('French')
-  await arrive()
-  expect(isShown('7')).toBe(true)
-  await press('Spanish')
-  await press('French')
-  expect(isShown('7')).toBe(true)
-  expect(sentTo('get-user-profile').map(({ language }) => language)).toEqual(['French', 'Spanish', 'French'])
+  for (const course of ['French', 'Spanish']) {
+    await press(course)
+    expect(isShown(`${course} Owls`)).toBe(true)
+  }
+  expect(sentTo('get-user-profile').map(({ language }) => language)).toEqual(['Spanish', 'French', 'Spanish'])
 })
 
 it('finds other players by their names', async () => {

@@ -402,7 +402,6 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Top 100 Rank': 'Top 100',
   'Arena Rank': 'En Arena',
   'Class Rank': 'En Clase',
-  'Login Streak': 'Racha',
   Monthly: 'Del Mes',
   Weekly: 'Semanales',
   Exams: 'Exámenes',
