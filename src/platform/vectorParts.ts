@@ -38,6 +38,7 @@ export type PosedPart = Pick<VectorProps, 'shapes' | 'box' | 'width' | 'height'>
 export class Drawing {
   private readonly joints: Map<number, Layer>
   private readonly parts: Part[] = []
+  private readonly posed = new Map<string, (PosedPart | undefined)[]>()
 
   constructor(readonly source: Source) {
     this.joints = new Map(source.layers.map(layer => [layer.ind, layer]))
@@ -71,13 +72,26 @@ export class Drawing {
     return { from, to, duration: ((to - from) / fr) * 1000 }
   }
 
-  /** Every part that is to be seen between two frames, and its way in points. */
-  pose(from: number, to: number, stage: Stage): (PosedPart | undefined)[] {
-    const placed = new Map<Layer | undefined, Matrix[]>()
-    const wayOf = (mover?: Layer) => {
-      const known = placed.get(mover) ?? frames(from, to).map(frame => this.matrixAt(mover, frame, stage.extra))
-      placed.set(mover, known)
-      return known
+  /** Every part that is to be seen between two frames, and its way in points. Asked again, it gives the same parts. */
+  pose(from: number, to: number, stage: Stage): readonly (PosedPart | undefined)[] {
+    const name = [from, to, stage.scale, stage.extra].join()
+    const posed = this.posed.get(name) ?? this.work(from, to, stage)
+    this.posed.set(name, posed)
+    return posed
+  }
+
+  private work(from: number, to: number, { scale, extra }: Stage): (PosedPart | undefined)[] {
+    const ways = new Map<Layer | undefined, Matrix[]>()
+    const wayOf = (mover?: Layer): Matrix[] => {
+      const known = ways.get(mover)
+      if (known) return known
+      const carrier = mover?.parent ? wayOf(this.joints.get(mover.parent)) : undefined
+      const way = frames(from, to).map((frame, i): Matrix => {
+        const own = mover ? matrixAt(mover, frame, extra) : unmoved
+        return carrier ? times(carrier[i]!, own) : own
+      })
+      ways.set(mover, way)
+      return way
     }
     return this.parts.map(part => {
       const { shapes, bounds, mover, opacity } = part
@@ -87,24 +101,9 @@ export class Drawing {
       part.full ??= Math.max(...way.map(([a, b, c, d]) => Math.max(Math.hypot(a, b), Math.hypot(c, d)))) || 1
       part.box ??= [bounds[0], bounds[1], bounds[2] - bounds[0], bounds[3] - bounds[1]]
       const { full, box } = part
-      const width = box[2] * full * stage.scale
-      const height = box[3] * full * stage.scale
-      return { shapes, box, width, height, poses: [...moves(way, box, full, stage.scale), ...fades] }
+      const poses = [...moves(way, box, full, scale), ...fades]
+      return { shapes, box, width: box[2] * full * scale, height: box[3] * full * scale, poses }
     })
-  }
-
-  private matrixAt(layer: Layer | undefined, frame: number, extra: number): Matrix {
-    if (!layer) return [1, 0, 0, 1, 0, 0]
-    const { p, a, r, s } = layer.ks
-    const [x = 0, y = 0, share = 0] = valueAt(p, frame)
-    const [pivotX = 0, pivotY = 0] = valueAt(a, frame)
-    const [scaleX = 100, scaleY = 100] = valueAt(s, frame)
-    const angle = ((valueAt(r, frame)[0] ?? 0) * Math.PI) / 180
-    const [cos, sin] = [Math.cos(angle), Math.sin(angle)]
-    const own: Matrix = [(cos * scaleX) / 100, (sin * scaleX) / 100, (-sin * scaleY) / 100, (cos * scaleY) / 100, 0, 0]
-    own[4] = x - (share / 100) * extra - own[0] * pivotX - own[2] * pivotY
-    own[5] = y - own[1] * pivotX - own[3] * pivotY
-    return layer.parent ? times(this.matrixAt(this.joints.get(layer.parent), frame, extra), own) : own
   }
 }
 
@@ -180,6 +179,20 @@ const times = ([a, b, c, d, x, y]: Matrix, [e, f, g, h, u, v]: Matrix): Matrix =
   a * u + c * v + x,
   b * u + d * v + y,
 ]
+
+const unmoved: Matrix = [1, 0, 0, 1, 0, 0]
+
+/** Where a layer is on its joint. */
+function matrixAt({ ks: { p, a, r, s } }: Layer, frame: number, extra: number): Matrix {
+  const [x = 0, y = 0, share = 0] = valueAt(p, frame)
+  const [pivotX = 0, pivotY = 0] = valueAt(a, frame)
+  const [scaleX = 100, scaleY = 100] = valueAt(s, frame)
+  const angle = ((valueAt(r, frame)[0] ?? 0) * Math.PI) / 180
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)]
+  const [toX, toY] = [(cos * scaleX) / 100, (sin * scaleX) / 100]
+  const [upX, upY] = [(-sin * scaleY) / 100, (cos * scaleY) / 100]
+  return [toX, toY, upX, upY, x - (share / 100) * extra - toX * pivotX - upX * pivotY, y - toY * pivotX - upY * pivotY]
+}
 
 const isKeys = (k: Track['k']): k is readonly Key[] => Array.isArray(k) && typeof k[0] === 'object'
 
