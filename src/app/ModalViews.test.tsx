@@ -3,6 +3,8 @@ import type { ModalKey } from './screenKeys'
 import type { State } from './state'
 import { showGame } from './testGame'
 
+jest.mock('../platform/identity', () => ({ ...jest.requireActual('../platform/identity'), getToken: async () => 'token' }))
+
 async function open(key: ModalKey, modalProps?: Record<string, unknown>, state: Partial<State> = {}) {
   const { game } = showGame({ gameScreen: 'banned', username: 'Ada', xp: 900, ...state }, { 'get-user-profile': null })
   const settle = () => act(async () => jest.advanceTimersByTime(600))
