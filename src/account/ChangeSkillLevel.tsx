@@ -14,7 +14,7 @@ export function ChangeSkillLevel({ setCustom, hideModal, showModal }: Props<type
   const button = { size: 'big', style: { flex: 1 } } as const
   return (
     <View style={[styles.middle, { gap: 8 * u }]}>
-      <CharacterAnimation which="Lyss" style={{ width: 42 * u, height: 58 * u }} />
+      <CharacterAnimation which="Lyss" style={{ width: 58 * u, height: 70 * u, marginHorizontal: -8 * u }} />
       <View style={{ width: 100 * u, gap: 3 * u }}>
         <SpeechBubble side="left">
           <Label size={5} weight={900} color={look.ink}>

@@ -2,7 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, TextField, useLayout } from '../kit'
-import { type Country, filterStringCountry } from '../rankings/countryTable'
+import { deviceCountry } from '../platform/locale'
+import { type Country, filterStringCountry, getCountryObj } from '../rankings/countryTable'
 import { Setting } from './Setting'
 
 const SHORTEST_SEARCH = 2
@@ -24,11 +25,13 @@ export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
     setCustom({ country: chosen, countryCode: chosen.code }, null, 'saveGame')
     find('')
   }
+  // A new player's country is filled in at the second start.
+  const { flag, name } = country.name ? country : getCountryObj(deviceCountry())
   const current = (
     <View style={{ width: 30 * u, alignItems: 'center' }}>
-      <Label size={6}>{country.flag}</Label>
+      <Label size={6}>{flag}</Label>
       <Label verbatim weight={900} lines={2} align="center">
-        {country.name}
+        {name}
       </Label>
     </View>
   )

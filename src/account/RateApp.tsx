@@ -39,13 +39,16 @@ export function RateApp({ showModal, setAchievements, hideModal, setCustom }: Pr
   }
   return (
     <View style={[styles.middle, { gap: 5 * u }]}>
-      <CharacterAnimation which="Director" style={{ width: 36 * u, height: 54 * u, transform: [{ scaleX: -1 }] }} />
-      <SpeechBubble side="left" speaker="Director" style={{ width: 68 * u }}>
+      <CharacterAnimation
+        which="Director"
+        style={{ width: 48 * u, height: 62 * u, marginHorizontal: -9 * u, transform: [{ scaleX: -1 }] }}
+      />
+      <SpeechBubble side="left" speaker="Director" style={{ width: 64 * u }}>
         <Label size={3.9} color={look.ink}>
           {lines[screen]}
         </Label>
       </SpeechBubble>
-      <View style={{ width: 62 * u, gap: 3 * u, alignItems: 'center' }}>
+      <View style={{ width: 58 * u, gap: 3 * u, alignItems: 'center' }}>
         {screen === 'begin' && <Question text="Are you enjoying Quillmere?" onNo={answer('no')} onYes={answer('yes')} />}
         {screen === 'feedback' && <Question text="Would you leave feedback to help improve Quillmere?" onNo={hideModal} onYes={write} />}
         {screen === 'rate' && (

@@ -1,3 +1,4 @@
+import type { Game } from '../app/game'
 import type { BattleKey } from '../app/screenKeys'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
@@ -24,10 +25,16 @@ export const testBeast = {
 
 type Set = { state?: Partial<State>; answers?: Record<string, unknown> }
 
-/** A battle that waits for "Begin!", without a screen. It reports answers as the question modes do. */
+/** A battle that waits for "Begin!", without a screen. */
 export async function testBattle(key: BattleKey, launch: BattleLaunch | false = false, { state, answers }: Set = {}) {
   const game = testGame({ curBeast: testBeast, xp: 500, studyDifficulty: 2, difficulty: 2, ...state }, answers)
   game.setScreen(key, launch)
+  return { game, ...(await battleOf(game)) }
+}
+
+/** The battle that a game has come to. It reports answers as the question modes do. */
+export async function battleOf(game: Game) {
+  const key = game.state.gameScreen
   const fight = new Fight(game)
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
   const opened = openBattle(fight)
@@ -39,7 +46,6 @@ export async function testBattle(key: BattleKey, launch: BattleLaunch | false = 
     if (key === 'arenaBattleDefend') game.addQuestionToArena(question, milliseconds, 'defense')
   }
   return {
-    game,
     fight,
     pass,
     opened,
