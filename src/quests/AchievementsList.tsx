@@ -12,11 +12,12 @@ import { getImageSource } from '../rules/rewardIcons'
 import { DoneText, QuestButton, QuestRow, ROW_HEIGHT } from './QuestRow'
 import { QuestsHead } from './QuestsHead'
 import { questsOfDay } from './questsOfDay'
+import { whyShut } from './whyShut'
 
 const fromGame = props(
   ...(['achievementsArray', 'achievements', 'mapExplored', 'grade', 'beastDex'] as const),
   'whichDailyQuest',
-  ...(['setScreen', 'showModal', 'setRewards', 'setAchievementCollected'] as const),
+  ...(['setScreen', 'showModal', 'setCustom', 'setRewards', 'setAchievementCollected'] as const),
 )
 
 const UNTIL_SCROLL = 50
@@ -48,12 +49,17 @@ export function AchievementsList(game: Props<typeof fromGame>) {
       game.setRewards({ type, amount: amount[step] ?? 0 }, false, 'achievements')
     }
   }
-  const go = ({ go, goType, screenProps }: AchievementRecord) => {
-    if (goType === 'modal') showModal(go as Parameters<typeof showModal>[0])
+  const { state } = useContext(GameContext)
+  const reasonOf = (row: AchievementRecord) => whyShut(state, row)
+  const go = (row: AchievementRecord) => {
+    const { go, goType, screenProps } = row
+    const reason = reasonOf(row)
+    if (reason) game.setCustom('showAlert', reason)
+    else if (goType === 'modal') showModal(go as Parameters<typeof showModal>[0])
     else game.setScreen(go as ScreenKey, { ...screenProps })
   }
 
-  const { quests } = questsOfDay(useContext(GameContext).state)
+  const { quests } = questsOfDay(state)
   const height = responsiveHeight(ROW_HEIGHT)
   return (
     <>
@@ -85,7 +91,7 @@ export function AchievementsList(game: Props<typeof fromGame>) {
                 ) : state === 'reached' ? (
                   <QuestButton text="Collect" kind="green" icon={points} label={`Collect: ${title}`} onPress={() => collect(row, step)} />
                 ) : (
-                  <QuestButton text="Go" icon={points} label={`Go: ${title}`} onPress={() => go(row)} />
+                  <QuestButton text="Go" icon={points} label={`Go: ${title}`} locked={!!reasonOf(row)} onPress={() => go(row)} />
                 )}
               </QuestRow>
             )

@@ -62,7 +62,15 @@ export function QuestRow({ title, sign, percent, progress, amount, reward, more,
   )
 }
 
-type ActionProps = { text: string; kind?: ButtonKind; icon?: ReactNode; loading?: boolean; label: string; onPress: () => void }
+type ActionProps = {
+  text: string
+  kind?: ButtonKind
+  icon?: ReactNode
+  loading?: boolean
+  locked?: boolean
+  label: string
+  onPress: () => void
+}
 
 /** What can be collected beats. */
 export function QuestButton({ text, kind = 'blue', ...more }: ActionProps) {

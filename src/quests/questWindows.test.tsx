@@ -150,6 +150,15 @@ it('pays the steps of an achievement one by one', async () => {
   expect(game.state.gameScreen).toBe('forest')
 })
 
+it('tells why the way to an achievement is still shut', async () => {
+  const { game, press } = await open('achievements')
+  await press('Go: Advance to Grade 1')
+  expect(game.state).toMatchObject({ gameScreen: 'banned', showAlert: 'Need Level 5 Beast' })
+  game.update({ curBeast: { ...starterBeast(), level: 5 } })
+  await press('Go: Advance to Grade 1')
+  expect(game.state.gameScreen).toBe('entrance')
+})
+
 describe('chests', () => {
   it.each([
     [0, 'Feather Collar'],
