@@ -5,6 +5,7 @@ import { Fight } from './fight'
 import { modalPressHandler } from './leaving'
 import { pauseResume, unpauseGame } from './pausing'
 import { pressPotion } from './potions'
+import { opponentStrikes } from './strikes'
 import { testBattle, testBeast } from './testBattle'
 
 const weak = { ...testBeast, life: 100, attack: 7 }
@@ -190,6 +191,20 @@ describe('a line-up', () => {
     await pass(1000)
     expect(fight.state.results).toMatchObject({ winLose: 'win', rewards: expect.stringContaining('10 Coins and') })
     expect(game.state.coins).toBe(10)
+  })
+
+  it('lets nobody hit the beast that is still coming in', async () => {
+    const { fight, game, begin, pass } = await testBattle('allCategories', launch, {
+      state: { slot1: { ...testBeast, id: 'b', life: 700 } },
+    })
+    begin()
+    fight.update({ hCurLife: 1 })
+    game.confuseHero(true, 'perro', 'dog', 'gato', 'questions')
+    await pass(10)
+    expect(fight.state).toMatchObject({ heroChanging: true, hLifePercent: 0 })
+    opponentStrikes(fight)
+    await pass(1000)
+    expect(fight.state).toMatchObject({ heroChanging: false, hCurLife: 700, hCurLifeToShow: 700, hLifePercent: 100 })
   })
 
   it('of the player goes on with the next slot that is filled, and credits that beast', async () => {

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
-import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useMemo, useRef } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ModalKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, Beast, Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout, useReducedMotion } from '../kit'
-import { useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 import { captureView, shareImage } from '../platform/shareImage'
 import { CourseFlag } from '../rankings/CourseFlag'
 import type { SpiritRecord } from '../rules/records'
@@ -115,24 +116,17 @@ const Bonus = ({ name, value }: { name: string; value: string | number }) => (
   </Label>
 )
 
+const SHINES_EVERY = 6100
+
 /** Now and then light runs over the card. */
 function Shine() {
   const { u } = useLayout()
   const still = useReducedMotion()
-  const [run] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (still) return
-    const loop = Animated.loop(
-      Animated.sequence([
-        Animated.delay(1500),
-        Animated.timing(run, { toValue: 1, duration: 1100, useNativeDriver }),
-        Animated.delay(3500),
-      ]),
-    )
-    loop.start()
-    return () => loop.stop()
-  }, [still, run])
-  const translateX = run.interpolate({ inputRange: [0, 1], outputRange: [-50 * u, 190 * u] })
+  const runs = useMemo(() => {
+    const at = (ms: number, x: number) => ({ at: ms / SHINES_EVERY, x: x * u, turn: 18 })
+    const poses = [at(0, -50), ...soft([at(1500, -50), at(2600, 190)]), at(SHINES_EVERY, 190)]
+    return { poses, duration: SHINES_EVERY, times: endless }
+  }, [u])
   const band: ViewStyle = {
     position: 'absolute',
     left: 0,
@@ -142,7 +136,7 @@ function Shine() {
     backgroundColor: '#ffffff',
     opacity: 0.2,
   }
-  return <Animated.View style={[band, { transform: [{ translateX }, { rotate: '18deg' }] }]} />
+  return <Moving motion={still ? undefined : runs} style={[band, { transform: [{ translateX: -50 * u }, { rotate: '18deg' }] }]} />
 }
 
 const styles = StyleSheet.create({

@@ -1,24 +1,22 @@
-import { useEffect, useState } from 'react'
-import { Animated, View, type ViewStyle } from 'react-native'
+import { useMemo } from 'react'
+import { View, type ViewStyle } from 'react-native'
 import { colors, Picture, useLayout, useReducedMotion } from '../kit'
-import { ease, useNativeDriver } from '../kit/motion'
+import { Moving } from '../platform/moving'
+import { endless, type Motion, type Pose, soft } from '../platform/poses'
 
-const PRESSES = 400
-const HOLDS = 1_100
-const PAUSES = 700
+/** It presses in 400 ms, holds until 1500, lifts until 1900 and pauses. */
+const LENGTH = 2_600
+const pressing = (up: Omit<Pose, 'at'>, down: Omit<Pose, 'at'>): Motion => {
+  const at = (ms: number, pose: Omit<Pose, 'at'>): Pose => ({ at: ms / LENGTH, ...pose })
+  return { poses: soft([at(0, up), at(400, down), at(1500, down), at(1900, up), at(LENGTH, up)]), duration: LENGTH, times: endless }
+}
+const ringMoves = pressing({ opacity: 0, scaleX: 0, scaleY: 0 }, { opacity: 1, scaleX: 1, scaleY: 1 })
 
 /** Shows a newcomer that a row is to be held: a hand comes down, stays and lifts again. It takes no touches. */
 export function PressAndHold() {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const still = useReducedMotion()
-  const [down] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (still) return
-    const to = (toValue: number) => Animated.timing(down, { toValue, duration: PRESSES, easing: ease, useNativeDriver })
-    const holding = Animated.loop(Animated.sequence([to(1), Animated.delay(HOLDS), to(0), Animated.delay(PAUSES)]))
-    holding.start()
-    return () => holding.stop()
-  }, [down, still])
+  const handMoves = useMemo(() => pressing({ y: 3 * u }, { y: 0 }), [u])
   const size = 12 * u
   const place: ViewStyle = {
     position: 'absolute',
@@ -41,10 +39,10 @@ export function PressAndHold() {
   }
   return (
     <View style={place}>
-      <Animated.View style={[ring, { opacity: down, transform: [{ scale: down }] }]} />
-      <Animated.View style={{ transform: [{ translateY: down.interpolate({ inputRange: [0, 1], outputRange: [3 * u, 0] }) }] }}>
+      <Moving motion={still ? undefined : ringMoves} style={ring} />
+      <Moving motion={still ? undefined : handMoves}>
         <Picture name="ui/finger" size={size} />
-      </Animated.View>
+      </Moving>
     </View>
   )
 }
