@@ -5,6 +5,7 @@
 import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import type { Animation, Picture, Sheet } from './drawing'
+import { type Mosaic, mosaicPng } from './drawing/mosaic'
 import { png } from './drawing/png'
 
 /** `measures`: numbers that the screens need to place a drawing, each list a file of its own. */
@@ -12,7 +13,11 @@ type Group = {
   pictures?: readonly Picture[]
   /** Pictures that the server hands out, instead of the game bringing them along: `server/pictures/`. */
   served?: readonly Picture[]
+  /** Pictures made of many small ones. */
+  mosaics?: readonly Mosaic[]
   animations?: readonly Animation[]
+  /** What the game reads besides: files below `src/`. */
+  files?: readonly { name: string; write: () => string }[]
   sheets?: readonly Sheet[]
   measures?: Record<string, Record<string, number>>
 }
@@ -26,9 +31,12 @@ async function main(wanted: string) {
   const matching = <T extends { name: string }>(items: readonly T[] = []) => items.filter(({ name }) => name.includes(wanted))
 
   const pictures = groups.flatMap(group => matching(group.pictures))
-  await forEach(pictures, async picture => save(join(assets, 'images', `${picture.name}.png`), await png(picture)))
+  await forEach(pictures, async picture => save(join(assets, 'images', `${picture.name}.${picture.format ?? 'png'}`), await png(picture)))
   const served = groups.flatMap(group => matching(group.served))
   await forEach(served, async picture => save(join(root, 'server/pictures', `${picture.name}.png`), await png(picture)))
+  const mosaics = groups.flatMap(group => matching(group.mosaics))
+  for (const mosaic of mosaics) save(join(assets, 'images', `${mosaic.name}.png`), await mosaicPng(mosaic))
+  for (const { name, write } of groups.flatMap(group => matching(group.files))) save(join(root, 'src', name), write())
   const animations = groups.flatMap(group => matching(group.animations))
   for (const { name, draw } of animations) save(join(assets, 'animations', `${name}.json`), JSON.stringify(draw()))
   const sheets = groups.flatMap(group => matching(group.sheets))
@@ -38,7 +46,7 @@ async function main(wanted: string) {
   writeFileSync(join(assets, 'animations.ts'), animationTable())
   for (const [name, list] of groups.flatMap(({ measures = {} }) => Object.entries(measures)))
     writeFileSync(join(assets, `${name}.ts`), measureTable(name, list))
-  console.log(`${pictures.length + served.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
+  console.log(`${pictures.length + served.length + mosaics.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
 }
 
 /** Every folder of `art/` with an `index.ts`. One that can't be loaded doesn't keep the others from being drawn. */

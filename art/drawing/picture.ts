@@ -10,6 +10,8 @@ export type Picture = {
   draw: () => string
   /** Size of the palette; 128 colours unless stated. */
   colours?: number
+  /** PNG unless stated. */
+  format?: 'png' | 'jpg'
 }
 
 /** A vector animation, exported in lists named `animations`: `src/assets/animations/NAME.json`. */

@@ -9,8 +9,10 @@ const font = createRequire(__filename).resolve('@expo-google-fonts/montserrat/70
 /** Only the game's own font is loaded, so that a picture looks the same on every machine. */
 const fonts = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'Montserrat' }
 
-export async function png({ draw, width, colours = 128 }: Picture): Promise<Buffer> {
+export async function png({ draw, width, colours = 128, format }: Picture): Promise<Buffer> {
   const image = await renderAsync(draw(), { fitTo: { mode: 'width', value: width }, font: fonts })
+  // Nothing may bleed over the edges: neighbours have to meet without a seam.
+  if (format === 'jpg') return sharp(image.asPng()).jpeg({ quality: 90, chromaSubsampling: '4:4:4', mozjpeg: true }).toBuffer()
   return cleared(await sharp(image.asPng()).png({ palette: true, colours, dither: 0, effort: 8 }).toBuffer())
 }
 

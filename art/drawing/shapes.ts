@@ -136,5 +136,8 @@ export function cleaned(shape: Shape): Shape {
   return clean
 }
 
+/** The shape that SVG path data describes. */
+export const shapeOf = (path: string): Shape => new paper.CompoundPath({ pathData: path, insert: false })
+
 /** The outline as SVG path data, to one decimal. */
 export const pathData = (shape: Shape): string => shape.pathData.replace(/(\.\d)\d+/g, '$1')

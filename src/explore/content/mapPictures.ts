@@ -2,13 +2,7 @@ import { Asset } from 'expo-asset'
 import { type MapPictureName, maps } from '../../assets/maps'
 import { imageCache } from '../../platform/imageCache'
 import { lookUp } from '../../rules/lookUp'
-
-/** Rooms with the same furniture share their pictures. */
-export const lookAlikes: Readonly<Record<string, string>> = {
-  lakeHouse: 'strawHouse',
-  townHouse1Inner: 'strawHouse',
-  townHouse3Inner: 'strawHouse',
-}
+import { lookAlikes } from './lookAlikes'
 
 /** A map in two pictures, 30 cells wide: what lies below the hero and what above him. `changingCells` are left out of both. */
 export function mapPictures(name: string): { below: number; above: number } {

@@ -1,3 +1,7 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { lookAlikes } from './lookAlikes'
+import { mapNames } from './maps'
 import { assetObjects, type TileEntry, tileObjects } from './tileRegistry'
 
 const assets = Object.entries(assetObjects)
@@ -27,4 +31,14 @@ it('names the picture of each code, upper and lower case apart', () => {
   expect(assetObjects.in2000S).toEqual({ source: 'explore/assets/inner2/tile000.png', type: 'inner' })
   expect(assetObjects.in000).toEqual({ source: 'explore/assets/inner/tile000.jpg', type: 'inner', which: 'tile' })
   expect(assetObjects.clriS).toEqual({ name: 'clearS', type: 'inner' })
+})
+
+it('finds all pictures of pieces and maps', () => {
+  const pieces = Object.values({ ...tileObjects, ...assetObjects }).flatMap(({ source }) => source ?? [])
+  expect(pieces).toHaveLength(2125)
+  const maps = mapNames
+    .map(name => lookAlikes[name] ?? name)
+    .flatMap(name => [`explore/maps/${name}-below.png`, `explore/maps/${name}-above.png`])
+  const images = join(__dirname, '../../assets/images')
+  expect([...pieces, ...maps].filter(file => !existsSync(join(images, file)))).toEqual([])
 })

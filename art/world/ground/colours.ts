@@ -1,0 +1,22 @@
+/** The green country, which most maps share. */
+export const colours = {
+  grass: '#86d05b',
+  grassLight: '#97da6b',
+  grassDark: '#62b548',
+  dark: '#68bb4e',
+  darkEdge: '#54a545',
+  path: '#f3dba0',
+  pathLight: '#fbeabd',
+  pathDark: '#dcb878',
+  earth: '#b98a5c',
+  earthDark: '#96694a',
+  water: '#46a8ee',
+  waterDark: '#3794dd',
+  waterLight: '#8fd0f8',
+  foam: '#d4f0ff',
+  stone: '#d3bfae',
+  stoneWarm: '#dcc6ac',
+  stoneLight: '#efe2d2',
+  stoneDark: '#ab958f',
+  gap: '#7f6a74',
+} as const
