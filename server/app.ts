@@ -20,7 +20,7 @@ export function createApp(context: Context): FastifyInstance {
     // Nobody keeps a request open for ever.
     requestTimeout: 120_000,
     trustProxy: (_address, distance) => distance < context.settings.proxies,
-    ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
+    ajv: { customOptions: { coerceTypes: false, removeAdditional: false, allowUnionTypes: true } },
     frameworkErrors: (_error, _asked, reply: FastifyReply) => void reply.status(400).send(''),
   })
   app.setErrorHandler((error: Error & { statusCode?: number; code?: string }, asked, reply) => {

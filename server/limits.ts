@@ -2,7 +2,7 @@ import { DAY, HOUR, MINUTE } from '../src/rules/clock'
 import { refuse } from './context'
 import type { Store } from './store/store'
 
-/** How much may come from one address, or go to one receiver, within a time. A school has one address for all its pupils. */
+/** How much may come from one address or player, or go to one receiver, within a time. A school has one address for all its pupils. */
 const limits = {
   accounts: { most: 300, within: HOUR },
   passwords: { most: 600, within: HOUR },
@@ -10,6 +10,10 @@ const limits = {
   'mails to': { most: 5, within: HOUR },
   // Characters by which the kept games grow.
   growth: { most: 1_000_000_000, within: DAY },
+  // Of one player. The game itself waits between two posts, for some seconds in the clan's room.
+  posts: { most: 30, within: MINUTE },
+  letters: { most: 60, within: HOUR },
+  news: { most: 10, within: DAY },
 } as const
 
 /** Counts something before it happens, so that a hundred at once are no more than the limit. It stands in the database for all servers. */

@@ -3,7 +3,7 @@ import { expect } from 'expect'
 import { courseIds, loadCourse } from '../../content'
 import { readableQuestions } from '../../src/arena/recordedQuestions'
 import { DAY, HOUR } from '../../src/rules/clock'
-import type { ArenaResultRow, ArenaRow, MatchRecord } from '../../src/rules/records'
+import type { ArenaResultRow, ArenaRow, ChatMessage, MatchRecord } from '../../src/rules/records'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -103,6 +103,22 @@ it('lets two players fight one after the other, and believes only itself about n
     { rating: 1216, wins: 1, losses: 0 },
     { rating: 1184, wins: 0, losses: 1 },
   ])
+})
+
+it('tells the room of a challenge how it ended', async () => {
+  const [rae, sid] = [await member('Rae'), await member('Sid')]
+  const challenge = { practice: 'even', challenge: 'global', challenge_name: 'global' }
+  const { id } = await start(rae, 'Sid', challenge)
+  await submit(rae, id)
+  await startDefense(sid, id)
+  await submitDefense(sid, id, { d_percent: 83.7 })
+  const [, , global] = (await rae.ask('get-messages-with-clan')).answer as ChatMessage[][]
+  const { is_challenge, challenge_obj } = global![0]!
+  expect(is_challenge).toBe(true)
+  expect(JSON.parse(challenge_obj!)).toMatchObject({
+    ...{ winner: 'Sid', winnerPercent: 84, winnerWins: 2, winnerBeast: { img: 'lion' }, isEven: true },
+    ...{ loser: 'Rae', loserPercent: 61, loserWins: 1, loserBeast: { img: 'wolf' } },
+  })
 })
 
 it('tells each side once how a battle has ended', async () => {

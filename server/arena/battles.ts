@@ -1,6 +1,7 @@
 import type { MatchRecord, MatchStatus } from '../../src/rules/records'
 import { countForEvents } from '../events/scores'
 import { findSimulated } from '../simulated/players'
+import { postChallengeResult } from '../social/challenges'
 import { type Store, toJson } from '../store/store'
 import { type Arena, settle } from './ratings'
 
@@ -80,5 +81,7 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
 
   const won = { player: battle[winner], language, amount: 1 }
   if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
-  if (challenge && status === 'defended') await countForEvents(store, { ...won, type: 'challengesWon' }, now)
+  if (!challenge || status !== 'defended') return
+  await countForEvents(store, { ...won, type: 'challengesWon' }, now)
+  await postChallengeResult(store, { language, attacker: battle.attacker, winner, record: { ...battle.record, ...record } }, now)
 }

@@ -8,9 +8,13 @@ import { sendActions } from './remoteActions'
 const ADMIN_CLASS = 'Admin'
 
 /** Administrators are known by a flag of their account, never by their class. */
-export async function demandAdmin(store: Store, player: Player): Promise<void> {
+export async function isAdmin(store: Store, player: Player): Promise<boolean> {
   const [account] = await store.query<{ is_admin: boolean }>('select is_admin from accounts where id = $1', [player.account_id])
-  if (!account?.is_admin) refuse(403)
+  return account?.is_admin === true
+}
+
+export async function demandAdmin(store: Store, player: Player): Promise<void> {
+  if (!(await isAdmin(store, player))) refuse(403)
 }
 
 /**

@@ -8,8 +8,8 @@ import { course, name, number, request, text } from '../request'
 
 type ClassRow = { key: string; password: string; students_max: number; creator: string }
 
-/** What opens the administrators' doors in the game can't be had by a form. */
-const reserved = ['admin']
+/** What opens the administrators' doors in the game can't be had by a form, nor the names of the chat's other rooms. */
+const reserved = ['admin', 'global', 'practice', 'clan']
 /** The game puts the maker of a deleted class there by itself. */
 const AFTER_DELETION = '007'
 

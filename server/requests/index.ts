@@ -12,6 +12,7 @@ import {
   joinArena,
 } from './arenaTables'
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
+import { getMessagesWithClan, likeChatMessage, postMessage, postNews } from './chat'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
@@ -25,7 +26,7 @@ import { getUserProfile } from './getUserProfile'
 import { getUserRankingData } from './getUserRankingData'
 import { logErrorEvent, logNewUserEvent } from './logs'
 import { loadMap, saveMap } from './maps'
-import { getMessagesWithClan, getPrivateMessages } from './messages'
+import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
 import { newUser } from './newUser'
 import { openSuperChest } from './openSuperChest'
 import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './players'
@@ -106,7 +107,14 @@ export const requests: Record<string, RequestRow> = {
   'remove-challenge': removeChallenge,
 
   'get-messages-with-clan': getMessagesWithClan,
+  'post-message': postMessage,
+  'like-chat-message': likeChatMessage,
+  'post-news': postNews,
+  'post-private-message': postPrivateMessage,
   'get-private-messages': getPrivateMessages,
+  'get-sent-messages': getSentMessages,
+  'set-deleted-for-user': setDeletedForUser,
+  'collect-message-reward': collectMessageReward,
 
   'create-comment': createComment,
   'get-comments': getComments,

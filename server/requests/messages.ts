@@ -1,25 +1,175 @@
-import { classOf } from '../classes/members'
-import { keyOf } from '../players/players'
-import { course, name, optional, request } from '../request'
-import { readInbox } from '../social/inbox'
-import { listRoom } from '../social/rooms'
+import { MINUTE } from '../../src/rules/clock'
+import { parseJson } from '../../src/rules/json'
+import type { PrivateMessage } from '../../src/rules/records'
+import { classNameOf, classOf } from '../classes/members'
+import { refuse } from '../context'
+import { demandLimit } from '../limits'
+import { isAdmin } from '../players/admins'
+import { findPlayer, keyOf, lockPlayer, ownClan, type Player } from '../players/players'
+import { course, flag, name, optional, request, type Schema } from '../request'
+import { isSimulated } from '../simulated/players'
+import { demandWithinGifts, readGift } from '../social/gifts'
+import { readInbox, readSent } from '../social/inbox'
+import { type Store, toJson } from '../store/store'
 
-/** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
-export const getMessagesWithClan = request<{ language: string }>('player', { language: course }, async ({ body, player, ...context }) => {
-  const { language } = body
-  const ownClass = await classOf(context.store, player.key, language)
-  return Promise.all([
-    ownClass ? listRoom(context, player, language, 'class', ownClass) : [],
-    player.clan_key ? listRoom(context, player, language, 'clan', player.clan_key) : [],
-    listRoom(context, player, language, 'global'),
-    listRoom(context, player, language, 'news'),
-    listRoom(context, player, language, 'practice'),
-  ])
-})
+const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
+type Read = { language: string; blockedUsers?: string[] }
 
-export const getPrivateMessages = request<{ language: string; blockedUsers?: string[] }>(
+export const getPrivateMessages = request<Read>(
   'player',
-  { language: course, blockedUsers: optional({ type: 'array', items: name, maxItems: 10_000 }) },
+  { language: course, blockedUsers: blocked },
   async ({ body: { language, blockedUsers = [] }, player, store }) =>
     readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf)),
+)
+
+export const getSentMessages = request<Read>(
+  'player',
+  { language: course, blockedUsers: blocked },
+  async ({ body: { blockedUsers = [] }, player, store }) => readSent(store, player, blockedUsers.map(keyOf)),
+)
+
+// ---------------------------------------------------------------- writing
+
+const textOrNull: Schema = { type: 'string', maxLength: 320, nullable: true }
+const idOrNull: Schema = optional({ type: ['integer', 'string', 'null'], maxLength: 100 })
+/** Of a long thread the oldest letters fall off its end. */
+const LONGEST = 10_000
+/** So long the same letter to the same player is the same one: its answer was lost. */
+const SAME_LETTER = MINUTE
+
+type Letter = Pick<
+  PrivateMessage,
+  'message' | 'to_username' | 'to_clan' | 'to_class' | 'beast' | 'reply_id' | 'replied_to_id' | 'reward'
+> & {
+  language: string
+  from_clan?: string | null
+  to_all: boolean
+  invite_to_clan: boolean
+}
+type Address = { receiver?: string; audience?: 'all' | 'class' | 'clan'; owner?: string }
+
+/** Where a letter may go. The game tells the reasons against it apart by their status. */
+async function addressOf(store: Store, player: Player, letter: Letter, ownClass: string | undefined): Promise<Address> {
+  const { to_all, to_class, to_clan, to_username, language } = letter
+  if ([to_all, to_class, to_clan].filter(Boolean).length > 1) refuse(400)
+  if (to_all) return (await isAdmin(store, player)) ? { audience: 'all' } : refuse(403)
+  if (to_clan) return { audience: 'clan', owner: ownClan(player, to_clan) ? player.clan_key! : refuse(403) }
+  if (to_class) {
+    const runs = await store.query('select key from classes where key = $1 and language = $2 and creator = $3', [
+      ownClass ?? null,
+      language,
+      player.key,
+    ])
+    return runs.length > 0 || (ownClass && (await isAdmin(store, player))) ? { audience: 'class', owner: ownClass } : refuse(401)
+  }
+  const receiver = await findPlayer(store, to_username)
+  if (!receiver) refuse(isSimulated(keyOf(to_username)) ? 402 : 409)
+  return receiver!.banned || receiver!.key === player.key ? refuse(402) : { receiver: receiver!.key }
+}
+
+export const postPrivateMessage = request<Letter>(
+  'player',
+  {
+    ...{
+      language: course,
+      message: { type: 'string', minLength: 1, maxLength: 5 * LONGEST },
+      beast: { type: 'string', maxLength: 20_000 },
+    },
+    ...{ to_username: { type: 'string', maxLength: 320 }, to_class: textOrNull, to_clan: textOrNull, to_all: flag },
+    ...{ from_clan: optional(textOrNull), invite_to_clan: flag, reply_id: idOrNull, replied_to_id: idOrNull },
+    reward: optional(textOrNull),
+  },
+  async ({ body, player, store, now }) => {
+    await demandLimit(store, 'letters', player.key, now)
+    return store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      const { language, reward, to_all, to_clan, reply_id = null, replied_to_id = null } = body
+      const ownClass = await classOf(inner, player.key, language)
+      const { receiver = null, audience = null, owner = '' } = await addressOf(inner, player, body, ownClass)
+      const gift = reward ? readGift(reward) : undefined
+      if (gift && !receiver) refuse(400)
+      const className = ownClass ? await classNameOf(inner, ownClass) : null
+      const from_clan = ownClan(player, body.from_clan)
+      const message: Omit<PrivateMessage, 'id' | 'timestamp'> = {
+        ...{ from_username: player.username, from_class: className, from_clan, language, message: body.message.slice(0, LONGEST) },
+        ...{ to_username: body.to_username, to_all, to_clan: to_clan || null, to_class: audience === 'class' ? className : null },
+        ...{ beast: faceOf(body.beast), reply_id, replied_to_id, reward: gift ? JSON.stringify(gift) : null },
+        invite_to_clan: body.invite_to_clan && receiver !== null && from_clan !== null,
+      }
+      const written = toJson(message)
+      const [same] = await inner.query<{ id: number }>(
+        `select id from private_messages where sender = $1 and created > $2 and receiver is not distinct from $3
+           and audience is not distinct from $4 and message = $5::jsonb`,
+        [player.key, now - SAME_LETTER, receiver, audience, written],
+      )
+      if (same) return same.id
+      if (gift && !(await isAdmin(inner, player))) await demandWithinGifts(inner, player, language, gift.amount, now)
+      const [created] = await inner.query<{ id: number }>(
+        `insert into private_messages (language, sender, receiver, audience, owner, message, created)
+         values ($1, $2, $3, $4, $5, $6, $7) returning id`,
+        [language, player.key, receiver, audience, owner, written, now],
+      )
+      return created!.id
+    })
+  },
+)
+
+/** What the game shows of the sender's beast. */
+function faceOf(text = ''): string {
+  const { name, img, level } = Object(parseJson(text)) as Record<string, unknown>
+  return JSON.stringify({ name: String(name ?? '').slice(0, 100), img: String(img ?? 'wolf').slice(0, 100), level: Number(level) || 1 })
+}
+
+// ---------------------------------------------------------------- what becomes of them
+
+const id: Schema = { type: 'integer' }
+
+/** Hides a letter for the side that asks, whichever it names. For good it goes only for its sender, while its gift is still there. */
+export const setDeletedForUser = request<{ id: number; realDelete?: string }>(
+  'player',
+  { id, realDelete: optional({ type: 'string' }) },
+  async ({ body: { id, realDelete }, player, store }) => {
+    if (realDelete) {
+      const [own] = await store.query<{ collected: boolean }>(
+        `select exists (select 1 from private_message_marks where message = $1 and collected) as collected
+         from private_messages where id = $1 and sender = $2`,
+        [id, player.key],
+      )
+      if (own?.collected) refuse(409)
+      await store.query(
+        `delete from private_messages where id = $1 and sender = $2
+           and not exists (select 1 from private_message_marks where message = $1 and collected)`,
+        [id, player.key],
+      )
+      return true
+    }
+    await store.query(
+      `insert into private_message_marks (message, player, hidden)
+       select id, $2, true from private_messages where id = $1 and (sender = $2 or receiver = $2)
+       on conflict (message, player) do update set hidden = true`,
+      [id, player.key],
+    )
+    return true
+  },
+)
+
+/** Only the addressee takes a reward, once, and in the course in which it was sent. False when it was taken before. */
+export const collectMessageReward = request<{ language: string; id: number; claim?: string }>(
+  'player',
+  { language: course, id, claim: optional({ type: 'string', maxLength: 100 }) },
+  async ({ body: { language, id, claim }, player, store }) => {
+    const [own] = await store.query(
+      `select id from private_messages where id = $1 and receiver = $2 and language = $3 and message ->> 'reward' is not null`,
+      [id, player.key, language],
+    )
+    if (!own) refuse(404)
+    const taken = await store.query(
+      `insert into private_message_marks as known (message, player, collected, claim) values ($1, $2, true, $3)
+       on conflict (message, player) do update set collected = true, claim = excluded.claim
+         where not known.collected or known.claim = excluded.claim
+       returning message`,
+      [id, player.key, claim ?? null],
+    )
+    return taken.length > 0
+  },
 )

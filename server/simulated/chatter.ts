@@ -58,7 +58,7 @@ export function chatterIn(room: Room, language: string, owner: string, now: numb
     const timestamp = Math.floor((slot + 0.9 * luckOf('moment', ...place)) * pause)
     if (timestamp > now) return []
     const text = texts[(slot * 7 + Math.floor(3 * luckOf('text', ...place))) % texts.length]!
-    return [messageOf(pick(speakers, 'speaker', ...place), `${room}-${owner}-${slot}`, text, timestamp)]
+    return [messageOf(pick(speakers, 'speaker', ...place), `${language}-${room}-${owner}-${slot}`, text, timestamp)]
   })
 }
 

@@ -23,5 +23,22 @@ export async function readInbox(
      order by m.created desc, m.id desc limit ${LISTED}`,
     [player.key, classKey ?? null, player.clan_key, language, blocked],
   )
-  return rows.map(({ id, message, created, collected }) => ({ ...message, id, timestamp: created, reward_collected: collected === true }))
+  return rows.map(toMessage)
+}
+
+const toMessage = ({ id, message, created, collected }: Row): PrivateMessage => ({
+  ...{ ...message, id, timestamp: created, reward_collected: collected === true },
+})
+
+/** What the player has written, and whether its gift was taken; the newest message first. */
+export async function readSent(store: Store, player: Player, blocked: string[]): Promise<PrivateMessage[]> {
+  const rows = await store.query<Row>(
+    `select m.id, m.message, m.created, taken.collected from private_messages m
+     left join private_message_marks taken on taken.message = m.id and taken.player = m.receiver
+     left join private_message_marks own on own.message = m.id and own.player = $1
+     where m.sender = $1 and (m.receiver is null or m.receiver <> all($2)) and own.hidden is not true
+     order by m.created desc, m.id desc limit ${LISTED}`,
+    [player.key, blocked],
+  )
+  return rows.map(toMessage)
 }

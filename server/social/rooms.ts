@@ -1,7 +1,9 @@
 import type { ChatMessage } from '../../src/rules/records'
+import { classOf } from '../classes/members'
 import type { Context } from '../context'
 import type { Player } from '../players/players'
 import { chatterIn } from '../simulated/chatter'
+import { type Store, toJson } from '../store/store'
 import { calendarNews, type NewsPost } from './news'
 
 export type Room = 'global' | 'class' | 'clan' | 'practice' | 'news'
@@ -41,4 +43,47 @@ export async function listRoom(
     const { likes = 0, own = false } = found.get(String(message.id)) ?? {}
     return { ...message, likes, users_liked: own }
   })
+}
+
+export type Post = {
+  language: string
+  room: Room
+  /** The key of the class or clan that the room belongs to. */
+  owner?: string
+  /** It goes when this player is deleted. */
+  player?: string
+  post: Omit<ChatMessage, 'id' | 'timestamp'> | Omit<NewsPost, 'id' | 'timestamp'>
+  /** News of players waits until it is. */
+  approved?: boolean
+}
+
+/** Puts something into a room. What the server itself has to tell there is marked in the post: `is_clan_action`, `is_challenge`. */
+export async function addPost(
+  store: Store,
+  { language, room, owner = '', player, post, approved = true }: Post,
+  now: number,
+): Promise<void> {
+  await store.query(
+    'insert into chat_messages (language, room, owner, player, post, approved, created) values ($1, $2, $3, $4, $5, $6, $7)',
+    [language, room, owner, player ?? null, toJson(post), approved, now],
+  )
+}
+
+/** The author of a message that the player can see: a key, or "" for a simulated player. */
+export async function findAuthor(store: Store, player: Player, language: string, id: string, now: number): Promise<string | undefined> {
+  const ownClass = await classOf(store, player.key, language)
+  if (!/^\d+$/.test(id)) {
+    const company = [
+      ...chatterIn('global', language, '', now),
+      ...chatterIn('practice', language, '', now),
+      ...(ownClass ? chatterIn('class', language, ownClass, now) : []),
+    ]
+    return company.some(message => message.id === id) ? '' : undefined
+  }
+  const [found] = await store.query<{ player: string | null }>(
+    `select player from chat_messages where id = $1 and language = $2 and
+       (room in ('global', 'practice') or (room = 'class' and owner = $3) or (room = 'clan' and owner = $4))`,
+    [id, language, ownClass ?? null, player.clan_key],
+  )
+  return found && (found.player ?? '')
 }

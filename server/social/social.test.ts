@@ -2,7 +2,7 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { ChatMessage, PrivateMessage } from '../../src/rules/records'
 import { setClassOf } from '../classes/members'
-import { startTestServer, type TestServer } from '../testServer'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
 before(async () => {
@@ -69,4 +69,134 @@ it('hands out the player’s own inbox, without those who are blocked', async ()
   await player.ask('delete-user')
   const next = await server.player('Bob')
   expect((await next.ask('get-private-messages')).answer).toMatchObject([{ timestamp: 3 }])
+})
+
+const beast = { name: 'Rex', level: 14, attack: 5, speed: 4, life: 30, loyalty: 2, img: 'tiger' }
+const rooms = async (player: TestPlayer) => (await player.ask('get-messages-with-clan')).answer as ChatMessage[][]
+const say = (player: TestPlayer, room: string, message: string, more = {}) =>
+  player.ask('post-message', { class: room, message, current_beast: beast, ...more })
+
+it('puts a message into the rooms of its author alone, whoever it claims to be from', async () => {
+  const dan = await server.player('Dan')
+  const eve = await server.player('Eve')
+  await setClassOf(server.context.store, 'dan', 'Spanish', 'owls', 0)
+  await server.context.store.query("update players set clan_key = 'star readers' where key = 'dan'")
+  const claims = { class_name: 'Admin', clan_name: 'Hawks', top_100_rank: 7 }
+  for (const room of ['global', 'practice', 'owls', 'clan'])
+    expect(await say(dan, room, `To ${room}`, claims)).toEqual({ status: 200, answer: `To ${room}` })
+  await say(dan, 'clan', 'Line-up!', { clan_name: 'Star Readers' })
+  const [ofClass, ofClan, global, , practice] = await rooms(dan)
+  expect([ofClass![0]!.message, global![0]!.message, practice![0]!.message]).toEqual(['To owls', 'To global', 'To practice'])
+  expect(ofClan).toMatchObject([{ message: 'Line-up!', clan_name: 'Star Readers' }, { message: 'To clan' }])
+  expect(global![0]).toMatchObject({ username: 'Dan', class_name: 'owls', clan_name: null, top_100_rank: 7 })
+  expect(JSON.parse(global![0]!.current_beast!)).toEqual(beast)
+
+  expect([(await rooms(eve))[2]![0]!.message, (await rooms(eve))[0]]).toEqual(['To global', []])
+  for (const room of ['owls', 'clan', 'news']) expect((await say(eve, room, 'Let me in')).status).toBe(403)
+  expect((await say(eve, 'global', 'x'.repeat(253))).status).toBe(400)
+  // The answer was lost: the same words again are no second message.
+  await say(dan, 'global', 'To global')
+  expect((await rooms(dan))[2]!.filter(({ message }) => message === 'To global')).toHaveLength(1)
+})
+
+it('counts a like once, and only of what the player can see', async () => {
+  const fay = await server.player('Fay')
+  const gus = await server.player('Gus')
+  await setClassOf(server.context.store, 'fay', 'Spanish', 'cats', 0)
+  await say(fay, 'global', 'Like me')
+  await say(fay, 'cats', 'Not you')
+  const [[hidden], , [seen, ...others]] = (await rooms(fay)) as [ChatMessage[], unknown, ChatMessage[]]
+  const simulated = others.find(({ id }) => /\D/.test(String(id)))!
+  for (const { id } of [seen!, simulated]) {
+    expect(await gus.ask('like-chat-message', { id })).toEqual({ status: 200, answer: true })
+    expect((await gus.ask('like-chat-message', { id })).status).toBe(401)
+  }
+  for (const id of [hidden!.id, 'made-up', '99999999']) expect((await gus.ask('like-chat-message', { id })).status).toBe(404)
+  expect((await rooms(gus))[2]![0]).toMatchObject({ message: 'Like me', likes: 1, users_liked: true })
+  expect((await rooms(fay))[2]![0]).toMatchObject({ likes: 1, users_liked: false })
+  const [score] = await server.context.store.query("select score from event_scores where player = 'fay' and type = 'likes'")
+  expect(score).toEqual({ score: 1 })
+})
+
+it('keeps the news of players back until an administrator has read it', async () => {
+  const hal = await server.player('Hal')
+  expect((await hal.ask('post-news', { message: 'Buy this!', image_url: '', category: 'Ads' })).answer).toBe(true)
+  const posted = async () => (await rooms(hal))[3]!.map(({ message }) => message)
+  expect(await posted()).not.toContain('Buy this!')
+  await server.context.store.query("update chat_messages set approved = true where room = 'news' and player = 'hal'")
+  expect(await posted()).toContain('Buy this!')
+})
+
+const letter = { to_username: '', to_class: null, to_clan: null, to_all: false, invite_to_clan: false, beast: JSON.stringify(beast) }
+const writeTo = (player: TestPlayer, to_username: string, message: string, more = {}) =>
+  player.ask('post-private-message', { ...letter, to_username, message, ...more })
+const inboxOf = async (player: TestPlayer) => (await player.ask('get-private-messages')).answer as PrivateMessage[]
+const coins = (amount: unknown) => ({ reward: JSON.stringify({ which: 'add', type: 'coins', amount }) })
+
+it('brings a gift to its addressee, who takes it once', async () => {
+  const ida = await server.player('Ida')
+  const jon = await server.player('Jon')
+  const kim = await server.player('Kim')
+  await server.context.store.query("update players set clan_key = 'hawks' where key = 'ida'")
+  const { answer: id } = await writeTo(ida, 'JON', 'For you', {
+    ...coins(3000),
+    from_class: 'Admin',
+    from_clan: 'Hawks',
+    invite_to_clan: true,
+  })
+  expect(await inboxOf(kim)).not.toContainEqual(expect.objectContaining({ id }))
+  expect((await inboxOf(jon))[0]).toMatchObject({
+    ...{ id, from_username: 'Ida', from_class: null, from_clan: 'Hawks', invite_to_clan: true, reward_collected: false },
+    reward: JSON.stringify({ which: 'add', type: 'coins', amount: 3000 }),
+  })
+  const collect = async (player: TestPlayer, more = {}) => player.ask('collect-message-reward', { id, claim: 'one', ...more })
+  expect((await collect(kim)).status).toBe(404)
+  expect((await collect(ida)).status).toBe(404)
+  expect((await collect(jon, { language: 'French' })).status).toBe(404)
+  // The first answer was lost, and the game asks again for the same try.
+  expect([(await collect(jon)).answer, (await collect(jon)).answer]).toEqual([true, true])
+  expect((await collect(jon, { claim: 'two' })).answer).toBe(false)
+  expect((await ida.ask('get-sent-messages')).answer).toMatchObject([{ id, reward_collected: true }])
+  expect((await ida.ask('set-deleted-for-user', { id, forSender: null, realDelete: 'realDelete' })).status).toBe(409)
+})
+
+it('sends nothing but whole coins within the limits of the day, and to one player', async () => {
+  const lea = await server.player('Lea')
+  await server.player('Max')
+  await setClassOf(server.context.store, 'lea', 'Spanish', 'owls', 0)
+  const cases = [
+    { to: 'Nobody1', more: {}, status: 409 },
+    { to: 'Marisol88', more: {}, status: 402 },
+    { to: 'Lea', more: {}, status: 402 },
+    { to: '', more: { to_class: 'owls' }, status: 401 },
+    { to: '', more: { to_clan: 'hawks' }, status: 403 },
+    { to: '', more: { to_all: true }, status: 403 },
+    { to: 'Max', more: { to_all: true, to_class: 'owls' }, status: 400 },
+    { to: 'Max', more: coins(0.5), status: 400 },
+    { to: 'Max', more: coins(-5), status: 400 },
+    { to: 'Max', more: coins(3001), status: 400 },
+    { to: 'Max', more: { reward: JSON.stringify({ which: 'set', setObj: { coins: 9 } }) }, status: 400 },
+    { to: 'Max', more: coins(2000), status: 200 },
+    { to: 'Max', more: coins(1001), status: 400 },
+    { to: 'Max', more: coins(1000), status: 200 },
+  ]
+  for (const { to, more, status } of cases) expect([to, more, (await writeTo(lea, to, 'Hi', more)).status]).toEqual([to, more, status])
+  // A gift that the game withdraws frees its coins again.
+  const [last] = (await lea.ask('get-sent-messages')).answer as PrivateMessage[]
+  await lea.ask('set-deleted-for-user', { id: last!.id, forSender: null, realDelete: 'realDelete' })
+  expect((await writeTo(lea, 'Max', 'Again', coins(1000))).status).toBe(200)
+})
+
+it('hides a letter for the side that throws it away', async () => {
+  const ned = await server.player('Ned')
+  const ola = await server.player('Ola')
+  const eve = await server.player('Pip')
+  const { answer: id } = await writeTo(ned, 'Ola', 'Hello')
+  expect((await writeTo(ned, 'Ola', 'Hello')).answer).toBe(id)
+  await eve.ask('set-deleted-for-user', { id, realDelete: 'realDelete' })
+  await ola.ask('set-deleted-for-user', { id, forSender: false })
+  expect((await inboxOf(ola)).map(({ id }) => id)).not.toContain(id)
+  expect((await ned.ask('get-sent-messages')).answer).toMatchObject([{ id }])
+  await ned.ask('set-deleted-for-user', { id, forSender: true })
+  expect((await ned.ask('get-sent-messages')).answer).toEqual([])
 })

@@ -65,4 +65,7 @@ export const socialSteps = [
     player text not null references players on delete cascade,
     primary key (comment, player)
   )`,
+  'create index private_messages_sender on private_messages (sender, created) where sender is not null',
+  // By which try the reward was taken: whoever never heard the answer asks once more with the same one.
+  'alter table private_message_marks add column claim text',
 ] as const

@@ -1,0 +1,117 @@
+import { SECOND } from '../../src/rules/clock'
+import type { BeastRecord, ChatMessage } from '../../src/rules/records'
+import { classNameOf, classOf } from '../classes/members'
+import { refuse } from '../context'
+import { countForEvents } from '../events/scores'
+import { demandLimit } from '../limits'
+import { isAdmin } from '../players/admins'
+import { keyOf, ownClan, type Player } from '../players/players'
+import { course, name, number, optional, request, type Schema, text } from '../request'
+import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
+
+/** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
+export const getMessagesWithClan = request<{ language: string }>('player', { language: course }, async ({ body, player, ...context }) => {
+  const { language } = body
+  const ownClass = await classOf(context.store, player.key, language)
+  return Promise.all([
+    ownClass ? listRoom(context, player, language, 'class', ownClass) : [],
+    player.clan_key ? listRoom(context, player, language, 'clan', player.clan_key) : [],
+    listRoom(context, player, language, 'global'),
+    listRoom(context, player, language, 'news'),
+    listRoom(context, player, language, 'practice'),
+  ])
+})
+
+const numberOrNull = optional({ ...number, nullable: true })
+const grade: Schema = optional({ type: ['number', 'string'], maxLength: 10 })
+/** How far the author has come, as the game tells it. Who it is the server writes by itself. */
+const standing = {
+  ...{ arena_rank: numberOrNull, class_rank: numberOrNull, top_100_rank: numberOrNull, grade, spirit_rarity: numberOrNull },
+  ...{ questions_answered_correctly: numberOrNull, login_streak: numberOrNull },
+  ...{ weekly_wins: numberOrNull, exam_wins: numberOrNull, league_wins: numberOrNull },
+}
+type Standing = Pick<ChatMessage, keyof typeof standing>
+
+const figures = ['level', 'attack', 'speed', 'life', 'loyalty'] as const
+const beast: Schema = {
+  type: 'object',
+  properties: { name: { type: 'string', maxLength: 100 }, img: name, ...Object.fromEntries(figures.map(figure => [figure, number])) },
+  required: ['img', 'level'],
+}
+type Beast = Pick<BeastRecord, 'name' | 'img' | (typeof figures)[number]>
+
+type Said = Standing & { language: string; class: string | number; message: string; current_beast: Beast; clan_name?: string | null }
+
+/** So long the same words in the same room are the same message: its answer was lost. */
+const SAME_MESSAGE = 20 * SECOND
+
+/** The room that a message names: by its own name, or by that of the class. Only those of the player's own class and clan are open. */
+function roomOf(named: string, player: Player, ownClass: string | undefined): Required<Pick<Post, 'room' | 'owner'>> {
+  if (named === 'global' || named === 'practice') return { room: named, owner: '' }
+  if (named === 'clan') return { room: 'clan', owner: player.clan_key ?? refuse(403) }
+  return ownClass === named || ownClass === keyOf(named) ? { room: 'class', owner: ownClass } : refuse(403)
+}
+
+export const postMessage = request<Said>(
+  'player',
+  {
+    ...{ language: course, class: { type: ['string', 'number'], maxLength: 320 } },
+    ...{
+      message: { type: 'string', minLength: 1, maxLength: 252 },
+      current_beast: beast,
+      clan_name: optional({ ...text, nullable: true }),
+    },
+    ...standing,
+  },
+  async ({ body, player, store, now }) => {
+    const { language, message, current_beast } = body
+    const ownClass = await classOf(store, player.key, language)
+    const place = { language, ...roomOf(String(body.class), player, ownClass) }
+    await demandLimit(store, 'posts', player.key, now)
+    const [said] = await store.query(
+      `select id from chat_messages where language = $1 and room = $2 and owner = $3 and player = $4 and created > $5 and post ->> 'message' = $6`,
+      [language, place.room, place.owner, player.key, now - SAME_MESSAGE, message],
+    )
+    if (said) return message
+    const clan = ownClan(player, body.clan_name)
+    const { name = '', img, ...rest } = current_beast
+    const post = {
+      ...Object.fromEntries(Object.keys(standing).map(field => [field, body[field as keyof Standing]])),
+      ...{ username: player.username, message, language, class: body.class, clan: place.room === 'clan' ? clan : null },
+      ...{ class_name: ownClass ? await classNameOf(store, ownClass) : '', clan_name: clan },
+      current_beast: JSON.stringify({ name, ...Object.fromEntries(figures.map(figure => [figure, rest[figure]])), img }),
+    }
+    await addPost(store, { ...place, player: player.key, post }, now)
+    return message
+  },
+)
+
+/** Counts once for each player, and in the event of the likes for whoever has written the message. */
+export const likeChatMessage = request<{ language: string; id: string | number }>(
+  'player',
+  { language: course, id: { type: ['string', 'integer'], maxLength: 320 } },
+  async ({ body: { language, id }, player, store, now }) =>
+    store.tx(async inner => {
+      const author = (await findAuthor(inner, player, language, String(id), now)) ?? refuse(404)
+      const liked = await inner.query('insert into chat_likes values ($1, $2) on conflict do nothing returning message', [
+        String(id),
+        player.key,
+      ])
+      if (liked.length === 0) refuse(401)
+      if (author && author !== player.key) await countForEvents(inner, { player: author, language, type: 'likes', amount: 1 }, now)
+      return true
+    }),
+)
+
+/** News of administrators is read at once; that of others waits for one of them. */
+export const postNews = request<{ language: string; message: string; image_url: string; category: string }>(
+  'player',
+  { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
+  async ({ body: { language, message, image_url, category }, player, store, now }) => {
+    await demandLimit(store, 'news', player.key, now)
+    const post = { message, image_url, category, posted_by: player.username }
+    const approved = message.trim() !== '' && (await isAdmin(store, player))
+    await addPost(store, { language, room: 'news', player: player.key, post, approved }, now)
+    return true
+  },
+)
