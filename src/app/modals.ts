@@ -11,7 +11,7 @@ const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, i
 
 const cabin = told(() => import('../beasts/HomeV2'), { isModal: true })
 const store: ModalRow = { load: () => import('../town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
-const share: ModalRow = { load: placeholder('Share'), title: 'Share', icon: 'icons/share' } // src/profile/ShareModal
+const share: ModalRow = { load: () => import('../profile/ShareModal'), title: 'Share', icon: 'icons/share' }
 
 const battles = { subtitle: 'Press a battle to see final results.' }
 const matchList = placeholder('Matches') // src/arena/ArenaMatchList
@@ -108,8 +108,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   share,
   shareWithFriend: share,
   shareToFacebook: share,
-  shareProfile: { load: placeholder('Share Profile'), frame: 'card' }, // ShareProfile
-  shareMatch: { load: placeholder('Share Match'), frame: 'card' }, // ShareMatchCard
+  shareProfile: { load: () => import('../profile/ShareProfile'), frame: 'card' },
+  shareMatch: { load: () => import('../profile/ShareMatchCard'), frame: 'card' },
 
   // Rankings and classes: src/rankings
   classPlacement: { load: placeholder('Class Sorting'), title: 'Class Sorting' }, // ClassPlacement

@@ -23,7 +23,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   setVocabDifficulty: () => import('../menu/SetVocabDifficulty'),
   selectDifficulty: () => import('../menu/SelectDifficulty'),
   onboardingLanguages: () => import('../menu/OnboardingLanguages'),
-  FirstInviteFriend: placeholder('Invite a Friend'), // src/social/FirstInviteFriend
+  FirstInviteFriend: () => import('../profile/FirstInviteFriend'),
   mainMenu,
   mainMenuAlt: () => import('../menu/MainMenuAlt'),
   battleOnline: mainMenu,

@@ -16,3 +16,7 @@ export const termsPage = process.env.EXPO_PUBLIC_TERMS ?? `${defaultServer}terms
 export const privacyPage = process.env.EXPO_PUBLIC_PRIVACY ?? `${defaultServer}privacy.html`
 /** Where players rate the game: its page in a store. Until it is in one, there is none. */
 export const storePage = process.env.EXPO_PUBLIC_STORE_PAGE
+/** Where newcomers get the game. In the browser they play there at once. */
+export const downloadPage = process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? defaultServer
+export const androidPage = process.env.EXPO_PUBLIC_ANDROID_PAGE ?? downloadPage
+export const iosPage = process.env.EXPO_PUBLIC_IOS_PAGE ?? downloadPage

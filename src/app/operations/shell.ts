@@ -5,6 +5,7 @@ import { analytics } from '../../platform/analytics'
 import { kv } from '../../platform/kv'
 import { getInitialLink } from '../../platform/links'
 import { programVersion } from '../../platform/program'
+import { referrerOf } from '../../profile/referralLink'
 import { now, SECOND } from '../../rules/clock'
 import type { BookRecord, WordRecord } from '../../rules/course'
 import type { TitleRecord } from '../../rules/records'
@@ -40,8 +41,8 @@ export function mount(game: Game): void {
 async function takeReferral(game: Game): Promise<void> {
   const link = await game.reply(getInitialLink())
   if (!link || game.state.referral) return
-  const parts = link.split('=')
-  game.update({ deepLink: link, ...(parts.length === 2 && { referral: parts[1]!.trim() }) })
+  const referral = referrerOf(link)
+  game.update({ deepLink: link, ...(referral !== undefined && { referral }) })
 }
 
 /** Measures the room for the screens, until the program first goes to the background. */
