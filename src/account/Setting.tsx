@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Label, look, Panel, Picture, Switch, useLayout } from '../kit'
+import { CourseContext, Label, look, Panel, Picture, Switch, useLayout } from '../kit'
+import { loc } from '../rules/loc'
 
 /** Settings, two to a line. */
 export function SettingList({ children }: { children: ReactNode }) {
@@ -70,12 +71,13 @@ type SwitchProps = Omit<SettingProps, 'control'> & {
   word?: string
 }
 
-export function SwitchSetting({ value, onChange, word = value ? 'On' : 'Off', ...setting }: SwitchProps) {
+export function SwitchSetting({ value, onChange, word, ...setting }: SwitchProps) {
   const { u } = useLayout()
+  const course = useContext(CourseContext)
   const control = (
     <Switch value={value} onValueChange={onChange} label={setting.title} style={{ width: 16 * u, alignItems: 'center', gap: 0.8 * u }}>
       <Label size={3.1} weight={900} lines={1} align="center">
-        {word}
+        {word ?? loc(value ? 'switch on' : 'switch off', course)}
       </Label>
     </Switch>
   )

@@ -10,6 +10,9 @@ export type InterfaceLanguage =
 export type InterfaceText = { English: string } & { [Language in InterfaceLanguage]?: string }
 
 const texts: Record<string, string | InterfaceText> = {
+  // Under these keys, or the English course's own "On" would be taken for it.
+  'switch on': { English: 'On', Spanish: 'Sí' },
+  'switch off': { English: 'Off', Spanish: 'No' },
   Enter: 'Entrar',
   Skip: 'Omitir',
   'Never Studied': 'Nunca Estudié',

@@ -1058,8 +1058,6 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Defeat {string} Speech Institute Teachers': 'Vence a {string} maestros del Instituto de Habla',
 
   // Settings
-  On: 'Sí',
-  Off: 'No',
   'Set Referrer': 'Guardar',
   Profile: 'Perfil',
   'User does not exist, check username and try again.': 'Ese usuario no existe. Revisa el nombre e inténtalo de nuevo.',
