@@ -61,7 +61,6 @@ describe('line-ups', () => {
     const { lines, after } = meet(item, hero(who))
     expect(lines?.length).toBeGreaterThan(0)
     expect(after?.screen).toBe(screen)
-    if (screen)
-      expect(after?.launch).toMatchObject({ type: 'exploreBattle', coordsKey: '2,3', dialogue: { beginning: lines } })
+    if (screen) expect(after?.launch).toMatchObject({ type: 'exploreBattle', coordsKey: '2,3', dialogue: { beginning: lines } })
   })
 })
