@@ -71,7 +71,7 @@ function addRequest(
       const now = context.clock.now()
       const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
       // Where nobody has to say who he is, whoever does may hear more.
-      const asker = id_token ? await findAsker(context, id_token, now) : undefined
+      const asker = id_token ? await findAsker(context, id_token, now, body.language) : undefined
       if (who !== 'anyone' && !asker) throw new Refusal(401)
       const { account, player } = asker ?? {}
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)

@@ -14,6 +14,7 @@ const limits = {
   posts: { most: 30, within: MINUTE },
   letters: { most: 60, within: HOUR },
   news: { most: 10, within: DAY },
+  'requests to join': { most: 10, within: DAY },
 } as const
 
 /** Counts something before it happens, so that a hundred at once are no more than the limit. It stands in the database for all servers. */

@@ -18,6 +18,8 @@ export type Settings = {
   clockShift: number
   /** How long an exam can be taken, and then how long its results stand. */
   examMinutes: number
+  /** How long each of the three phases of a clan war takes. */
+  clanWarMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
   /** User names of the developers, in lower case: they keep maps here. The game is built with the same setting. */
@@ -52,6 +54,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     tokenSecret: from.TOKEN_SECRET || undefined,
     clockShift: number('CLOCK_SHIFT', 0),
     examMinutes: Math.max(1, number('EXAM_MINUTES', 24 * 60)),
+    clanWarMinutes: Math.max(1, number('CLAN_WAR_MINUTES', 24 * 60)),
     admins: list(from.ADMINS),
     developers: list(from.EXPO_PUBLIC_TESTERS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',

@@ -145,18 +145,18 @@ it('tells each side once how a battle has ended', async () => {
   expect((await server.request('get-unseen-attacks', { language: 'Spanish', username: 'Amy', evenArena: false })).status).toBe(401)
 })
 
-it('lists the battles of a pairing in a clan war, and of a match in a tournament', async () => {
+it('lists the battles of a match in a tournament, what was said for the two players alone', async () => {
   const [eli, fox] = [await server.player('Eli'), await server.player('Fox')]
-  const expiration = String(now() + DAY)
-  const war = await start(eli, 'Fox', { clan_war: '{"war_id":"w1","key":"pos3_a_"}', expiration })
-  await submit(eli, war.id)
-  const match = await start(eli, 'Fox', { tournament_key: 't7', expiration })
-  const ids = async (player: TestPlayer, name: string, body: object) =>
-    ((await player.ask(name, body)).answer as MatchRecord[]).map(({ id, a_message }) => [id, a_message])
-  expect(await ids(fox, 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos3_' })).toEqual([[war.id, 'Have fun!']])
-  expect(await ids(await server.player('Gil'), 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos3_' })).toEqual([[war.id, '']])
-  expect(await ids(fox, 'get-war-attacks-defenses', { war_id: 'w1', war_key: 'pos4_' })).toEqual([])
-  expect(await ids(fox, 'get-tournament-attacks-defenses', { tournament_key: 't7' })).toEqual([[match.id, undefined]])
+  const match = await start(eli, 'Fox', { tournament_key: 't7', expiration: String(now() + DAY) })
+  await submit(eli, match.id)
+  const words = async (player: TestPlayer, tournament_key: string) =>
+    ((await player.ask('get-tournament-attacks-defenses', { tournament_key })).answer as MatchRecord[]).map(({ id, a_message }) => [
+      id,
+      a_message,
+    ])
+  expect(await words(fox, 't7')).toEqual([[match.id, 'Have fun!']])
+  expect(await words(await server.player('Gil'), 't7')).toEqual([[match.id, '']])
+  expect(await words(fox, 't8')).toEqual([])
 })
 
 it('counts one of the starts that a game sends for one attack', async () => {

@@ -1,4 +1,5 @@
 import type { MatchRecord, MatchStatus } from '../../src/rules/records'
+import { endPairing } from '../clans/duels'
 import { countForEvents } from '../events/scores'
 import { findSimulated } from '../simulated/players'
 import { postChallengeResult } from '../social/challenges'
@@ -80,6 +81,10 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
   await moveOn(store, battle, { status, record: { ...record, ...names, ...points } }, now)
 
   const won = { player: battle[winner], language, amount: 1 }
+  if (battle.record.clan_war) {
+    await endPairing(store, language, { ...battle.record, winner: sides[winner] })
+    await countForEvents(store, { ...won, type: 'clanWarBattlesWon' }, now)
+  }
   if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
   if (!challenge || status !== 'defended') return
   await countForEvents(store, { ...won, type: 'challengesWon' }, now)

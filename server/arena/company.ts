@@ -3,7 +3,7 @@ import { DAY, HOUR } from '../../src/rules/clock'
 import { convertGradeToString, getVocabGrade } from '../../src/rules/grades'
 import { ARENA_LVL } from '../../src/rules/levelGates'
 import { messages } from '../../src/rules/quickMessages'
-import type { BeastRecord } from '../../src/rules/records'
+import type { BeastRecord, MatchRecord } from '../../src/rules/records'
 import { weeklyEvent } from '../calendar/events'
 import { weekOf } from '../calendar/periods'
 import { keyOf, lockPlayer, type Player } from '../players/players'
@@ -15,13 +15,14 @@ import { insertBattle, secondsOf } from './battles'
 import { type Arena, standingOf } from './ratings'
 
 /** A player as others meet him. */
-type Target = { player: Player; language: string; beast: BeastRecord; xp: number }
+type Target = { player: Pick<Player, 'key' | 'username'>; language: string; beast: BeastRecord }
+type Seeker = Target & { player: Player; xp: number }
 
 /**
  * Simulated players attack whoever has joined an arena. Their attacks are recorded when the player looks, as of the time at
  * which they were made. The tutorial's opponent waits for everybody who may join.
  */
-export async function bringAttacks(store: Store, target: Target, tutorialOpponent: string, now: number): Promise<void> {
+export async function bringAttacks(store: Store, target: Seeker, tutorialOpponent: string, now: number): Promise<void> {
   const { player, language } = target
   const joined = await store.query<{ arena: Arena; joined: number }>(
     'select arena, joined from arena_members where player = $1 and language = $2',
@@ -57,7 +58,7 @@ function attackTimes({ player, language }: Target, arena: Arena, now: number): n
 const NEIGHBOURS = 12
 const LENGTH = { global: 10, even: 7, class: 7 }
 
-async function bringAttack(store: Store, target: Target, arena: Arena, time: number): Promise<void> {
+async function bringAttack(store: Store, target: Seeker, arena: Arena, time: number): Promise<void> {
   const { player, language, xp } = target
   const known = await store.query('select id from arena_battles where defender = $1 and language = $2 and arena = $3 and created = $4', [
     ...[player.key, language, arena, time],
@@ -74,13 +75,13 @@ async function bringAttack(store: Store, target: Target, arena: Arena, time: num
   const beast = arena === 'even' ? { ...(JSON.parse(evenBeast!) as BeastRecord), name: own.name, img: own.img } : raiseToFloor(own)
   const section = Math.min(await sectionOf(store, player, language), sectionAt(careerOf(attacker, time).gradeNumber))
   const questions = playAttack(attacker, { length: LENGTH[arena], section, attack: beast.attack, start: time, seed: [player.key, time] })
-  await record(store, target, { attacker, arena, beast, questions, time, due: time + DAY })
+  await recordAttack(store, target, { attacker, arena, beast, questions, time, due: time + DAY })
 }
 
-const sectionAt = (gradeNumber: number) => getVocabGrade(convertGradeToString(gradeNumber))
+export const sectionAt = (gradeNumber: number) => getVocabGrade(convertGradeToString(gradeNumber))
 
 /** How far the player has come in the course: nobody is asked what he can't know yet. */
-async function sectionOf(store: Store, { key }: Player, language: string): Promise<number> {
+export async function sectionOf(store: Store, { key }: Pick<Player, 'key'>, language: string): Promise<number> {
   const [game] = await store.query<{ grade: string | null }>(
     "select summary ->> 'grade_number' as grade from games where player = $1 and language = $2",
     [key, language],
@@ -104,12 +105,23 @@ async function bringLesson(store: Store, target: Target, attacker: SimulatedPlay
   }
   const beast = raiseToFloor(beastOf(attacker, now))
   const questions = playAttack(attacker, { length: 4, section: 0, attack: beast.attack, pace: 1.4, start: now, seed: ['lesson'] })
-  await record(store, target, { attacker, arena: 'global', beast, questions, time: now, due: null })
+  await recordAttack(store, target, { attacker, arena: 'global', beast, questions, time: now, due: null })
 }
 
-type Attack = { attacker: SimulatedPlayer; arena: Arena; beast: BeastRecord; questions: object[]; time: number; due: number | null }
+type Attack = {
+  attacker: SimulatedPlayer
+  arena: Arena
+  beast: BeastRecord
+  questions: object[]
+  time: number
+  due: number | null
+  /** The war that the attack belongs to, and when that ends. */
+  war?: Pick<MatchRecord, 'clan_war' | 'war_id' | 'war_key'> & { end: number }
+}
 
-async function record(store: Store, { player, language, beast: target }: Target, { attacker, arena, beast, questions, time, due }: Attack) {
+export async function recordAttack(store: Store, { player, language, beast: target }: Target, attack: Attack): Promise<void> {
+  const { attacker, arena, beast, questions, time, due, war } = attack
+  const { end: deadline = time + DAY, ...ofWar } = war ?? { clan_war: null, war_id: null, war_key: null }
   const [own, other] = [
     await standingOf(store, attacker.key, language, arena, time),
     await standingOf(store, player.key, language, arena, time),
@@ -118,15 +130,16 @@ async function record(store: Store, { player, language, beast: target }: Target,
   const id = `${time}-${attacker.username}>${player.username}`
   const timestamp = secondsOf(time)
   await insertBattle(store, {
-    ...{ id, language, arena, attacker: attacker.key, defender: player.key, status: 'attacked', deadline: time + DAY, due, created: time },
+    ...{ id, language, arena, attacker: attacker.key, defender: player.key, status: 'attacked', deadline, due, created: time },
     questions: JSON.stringify(questions),
     record: {
-      ...{ id, status: 'attacked', winner: null, timestamp, updated: timestamp, expiration: null, questions: null, a_message: says },
+      ...{ id, status: 'attacked', winner: null, timestamp, updated: timestamp, questions: null, a_message: says },
+      ...{ expiration: war ? String(deadline) : null, ...ofWar },
       ...{ a_username: attacker.username, a_rating: own.rating, a_mmr: own.mmr },
       ...{ a_level: beast.level, a_attack: beast.attack, a_life: beast.life, a_img: beast.img, a_beast_wins: beast.won },
       ...{ d_username: player.username, d_rating: other.rating, d_mmr: other.mmr },
       ...{ d_level: target.level, d_attack: target.attack, d_life: target.life, d_img: target.img },
-      ...{ practice: null, class: null, clan_war: null, war_id: null, war_key: null, challenge: null, challenge_name: null },
+      ...{ practice: null, class: null, challenge: null, challenge_name: null },
       beast: JSON.stringify(beast),
     },
   })

@@ -7,7 +7,8 @@ export type Player = {
   username: string
   account_id: string
   banned: boolean
-  clan_key: string | null
+  /** The clan in the course that the request is about. Only who asks comes with it. */
+  clan_key?: string | null
   created: number
 }
 

@@ -1,9 +1,10 @@
-import { HOUR } from '../../src/rules/clock'
+import { DAY, HOUR } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
 import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
 import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/battles'
 import { isPossible, readAnswers } from '../arena/fairness'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
+import { demandPairing } from '../clans/duels'
 import { refuse } from '../context'
 import { lockPlayer, type Player } from '../players/players'
 import { anything, count, course, name, number, optional, request, type Schema, text } from '../request'
@@ -44,11 +45,14 @@ type StartAttack = { language: string; evenArena?: unknown; isClass?: unknown; b
 const startAttack = request<StartAttack>(
   'player',
   { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
-  async ({ body: { language, evenArena, isClass, battle }, player, store, now }) =>
+  async ({ body: { language, evenArena, isClass, battle }, player, store, settings, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
+      const { clan_war: clanWar, d_username: defender } = battle
+      const attack = clanWar && { language, clanWar, attacker: player.key, defender }
+      const expiration = attack ? String(await demandPairing({ store: inner, settings }, attack, now)) : battle.expiration
       const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass) }
-      await openAttack(inner, player, { ...kind, battle: readBattle(battle), now })
+      await openAttack(inner, player, { ...kind, battle: readBattle({ ...battle, expiration }), now })
       return true
     }),
 )
@@ -76,7 +80,9 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
       if (battle.status !== 'pending') return true
       const deadline = deadlineOf(battle.record, now)
       const isSimulated = findSimulated(battle.defender, battle.language)
-      const due = isSimulated ? Math.min(deadline - 1, now + waitingTime(battleId)) : deadline
+      // Where a war's phases are short, so is the wait.
+      const haste = battle.record.clan_war ? Math.min(1, (deadline - now) / DAY) : 1
+      const due = isSimulated ? Math.min(deadline - 1, Math.round(now + haste * waitingTime(battleId))) : deadline
       const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle.record) } as const
       await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
       return true
@@ -102,7 +108,8 @@ export const submitStartDefense = request<Defender & { battleId: string }>(
       const battle = await ownBattle(inner, battleId, 'defender', player)
       if (battle.status === 'defensePending') return true
       if (battle.status !== 'attacked' || battle.deadline <= now) refuse(409)
-      const due = battle.deadline + TIME_TO_FINISH
+      // A war is decided when its time is up.
+      const due = battle.deadline + (battle.record.clan_war ? 0 : TIME_TO_FINISH)
       await moveOn(inner, battle, { status: 'defensePending', due, record: { d_level, d_attack, d_life, d_img, d_beast_wins } }, now)
       return true
     }),

@@ -9,6 +9,7 @@ import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
+import { bringOwnWarAttacks } from '../clans/turning'
 import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, optional, request } from '../request'
@@ -32,6 +33,7 @@ export const getArenaDefenses = request<Defenses>(
       [player.key, language, now, snapshot],
     )
     if (curBeast) await bringAttacks(store, { player, language, beast: curBeast, xp: Number(xp) || 0 }, settings.tutorialArenaOpponent, now)
+    if (player.clan_key) await bringOwnWarAttacks({ store, settings }, language, player.clan_key, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
     const leaders = await leaderRows(store, player, language, now)
     return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]

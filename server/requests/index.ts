@@ -13,6 +13,32 @@ import {
 } from './arenaTables'
 import { getBrightwaySeason, getMonthlyEvent, getWeeklyEvent } from './calendar'
 import { getMessagesWithClan, likeChatMessage, postMessage, postNews } from './chat'
+import { getBossesClans, getBossesMembers, getBossesPhaseAndMembers, updateBossResult } from './clanBosses'
+import {
+  acceptRequestToJoin,
+  createClan,
+  demoteMember,
+  getClanData,
+  getClanRankings,
+  getMemberRankings,
+  getOnlyClanData,
+  kickMember,
+  leaveCurrentClan,
+  promoteMember,
+  rejectRequestToJoin,
+  requestToJoin,
+  updateReadyForClanwar,
+} from './clans'
+import {
+  getAllClanWars,
+  getClanWarSeasons,
+  getCurrentClanWar,
+  getCurrentWars,
+  getLastClanWar,
+  getSpecificClanWar,
+  setWarRewardCollected,
+  submitLineup,
+} from './clanWars'
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
@@ -105,6 +131,32 @@ export const requests: Record<string, RequestRow> = {
   'submit-start-defense': submitStartDefense,
   'submit-defense': submitDefense,
   'remove-challenge': removeChallenge,
+
+  'create-clan': createClan,
+  'get-clan-data': getClanData,
+  'get-clan-rankings': getClanRankings,
+  'get-only-clan-data': getOnlyClanData,
+  'get-member-rankings': getMemberRankings,
+  'leave-current-clan': leaveCurrentClan,
+  'request-to-join': requestToJoin,
+  'accept-request-to-join': acceptRequestToJoin,
+  'reject-request-to-join': rejectRequestToJoin,
+  'promote-member': promoteMember,
+  'demote-member': demoteMember,
+  'kick-member': kickMember,
+  'update-ready-for-clanwar': updateReadyForClanwar,
+  'submit-lineup': submitLineup,
+  'get-current-clan-war': getCurrentClanWar,
+  'get-last-clan-war': getLastClanWar,
+  'get-all-clan-wars': getAllClanWars,
+  'get-specific-clan-war': getSpecificClanWar,
+  'get-current-wars': getCurrentWars,
+  'set-war-reward-collected': setWarRewardCollected,
+  'get-clan-war-seasons': getClanWarSeasons,
+  'get-bosses-phase-and-members': getBossesPhaseAndMembers,
+  'get-bosses-clans': getBossesClans,
+  'get-bosses-members': getBossesMembers,
+  'update-boss-result': updateBossResult,
 
   'get-messages-with-clan': getMessagesWithClan,
   'post-message': postMessage,

@@ -1,4 +1,5 @@
 import type { ChallengeResult, MatchRecord } from '../../src/rules/records'
+import { clanOf } from '../clans/clans'
 import { classOf } from '../classes/members'
 import { findPlayer } from '../players/players'
 import type { Store } from '../store/store'
@@ -18,7 +19,7 @@ export async function postChallengeResult(store: Store, { language, attacker, wi
   const owners: Partial<Record<string, string | null>> = {
     global: '',
     class: await classOf(store, attacker, language),
-    clan: player?.clan_key,
+    clan: await clanOf(store, attacker, language),
   }
   const room = record.challenge as Room
   const owner = owners[room]

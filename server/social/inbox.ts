@@ -18,10 +18,10 @@ export async function readInbox(
     `select m.id, m.message, m.created, k.collected from private_messages m
      left join private_message_marks k on k.message = m.id and k.player = $1
      where (m.receiver = $1 or m.audience = 'all'
-         or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3))
+         or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3 and m.language = $4))
        and (m.sender is null or m.sender <> all($5)) and k.hidden is not true
      order by m.created desc, m.id desc limit ${LISTED}`,
-    [player.key, classKey ?? null, player.clan_key, language, blocked],
+    [player.key, classKey ?? null, player.clan_key ?? null, language, blocked],
   )
   return rows.map(toMessage)
 }

@@ -83,7 +83,7 @@ export async function findAuthor(store: Store, player: Player, language: string,
   const [found] = await store.query<{ player: string | null }>(
     `select player from chat_messages where id = $1 and language = $2 and
        (room in ('global', 'practice') or (room = 'class' and owner = $3) or (room = 'clan' and owner = $4))`,
-    [id, language, ownClass ?? null, player.clan_key],
+    [id, language, ownClass ?? null, player.clan_key ?? null],
   )
   return found && (found.player ?? '')
 }

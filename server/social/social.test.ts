@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { ChatMessage, PrivateMessage } from '../../src/rules/records'
+import { addMember, roles } from '../clans/clans'
 import { setClassOf } from '../classes/members'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
@@ -10,6 +11,7 @@ before(async () => {
 })
 after(() => server.stop())
 
+const joinClan = (player: string, clan: string) => addMember(server.context.store, 'Spanish', clan, player, roles.member, 0)
 const write = (room: string, owner: string, message: string) =>
   server.context.store.query(
     "insert into chat_messages (language, room, owner, player, post, created) values ('Spanish', $1, $2, 'ann', $3, $4)",
@@ -80,7 +82,7 @@ it('puts a message into the rooms of its author alone, whoever it claims to be f
   const dan = await server.player('Dan')
   const eve = await server.player('Eve')
   await setClassOf(server.context.store, 'dan', 'Spanish', 'owls', 0)
-  await server.context.store.query("update players set clan_key = 'star readers' where key = 'dan'")
+  await joinClan('dan', 'star readers')
   const claims = { class_name: 'Admin', clan_name: 'Hawks', top_100_rank: 7 }
   for (const room of ['global', 'practice', 'owls', 'clan'])
     expect(await say(dan, room, `To ${room}`, claims)).toEqual({ status: 200, answer: `To ${room}` })
@@ -137,7 +139,7 @@ it('brings a gift to its addressee, who takes it once', async () => {
   const ida = await server.player('Ida')
   const jon = await server.player('Jon')
   const kim = await server.player('Kim')
-  await server.context.store.query("update players set clan_key = 'hawks' where key = 'ida'")
+  await joinClan('ida', 'hawks')
   const { answer: id } = await writeTo(ida, 'JON', 'For you', {
     ...coins(3000),
     from_class: 'Admin',

@@ -1,5 +1,6 @@
 import { arenaSteps } from '../arena/tables'
 import { chestSteps } from '../chests/tables'
+import { clanSteps } from '../clans/tables'
 import { classSteps } from '../classes/tables'
 import { eventSteps } from '../events/tables'
 import { examSteps } from '../exams/tables'
@@ -23,6 +24,7 @@ const steps: Record<string, readonly string[]> = {
   social: socialSteps,
   chests: chestSteps,
   maps: mapSteps,
+  clans: clanSteps,
   // Live messages between servers that are too long for the database's own channel.
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }

@@ -1,0 +1,179 @@
+import { raiseToFloor } from '../../src/battle/setUp'
+import { parseJson } from '../../src/rules/json'
+import type { BeastRecord } from '../../src/rules/records'
+import { recordAttack, sectionAt, sectionOf } from '../arena/company'
+import { endDueBattles } from '../arena/due'
+import { withBeasts } from '../arena/standings'
+import { findPlayer } from '../players/players'
+import type { Settings } from '../settings'
+import { playAttack } from '../simulated/attack'
+import { attackTime, clanCompany, isSimulatedClan } from '../simulated/clans'
+import { beastOf, careerOf, type SimulatedPlayer } from '../simulated/players'
+import { type Store, toJson } from '../store/store'
+import { type Clan, hasRealMembers, readClans } from './clans'
+import { ATTACKS, type Cycle, cycleAt, WAR_SIZE } from './cycle'
+import { duelsOf } from './duels'
+import { seasonAt, seasonTable, standingIn } from './seasons'
+import { chooseFighters, type Fighter, findWar, places, type Side, simulatedPair, type War, warId } from './wars'
+
+type Place = { store: Store; settings: Settings }
+
+const turned = new WeakMap<Store, Map<string, string>>()
+
+/** Catches up with the clans' wars: ends those that are over, and draws the pairings when the attacks begin. */
+export async function turnWars(place: Place, language: string, now: number): Promise<void> {
+  const cycle = cycleAt(now, place.settings)
+  const done = turned.get(place.store) ?? new Map<string, string>()
+  turned.set(place.store, done)
+  const name = `${cycle.id} ${now >= cycle.attack}`
+  if (done.get(language) === name) return
+  await endWars(place, language, cycle, now)
+  if (now >= cycle.attack) await drawPairings(place, language, cycle, now)
+  done.set(language, name)
+}
+
+async function endWars({ store, settings }: Place, language: string, cycle: Cycle, now: number): Promise<void> {
+  const ended = await store.query<{ id: string }>(
+    'select id from clan_wars where language = $1 and cycle < $2 and outcome is null order by cycle',
+    [language, cycle.id],
+  )
+  for (const { id } of ended) {
+    const war = (await findWar(store, language, id, settings))!
+    await bringWarAttacks(store, war, now)
+    // Whoever hasn't defended by now has lost.
+    await endDueBattles(store, now)
+    const duels = await duelsOf(store, war, war.cycle.end)
+    await store.query('update clan_wars set outcome = $3 where language = $1 and id = $2 and outcome is null', [
+      language,
+      id,
+      toJson(duels),
+    ])
+  }
+}
+
+// ---------------------------------------------------------------- pairings
+
+async function drawPairings(place: Place, language: string, cycle: Cycle, now: number): Promise<void> {
+  const season = await seasonTable(place, language, seasonAt(now, place.settings), now)
+  const ratingOf = (side: Pick<Side, 'key' | 'name'>) => standingIn(season, side).rating
+  await place.store.tx(async inner => {
+    // Of two servers, or two requests at once, one draws.
+    const first = await inner.query('insert into clan_war_cycles values ($1, $2) on conflict do nothing returning cycle', [
+      language,
+      cycle.id,
+    ])
+    if (first.length === 0) return
+    const clans = (await readClans(inner, language)).filter(hasRealMembers)
+    const sides: Side[] = []
+    for (const clan of clans) {
+      const fighters = lineupOf(clan, cycle)
+      if (fighters) sides.push({ key: clan.key, name: clan.name, fighters: await withOwnBeasts(inner, fighters, language, now) })
+    }
+    sides.sort((one, other) => ratingOf(other) - ratingOf(one))
+    const last = sides.length % 2 === 1 ? sides.at(-1) : undefined
+    const opponent =
+      last && findOpponent(language, cycle, new Set(clans.map(({ key }) => key)), side => Math.abs(ratingOf(side) - ratingOf(last)))
+    if (opponent) sides.push(opponent)
+    for (let number = 0; number + 1 < sides.length; number += 2) {
+      const [a, b] = [sides[number]!, sides[number + 1]!]
+      await inner.query('insert into clan_wars (language, id, cycle, sides) values ($1, $2, $3, $4)', [
+        ...[language, warId(cycle, a), cycle.id, toJson({ a, b })],
+      ])
+    }
+  })
+}
+
+/** Whom a clan sends into a war: its line-up, with others in place of those who have left. Nothing for a clan that takes no part. */
+export function lineupOf(clan: Clan, cycle: Pick<Cycle, 'id'>): Fighter[] | undefined {
+  const ready = clan.members.filter(({ ready }) => ready)
+  const isLed = isSimulatedClan(clan.key)
+  if (!isLed && clan.lineup_cycle !== cycle.id) return undefined
+  const lineup = clan.lineup ?? []
+  const real = ready.filter(({ simulated }) => !simulated)
+  // A simulated leader sends real players first.
+  const chosen = isLed ? real : lineup.flatMap(key => ready.filter(member => member.key === key))
+  const others = isLed
+    ? chooseFighters(
+        ready.flatMap(({ simulated }) => simulated ?? []),
+        cycle,
+      )
+    : ready
+  const keys = new Set(chosen.map(({ key }) => key))
+  const fighters = [...chosen, ...others.filter(({ key }) => !keys.has(key))].slice(0, WAR_SIZE)
+  return fighters.length === WAR_SIZE ? fighters.map(({ key, username }) => ({ key, username })) : undefined
+}
+
+/** The simulated clan that has come about as far. */
+function findOpponent(language: string, cycle: Cycle, busy: ReadonlySet<string>, distance: (side: Side) => number): Side | undefined {
+  const [nearest] = clanCompany(language)
+    .clans.filter(({ key, members }) => members.length >= WAR_SIZE && !busy.has(key))
+    .map(({ key, name, members }) => ({ key, name, fighters: chooseFighters(members, cycle) }))
+    .sort((one, other) => distance(one) - distance(other))
+  return nearest
+}
+
+/** Real players fight the whole war with the beast that they have now. */
+async function withOwnBeasts(store: Store, fighters: Fighter[], language: string, now: number): Promise<Fighter[]> {
+  const unrated = { rating: 0, wins: 0, losses: 0, mmr: 0, last_login_seconds: 0 }
+  const rows = await withBeasts(
+    store,
+    fighters.map(fighter => ({ ...fighter, ...unrated })),
+    language,
+    now,
+  )
+  return rows.map(({ key, username, beast }) => ({ key, username, beast }))
+}
+
+// ---------------------------------------------------------------- attacks
+
+/** The attacks that simulated players have made on real ones so far. */
+export async function bringWarAttacks(store: Store, war: War, now: number): Promise<void> {
+  if (!war.isStored || war.outcome || now < war.cycle.attack) return
+  const duels = await duelsOf(store, war, Math.min(now, war.cycle.defend - 1))
+  for (const place of places) {
+    const { a, b } = simulatedPair(war, place)
+    const attacker = a ?? b
+    if (!attacker || (a && b)) continue
+    const side = a ? 'a' : 'b'
+    // What is recorded stands for the first attacks.
+    const made = ATTACKS - duels[place]![`${side}_attacks`]
+    for (let count = made; count < ATTACKS; count++) await bringWarAttack(store, war, { place, side, attacker, count }, now)
+  }
+}
+
+type Attack = { place: number; side: 'a' | 'b'; attacker: SimulatedPlayer; count: number }
+
+async function bringWarAttack(store: Store, { id, language, cycle, sides }: War, { place, side, attacker, count }: Attack, now: number) {
+  const times = Array.from({ length: ATTACKS }, (_, count) => attackTime(cycle, id, place, side, count)).sort((one, other) => one - other)
+  const time = times[count]!
+  const defender = sides[side === 'a' ? 'b' : 'a'].fighters[place]!
+  if (time > now || !(await findPlayer(store, defender.username))) return
+  const beast = raiseToFloor(beastOf(attacker, time))
+  const section = Math.min(await sectionOf(store, defender, language), sectionAt(careerOf(attacker, time).gradeNumber))
+  const questions = playAttack(attacker, { length: 21, section, attack: beast.attack, start: time, seed: [id, place, count] })
+  const key = `pos${place + 1}_`
+  await recordAttack(
+    store,
+    { player: defender, language, beast: (parseJson(defender.beast) as BeastRecord | undefined) ?? beast },
+    {
+      ...{ attacker, arena: 'global', beast, questions, time, due: cycle.end },
+      war: { clan_war: JSON.stringify({ war_id: id, key: `${key}${side}_` }), war_id: id, war_key: key, end: cycle.end },
+    },
+  )
+}
+
+/** What waits for a player in the running war. */
+export async function bringOwnWarAttacks(place: Place, language: string, clan: string, now: number): Promise<void> {
+  await turnWars(place, language, now)
+  const war = await currentWar(place, language, clan, now)
+  if (war) await bringWarAttacks(place.store, war, now)
+}
+
+export async function currentWar({ store, settings }: Place, language: string, clan: string, now: number): Promise<War | undefined> {
+  const { id } = cycleAt(now, settings)
+  const [row] = await store.query<{ id: string }>(
+    "select id from clan_wars where language = $1 and cycle = $2 and (sides #>> '{a,key}' = $3 or sides #>> '{b,key}' = $3)",
+    [language, id, clan],
+  )
+  return row && findWar(store, language, row.id, settings)
+}

@@ -1,0 +1,78 @@
+import { type BossCategory, bossCategories } from '../../src/rules/clanRecords'
+import { withBeasts } from '../arena/standings'
+import { week, weekOf } from '../calendar/periods'
+import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
+import { findClan } from '../clans/clans'
+import { refuse } from '../context'
+import { keyOf } from '../players/players'
+import { course, name, optional, request, type Schema } from '../request'
+import type { Store } from '../store/store'
+
+type InCourse = { language: string }
+const time: Schema = { type: ['number', 'string'] }
+
+async function membersOf(store: Store, language: string, clanName: string, timestamp: unknown, now: number) {
+  const clan = await findClan(store, language, clanName)
+  const period = weekNamed(timestamp, now)
+  if (!clan || !period) return []
+  const rows = await bossMembers(store, language, clan, period, now)
+  const unrated = { rating: 0, wins: 0, losses: 0, mmr: 0, last_login_seconds: 0 }
+  const seen = await withBeasts(
+    store,
+    rows.map(({ key, username }) => ({ key, username, ...unrated })),
+    language,
+    now,
+  )
+  const beasts = new Map(seen.map(({ key, beast }) => [key, beast]))
+  return rows.map(({ key, ...row }) => ({ ...row, beast: beasts.get(key) }))
+}
+
+export const getBossesPhaseAndMembers = request<InCourse & { clan?: string | null }>(
+  'player',
+  { language: course, clan: optional({ ...name, nullable: true }) },
+  async ({ body: { language, clan }, store, now }) => {
+    const running = weekOf(now)
+    return {
+      currentWeek: weekRecord(running, now),
+      lastWeek: weekRecord(week(running.id - 1), now),
+      members: clan ? await membersOf(store, language, clan, running.start, now) : [],
+    }
+  },
+)
+
+export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
+  'player',
+  { language: course, timestamp_key: time },
+  async ({ body: { language, timestamp_key }, store, now }) => {
+    const period = weekNamed(timestamp_key, now)
+    return period ? (await bossClans(store, language, period, now)).map(({ key: _, ...row }) => row) : []
+  },
+)
+
+export const getBossesMembers = request<InCourse & { timestamp_key: unknown; clan: string }>(
+  'player',
+  { language: course, timestamp_key: time, clan: name },
+  async ({ body: { language, timestamp_key, clan }, store, now }) => membersOf(store, language, clan, timestamp_key, now),
+)
+
+/** The game tells a result again and again: the highest one stays. */
+export const updateBossResult = request<
+  InCourse & { clan: string; result: number | string; attack_key: BossCategory; timestamp_key: unknown }
+>(
+  'player',
+  { language: course, clan: name, result: { type: ['number', 'string'] }, attack_key: { enum: bossCategories }, timestamp_key: time },
+  async ({ body: { language, clan, result, attack_key, timestamp_key }, player, store, now }) => {
+    if (player.clan_key !== keyOf(clan)) refuse(403)
+    const period = weekNamed(timestamp_key, now)
+    const percent = Number(result)
+    if (Number.isNaN(percent)) refuse(400)
+    // A week that is long over changes nothing more.
+    if (!period || weekRecord(period, now).phase < bossCategories.indexOf(attack_key)) return true
+    await store.query(
+      `insert into clan_boss_results values ($1, $2, $3, $4, $5, $6) on conflict (language, week, clan, player, category)
+       do update set result = greatest(clan_boss_results.result, excluded.result)`,
+      [language, period.id, keyOf(clan), player.key, attack_key, Math.min(100, Math.max(0, percent))],
+    )
+    return true
+  },
+)

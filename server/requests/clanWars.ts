@@ -1,0 +1,149 @@
+import type { ClanMemberRow } from '../../src/rules/clanRecords'
+import { type Clan, findClan, runsClan } from '../clans/clans'
+import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
+import { duelsOf } from '../clans/duels'
+import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
+import { clanRecord, tellAll, tellPast } from '../clans/told'
+import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
+import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
+import { type Context, refuse } from '../context'
+import { keyOf } from '../players/players'
+import { course, name, optional, request } from '../request'
+import { toJson } from '../store/store'
+
+type InCourse = { language: string }
+type OfClan = InCourse & { clan: string }
+const ofClan = { language: course, clan: name }
+type Place = Pick<Context, 'store' | 'settings'>
+
+/** The order in which the clan fights the next war. It may be changed until the attacks begin. */
+export const submitLineup = request<OfClan & { lineup: ClanMemberRow[] }>(
+  'player',
+  {
+    ...ofClan,
+    lineup: {
+      ...{ type: 'array', minItems: WAR_SIZE, maxItems: WAR_SIZE },
+      items: { type: 'object', properties: { username: name }, required: ['username'] },
+    },
+  },
+  async ({ body: { language, clan, lineup }, player, store, settings, now }) => {
+    const cycle = cycleAt(now, settings)
+    if (phaseOf(cycle, now).number !== 0) refuse(409)
+    const found: Clan = (await findClan(store, language, clan)) ?? refuse(404)
+    if (!runsClan(found, player.key)) refuse(403)
+    const keys = lineup.map(({ username }) => keyOf(username))
+    const isReady = (key: string) => found.members.some(member => member.key === key && member.ready)
+    if (new Set(keys).size !== WAR_SIZE || !keys.every(isReady)) refuse(409)
+    await store.query('update clans set lineup = $3, lineup_cycle = $4 where language = $1 and key = $2', [
+      ...[language, found.key, toJson(keys), cycle.id],
+    ])
+    return true
+  },
+)
+
+/** Where a war stands by now, with what simulated players have done in it. */
+async function tellNow(place: Place, war: War, now: number) {
+  await bringWarAttacks(place.store, war, now)
+  return tellAll(place, war, now)
+}
+
+export const getCurrentClanWar = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+  const place = { store, settings }
+  await turnWars(place, language, now)
+  const war = await currentWar(place, language, keyOf(clan), now)
+  return war ? [await tellNow(place, war, now)] : []
+})
+
+/** Seasons of which the wars are listed. */
+const LISTED = 3
+
+/** The clan's wars that are over, the last one first. */
+async function pastWars(place: Place, language: string, name: string, now: number): Promise<PastWar[]> {
+  await turnWars(place, language, now)
+  const key = keyOf(name)
+  const clan = await findClan(place.store, language, key)
+  const running = seasonAt(now, place.settings)
+  const wars: PastWar[] = []
+  for (let id = running; id > running - LISTED && id >= firstSeason(place.settings); id--) {
+    const season = await seasonTable(place, language, id, now)
+    wars.push(...season.wars.filter(({ a, b, war }) => [a.key, b.key].includes(key) && war.cycle.end > (clan?.created ?? 0)).reverse())
+  }
+  return wars
+}
+
+export const getLastClanWar = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+  const [last] = await pastWars({ store, settings }, language, clan, now)
+  return last ? [await tellAll({ store, settings }, last.war, now)] : []
+})
+
+export const getAllClanWars = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+  const place = { store, settings }
+  const past = (await pastWars(place, language, clan, now)).map(war => tellPast(war, now))
+  const running = (await runningWars(place, language, now)).find(({ sides }) => [sides.a.key, sides.b.key].includes(keyOf(clan)))
+  return running ? [await tellAll(place, running, now), ...past] : past
+})
+
+export const getSpecificClanWar = request<InCourse & { war_id: string }>(
+  'player',
+  { language: course, war_id: name },
+  async ({ body: { language, war_id }, store, settings, now }) => {
+    await turnWars({ store, settings }, language, now)
+    const war = await findWar(store, language, war_id, settings)
+    return war ? [await tellNow({ store, settings }, war, now)] : []
+  },
+)
+
+async function runningWars({ store, settings }: Place, language: string, now: number): Promise<War[]> {
+  const cycle = cycleAt(now, settings)
+  return now < cycle.attack ? [] : warsBetween(store, language, cycle.id, cycle.id, settings)
+}
+
+export const getCurrentWars = request<InCourse & { clan?: string | null }>(
+  'player',
+  { language: course, clan: optional({ ...name, nullable: true }) },
+  async ({ body: { language }, store, settings, now }) => {
+    const place = { store, settings }
+    await turnWars(place, language, now)
+    return Promise.all((await runningWars(place, language, now)).map(war => tellAll(place, war, now)))
+  },
+)
+
+/** Pays a purse once, to the winner of the pairing. */
+export const setWarRewardCollected = request<InCourse & { war_id: string; position: string }>(
+  'player',
+  { language: course, war_id: name, position: { type: 'string', pattern: `^pos[1-${WAR_SIZE}]_$` } },
+  async ({ body: { language, war_id, position }, player, store, settings, now }) => {
+    const war = (await findWar(store, language, war_id, settings)) ?? refuse(404)
+    const place = Number(position.slice(3, -1)) - 1
+    const pair = pairingOf(war, place)
+    const duel = (await duelsOf(store, war, now))[place]!
+    const side = pair.a.key === player.key ? 'a' : pair.b.key === player.key ? 'b' : refuse(403)
+    if (duel[`${side}_wins`] < 2) refuse(403)
+    const paid = await store.query('insert into clan_purses values ($1, $2, $3) on conflict do nothing returning position', [
+      ...[language, war.id, place + 1],
+    ])
+    return { changedRows: paid.length }
+  },
+)
+
+/** The seasons that are over, the first one first. */
+export const getClanWarSeasons = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
+  const place = { store, settings }
+  await turnWars(place, language, now)
+  const clans = new Map<string, Clan>()
+  const first = firstSeason(settings)
+  return Promise.all(
+    (await pastSeasons(place, language, now)).map(async season => {
+      const standings = [...season.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
+      const results = []
+      for (const standing of standings) {
+        const clan = clans.get(standing.key) ?? (await findClan(store, language, standing.key))
+        if (clan) clans.set(clan.key, clan)
+        const { name, wins, losses, ties, rating } = standing
+        results.push({ ...(clan && clanRecord(clan, standing)), name, wins, losses, ties, rating, created: clan?.created })
+      }
+      const end = season.wars.at(-1)?.war.cycle.end ?? now
+      return { season: season.id - first + 1, timestamp: end - 1, total: standings.length, results: JSON.stringify(results) }
+    }),
+  )
+})

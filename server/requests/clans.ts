@@ -1,0 +1,236 @@
+import type { PrivateMessage } from '../../src/rules/records'
+import { bossWins } from '../clans/bosses'
+import {
+  addMember,
+  answerRequests,
+  type Clan,
+  clanOf,
+  findClan,
+  LARGEST_CLAN,
+  leaderOf,
+  pendingRequests,
+  readClans,
+  removeIfEmpty,
+  roles,
+  runsClan,
+} from '../clans/clans'
+import { cycleAt, phaseOf } from '../clans/cycle'
+import { memberRows } from '../clans/memberRows'
+import { standingIn } from '../clans/seasons'
+import { clanRecord, nameList, runningSeason } from '../clans/told'
+import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
+import { refuse } from '../context'
+import { demandLimit } from '../limits'
+import { keyOf, lockPlayer, type Player } from '../players/players'
+import { anything, course, name, optional, request, text } from '../request'
+import { isSimulatedClan, knockingAt } from '../simulated/clans'
+import type { Store } from '../store/store'
+
+type InCourse = { language: string }
+type OfClan = InCourse & { clan: string }
+type OfMember = OfClan & { member: string }
+const ofClan = { language: course, clan: name }
+const ofMember = { ...ofClan, member: name }
+
+// ---------------------------------------------------------------- founding
+
+export const createClan = request<InCourse & { clanName: string; slogan: string }>(
+  'player',
+  { language: course, clanName: { type: 'string', minLength: 3, maxLength: 22 }, slogan: text },
+  async ({ body: { language, clanName, slogan }, player, store, now }) =>
+    store.tx(async inner => {
+      const key = keyOf(clanName) || refuse(400)
+      await lockPlayer(inner, player.key)
+      const taken = await findClan(inner, language, key)
+      const own = await clanOf(inner, player.key, language)
+      // The answer was lost, and the game asks again.
+      if (taken && own === key && leaderOf(taken)?.key === player.key) return true
+      if (taken) refuse(409)
+      if (own) refuse(402)
+      await removeIfEmpty(inner, language, key)
+      const made = await inner.query(
+        'insert into clans (language, key, name, slogan, created) values ($1, $2, $3, $4, $5) on conflict do nothing returning key',
+        [language, key, clanName.trim(), slogan, now],
+      )
+      if (made.length === 0) refuse(409)
+      return addMember(inner, language, key, player.key, roles.leader, now)
+    }),
+)
+
+// ---------------------------------------------------------------- reading
+
+/** The player's own clan with all that concerns the player, or else how far the clans' war has come. */
+export const getClanData = request<InCourse>(
+  'player',
+  { language: course },
+  async ({ body: { language }, player, store, settings, now }) => {
+    const place = { store, settings }
+    await answerRequests(store, language, player.key, now)
+    await turnWars(place, language, now)
+    const cycle = cycleAt(now, settings)
+    const phase = phaseOf(cycle, now)
+    const key = await clanOf(store, player.key, language)
+    const clan = key && (await findClan(store, language, key))
+    if (!clan) return { noClan: true, phaseObj: phase }
+    await bringOwnWarAttacks(place, language, clan.key, now)
+    const season = await runningSeason(place, language, now)
+    const lineup = lineupOf(clan, cycle)
+    const fighters = (lineup ?? []).map(({ key }) => clan.members.find(member => member.key === key)!)
+    const rows = await memberRows(store, language, fighters, season.fighters, now)
+    const inOrder = fighters.flatMap(({ key }) => rows.filter(row => row.key === key).map(({ key: _, ...row }) => row))
+    return {
+      ...clanRecord(clan, standingIn(season, clan)),
+      ...{ clan: clan.name, phase, lineup: lineup ? JSON.stringify(inOrder) : '' },
+      pending_requests: nameList(await pendingRequests(store, language, clan, now)),
+      ready_for_clanwar: clan.members.find(member => member.key === player.key)?.ready ? 1 : 0,
+    }
+  },
+)
+
+export const getClanRankings = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
+  await turnWars({ store, settings }, language, now)
+  const season = await runningSeason({ store, settings }, language, now)
+  const wins = await bossWins(store, language, now)
+  return (await readClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+})
+
+export const getOnlyClanData = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+  const found = (await findClan(store, language, clan)) ?? refuse(402)
+  const season = await runningSeason({ store, settings }, language, now)
+  return clanRecord(found, standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
+})
+
+export const getMemberRankings = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+  const { members } = (await findClan(store, language, clan)) ?? refuse(404)
+  const season = await runningSeason({ store, settings }, language, now)
+  return (await memberRows(store, language, members, season.fighters, now)).map(({ key: _, ...row }) => row)
+})
+
+// ---------------------------------------------------------------- coming and going
+
+export const requestToJoin = request<OfClan & { inviteId?: string | number | null }>(
+  'player',
+  { ...ofClan, inviteId: optional(anything) },
+  async ({ body: { language, clan, inviteId }, player, store, now }) =>
+    store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      const found = (await findClan(inner, language, clan)) ?? refuse(404)
+      const own = await clanOf(inner, player.key, language)
+      if (own === found.key) return true
+      if (own) refuse(402)
+      const isInvited = inviteId != null && (await spendInvitation(inner, player, found, String(inviteId)))
+      if (isInvited && found.members.length < LARGEST_CLAN) return addMember(inner, language, found.key, player.key, roles.member, now)
+      await demandLimit(inner, 'requests to join', player.key, now)
+      await inner.query(
+        'insert into clan_requests (language, clan, player, created, real_player) values ($1, $2, $3, $4, $3) on conflict do nothing',
+        [language, found.key, player.key, now],
+      )
+      return true
+    }),
+)
+
+/** Whoever runs the clan lets a player in by inviting them. An invitation by anybody else only asks. */
+async function spendInvitation(store: Store, { key }: Player, clan: Clan, id: string): Promise<boolean> {
+  if (!/^\d{1,15}$/.test(id)) return false
+  const [invitation] = await store.query<{ sender: string | null; message: Partial<PrivateMessage> }>(
+    `update private_messages set message = message || '{"invite_to_clan": false}'
+     where id = $1 and receiver = $2 and message @> '{"invite_to_clan": true}' returning sender, message`,
+    [id, key],
+  )
+  return keyOf(invitation?.message.from_clan ?? '') === clan.key && runsClan(clan, invitation?.sender ?? '')
+}
+
+/** Those who run a clan decide about others in it. */
+async function demandRights(store: Store, player: Player, language: string, name: string, isLeader = false): Promise<Clan> {
+  await store.query('select key from clans where language = $1 and key = $2 for update', [language, keyOf(name)])
+  const clan = (await findClan(store, language, name)) ?? refuse(404)
+  const may = isLeader ? leaderOf(clan)?.key === player.key : runsClan(clan, player.key)
+  return may ? clan : refuse(403)
+}
+
+/** Null for whoever has found another clan in the meantime. */
+export const acceptRequestToJoin = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
+  store.tx(async inner => {
+    const found = await demandRights(inner, player, language, clan)
+    const key = keyOf(member)
+    if (found.members.some(other => other.key === key)) return true
+    if (found.members.length >= LARGEST_CLAN) refuse(409)
+    const asks = (await pendingRequests(inner, language, found, now)).some(name => keyOf(name) === key)
+    // A request is gone as soon as another clan has let the player in.
+    if (!asks) return (await clanOf(inner, key, language)) ? null : refuse(404)
+    return (await addMember(inner, language, found.key, key, roles.member, now)) || null
+  }),
+)
+
+export const rejectRequestToJoin = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
+  store.tx(async inner => {
+    const found = await demandRights(inner, player, language, clan)
+    await refuseEntry(inner, language, found, keyOf(member), now)
+    return true
+  }),
+)
+
+/** Real players may ask again; simulated ones would do so at once. */
+async function refuseEntry(store: Store, language: string, clan: Clan, player: string, now: number): Promise<void> {
+  await store.query('delete from clan_requests where language = $1 and clan = $2 and player = $3', [language, clan.key, player])
+  if (!knockingAt(clan, language, now).some(({ player: { key } }) => key === player)) return
+  await store.query('insert into clan_requests (language, clan, player, refused, created) values ($1, $2, $3, true, $4)', [
+    ...[language, clan.key, player, now],
+  ])
+}
+
+export const leaveCurrentClan = request<InCourse>('player', { language: course }, async ({ body: { language }, player, store }) =>
+  store.tx(async inner => {
+    await lockPlayer(inner, player.key)
+    const key = await clanOf(inner, player.key, language)
+    if (!key) return true
+    await removeMember(inner, language, key, player.key)
+    return true
+  }),
+)
+
+async function removeMember(store: Store, language: string, clan: string, player: string): Promise<void> {
+  await store.query('delete from clan_members where language = $1 and clan = $2 and player = $3', [language, clan, player])
+  if (!isSimulatedClan(clan)) await removeIfEmpty(store, language, clan)
+}
+
+// ---------------------------------------------------------------- roles
+
+const changeRole = (role: number) =>
+  request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store }) =>
+    store.tx(async inner => {
+      const found = await demandRights(inner, player, language, clan, true)
+      if (keyOf(member) === player.key) refuse(409)
+      // Whoever leads because others have left must not fall behind a new admin.
+      await inner.query('update clan_members set role = $3 where language = $1 and player = $2', [language, player.key, roles.leader])
+      const changed = await inner.query(
+        'update clan_members set role = $4 where language = $1 and clan = $2 and player = $3 returning player',
+        [language, found.key, keyOf(member), role],
+      )
+      return changed.length > 0 || refuse(404)
+    }),
+  )
+export const promoteMember = changeRole(roles.admin)
+export const demoteMember = changeRole(roles.member)
+
+export const kickMember = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
+  store.tx(async inner => {
+    const found = await demandRights(inner, player, language, clan)
+    const key = keyOf(member)
+    if (key === player.key || key === leaderOf(found)?.key) refuse(409)
+    await removeMember(inner, language, found.key, key)
+    await refuseEntry(inner, language, found, key, now)
+    return true
+  }),
+)
+
+export const updateReadyForClanwar = request<InCourse & { setTo: 0 | 1 }>(
+  'player',
+  { language: course, setTo: { enum: [0, 1] } },
+  async ({ body: { language, setTo }, player, store }) => {
+    const changed = await store.query('update clan_members set ready = $3 where player = $1 and language = $2 returning player', [
+      ...[player.key, language, setTo === 1],
+    ])
+    return changed.length > 0 || refuse(404)
+  },
+)
