@@ -45,6 +45,8 @@ const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   vocabInfo: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
   fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
   fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
+  userProfile: { username: 'Marisol88' },
+  shareProfile: { userData: { username: 'Marisol88' } },
   nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
   playAndLearnConfirmation: {
     small: true,
@@ -53,7 +55,11 @@ const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
 }
 
 it('opens every modal without an error, and closes it', async () => {
-  const wrong = await visit(modalKeys, '[aria-modal=true]', async (page, key) => {
+  // One leads out of the game, the other is handed what can't be written here.
+  const apart = ['shareToFacebook', 'shareMatch']
+  const keys = modalKeys.filter(key => !apart.includes(key))
+  const wrong = await visit(keys, '[aria-modal=true]', async (page, key) => {
+    for (const answer of await page.getByText('OK', { exact: true }).all()) await answer.click(PATIENCE)
     await page.evaluate(() => {
       window.game.hideModal()
       // Nothing opens by itself here.
