@@ -10,6 +10,7 @@ import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import type { RequestRow } from './request'
 import { requests } from './requests'
+import { addStudentTables } from './requests/getUsers'
 import { readZipped, sendText, sendZipped, Zipped } from './zipped'
 
 const MEGABYTE = 1024 * 1024
@@ -42,6 +43,7 @@ export function createApp(context: Context): FastifyInstance {
   for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
   addIdentity(app, context)
   addResetPage(app, context)
+  addStudentTables(app, context)
   addSpiritPictures(app)
   addPage(app)
   return app

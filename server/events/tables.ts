@@ -12,4 +12,12 @@ export const eventSteps = [
   )`,
   // The order of the ranking: a place is counted, not looked for.
   'create index event_scores_order on event_scores (language, period, type, (-score), updated, player)',
+  // Who has won a week or month: "" where nobody took part.
+  `create table event_winners (
+    language text not null,
+    kind text not null,
+    id integer not null,
+    player text not null,
+    primary key (language, kind, id)
+  )`,
 ] as const

@@ -1,5 +1,6 @@
 import { GRADUATE } from '../../src/rules/levelGates'
 import { countForEvents } from '../events/scores'
+import { addAward } from '../players/awards'
 import type { Store } from '../store/store'
 import type { Exam } from './schedule'
 
@@ -13,9 +14,6 @@ export async function noteWin(store: Store, { start, closes }: Exam, language: s
     if (!won) return
     await countForEvents(inner, { player, language, type: 'exams', amount: 0, isFirstPlace: true }, closes - 1)
     if (won.grade < GRADUATE) return
-    await inner.query(
-      `insert into counts values ($1, $2, 'exam_wins', 1) on conflict (player, language, key) do update set count = counts.count + 1`,
-      [player, language],
-    )
+    await addAward(inner, player, language, 'exam_wins')
   })
 }

@@ -5,7 +5,7 @@ import { readSettings } from '../settings'
 import { startServer } from '../start'
 import { tidy } from '../store/tidy'
 import { fill } from './fill'
-import { asked } from './requests'
+import { asked, read } from './requests'
 
 /** Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000`. */
 async function main() {
@@ -30,13 +30,12 @@ async function main() {
   )
 
   console.log('request                            middle  longest     size')
-  for (const [name, body] of Object.entries(asked)) {
+  const measure = async (name: string, ask: (id_token: string, place: number) => Promise<{ status: number; text: string }>) => {
     const times: number[] = []
     let size = 0
     for (const [place, id_token] of tokens.entries()) {
-      const username = `Load${(place + 1) * 7}`
       const start = performance.now()
-      const { status, text } = await post(`api/quillmere/${name}`, { language: 'Spanish', username, id_token, ...body })
+      const { status, text } = await ask(id_token, place)
       times.push(performance.now() - start)
       size = text.length
       if (status !== 200) throw new Error(`${name}: ${status}`)
@@ -49,6 +48,17 @@ async function main() {
       `${Math.ceil(size / 1000)} kB`.padStart(8),
     ]
     console.log(name.padEnd(32), ...columns, longest > LIMIT ? '  slow' : '')
+  }
+  for (const [name, body] of Object.entries(asked)) {
+    await measure(name, (id_token, place) =>
+      post(`api/quillmere/${name}`, { language: 'Spanish', username: `Load${(place + 1) * 7}`, id_token, ...body }),
+    )
+  }
+  for (const path of read) {
+    await measure(path, async () => {
+      const response = await fetch(`${server.address}api/quillmere/${path}`)
+      return { status: response.status, text: await response.text() }
+    })
   }
   await server.stop()
   rmSync(folder, { recursive: true, force: true })

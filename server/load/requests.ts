@@ -27,3 +27,6 @@ export const asked: Readonly<Record<string, object>> = {
   'get-messages-with-clan': {},
   'get-private-messages': {},
 }
+
+/** Tables that are read without a body. */
+export const read: readonly string[] = ['get-users/all/Spanish', 'get-users/3/Spanish']

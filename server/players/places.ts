@@ -15,7 +15,7 @@ const rankings: readonly [key: string, uploaded: string, simulated: keyof Career
 
 /** Notes what a game has uploaded. That is not to be trusted: anything but a number counts for nothing. */
 export async function keepCounts(store: Store, player: string, language: string, uploaded: Record<string, unknown>): Promise<void> {
-  const counts = [['xp', 'xp'] as const, ...rankings].flatMap(([key, field]) => {
+  const counts = rankings.flatMap(([key, field]) => {
     const count = uploaded[field]
     return typeof count === 'number' && Number.isFinite(count) ? [{ key, count }] : []
   })
@@ -44,13 +44,4 @@ export async function placesOf(store: Store, player: string, language: string, n
     const ahead = found.ahead + careers.filter(career => career[simulated] > found.count).length
     return [{ key, value: found.count, rank: 1 + ahead, total: found.total + careers.length }]
   })
-}
-
-/** The place that so much experience gives in a course. */
-export async function globalRank(store: Store, language: string, xp: number, now: number): Promise<number> {
-  const [ahead] = await store.query<{ count: number }>(
-    "select count(*) as count from counts where language = $1 and key = 'xp' and count > $2",
-    [language, xp],
-  )
-  return 1 + ahead!.count + simulatedPlayers(language).filter(player => careerOf(player, now).xp > xp).length
 }

@@ -4,15 +4,16 @@ import { bestFinishes } from '../arena/seasons'
 import { arenaPlace } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { classNameOf, classOf } from '../classes/members'
-import { beastOf, careerOf, findSimulated, type SimulatedPlayer } from '../simulated/players'
+import { beastOf, FIRST_DAY, findSimulated, type SimulatedPlayer } from '../simulated/players'
 import type { Store } from '../store/store'
+import { awardsOf } from './awards'
 import { courseKey } from './games'
 import type { Lineup } from './lineup'
-import { globalRank } from './places'
 import { findPlayer, keyOf, type Player } from './players'
+import { progressIn, progressOf, type Summary as Uploaded } from './progress'
+import { classRank, globalRank } from './students'
 
-/** The last upload. It was written by a game: nothing in it is sure to be there. */
-type Summary = Partial<Record<string, unknown>> & { lineup?: Lineup }
+type Summary = Uploaded & { lineup?: Lineup }
 type GameRow = { language: string; summary: Summary; upload_date: number }
 
 /** What anybody may see of a player in a course. Nothing when the player has no game there. */
@@ -22,26 +23,16 @@ export async function profileOf(store: Store, name: string, language: string, no
   return profile && { ...profile, ...(await placesIn(store, profile, language, now)) }
 }
 
-function simulatedProfile(player: SimulatedPlayer, now: number): ProfileRecord {
-  const career = careerOf(player, now)
-  return {
-    username: player.username,
-    class: player.className,
-    date_created: Date.UTC(2025, 0, 1),
-    last_login_all: now,
-    grade: career.gradeNumber > 8 ? `L${career.gradeNumber - 8}` : career.gradeNumber,
-    xp: career.xp,
-    questions_answered_correctly: career.correct,
-    longest_streak: career.longestStreak,
-    login_streak: career.loginStreak,
-    words_mastered: career.wordsMastered,
-    beast_dex: career.beastDex,
-    speech_level: career.speechLevel,
-    beast: JSON.stringify(beastOf(player, now)),
-    titles: '[]',
-    [courseKey(player.language)]: true,
-  }
-}
+const simulatedProfile = (player: SimulatedPlayer, now: number): ProfileRecord => ({
+  ...progressOf(player, now),
+  username: player.username,
+  class: player.className,
+  date_created: FIRST_DAY,
+  last_login_all: now,
+  beast: JSON.stringify(beastOf(player, now)),
+  titles: '[]',
+  [courseKey(player.language)]: true,
+})
 
 async function uploadedProfile(store: Store, name: string, language: string): Promise<ProfileRecord | undefined> {
   const player = await findPlayer(store, name)
@@ -59,35 +50,30 @@ async function uploadedProfile(store: Store, name: string, language: string): Pr
   }
 }
 
-function career({ username, created }: Player, summary: Summary): ProfileRecord {
-  const count = (name: string) => Number(summary[name]) || 0
-  const { grade, curBeast, titles } = summary
-  return {
-    username,
-    date_created: created,
-    grade: typeof grade === 'string' ? grade : count('grade'),
-    xp: count('xp'),
-    questions_answered_correctly: count('questionsAnsweredCorrectly'),
-    longest_streak: count('longestStreak'),
-    login_streak: count('dailyLoginStreak'),
-    words_mastered: count('wordsMastered'),
-    beast_dex: count('beastDex'),
-    speech_level: count('speechLevel'),
-    beast: curBeast ? JSON.stringify(curBeast) : '',
-    titles: typeof titles === 'string' ? titles : '[]',
-  }
-}
+const career = ({ username, created }: Player, summary: Summary): ProfileRecord => ({
+  ...progressIn(summary),
+  username,
+  date_created: created,
+  beast: summary.curBeast ? JSON.stringify(summary.curBeast) : '',
+  titles: typeof summary.titles === 'string' ? summary.titles : '[]',
+})
 
-const TOP = 100
-
-async function placesIn(store: Store, { username, xp = 0 }: ProfileRecord, language: string, now: number): Promise<Partial<ProfileRecord>> {
+async function placesIn(
+  store: Store,
+  { username, class: className }: ProfileRecord,
+  language: string,
+  now: number,
+): Promise<Partial<ProfileRecord>> {
+  const key = keyOf(username)
   const season = monthOf(now)
-  const arena = await arenaPlace(store, { language, arena: 'global', season, now }, keyOf(username))
-  const { mmr } = await standingOf(store, keyOf(username), language, 'global', now)
-  const rank = await globalRank(store, language, xp, now)
+  const arena = await arenaPlace(store, { language, arena: 'global', season, now }, key)
+  const { mmr } = await standingOf(store, key, language, 'global', now)
+  const awards = await awardsOf(store, language, [key], now)
   return {
+    ...awards(key),
     ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr, arena_rank: arena.rank }),
-    global_rank: rank <= TOP ? rank : undefined,
+    global_rank: await globalRank(store, language, key, now),
+    class_rank: className ? await classRank(store, language, keyOf(String(className)), key, now) : undefined,
     season_finishes: (await bestFinishes(store, language, season)).get(username) ?? '',
   }
 }

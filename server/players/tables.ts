@@ -70,4 +70,16 @@ export const playerSteps = [
   // What games tell of their players' first steps and of errors.
   'alter table events rename to logs',
   'alter table logs add foreign key (player) references players on delete cascade not valid',
+  // The order of the best students: by their grade, then by their right answers.
+  `create table students (
+    player text not null references players on delete cascade,
+    language text not null,
+    grade float8 not null,
+    correct float8 not null,
+    primary key (language, player)
+  )`,
+  `insert into students select player, language,
+     coalesce(max(count) filter (where key = 'grade_number'), 0),
+     coalesce(max(count) filter (where key = 'questions_answered_correctly'), 0) from counts group by player, language`,
+  'create index students_order on students (language, (-grade), (-correct), player)',
 ] as const

@@ -5,6 +5,7 @@ import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
+import { addAward } from '../players/awards'
 import { keyOf, ownClan, type Player } from '../players/players'
 import { course, name, number, optional, request, type Schema, text } from '../request'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
@@ -98,7 +99,10 @@ export const likeChatMessage = request<{ language: string; id: string | number }
         player.key,
       ])
       if (liked.length === 0) refuse(401)
-      if (author && author !== player.key) await countForEvents(inner, { player: author, language, type: 'likes', amount: 1 }, now)
+      if (author && author !== player.key) {
+        await countForEvents(inner, { player: author, language, type: 'likes', amount: 1 }, now)
+        await addAward(inner, author, language, 'likes')
+      }
       return true
     }),
 )

@@ -1,6 +1,7 @@
 import { SECOND } from '../../src/rules/clock'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
+import { addAward } from '../players/awards'
 import { lockPlayer } from '../players/players'
 import { anything, course, name, optional, request } from '../request'
 import { readThreads } from '../social/comments'
@@ -120,11 +121,15 @@ export const editComment = request<{ id: number; comment: string }>(
 /** Counts once for each player. */
 export const likeComment = request<{ id: number }>('player', { id }, async ({ body: { id }, player, store }) =>
   store.tx(async inner => {
-    const [found] = await inner.query('select id from comments where id = $1 for no key update', [id])
+    const [found] = await inner.query<{ author: string; language: string }>(
+      'select player as author, language from comments where id = $1 for no key update',
+      [id],
+    )
     if (!found) refuse(404)
     const liked = await inner.query('insert into comment_likes values ($1, $2) on conflict do nothing returning comment', [id, player.key])
     if (liked.length === 0) refuse(401)
     await inner.query('update comments set likes = likes + 1 where id = $1', [id])
+    if (found.author !== player.key) await addAward(inner, found.author, found.language, 'likes')
     return true
   }),
 )

@@ -5,6 +5,7 @@ import { findGame, userRecord } from '../players/games'
 import { lineupOf } from '../players/lineup'
 import { keepCounts } from '../players/places'
 import { lockPlayer } from '../players/players'
+import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
 import { anything, course, longText, number, optional, request } from '../request'
 import { toJson } from '../store/store'
@@ -46,6 +47,7 @@ const keepGame = request<Body>(
         [player.key, language, stored_data, upload_date, toJson(summary), now],
       )
       await keepCounts(inner, player.key, language, fields)
+      await keepStudent(inner, player.key, language, fields)
       return { success: true, upload_date }
     })
   },

@@ -1,7 +1,7 @@
 import { DAY } from '../../src/rules/clock'
 import { dayOf, type Period, progressOf } from '../calendar/periods'
 import { luckOf } from './luck'
-import type { SimulatedPlayer } from './players'
+import { FIRST_DAY, type SimulatedPlayer } from './players'
 
 /** Right answers on one day, as far as it has gone. Some days bring none. */
 function answersOnDay({ username, language, skill }: SimulatedPlayer, period: Period, now: number): number {
@@ -38,6 +38,19 @@ export function deedsIn(player: SimulatedPlayer, type: string, period: Period, n
   const days = (period.end - period.start) / DAY
   const zeal = (0.1 + 0.9 * skill) * (0.4 + 0.8 * luckOf(type, username, language, period.id))
   return Math.floor((deedsOfDay[type] ?? 1) * days * zeal * progressOf(period, now))
+}
+
+/** What the player has won and been given since the first day. */
+export function awardsIn({ username, language, skill }: SimulatedPlayer, now: number) {
+  const weeks = Math.max(0, (now - FIRST_DAY) / (7 * DAY))
+  const won = (what: string, often: number) => Math.floor(weeks * often * skill ** 4 * luckOf(what, username, language))
+  return {
+    weekly_event_wins: won('weeks won', 0.12),
+    monthly_event_wins: won('months won', 0.03),
+    exam_wins: won('exams won', 0.2),
+    league_wins: won('leagues won', 0.12),
+    likes: won('liked', 3),
+  }
 }
 
 const FIRST_RATING = 1200

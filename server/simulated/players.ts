@@ -23,7 +23,7 @@ export type SimulatedPlayer = {
 /** The classes that the server makes by itself. */
 export const automaticClasses = ['1', '2', '3', '4', '5', '6', '7', '8'] as const
 
-const FIRST_DAY = Date.UTC(2025, 0, 1)
+export const FIRST_DAY = Date.UTC(2025, 0, 1)
 /** In so many days a player comes half the way that is left. */
 const HALF_WAY = 60
 const TOP_LEVEL = 70

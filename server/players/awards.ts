@@ -1,0 +1,38 @@
+import { eventWins } from '../events/champions'
+import { awardsIn } from '../simulated/deeds'
+import { findSimulated } from '../simulated/players'
+import type { Store } from '../store/store'
+
+/** What players collect over the years. It stands among the counts, but no game uploads it. */
+const awards = ['likes', 'exam_wins', 'league_wins', 'cw_wins', 'cw_losses', 'gold_medals', 'silver_medals', 'bronze_medals'] as const
+type Award = (typeof awards)[number]
+export type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number }
+
+/** Simulated players have no counts. */
+export async function addAward(store: Store, player: string, language: string, award: Award): Promise<void> {
+  await store.query(
+    `insert into counts select key, $2, $3, 1 from players where key = $1
+     on conflict (player, language, key) do update set count = counts.count + 1`,
+    [player, language, award],
+  )
+}
+
+/** What each of these players has won in a course. */
+export async function awardsOf(
+  store: Store,
+  language: string,
+  players: readonly string[],
+  now: number,
+): Promise<(player: string) => Awards> {
+  const rows = await store.query<{ player: string; awards: Awards }>(
+    `select player, jsonb_object_agg(key, count) as awards from counts
+     where player = any($1) and language = $2 and key = any($3) group by player`,
+    [players, language, awards],
+  )
+  const won = new Map(rows.map(row => [row.player, row.awards]))
+  const wins = await eventWins(store, language, players, now)
+  return player => {
+    const simulated = findSimulated(player, language)
+    return simulated ? awardsIn(simulated, now) : { ...won.get(player), ...wins.get(player) }
+  }
+}
