@@ -50,7 +50,7 @@ function Said({ line }: { line: Line }) {
   const room = { [isLeft ? 'left' : 'right']: noBox ? 9 * u : 46 * u, [isLeft ? 'right' : 'left']: 9 * u }
   const plate: ViewStyle = {
     position: 'absolute',
-    bottom: 6 * u,
+    bottom: 5 * u,
     [side]: 8 * u,
     width: 34 * u,
     paddingVertical: 0.8 * u,
@@ -62,7 +62,7 @@ function Said({ line }: { line: Line }) {
   return (
     <View style={styles.still}>
       {!noBox && (
-        <View style={[styles.portrait, { [side]: 4 * u, bottom: 4.6 * u, height: 36 * u }]}>
+        <View style={[styles.portrait, { [side]: 4 * u, bottom: 6 * u, height: 35 * u }]}>
           <Picture name={source ?? getCharacter('').portrait.source} size={42 * u} flip={!isLeft} />
         </View>
       )}

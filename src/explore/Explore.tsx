@@ -84,7 +84,7 @@ export function Explore(state: Props<typeof fromGame>) {
         onTap={tap => exploring.walkTo(tap, view.cell)}
         editor={editor.isEditor ? editor : undefined}
       />
-      {institutionLevel !== undefined && (
+      {institutionLevel !== undefined && !talk && (
         <View style={[styles.corner, { right: 4 * u, bottom: 2 * u }]}>
           <Label size={4} outline>{`Teachers Defeated: ${countTeachers(institutionLevel, state.checkIfTeacherFinished)}/3`}</Label>
         </View>
