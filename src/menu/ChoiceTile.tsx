@@ -34,7 +34,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 1.6 * u,
+    gap: (largeLine === undefined ? 1.6 : 1) * u,
     padding: 1.6 * u,
     borderRadius: 2.6 * u,
     backgroundColor: chosen ? '#2f86ee' : look.deepBlue,
@@ -42,7 +42,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
       <View style={box}>
-        {picture && <Picture name={picture} size={(largeLine === undefined ? 26 : 17) * u} />}
+        {picture && <Picture name={picture} size={(largeLine === undefined ? 26 : 12) * u} />}
         {lines.map((line, place) => (
           <Label key={line} size={place === largeLine ? 7 : 4} weight={place === (largeLine ?? 0) ? 900 : 700} align="center" lines={3}>
             {line}
