@@ -1133,6 +1133,15 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Unblock {string}': 'Desbloquear a {string}',
 
   // Another course
+  Spanish: 'Español',
+  French: 'Francés',
+  German: 'Alemán',
+  Russian: 'Ruso',
+  Italian: 'Italiano',
+  Portuguese: 'Portugués',
+  Thai: 'Tailandés',
+  Japanese: 'Japonés',
+  'Japanese (Beta)': 'Japonés (Beta)',
   'Start {string} Account?': '¿Empezar con el curso {string}?',
   'Are you sure you want to start a {string} account?': '¿Seguro que quieres empezar un juego nuevo en el curso {string}?',
   Start: 'Empezar',
