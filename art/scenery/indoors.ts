@@ -181,6 +181,52 @@ const cabin: Scene = {
   },
 }
 
+/** A table to write at, with its sheet of paper. */
+function desk(on: Layer, x: number, y: number, size: number): void {
+  const plank = polygon([x - 70 * size, y], [x + 70 * size, y], [x + 84 * size, y + 24 * size], [x - 84 * size, y + 24 * size])
+  for (const side of [-1, 1]) on.fill(rectangle(x + side * 66 * size - 5 * size, y + 30 * size, 10 * size, 52 * size), '#a67c5e')
+  on.fill(plank, '#dcb084').fill(rectangle(x - 84 * size, y + 24 * size, 168 * size, 12 * size, 2), '#c09068')
+  on.fill(
+    polygon([x - 17 * size, y + 5 * size], [x + 17 * size, y + 5 * size], [x + 22 * size, y + 19 * size], [x - 22 * size, y + 19 * size]),
+    '#fffdf4',
+  )
+}
+
+const examHall: Scene = {
+  name: 'examHall',
+  back: [
+    [0, '#f4e6c8'],
+    [1, '#e9cda4'],
+  ],
+  draw: on => {
+    const windows = [130, 400, WIDTH - 400, WIDTH - 130]
+    for (const x of windows) {
+      on.fill(arch(x, 60, 172, 384), '#e3cfae')
+      view(on, arch(x, 76, 142, 352), 316)
+      on.fill(rectangle(x - 4, 76, 8, 352), '#ecdcbc')
+      for (const y of [190, 300]) on.fill(rectangle(x - 71, y, 142, 7), '#ecdcbc')
+    }
+    for (const x of [265, 535, WIDTH - 535, WIDTH - 265]) {
+      on.fill(rectangle(x - 18, 0, 36, 524), '#e6d0a8').fill(rectangle(x - 18, 0, 11, 524), '#efdfbd')
+      on.fill(rectangle(x - 27, 486, 54, 36, 5), '#dcc096')
+    }
+    on.fill(rectangle(middle - 226, 196, 452, 232, 12), '#b98a63').fill(rectangle(middle - 208, 214, 416, 196, 6), '#5f9482')
+    for (const [y, half] of [
+      [262, 126],
+      [306, 162],
+      [350, 96],
+    ] as const)
+      on.fill(rectangle(middle - half, y, 2 * half, 9, 4.5), '#bcdacd')
+    boards(on, 520, '#ddb787', '#cca374')
+    for (const [y, size, apart] of [
+      [584, 0.9, 236],
+      [672, 1.25, 318],
+      [788, 1.7, 428],
+    ] as const)
+      for (let place = -2; place <= 2; place++) desk(on, middle + place * apart, y, size)
+  },
+}
+
 const card: Scene = {
   name: 'card_background',
   back: [
@@ -240,4 +286,4 @@ export const spiritStages: readonly Scene[] = heavens.map(([name, above, between
   },
 }))
 
-export const indoors: readonly Scene[] = [library, cabin, card]
+export const indoors: readonly Scene[] = [library, cabin, examHall, card]

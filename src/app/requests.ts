@@ -38,12 +38,13 @@ type Options = {
 
 /**
  * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
- * An answer of 400 or more is a refusal, always.
+ * An answer of 400 or more is a refusal, always. Fields given as a list are sent as one, with the course and the token at its end.
  */
 export const ask = <Answer>(where: Where, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
   return inTime(timeLimit, async signal => {
-    const body = { language: where.language, ...fields, ...(token && { id_token: await getToken(where.server, tokenLimit) }) }
+    const id_token = token ? await getToken(where.server, tokenLimit) : undefined
+    const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { language: where.language, ...fields, id_token }
     const text = JSON.stringify(body)
     const response = await fetch(addressOf(where, name, query), {
       method: 'POST',

@@ -59,7 +59,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   preStory: () => import('../institution/PreStory'),
   story: () => import('../institution/Story'),
   adventure: () => import('../explore/Explore'),
-  exams: placeholder('Exams'), // src/playAndLearn/ExamHome
+  exams: () => import('../exams/ExamHome'),
   playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),
   loadingAd: () => import('./LoadingAd'),

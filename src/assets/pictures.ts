@@ -253,6 +253,7 @@ export const pictures = {
   crocodile: require('./images/crocodile.png'),
   dragon: require('./images/dragon.png'),
   evilTroll: require('./images/evilTroll.png'),
+  examHall: require('./images/examHall.png'),
   'explore/chars/brownhair-portrait': require('./images/explore/chars/brownhair-portrait.png'),
   'explore/chars/brownhairguywalk': require('./images/explore/chars/brownhairguywalk.png'),
   'explore/chars/female/characters/lyss-down': require('./images/explore/chars/female/characters/lyss-down.png'),

@@ -1,0 +1,111 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { useOwner } from '../app/owner'
+import { Refusal } from '../app/requests'
+import { GameContext } from '../app/withGame'
+import { alert, soundPlayer } from '../kit'
+import { SECOND } from '../rules/clock'
+import { GRADUATE } from '../rules/levelGates'
+import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from './examHelpers'
+import { getExamData, getSpecificExamUsers, joinExam, type LoadedExam, updateExam } from './examsApi'
+
+export const OWN = 0
+export const CLASS = 1
+export const GRADUATES = 2
+export type Tab = typeof OWN | typeof CLASS | typeof GRADUATES
+export type Table = readonly (ExamUserRow | ExamHeader)[]
+
+const TIME_LIMIT = 20 * SECOND
+const GOOD = 80
+
+/** The running exam, its tables, and the way through it. */
+export function useExam() {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const [exam, setExam] = useState<LoadedExam | 'failed'>()
+  const [tab, setTab] = useState<Tab>(game.state.classroomMode ? CLASS : OWN)
+  const [tables, setTables] = useState<{ [Name in Tab]?: Table | 'failed' }>({})
+  const isJoining = useRef(false)
+  /** One run through an exam: its result counts once. */
+  const run = useRef({ isHandedIn: false })
+
+  const load = () => {
+    setExam(undefined)
+    setTables({})
+    const { grade, username } = game.state
+    owner.reply(getExamData(game.state, { grade, username })).then(
+      loaded => {
+        // The last exam's reward can be collected until the next one begins.
+        if (loaded.taking && game.state.examsRewardCollected) game.setRewards(false, false, 'exams')
+        setExam(loaded)
+        if (tab !== OWN) fetchTable(tab, loaded.isWeekly)
+      },
+      () => setExam('failed'),
+    )
+  }
+
+  const fetchTable = (name: Tab, isWeekly: boolean) => {
+    const { state } = game
+    const isClass = name === CLASS
+    setTables(known => ({ ...known, [name]: undefined }))
+    const asked = isClass ? getSpecificExamUsers(state, 'all', state.class) : getSpecificExamUsers(state, GRADUATE)
+    owner.reply(asked).then(
+      rows => setTables(known => ({ ...known, [name]: isClass ? organizeClassUsers(rows, isWeekly) : orderUsers(rows) })),
+      () => setTables(known => ({ ...known, [name]: 'failed' })),
+    )
+  }
+
+  const choose = (next: Tab) => {
+    setTab(next)
+    if (next !== OWN && exam && exam !== 'failed' && !Array.isArray(tables[next])) fetchTable(next, exam.isWeekly)
+  }
+
+  /** A second press waits for the first one's answer. */
+  const join = async () => {
+    if (isJoining.current) return
+    isJoining.current = true
+    run.current = { isHandedIn: false }
+    const { username, class: className, grade } = game.state
+    game.setCustom('animateExams', false)
+    try {
+      await owner.reply(joinExam(game.state, { username, className, grade }))
+      game.setExamStarted(true)
+    } catch (error) {
+      if (error instanceof Refusal && error.status === 401) {
+        alert('Already attacked or disconneected during attack.')
+        game.setExamStarted(true)
+      } else alert('Connect to internet to begin playing. You will only need internet to choose your username.')
+    } finally {
+      isJoining.current = false
+    }
+  }
+
+  const leave = () => {
+    game.setExamStarted(false)
+    load()
+  }
+
+  /** Fails when there is no answer in time. A later one ends the exam all the same, and however many come, they count once. */
+  const handIn = async (percent: number, seconds: number): Promise<void> => {
+    const own = run.current
+    const stored = updateExam(game.state, percent.toFixed(1), seconds, game.state.username).then(() => {
+      if (own.isHandedIn) return
+      own.isHandedIn = true
+      game.addXPoints(1)
+      game.setShowAwardsModal('1 Point', SECOND)
+      game.setAchievements('examsCompleted')
+      const play = percent >= GOOD ? soundPlayer.playFinishedExam : soundPlayer.playPoint
+      play(null, game.remote.value.globalVolume)
+      if (!owner.ended) leave()
+    })
+    await Promise.race([stored, new Promise((_, fail) => owner.after(TIME_LIMIT, () => fail(new Error('Request timed out'))))])
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
+  useEffect(() => {
+    load()
+    return () => game.setExamStarted(false)
+  }, [])
+
+  const table = exam && exam !== 'failed' && tab === OWN ? exam.users : tables[tab]
+  return { exam, tab, table, load, choose, join, leave, handIn }
+}
