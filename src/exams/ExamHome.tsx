@@ -23,7 +23,7 @@ export default function ExamHome() {
   }, [game, mayEnter])
   return (
     <View style={styles.fill}>
-      <Scenery name="examHall" dim={0.45} />
+      <Scenery name="examHall" dim={0.35} />
       {mayEnter && <Exam />}
     </View>
   )
