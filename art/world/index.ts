@@ -7,6 +7,8 @@ import { records } from './records'
 import { tilePictures } from './tiles'
 
 const [WIDE, HIGH, COLUMNS] = [2 * CELL, 3 * CELL, 4]
+/** Keeps a row of steps from shining through below the one before. */
+const GAP = 3
 
 /** Its steps side by side, for the map to play. */
 const fall: Picture = {
@@ -17,7 +19,7 @@ const fall: Picture = {
   draw: () => {
     const steps = Array.from({ length: STEPS }, (_, step) => {
       const place = [(step % COLUMNS) * WIDE, Math.floor(step / COLUMNS) * HIGH] as const
-      return placed(part(waterfall(step), 0, 0, WIDE, HIGH), ...place)
+      return placed(part(waterfall(step), 0, GAP, WIDE, HIGH - GAP), ...place)
     })
     return svg(COLUMNS * WIDE, 2 * HIGH, steps.join(''))
   },

@@ -12,6 +12,7 @@ import { EditorLayer, type EditorProps } from './EditorLayer'
 import { Figures } from './Figures'
 import type { Cell, Layers } from './grid'
 import { Hero } from './Hero'
+import { Lively } from './Lively'
 import { MapCells } from './MapCells'
 import { Pin } from './Pin'
 import { TouchLayer } from './TouchLayer'
@@ -55,6 +56,7 @@ export function Land(props: Props) {
   const land = (
     <>
       <Layer picture={cells.hasBelow ? below : undefined} cells={cells.below} size={cell} rows={rows} />
+      <Lively tiles={tiles} assets={assets} assetsAbove={assetsAbove} size={cell} />
       <Figures level={1} {...people} />
       <Hero at={hero} motion={scene.hero} character={character} facing={scene.facing} isWalking={scene.isWalking} size={cell} />
       <Figures level={2} {...people} />

@@ -62,7 +62,8 @@ const lower =
 // The next ones are drawn with the room on their right; the pieces on the other side are the same, flipped.
 const LINE = '#46417c'
 const side = cap + bar(48, -1, 18, 66, room.edge) + bar(46, -1, 3, 66, LINE)
-const lamp = side + dot(50, 32, 13, 13, room.goldLight, 0.35) + bar(42, 22, 14, 20, room.gold, 5) + bar(45, 25, 8, 12, '#fff3c4', 4)
+const lamp =
+  side + bar(50, 19, 14, 26, room.goldLight, 6, 'fill-opacity=".35"') + bar(52, 22, 10, 20, room.gold, 4) + bar(54, 25, 6, 12, '#fff3c4', 3)
 const jamb = (wall: string, top: number) => wall + bar(46, top, 20, 66, room.woodLight) + bar(46, top, 4, 66, room.woodDark)
 const sides: Record<string, readonly [left: string, right: string]> = {
   [side]: ['in049S', 'in054S'],
@@ -75,7 +76,11 @@ const sides: Record<string, readonly [left: string, right: string]> = {
   [jamb(upper, 12)]: ['in105S', 'in107S'],
   [jamb(lower, -1)]: ['in121S', 'in123S'],
   // The way out
-  [cap + bar(44, -1, 22, 66, room.woodLight) + bar(44, -1, 4, 66, room.woodDark) + bar(-1, -1, 45, 12, room.edge)]: ['in137S', 'in139S'],
+  [cap +
+    bar(44, -1, 22, 66, room.woodLight) +
+    bar(44, -1, 4, 66, room.woodDark) +
+    bar(-1, -1, 45, 12, room.edge) +
+    bar(-1, 11, 45, 3, LINE)]: ['in137S', 'in139S'],
   [cap + bar(44, -1, 22, 66, room.woodLight) + bar(44, -1, 4, 66, room.woodDark)]: ['in153S', 'in155S'],
 }
 for (const [drawing, [left, right]] of Object.entries(sides)) {
@@ -139,7 +144,7 @@ const tile = (x: number, y: number, colour: string) =>
   bar(x - 0.5, y - 0.5, 33, 33, colour) + bar(x + 4, y + 4, 12, 3, '#ffffff', 1.5, 'fill-opacity=".5"')
 
 layAll({
-  in065S: () => side + shelf(42),
-  in070S: () => flipped(side) + shelf(8),
+  in065S: () => side + shelf(50),
+  in070S: () => flipped(side) + shelf(0),
   in2024: tile(0, 0, '#f3e8d6') + tile(32, 0, '#a9c3e6') + tile(0, 32, '#a9c3e6') + tile(32, 32, '#f3e8d6'),
 })
