@@ -18,7 +18,8 @@ const drawn = new Map<number, Map<string, Uint8Array>>()
 async function pixelsOf(document: string, cell: number): Promise<Uint8Array> {
   const cells = drawn.get(cell) ?? new Map<string, Uint8Array>()
   drawn.set(cell, cells)
-  const pixels = cells.get(document) ?? new Uint8Array((await renderAsync(document, { fitTo: { mode: 'width', value: cell } })).pixels)
+  const options = { fitTo: { mode: 'width', value: cell }, font: { loadSystemFonts: false } } as const
+  const pixels = cells.get(document) ?? new Uint8Array((await renderAsync(document, options)).pixels)
   cells.set(document, pixels)
   return pixels
 }

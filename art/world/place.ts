@@ -19,7 +19,7 @@ for (const { code, isGround } of spare) {
 const fits = (key: string, cell: string) => free.get(key)?.endsWith('S') === /s/i.test(cell)
 
 async function isSeen(picture: () => string, x: number, y: number): Promise<boolean> {
-  const { pixels } = await renderAsync(tile({ picture, x, y }), { fitTo: { mode: 'width', value: 32 } })
+  const { pixels } = await renderAsync(tile({ picture, x, y }), { fitTo: { mode: 'width', value: 32 }, font: { loadSystemFonts: false } })
   return pixels.filter((value, i) => i % 4 === 3 && value > 40).length > 11
 }
 
