@@ -68,9 +68,9 @@ export const ChangingCourse = withGame(fromGame, ({ finishedUploadingData, curBe
             </Label>
           </View>
           {showsLines && lines.length > 0 ? (
-            <View style={[styles.row, { gap: 3 * u, marginTop: 3 * u }]}>
+            <View style={[styles.cards, { gap: 3 * u, marginTop: 3 * u }]}>
               {lines.map((line, place) => (
-                <DropIn key={line.key} delay={150 * place}>
+                <DropIn key={line.key} delay={150 * place} style={{ width: (lines.length > 3 ? 41 : 48) * u }}>
                   <RankingCard line={line} />
                 </DropIn>
               ))}
@@ -99,7 +99,6 @@ function RankingCard({ line }: { line: RankingLine }) {
   const texts = useTexts()
   const { label, icon } = lookUp(statistics, line.key) ?? { label: line.key, icon: 'icons/star' }
   const card: ViewStyle = {
-    minWidth: 40 * u,
     flex: 1,
     alignItems: 'center',
     gap: u,
@@ -124,7 +123,7 @@ function RankingCard({ line }: { line: RankingLine }) {
         {line.username}
       </Label>
       <Picture name={icon} size={11 * u} />
-      <Label weight={800} color={look.ink} lines={1}>
+      <Label weight={800} color={look.ink} align="center" lines={1}>
         {`${texts(label)}:`}
       </Label>
       <Label size="result" weight={900} color={look.ink}>
@@ -143,4 +142,5 @@ function RankingCard({ line }: { line: RankingLine }) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  cards: { flexDirection: 'row', justifyContent: 'center' },
 })
