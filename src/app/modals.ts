@@ -146,7 +146,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic
 
   // Chat and comments: src/social
-  chat: { load: placeholder('Chat'), frame: 'window' }, // Chat
+  chat: { load: () => import('../social/Chat'), frame: 'window' },
   messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
   fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
   fixBookTranslation: {

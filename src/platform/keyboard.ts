@@ -1,17 +1,30 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 
 /** Whether the keyboard is on the screen. */
 export function useKeyboard(atFirst = false): boolean {
   const [shown, setShown] = useState(atFirst)
+  useHeard(height => setShown(height > 0))
+  return shown
+}
+
+/** The points that the keyboard takes from the screen. A browser makes room for it by itself. */
+export function useKeyboardHeight(): number {
+  const [height, setHeight] = useState(0)
+  useHeard(setHeight)
+  return height
+}
+
+function useHeard(hear: (height: number) => void): void {
+  const live = useRef(hear)
+  live.current = hear
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+      Keyboard.addListener('keyboardDidShow', event => live.current(event?.endCoordinates?.height || 1)),
+      Keyboard.addListener('keyboardDidHide', () => live.current(0)),
     ]
     return () => {
       for (const listener of listeners) listener.remove()
     }
   }, [])
-  return shown
 }

@@ -1,5 +1,7 @@
 import { SECOND } from './clock'
 
+const twoDigits = (part: number) => String(part).padStart(2, '0')
+
 /** Whole days, hours, minutes and seconds. */
 function splitSeconds(seconds: number) {
   const whole = Math.floor(seconds)
@@ -44,7 +46,6 @@ export function secondsToDhmsCustom(time: number | string): CountdownParts
 export function secondsToDhmsCustom(time: number | string, mode: 'hours' | undefined): Omit<CountdownParts, 'days'> & { days?: string }
 export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit<CountdownParts, 'days'> & { days?: string } {
   const { days, hours, minutes, seconds } = splitSeconds(Math.max(Number(time) || 0, 0))
-  const twoDigits = (part: number) => String(part).padStart(2, '0')
   const rest = { minutes: twoDigits(minutes), seconds1: twoDigits(seconds) }
   return mode === 'hours' ? { hours: twoDigits(hours + days * 24), ...rest } : { days: twoDigits(days), hours: twoDigits(hours), ...rest }
 }
@@ -67,4 +68,27 @@ export function fromNow(ms: number): string {
   const count = unit ? Math.round(seconds / unit.seconds) : 1
   const time = unit && count > 1 ? `${count} ${unit.many}` : (unit?.one ?? 'a minute')
   return ms < 0 ? `${time} ago` : `in ${time}`
+}
+
+const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']
+const months = [
+  ...['January', 'February', 'March', 'April', 'May', 'June'],
+  ...['July', 'August', 'September', 'October', 'November', 'December'],
+]
+type Translate = (text: string) => string
+
+/** "June 08", where the player is. */
+export function monthAndDay(time: number, translate: Translate): string {
+  const date = new Date(time)
+  return `${translate(months[date.getMonth()] ?? '')} ${twoDigits(date.getDate())}`
+}
+
+/** "Monday, Mar 04 @ 03:07 pm", where the player is. */
+export function dayAndTime(time: number, translate: Translate): string {
+  const date = new Date(time)
+  if (Number.isNaN(date.getTime())) return ''
+  const month = translate(months[date.getMonth()]!).slice(0, 3)
+  const hour = twoDigits(date.getHours() % 12 || 12)
+  const half = date.getHours() < 12 ? 'am' : 'pm'
+  return `${translate(weekdays[date.getDay()]!)}, ${month} ${twoDigits(date.getDate())} @ ${hour}:${twoDigits(date.getMinutes())} ${half}`
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Beast, look, SpringWrapper, useLayout } from '../kit'
+import { Beast, look, Picture, SpringWrapper, useLayout } from '../kit'
 import { Vector } from '../platform/vector'
 
 type Props = {
@@ -10,16 +10,23 @@ type Props = {
   author: string
   /** Written by the player. */
   isOwn?: boolean
+  /** Written by an administrator, for whom the game's own sign speaks. */
+  isAdmin?: boolean
+  /** Lies over the beast's face. */
+  badges?: ReactNode
   /** An answer: smaller and further to the right. */
   isReply?: boolean
   /** The beast was pressed. */
   onPress: () => void
+  /** The words lead to the same place. */
+  isPressable?: boolean
 }
 
 /** What a player has written, said by their beast. */
-export function Bubble({ children, beast = 'wolf', author, isOwn, isReply, onPress }: Props) {
+export function Bubble({ children, beast = 'wolf', author, isOwn, isAdmin, isReply, badges, onPress, isPressable }: Props) {
   const { u } = useLayout()
-  const color = isOwn ? '#d9e8ff' : look.paper
+  const color = isAdmin ? '#dcf7d6' : isOwn ? '#d9e8ff' : look.paper
+  const size = (isReply ? 9 : 11.4) * u
   const paper: ViewStyle = {
     flex: 1,
     minWidth: 0,
@@ -35,9 +42,16 @@ export function Bubble({ children, beast = 'wolf', author, isOwn, isReply, onPre
   return (
     <View style={{ flexDirection: 'row', gap: 3.4 * u, paddingLeft: isReply ? 14 * u : 0.4 * u }}>
       <SpringWrapper onPress={onPress} label={author} myStyle={{ alignItems: 'center' }}>
-        <Beast beast={beast} type="faceProfile" size={(isReply ? 9 : 11.4) * u} />
+        {isAdmin ? <Picture name="logo" size={size} /> : <Beast beast={beast} type="faceProfile" size={size} />}
+        {badges}
       </SpringWrapper>
-      <View style={paper}>{children}</View>
+      {isPressable ? (
+        <SpringWrapper onPress={onPress} toValue={0.98} myStyle={paper}>
+          {children}
+        </SpringWrapper>
+      ) : (
+        <View style={paper}>{children}</View>
+      )}
       <Vector
         box={[0, 0, 6, 9]}
         shapes={[

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { Linking } from 'react-native'
 import { colors, Label } from '../kit'
+import { getUsername } from './chatHelpers'
 
+const MENTION = '#1f4fc4'
 const link = /[\w@:%.+~#=-]{1,256}\.[a-z\d()]{1,6}\b[\w()@:%+.~#?&/=-]*/gi
 
 /** What looks like an address in a word, or null. */
@@ -13,8 +15,10 @@ export function webAddress(word: string): string | undefined {
   return /^https?:\/\/[^\s/]/i.test(address) ? address : undefined
 }
 
-/** A text with its mentions in bold, and for trusted authors with its addresses to press. */
-export function makeLinks(text: string, areLinksAllowed: boolean, size: number, color: string): ReactNode {
+type OpenProfile = (username: string | undefined) => void
+
+/** A text with its mentions in bold, and for trusted authors with its addresses to press. With `openProfile` the mentions lead there. */
+export function makeLinks(text: string, areLinksAllowed: boolean, size: number, color: string, openProfile?: OpenProfile): ReactNode {
   if (!text.includes('@') && !areLinksAllowed) return text
   return text.split(' ').map((word, place) => {
     const address = areLinksAllowed && validURL(word) ? webAddress(word) : undefined
@@ -26,8 +30,8 @@ export function makeLinks(text: string, areLinksAllowed: boolean, size: number, 
         verbatim
         size={size}
         weight={900}
-        color={address ? colors.buttonColor : color}
-        onPress={address ? () => Linking.openURL(address).catch(() => {}) : undefined}
+        color={address ? colors.buttonColor : openProfile ? MENTION : color}
+        onPress={address ? () => Linking.openURL(address).catch(() => {}) : openProfile && (() => openProfile(getUsername(word)))}
       >
         {`${word} `}
       </Label>

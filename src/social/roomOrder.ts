@@ -6,7 +6,7 @@ export const rooms = ['global', 'class', 'clan', 'news', 'practice'] as const
 export type Room = (typeof rooms)[number]
 
 /** iOS keeps the newest message first and the other systems keep it last, but news stands newest first everywhere. */
-const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS === 'ios'
+export const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS === 'ios'
 
 /** A room's list in this device's order. The server sends the newest message first. */
 export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): ChatMessage[] =>

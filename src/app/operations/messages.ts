@@ -42,6 +42,23 @@ function addMessage(game: Game, tab: number, message: ChatMessage): void {
   game.update({ [list]: withNewMessage(room, game.state[list] || [], message), lastMessageTimestamp: now() })
 }
 
+/** The player looks into a room: what is there by now is no longer new. */
+export function setRoomSeen(game: Game, tab: number): void {
+  const row = answered.find(({ room }) => room === rooms[tab])
+  if (!row || !('badge' in row)) return
+  const newest = newestMessageId(row.room, game.state[row.list])
+  game.update({ [row.badge]: false, ...(newest !== undefined && { [row.lastSeen]: newest }) })
+  game.saveGame()
+}
+
+/** Remembers a like until the next look at the room brings it back. */
+export function setMessageLiked(game: Game, tab: number, id: ChatMessage['id'], likes: number): void {
+  const row = answered.find(({ room }) => room === rooms[tab])
+  if (!row) return
+  const messages = game.state[row.list] || []
+  game.update({ [row.list]: messages.map(message => (message.id === id ? { ...message, users_liked: true, likes } : message)) })
+}
+
 export async function setPrivateMessages(game: Game): Promise<void> {
   const { class: className, clan: clanName, blockedUsers: blocked } = game.state
   const blockedUsers = Object.keys(blocked).filter(name => blocked[name])
