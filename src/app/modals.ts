@@ -147,7 +147,7 @@ export const modals: Record<ModalKey, ModalRow> = {
 
   // Chat and comments: src/social
   chat: { load: () => import('../social/Chat'), frame: 'window' },
-  messages: { load: placeholder('Messages'), frame: 'window' }, // Messages
+  messages: { load: () => import('../social/Messages'), frame: 'window' },
   fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
   fixBookTranslation: {
     load: () => import('../study/library/FixBookTranslation'),

@@ -10,7 +10,7 @@ import { postMessage } from './chatApi'
 import { News } from './News'
 import { PostNews } from './PostNews'
 import { type Room, rooms } from './roomOrder'
-import { SocialWindow } from './SocialWindow'
+import { SocialWindow, WindowFoot } from './SocialWindow'
 
 const NEXT_LOOK = 15 * SECOND
 const LONGEST = 252
@@ -94,7 +94,7 @@ export function Chat(view: Props<typeof fromGame>) {
     setSending(false)
   }
 
-  const bar =
+  const foot =
     room === 'news' ? (
       <View style={{ flex: 1, alignItems: 'center' }}>
         <Button label="Submit News" icon={<Sign name="plus" size={5} />} onPress={() => setPosting(true)} style={{ width: 26 * u }} />
@@ -131,10 +131,12 @@ export function Chat(view: Props<typeof fromGame>) {
       }))}
       selected={shown.findIndex(door => door.room === room)}
       onSelect={enter}
-      bar={bar}
       onClose={hideModal}
     >
-      {room === 'news' ? <News /> : <ChatMessages tab={tab} opener={opener} isLoading={isLoading} />}
+      <View style={{ flex: 1, minHeight: 0 }}>
+        {room === 'news' ? <News /> : <ChatMessages tab={tab} opener={opener} isLoading={isLoading} />}
+      </View>
+      <WindowFoot>{foot}</WindowFoot>
       {isPosting && <PostNews close={() => setPosting(false)} />}
     </SocialWindow>
   )

@@ -10,6 +10,7 @@ import type { ChatMessage } from '../rules/records'
 import { dayAndTime } from '../rules/timeTexts'
 import { Bubble } from './Bubble'
 import { likeChatMessage } from './chatApi'
+import { Level } from './Level'
 import { makeLinks } from './makeLinks'
 
 export type OpenProfile = (username: string | undefined, more?: object) => void
@@ -75,31 +76,6 @@ function Said({ message, tab, game, openProfile }: Props) {
         <Likes message={message} tab={tab} game={game} />
       </View>
     </Bubble>
-  )
-}
-
-function Level({ level }: { level: number }) {
-  const { u } = useLayout()
-  const pill: ViewStyle = {
-    position: 'absolute',
-    left: -0.6 * u,
-    top: 8.4 * u,
-    minWidth: 5 * u,
-    height: 3.9 * u,
-    paddingHorizontal: 0.8 * u,
-    borderRadius: 2 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: '#f0571c',
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
-  return (
-    <View style={pill}>
-      <Label size={2.8} weight={900} outline>
-        {level}
-      </Label>
-    </View>
   )
 }
 

@@ -8,13 +8,11 @@ type Props = {
   tabs: readonly { text: string; badge?: ReactNode }[]
   selected: number
   onSelect: (index: number) => void
-  /** Along the lower edge. */
-  bar?: ReactNode
   onClose: () => void
 }
 
 /** The room in which players talk and write, with its doors above. Over the keyboard the doors make way for what is being written. */
-export function SocialWindow({ children, tabs, selected, onSelect, bar, onClose }: Props) {
+export function SocialWindow({ children, tabs, selected, onSelect, onClose }: Props) {
   const { u, width, height } = useLayout()
   const keyboard = useKeyboardHeight()
   const [room, setRoom] = useState(height)
@@ -36,22 +34,11 @@ export function SocialWindow({ children, tabs, selected, onSelect, bar, onClose 
     overflow: 'hidden',
     backgroundColor: '#e2b888',
   }
-  const foot: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 1.8 * u,
-    height: 13 * u,
-    paddingHorizontal: 2 * u,
-    borderTopWidth: 0.55 * u,
-    borderColor: look.ink,
-    backgroundColor: look.navy,
-  }
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
       <View style={panel}>
         <Picture name="cabin" fit="cover" style={StyleSheet.absoluteFill} />
-        <View style={styles.content}>{children}</View>
-        {bar && <View style={foot}>{bar}</View>}
+        {children}
       </View>
       {!isTyping && (
         <Tabs
@@ -68,7 +55,22 @@ export function SocialWindow({ children, tabs, selected, onSelect, bar, onClose 
   )
 }
 
+/** Along the window's lower edge. */
+export function WindowFoot({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  const foot: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.8 * u,
+    height: 13 * u,
+    paddingHorizontal: 2 * u,
+    borderTopWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.navy,
+  }
+  return <View style={foot}>{children}</View>
+}
+
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  content: { flex: 1, minHeight: 0 },
 })
