@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useRemote } from '../app/remote'
 import type { ScreenKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
-import { alert, Beast, Button, Frame, Label, look, Panel, Picture, Slider, soundPlayer, useLayout } from '../kit'
+import { alert, Beast, Button, Frame, Label, look, Panel, Picture, Rays, Slider, soundPlayer, useLayout, useReducedMotion } from '../kit'
+import { Moving } from '../platform/moving'
+import { soft } from '../platform/poses'
 import { getBeastInfo, getRarityIcon } from '../rules/beastInfo'
 import { loc } from '../rules/loc'
+import { Grass } from './Grass'
 import { drawCategory, encounterCategories, getDifficultyObj } from './wildBeasts'
 
 const fromGame = props('food', 'studyDifficulty', 'mixInLetters', 'vocabLetters', 'language', 'setCustom', 'setStudyDifficulty', 'playSong')
@@ -24,6 +27,7 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
   const { food, studyDifficulty, mixInLetters, vocabLetters, language, setCustom, setStudyDifficulty, playSong } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
+  const still = useReducedMotion()
   const advantage = getBeastInfo('advantage', item.beast)
   const [drawn] = useState(() => drawCategory(advantage, mixInLetters && !!vocabLetters?.length))
   const [opening] = useState(game.opening ?? studyDifficulty)
@@ -34,6 +38,10 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
   const difficulty = getDifficultyObj(studyDifficulty)
   const say = (text: string) => loc(text, language)
   useEffect(() => playSong('battleSong'), [playSong])
+  const leap = useMemo(() => {
+    const heights = [34, -7, 0]
+    return { poses: soft(heights.map((low, place) => ({ at: place / 2, y: low * u }))), duration: 520, delay: 250 }
+  }, [u])
 
   const fight = (to: string) => goToBattle(to as ScreenKey, { type: 'exploreBattle', item: { ...item, canTrap } })
   const flee = () => {
@@ -65,8 +73,17 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
       </Panel>
       <View style={[styles.row, { gap: 2 * u }]}>
         <View style={scene}>
-          <Picture name="forest-cropped" fit="cover" style={StyleSheet.absoluteFill} />
-          <Beast beast={item.beast} type="idle" size={48 * u} noScale ignoreSide style={{ marginBottom: 3 * u }} />
+          {item.beast === 'goldenpegasus' ? (
+            <View style={styles.light}>
+              <Rays size={130 * u} color="#f2c14e" opacity={0.7} turning />
+            </View>
+          ) : (
+            <Picture name="forest-cropped" fit="cover" style={StyleSheet.absoluteFill} />
+          )}
+          <Moving motion={still ? undefined : leap}>
+            <Beast beast={item.beast} type="idle" size={48 * u} noScale ignoreSide style={{ marginBottom: 3 * u }} />
+          </Moving>
+          <Grass width={96 * u} />
           <Panel kind="pill" style={{ position: 'absolute', top: 1.6 * u, paddingHorizontal: 3 * u, height: 7 * u }}>
             <Label size={3.8} weight={900}>
               {say(category.text)}
@@ -114,6 +131,7 @@ export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ..
 })
 
 const styles = StyleSheet.create({
+  light: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: '#6d5b9e', overflow: 'hidden' },
   fill: { flex: 1 },
   middle: { alignItems: 'center' },
   row: { flex: 1, flexDirection: 'row' },

@@ -44,9 +44,11 @@ export function ExploreModal({ hasQuests, ...game }: Props<typeof fromGame> & { 
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 3 * u }]}>
-      <ScrollView bounces={false} style={styles.side} contentContainerStyle={{ gap: 1.8 * u }} showsVerticalScrollIndicator={false}>
-        <Settings {...game} />
-      </ScrollView>
+      <View style={styles.side}>
+        <ScrollView bounces={false} contentContainerStyle={{ gap: 1.8 * u }} showsVerticalScrollIndicator={false}>
+          <Settings {...game} />
+        </ScrollView>
+      </View>
       <Ways {...game} hasQuests={hasQuests} />
       <View style={styles.side}>
         <Bag />
@@ -106,7 +108,14 @@ function Settings({ grade, achievements, studyDifficulty, onlineBadges, username
       <Row
         title="Go to Beginning"
         text="Transport your character to the entrance."
-        button={<Button text="Go" onPress={menu.startAtBeginning} style={{ width: 15 * u, height: 8.4 * u }} />}
+        button={
+          <Button
+            text="Go"
+            onPress={menu.startAtBeginning}
+            onLongPress={() => menu.setNewMap('start', 'entrance')}
+            style={{ width: 15 * u, height: 8.4 * u }}
+          />
+        }
       />
       {isTester(username) && <EditorRows {...menu} />}
     </>
@@ -148,7 +157,12 @@ function Ways({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuests: bool
   const way = (text: string, picture: PictureName | undefined, onPress: () => void, badge?: ReactNode, kind: ButtonKind = 'blue') => (
     <Button
       kind={kind}
-      text={text}
+      customText={
+        <Label size={5} outline lines={1}>
+          {text}
+        </Label>
+      }
+      label={text}
       iconFront={picture ? <Picture name={picture} size={7 * u} /> : <Sign name="back" size={5} />}
       onPress={onPress}
       badge={badge}

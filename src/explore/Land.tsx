@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Finger } from '../kit'
 import { Moving } from '../platform/moving'
 import { PlainPicture } from '../platform/plainPicture'
 import type { GradeValue, MapAnimation, MapCells as MapData, TriggerCounts } from '../rules/records'
@@ -78,6 +79,11 @@ export function Land(props: Props) {
       <Moving motion={scene.camera} style={[styles.map, size, { top, transform: [{ translateY: -offset }] }]}>
         {land}
         {rows > ROWS_OF_ROOMS && <Clouds size={cell} rows={rows} />}
+        {name === 'start' && (
+          <View style={{ position: 'absolute', right: 6.5 * cell, top: 32 * cell }}>
+            <Finger type="topLeft" />
+          </View>
+        )}
         <TouchLayer onTap={onTap} />
         {pin && <Pin at={pin} />}
       </Moving>

@@ -1,6 +1,8 @@
+import { useMemo } from 'react'
 import { View } from 'react-native'
-import { DropIn } from '../institution/DropIn'
-import { look, useLayout } from '../kit'
+import { look, useLayout, useReducedMotion } from '../kit'
+import { Moving } from '../platform/moving'
+import { soft } from '../platform/poses'
 import { Vector } from '../platform/vector'
 import type { Cell } from './grid'
 
@@ -17,12 +19,17 @@ const shapes = [
 /** Where the hero is sent. Its point is at the tap. */
 export function Pin({ at }: { at: Cell }) {
   const { u } = useLayout()
+  const still = useReducedMotion()
   const [width, height] = [5.4 * u, 7.4 * u]
+  const fall = useMemo(() => {
+    const heights = [10, 0, 2.4, 0]
+    return { poses: soft(heights.map((from, place) => ({ at: place / 3, y: -from * u }))), duration: 480 }
+  }, [u])
   return (
     <View style={{ position: 'absolute', left: at.x - width / 2, top: at.y - height, pointerEvents: 'none' }}>
-      <DropIn from={10 * u}>
+      <Moving motion={still ? undefined : fall}>
         <Vector box={[0, 0, 20, 27.4]} shapes={shapes} width={width} height={height} />
-      </DropIn>
+      </Moving>
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useOwner } from '../app/owner'
-import { useReducedMotion } from '../kit'
+import { useRemote } from '../app/remote'
+import { soundPlayer, useReducedMotion } from '../kit'
 import type { Motion } from '../platform/poses'
 import { now } from '../rules/clock'
 import type { Direction } from '../rules/records'
@@ -21,6 +22,7 @@ export function useStage(place: () => Cell, view: View, width: number) {
   live.current = { place, view, width }
   const owner = useOwner()
   const still = useReducedMotion()
+  const { globalVolume } = useRemote()
   const [scene, setScene] = useState<Scene>({ facing: 'up', isWalking: false })
   const [pin, setPin] = useState<Cell>()
   const lock = useRef<'walk' | 'zoom' | 'tour' | false>(false)
@@ -62,6 +64,7 @@ export function useStage(place: () => Cell, view: View, width: number) {
     /** Flies towards the hero before something else begins. */
     zoomIn(then: () => void): void {
       lock.current = 'zoom'
+      soundPlayer.playZoom(null, globalVolume)
       const { place, view, width } = live.current
       const { camera, zoom, duration } = zoomTo(place(), offset(), view, width)
       change(still ? { zoom: { ...zoom, poses: zoom.poses.map(({ at, opacity }) => ({ at, opacity })) } } : { camera, zoom })

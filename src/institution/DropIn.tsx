@@ -5,16 +5,8 @@ import { useNativeDriver } from '../kit/motion'
 
 const FALL = 700
 
-type Props = {
-  children: ReactNode
-  delay?: number
-  /** From how far above, in points: from beyond the screen's edge unless stated. */
-  from?: number
-  style?: StyleProp<ViewStyle>
-}
-
 /** Lets what stands in it fall from above and bounce once or twice. */
-export function DropIn({ children, delay = 0, from, style }: Props) {
+export function DropIn({ children, delay = 0, style }: { children: ReactNode; delay?: number; style?: StyleProp<ViewStyle> }) {
   const { height } = useLayout()
   const still = useReducedMotion()
   const [place] = useState(() => new Animated.Value(0))
@@ -25,6 +17,6 @@ export function DropIn({ children, delay = 0, from, style }: Props) {
     return () => falling.stop()
   }, [place, delay, still])
   const opacity = still ? place : place.interpolate({ inputRange: [0, 0.05, 1], outputRange: [0, 1, 1] })
-  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : -(from ?? height), 0] })
+  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : -height, 0] })
   return <Animated.View style={[style, { opacity, transform: [{ translateY }] }]}>{children}</Animated.View>
 }
