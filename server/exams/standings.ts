@@ -1,6 +1,6 @@
 import type { ExamUserRow } from '../../src/exams/examHelpers'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
-import { examGradeOf, takeExam } from '../simulated/exams'
+import { companyOfGrade, examGradeOf, takeExam } from '../simulated/exams'
 import { simulatedPlayers } from '../simulated/players'
 import type { Store } from '../store/store'
 import type { Exam } from './schedule'
@@ -25,9 +25,9 @@ function ladderOf({ language, exam, grade, classKey }: Table): Ladder<Result> {
 }
 
 const companyIn = ({ language, exam, grade, classKey, now }: Table): Company<Result> => ({
-  players: simulatedPlayers(language).flatMap(player => {
-    const own = examGradeOf(player, exam)
-    if ((grade !== undefined && grade !== own) || (classKey !== undefined && classKey !== player.className)) return []
+  players: (grade === undefined ? simulatedPlayers(language) : companyOfGrade(language, exam, grade)).flatMap(player => {
+    const own = grade ?? examGradeOf(player, exam)
+    if (classKey !== undefined && classKey !== player.className) return []
     const result = takeExam(player, exam, now)
     return result ? [{ key: player.key, username: player.username, class: player.className, grade: own, ...result }] : []
   }),
