@@ -121,5 +121,5 @@ function Check() {
 
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
-  content: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', maxWidth: '100%' },
+  content: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', maxWidth: '92%' },
 })

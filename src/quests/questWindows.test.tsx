@@ -121,6 +121,23 @@ describe('daily quests', () => {
     expect(game.state).toMatchObject({ traps: 1, gameScreen: 'adventure' })
   })
 
+  it.each([
+    [0, 'Long', { superChests: 3 }],
+    [1, 'Short', { superChests: 2 }],
+    [2, 'Offline', { traps: 1 }],
+    [3, 'Clan Special', { superChests: 2 }],
+    [4, 'Clan Small', { superChests: 1 }],
+  ])('set %s (%s) is complete with all its quests, and pays once', async (set, _name, gain) => {
+    const all = dailyQuestsDS.map(quest => (quest.id === 0 ? quest : { ...quest, completed: 999 }))
+    const before = { whichDailyQuest: set, clan: 'Foxes', curBeast: { ...starterBeast(), level: 40 }, superChests: 0, traps: 0 }
+    const answers = { ...exam(true), 'get-nft-rewards': ({ amount }: { amount?: number }) => amount }
+    const { game, pressTwice } = await open('dailyQuests', { ...before, dailyQuests: all }, {}, answers)
+    expect(game.state).toMatchObject({ dailyQuestsCompleted: true, achievements: { dailyQuestsFinished: 1 }, brightwayPoints: 200 })
+    await pressTwice('Collect the bonus')
+    expect(game.state.dailyQuests[0]).toMatchObject({ collected: true })
+    expect(game.state).toMatchObject(gain)
+  })
+
   it('gives super chests only with the consent of the server', async () => {
     let isOnline = false
     const granted = () => (isOnline ? 2 : new Response('', { status: 500 }))

@@ -946,7 +946,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} trap': '{string} trampa',
   '{string} attack': '{string} ataque',
   '{string} attacks': '{string} ataques',
-  '{string} food': '{string} comida',
+  '{string} food': '{string} de comida',
   '{string} collar': '{string} collar',
   '{string} chest': '{string} cofre',
 
