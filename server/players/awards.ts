@@ -8,6 +8,8 @@ const awards = ['likes', 'exam_wins', 'league_wins', 'cw_wins', 'cw_losses', 'go
 type Award = (typeof awards)[number]
 export type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number }
 
+const nothing: Awards = { likes: 0, exam_wins: 0, league_wins: 0, weekly_event_wins: 0, monthly_event_wins: 0 }
+
 /** Simulated players have no counts. */
 export async function addAward(store: Store, player: string, language: string, award: Award): Promise<void> {
   await store.query(
@@ -33,6 +35,6 @@ export async function awardsOf(
   const wins = await eventWins(store, language, players, now)
   return player => {
     const simulated = findSimulated(player, language)
-    return simulated ? awardsIn(simulated, now) : { ...won.get(player), ...wins.get(player) }
+    return simulated ? awardsIn(simulated, now) : { ...nothing, ...won.get(player), ...wins.get(player) }
   }
 }

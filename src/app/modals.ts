@@ -112,9 +112,9 @@ export const modals: Record<ModalKey, ModalRow> = {
   shareMatch: { load: () => import('../profile/ShareMatchCard'), frame: 'card' },
 
   // Rankings and classes: src/rankings
-  classPlacement: { load: placeholder('Class Sorting'), title: 'Class Sorting' }, // ClassPlacement
-  createClass: { load: placeholder('Create/Join Class'), title: 'Create/Join Class', icon: 'icons/people' }, // CreateJoinClass
-  classCompetition: { load: placeholder('Class Competition'), title: 'Class Competition' }, // ClassCompetition
+  classPlacement: { load: () => import('../rankings/ClassPlacement'), title: 'Class Sorting' },
+  createClass: { load: () => import('../rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
+  classCompetition: { load: () => import('../rankings/ClassCompetition'), title: 'Class Competition' },
 
   // Arena: src/arena. The match list is told which one it is: `told(() => import('./ArenaMatchList'), { evenArena: true })`.
   arenaMatchList: { load: matchList, title: 'Arena Match List', ...battles },

@@ -41,7 +41,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   grammar: vocab,
   speech: vocab,
   handsFree: vocab,
-  rankings: placeholder('Rankings'), // src/rankings/Rankings
+  rankings: () => import('../rankings/Rankings'),
   theLeague: placeholder('The League'), // src/rankings/TheLeague
   banned: () => import('./BannedScreen'),
   home: homeV2,

@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { useOwner } from '../app/owner'
+
+type Props<Row> = {
+  rows: readonly Row[]
+  rowHeight: number
+  renderRow: (row: Row, index: number) => ReactNode
+  /** Where the player stands; -1 for nowhere. */
+  own: number
+  /** Begins at the player's row. */
+  startAtOwn?: boolean
+  /** Stands beside the player's row while this holds on to an edge. */
+  aside?: ReactNode
+}
+
+const UNTIL_SCROLL = 200
+
+/** A table in which the player's own row never leaves the screen: it holds on to the edge that it would scroll away from. */
+export function OwnRowList<Row>({ rows, rowHeight, renderRow, own, startAtOwn, aside }: Props<Row>) {
+  const owner = useOwner()
+  const list = useRef<FlatList<Row>>(null)
+  const [room, setRoom] = useState(0)
+  const [edge, setEdge] = useState<'top' | 'bottom'>()
+  const offset = useRef(0)
+
+  const look = () => {
+    const from = own * rowHeight - offset.current
+    setEdge(own < 0 || !room ? undefined : from < 0 ? 'top' : from + rowHeight > room ? 'bottom' : undefined)
+  }
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+    look()
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it looks again whenever the rows or their room change.
+  useEffect(look, [rows, room, own, rowHeight])
+  useEffect(() => {
+    if (!startAtOwn || rows.length === 0) return
+    return owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, own) * rowHeight, animated: true }))
+  }, [startAtOwn, rows, own, rowHeight, owner])
+
+  const row = rows[own]
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+        initialNumToRender={14}
+        windowSize={5}
+        bounces={false}
+        onScroll={scrolled}
+        scrollEventThrottle={16}
+        renderItem={({ item, index }) => <>{renderRow(item, index)}</>}
+      />
+      {edge && row !== undefined && (
+        <View style={[styles.held, edge === 'top' ? styles.top : styles.bottom]}>
+          {edge === 'bottom' && aside}
+          {renderRow(row, own)}
+          {edge === 'top' && aside}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  held: { position: 'absolute', left: 0, right: 0 },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+})
