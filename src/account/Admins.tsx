@@ -14,7 +14,7 @@ const types = {
 }
 const empty = { sendTo: '', message: '', amount: '0', type: 'coins' }
 
-type Entry = { id: number; isAdd: boolean; string: RemoteAction }
+type Entry = { id: number; string: RemoteAction }
 
 const fromGame = props('server')
 
@@ -33,7 +33,7 @@ export function Admins({ server }: Props<typeof fromGame>) {
   const addReward = () => {
     if (isNumber && !Number.isFinite(Number(amount))) return alert('This is no number. For a text, use the switch before "number".')
     const action: RemoteAction = { action: isAdd ? 'add' : 'set', amount: isNumber ? Number(amount) : amount, type, comment: message }
-    setQueue([...queue, { id: now(), isAdd, string: action }])
+    setQueue([...queue, { id: now(), string: action }])
     setForm({ ...form, amount: '0', type: '' })
   }
   const submit = async () => {

@@ -33,26 +33,23 @@ export function CheckRewards(game: Props<typeof fromGame>) {
       .catch(error => console.log('getLanguages err', error))
   }, [])
 
-  const goOn = (id: string) => {
+  const change = (id: string, hasAccount: boolean) => {
     setTarget(id)
     setLines(undefined)
-    void startNewLanguage(id, true)
+    void startNewLanguage(id, hasAccount)
+  }
+  const goOn = (id: string) => {
+    change(id, true)
     owner
       .reply(getUserRankingData(server, username, id, 1))
       .then(setLines)
       .catch(error => console.log('getUserRankingData err', error))
   }
-  const begin = (id: string) => {
-    const start = () => {
-      setLines(undefined)
-      void startNewLanguage(id, false)
-      setTarget(id)
-    }
+  const begin = (id: string) =>
     alert(`Start ${id} Account?`, `Are you sure you want to start a ${id} account?`, [
-      { text: 'Start', onPress: start },
-      { text: 'Cancel' },
+      { text: 'Start', kind: 'green', onPress: () => change(id, false) },
+      { text: 'Cancel', kind: 'blue' },
     ])
-  }
 
   if (loadingLogOut) return <ChangingCourse course={target} lines={lines} />
   if (!rows) return <Spinner size={12} />
