@@ -96,9 +96,9 @@ type VolumeProps = Pick<Parameters<typeof Slider>[0], 'label' | 'value' | 'min' 
 function Volume({ shown, ...slider }: VolumeProps) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, { gap: 2 * u }]}>
+    <View style={[styles.row, { gap: 4 * u }]}>
       <Slider {...slider} style={styles.slider} />
-      <Label weight={900} color={look.gold} lines={1} style={{ width: 15 * u }}>
+      <Label weight={900} color={look.gold} lines={1} style={{ width: 14 * u }}>
         {shown}
       </Label>
     </View>
