@@ -45,10 +45,19 @@ export async function readLadder<Scored extends object>(
   const company = players.flatMap((other): Standing<Scored>[] => {
     const behind = best.findIndex(row => isAhead(other, row))
     if (behind < 0 && best.length === top) return []
-    const stronger = players.filter(rival => isAhead(rival, other)).length
-    return [{ ...other, rank: 1 + stronger + (behind < 0 ? best.length : behind) }]
+    return [{ ...other, rank: 1 + countAhead(players, isAhead, other) + (behind < 0 ? best.length : behind) }]
   })
   return [...real, ...company].sort((one, other) => (one.rank ?? Infinity) - (other.rank ?? Infinity))
+}
+
+/** Of equals whoever is listed first has the better place: nobody shares one. */
+const countAhead = <Scored>(
+  players: Company<Scored>['players'],
+  isAhead: Company<Scored>['isAhead'],
+  other: Company<Scored>['players'][number],
+): number => {
+  const own = players.indexOf(other)
+  return players.filter((rival, place) => isAhead(rival, other) || (place < own && !isAhead(other, rival))).length
 }
 
 /** One player's place with what it is for, or nothing. */
@@ -59,11 +68,13 @@ export async function findPlace<Scored extends object>(
   player: string,
 ): Promise<(Scored & { rank: number }) | undefined> {
   const own = await readOwn(store, ladder, player)
-  const row = own ?? players.find(({ key }) => key === player)
+  const simulated = own ? undefined : players.find(({ key }) => key === player)
+  const row = own ?? simulated
   if (!row) return undefined
   // Of equals real players stand before simulated ones.
   const ahead = await countRows(store, ladder, own ? isBefore(ladder, own) : isBefore(ladder, { ...row, key: undefined }))
-  return { ...row, rank: 1 + ahead + players.filter(other => isAhead(other, row)).length }
+  const company = simulated ? countAhead(players, isAhead, simulated) : players.filter(other => isAhead(other, row)).length
+  return { ...row, rank: 1 + ahead + company }
 }
 
 /** How many take part. */

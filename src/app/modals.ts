@@ -139,8 +139,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   medalRankings: { load: placeholder('Medal Rankings'), title: 'Medal Rankings', icon: 'icons/trophy' }, // MedalRankings
 
   // Tournaments and events: src/tournaments
-  weeklyEventsResults: { load: placeholder('Weekly Event Results'), title: 'Weekly Event Results' }, // ResultsPopUpWeekly
-  monthlyEventsResults: { load: placeholder('Monthly Event Results'), title: 'Monthly Event Results' }, // told(…, { monthly: true })
+  weeklyEventsResults: { load: () => import('../tournaments/ResultsPopUpWeekly'), title: 'Weekly Event Results' },
+  monthlyEventsResults: {
+    load: told(() => import('../tournaments/ResultsPopUpWeekly'), { monthly: true }),
+    title: 'Monthly Event Results',
+  },
   tournamentsResults: { load: placeholder('Past Results'), title: 'Past Results', icon: 'icons/trophy' }, // TournamentsResults
   tournamentResultList: { load: placeholder('Results'), title: 'Results', subtitle: 'Press a battle to see results & chat.' }, // TournamentResultList
   matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic

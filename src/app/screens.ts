@@ -51,7 +51,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   superChest: () => import('../town/SuperChest'),
   arena: placeholder('Arena'), // src/arena/Arena
   verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
-  weeklyEvents: placeholder('Weekly Events'), // src/tournaments/WeeklyEvents
+  weeklyEvents: () => import('../tournaments/WeeklyEvents'),
   tournaments: placeholder('Tournaments'), // src/tournaments/Tournaments
   clanWars,
   clanWarBosses: clanWars,

@@ -47,6 +47,7 @@ export function LetterReward({ message, isSent, onCollected }: Props) {
       if (await collectMessageReward(game.state, message.id)) {
         onCollected()
         if (reward.which === 'add') await game.setRewards(reward)
+        if (reward.which === 'add' && reward.type === 'beast') game.showArrival()
         if (reward.which === 'set') {
           game.setCustom(takeRemoteChange(reward.setObj), null, 'saveGame')
           soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
