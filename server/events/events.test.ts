@@ -40,9 +40,10 @@ it('ranks the largest total of a player, and shows the results once the week is 
     dailyTotal: 100,
     weeklyTotal: correct,
   })
-  const rows = await answer<object[]>(player, 'get-weekly-event-rankings', { type: 'totalCorrect' })
+  const rows = await answer<{ rank: number }[]>(player, 'get-weekly-event-rankings', { type: 'totalCorrect' })
   expect(rows[0]).toMatchObject({ username: 'Bea', correct, incorrect: 5 })
   expect(rows.length).toBeGreaterThan(50)
+  expect(rows.map(({ rank }) => rank)).toEqual(rows.map((_, place) => place + 1))
   expect(await answer(player, 'get-ranks', { username: 'Bea' })).toMatchObject({ weeklyEventRank: { rank: 1, reward: 100 } })
 
   server.context.clock.advance(week.end - server.context.clock.now())

@@ -96,7 +96,7 @@ export function ResultsPopUpWeekly({ monthly = false, ...game }: Props<typeof fr
             </Reveal>
           )}
           {title && (
-            <DropIn from={60 * u}>
+            <DropIn>
               <Title title={title} layout={layout} style={{ width: 60 * u }} />
             </DropIn>
           )}
