@@ -12,7 +12,7 @@ const CELL_PIXELS = 64
 /** What a player may take or open is drawn apart. */
 function withoutChanging(map: MapText, layers: Layers): Layers {
   const lasting: Layers = { ...layers, assets: [...layers.assets], assetsAbove: [...layers.assetsAbove] }
-  for (const { x, y, layer } of changingCells({ ...layers, data: map.data, animations: [] })) lasting[layer][y * WIDTH + x] = null
+  for (const { x, y, layer } of changingCells({ ...layers, data: map.data })) lasting[layer][y * WIDTH + x] = null
   return lasting
 }
 

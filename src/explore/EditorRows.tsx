@@ -25,16 +25,14 @@ export const EditorRows = withGame(fromGame, ({ lastLocation, ...menu }: Props<t
   return (
     <>
       <Task title="Editor Mode" text="Create and edit maps">
-        <Switch
+        <OnOff
           label="Editor Mode"
           value={isEditor}
           onValueChange={value => {
             setIsEditor(value)
             menu.setIsEditor(value)
           }}
-        >
-          <OnOff value={isEditor} />
-        </Switch>
+        />
       </Task>
       {isEditor && (
         <>
@@ -70,16 +68,14 @@ export const EditorRows = withGame(fromGame, ({ lastLocation, ...menu }: Props<t
             {button('Load', () => menu.loadMap(loadText))}
           </Task>
           <Task title="Show Data" text="View which tiles have data">
-            <Switch
+            <OnOff
               label="Show Data"
               value={showData}
               onValueChange={value => {
                 setShowData(value)
                 menu.setShowData(value)
               }}
-            >
-              <OnOff value={showData} />
-            </Switch>
+            />
           </Task>
         </>
       )}
@@ -87,11 +83,17 @@ export const EditorRows = withGame(fromGame, ({ lastLocation, ...menu }: Props<t
   )
 })
 
-const OnOff = ({ value }: { value: boolean }) => (
-  <Label size={3} weight={900} align="center">
-    {value ? 'On' : 'Off'}
-  </Label>
-)
+function OnOff(props: { label: string; value: boolean; onValueChange: (value: boolean) => void }) {
+  const { u } = useLayout()
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u }}>
+      <Switch {...props} />
+      <Label size={3.4} weight={900}>
+        {props.value ? 'On' : 'Off'}
+      </Label>
+    </View>
+  )
+}
 
 function Task({ title, text, children }: { title: string; text: string; children: ReactNode }) {
   const { u } = useLayout()

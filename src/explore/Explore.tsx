@@ -35,6 +35,7 @@ const fromGame = props(
   'curBeast',
   'traps',
   'username',
+  'isModalVisible',
   'checkIfTeacherFinished',
   'showModal',
   'setTutorial',
@@ -106,7 +107,7 @@ export function Explore(state: Props<typeof fromGame>) {
       {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
       {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
       {signText !== undefined && <Sign signText={signText} closeSign={exploring.closeSign} />}
-      <MyModal isVisible={!!beastShowing} animationIn="slideInUp" backdropOpacity={0.35}>
+      <MyModal isVisible={!!beastShowing && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
         {beastShowing && (
           <AttackedModal
             item={beastShowing}

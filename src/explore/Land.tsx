@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Finger } from '../kit'
 import { Moving } from '../platform/moving'
 import { PlainPicture } from '../platform/plainPicture'
@@ -9,7 +9,7 @@ import { cameraAt, type View as MapView } from './camera'
 import { mapPictures } from './content/mapPictures'
 import { getMap } from './content/maps'
 import { cellsToDraw, type MapCell } from './drawnCells'
-import { EditorLayer, type EditorProps } from './EditorLayer'
+import { EditorMap, type EditorProps } from './EditorMap'
 import { Figures } from './Figures'
 import type { Cell, Layers } from './grid'
 import { Hero } from './Hero'
@@ -36,7 +36,7 @@ type Props = Layers & {
   pin?: Cell
   onTap: (point: Cell) => void
   /** Scrolls the map by hand and hears more than taps. */
-  editor?: Omit<EditorProps, 'data' | 'size'>
+  editor?: EditorProps
 }
 
 /** The map with the hero on it, and the camera over both. */
@@ -44,10 +44,11 @@ export function Land(props: Props) {
   const { name, tiles, assets, assetsAbove, data, figures, counts, grade, version, view, scene, hero, character, pin, onTap, editor } =
     props
   const { cell, rows, height } = view
-  const cells = useMemo(() => {
-    const { entrance = { x: 0, y: 0, looking: 'down' as const } } = data
-    return cellsToDraw({ tiles, assets, assetsAbove, data: { ...data, entrance }, animations: [] }, getMap(name), counts)
-  }, [name, tiles, assets, assetsAbove, data, counts])
+  const original = useMemo(() => getMap(name), [name])
+  const cells = useMemo(
+    () => cellsToDraw({ tiles, assets, assetsAbove }, data, original, counts),
+    [tiles, assets, assetsAbove, data, original, counts],
+  )
   const size = { width: 30 * cell, height: rows * cell }
   // Rooms are lower than some screens: they stand in the middle.
   const top = Math.max(0, (height - size.height) / 2)
@@ -66,12 +67,9 @@ export function Land(props: Props) {
   )
   if (editor) {
     return (
-      <ScrollView bounces={false} scrollEnabled={!editor.isSelecting} contentOffset={{ x: 0, y: offset }} style={{ marginTop: top }}>
-        <View style={size}>
-          {land}
-          <EditorLayer {...editor} data={data} size={cell} />
-        </View>
-      </ScrollView>
+      <EditorMap {...editor} data={data} size={cell} rows={rows} from={offset} style={{ marginTop: top }}>
+        {land}
+      </EditorMap>
     )
   }
   return (

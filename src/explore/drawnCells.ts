@@ -1,4 +1,4 @@
-import type { MapRecord, TriggerCounts } from '../rules/records'
+import type { MapCells, TriggerCounts } from '../rules/records'
 import { changingCells, spentBarrierCodes } from './content/changingCells'
 import { GRID_SIZE_HORIZONTAL } from './content/layers'
 import { cellKey, type LayerCode, type Layers } from './grid'
@@ -25,9 +25,9 @@ const differs = (one: LayerCode, other: LayerCode) => (one || null) !== (other |
  * What has to be drawn over the two pictures of a map: whatever comes and goes while one plays, and whatever was changed in the
  * editor. Over the hero nothing can be covered: a map with changes there is drawn without its upper picture.
  */
-export function cellsToDraw(map: MapRecord, original: Layers, counts: TriggerCounts) {
+export function cellsToDraw(map: Layers, data: MapCells, original: Layers, counts: TriggerCounts) {
   const { tiles, assets, assetsAbove } = openGates(map, counts)
-  const changing = new Set(changingCells(map).map(({ key, layer }) => `${layer} ${key}`))
+  const changing = new Set(changingCells({ ...map, data }).map(({ key, layer }) => `${layer} ${key}`))
   const hasBelow = tiles.length === original.tiles.length
   const hasAbove = hasBelow && !map.assetsAbove.some((code, i) => differs(code, original.assetsAbove[i]))
 

@@ -50,10 +50,13 @@ export function useStage(place: () => Cell, view: View, width: number) {
     walk(path: readonly WalkLeg[], tap: Cell, arrive: (end: Cell) => void): void {
       lock.current = 'walk'
       setPin(tap)
-      if (path.length === 0) return void owner.after(PIN_WITHOUT_WAY, openTaps)
+      if (path.length === 0) {
+        owner.after(PIN_WITHOUT_WAY, openTaps)
+        return
+      }
       const { hero: way, camera, turns, duration, end } = planWalk(live.current.place(), path, live.current.view, offset())
       change({ isWalking: true, facing: turns[0]?.direction, hero: way, camera })
-      for (const { after, direction } of turns.slice(1)) owner.after(after, () => change({ facing: direction }))
+      for (const turn of turns.slice(1)) owner.after(turn.after, () => change({ facing: turn.direction }))
       owner.after(duration, () => {
         change({ isWalking: false })
         arrive(end)
@@ -71,8 +74,9 @@ export function useStage(place: () => Cell, view: View, width: number) {
       owner.after(duration, then)
     },
 
-    /** The hero stands on another cell, all of a sudden. */
+    /** The hero stands on another cell, all of a sudden. Wherever he was going, he never arrives there. */
     reset(facing: Direction = 'up'): void {
+      owner.drop()
       lock.current = false
       setPin(undefined)
       change({ facing, isWalking: false, hero: undefined, camera: undefined, zoom: undefined })

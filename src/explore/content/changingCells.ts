@@ -1,4 +1,4 @@
-import type { MapRecord } from '../../rules/records'
+import type { MapCells, MapRecord } from '../../rules/records'
 import { GRID_SIZE_HORIZONTAL } from './layers'
 
 /** Obstacles that disappear once the count of their cell is used up. */
@@ -11,7 +11,7 @@ export type ChangingCell = { x: number; y: number; key: `${number},${number}`; c
  * What may disappear from a map while one plays: things to pick up, and gates. The pictures of the map leave them out;
  * they are drawn one by one.
  */
-export function changingCells(map: MapRecord): ChangingCell[] {
+export function changingCells(map: Pick<MapRecord, 'assets' | 'assetsAbove'> & { data: MapCells }): ChangingCell[] {
   const gate = new Set(map.data.institutionBlock?.selectedPositions.map(({ x, y }) => `${x},${y}`))
   const changing = (key: ChangingCell['key'], code: string) =>
     code.endsWith('I') || (spentBarrierCodes.has(code) && (gate.has(key) || !!map.data[key]?.times))

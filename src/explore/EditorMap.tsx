@@ -1,14 +1,13 @@
-import { memo } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode, useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, useLayout } from '../kit'
 import type { CellEntry, CellPosition, MapCells } from '../rules/records'
+import { GRID_SIZE_HORIZONTAL } from './content/layers'
 import type { Cell } from './grid'
 import { TouchLayer } from './TouchLayer'
 import { keyOf } from './triggers'
 
 export type EditorProps = {
-  data: MapCells
-  size: number
   selected: readonly CellPosition[]
   showData: boolean
   isSelecting: boolean
@@ -17,18 +16,35 @@ export type EditorProps = {
   release: (cell: CellPosition) => void
 }
 
-/** What the editor shows over the map: the chosen cells, and those that hold something. */
-export function EditorLayer({ data, size, selected, showData, press, hold, release }: EditorProps) {
+type Props = EditorProps & {
+  data: MapCells
+  size: number
+  rows: number
+  /** Where the camera was. */
+  from: number
+  style: ViewStyle
+  children: ReactNode
+}
+
+/** The map, scrolled by hand. Over it lie the chosen cells and marks on those that hold something. */
+export function EditorMap({ data, size, rows, from, style, children, ...editor }: Props) {
+  const { selected, showData, isSelecting, press, hold, release } = editor
+  const scroller = useRef<ScrollView>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor begins.
+  useEffect(() => scroller.current?.scrollTo({ y: from, animated: false }), [])
   const cellAt = (then: (cell: CellPosition) => void) => (point: Cell) =>
     then({ x: Math.floor(point.y / size), y: Math.floor(point.x / size) })
   return (
-    <>
-      {selected.map(({ x, y }) => (
-        <View key={keyOf({ x, y })} style={[styles.chosen, { left: y * size, top: x * size, width: size, height: size }]} />
-      ))}
-      {showData && <Marks data={data} size={size} />}
-      <TouchLayer onTap={cellAt(press)} onHold={cellAt(hold)} onRelease={cellAt(release)} />
-    </>
+    <ScrollView ref={scroller} bounces={false} scrollEnabled={!isSelecting} style={style}>
+      <View style={{ width: GRID_SIZE_HORIZONTAL * size, height: rows * size }}>
+        {children}
+        {selected.map(({ x, y }) => (
+          <View key={keyOf({ x, y })} style={[styles.chosen, { left: y * size, top: x * size, width: size, height: size }]} />
+        ))}
+        {showData && <Marks data={data} size={size} />}
+        <TouchLayer onTap={cellAt(press)} onHold={cellAt(hold)} onRelease={cellAt(release)} />
+      </View>
+    </ScrollView>
   )
 }
 

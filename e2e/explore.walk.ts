@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core'
+import { openDevice } from './browser'
+import { reachGame } from './game'
+import { startAsNewPlayer } from './newPlayer'
+
+jest.setTimeout(60_000)
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
+
+/** Taps a cell of the map, wherever the camera shows it, and waits until the hero is there. */
+async function walkTo(page: Page, x: number, y: number): Promise<void> {
+  const map = await page.getByTestId('map').boundingBox()
+  if (!map) throw new Error('No map')
+  const cell = map.width / 30
+  await page.mouse.click(map.x + (x + 0.5) * cell, map.y + (y + 0.5) * cell)
+  const key = `${x},${y}`
+  await page.waitForFunction(key => `${window.game.state.lastLocation.x},${window.game.state.lastLocation.y}` === key, key)
+}
+
+it('chooses a hero, escapes a beast, finds a coin, and is still there when the page is opened again', async () => {
+  const { page, device, errors } = await openDevice()
+  await startAsNewPlayer(page)
+  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
+  await page.evaluate(() => {
+    window.game.setScreen('adventure')
+    // Nobody else comes out of the grass today.
+    Math.random = () => 0.99
+  })
+  await page.getByRole('radio', { name: 'RedHead' }).first().click()
+  await press(page, 'Select')
+  // Only the first steps wait for a look around.
+  await page.evaluate(() => window.game.setAchievements('distanceWalked'))
+  await press(page, /^Run Away/)
+  await page.waitForTimeout(600)
+
+  const { coins } = await page.evaluate(() => window.game.state)
+  await walkTo(page, 11, 2)
+  expect(await page.evaluate(() => window.game.state.coins)).toBe(coins + 20)
+
+  await page.waitForTimeout(1_000)
+  await page.reload()
+  await reachGame(page)
+  await page.waitForFunction(() => window.game.state.gameScreen !== 'blankScreen')
+  await page.evaluate(() => window.game.setScreen('adventure'))
+  await page.getByTestId('map').waitFor()
+  const { lastLocation, triggers, character } = await page.evaluate(() => window.game.state)
+  expect(lastLocation).toMatchObject({ mapName: 'start', x: 11, y: 2, beastShowing: false })
+  expect([triggers.start?.['2,11'], character]).toEqual([0, 'zRedHead'])
+  expect(errors).toEqual([])
+  await device.close()
+})
