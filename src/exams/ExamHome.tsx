@@ -33,9 +33,9 @@ const fromGame = props('examStarted')
 
 const Exam = withGame(fromGame, ({ examStarted }: Props<typeof fromGame>) => {
   const { u } = useLayout()
-  const { exam, load, leave, handIn, ...lobby } = useExam()
+  const { exam, leaveExam, updateExam, ...lobby } = useExam()
   if (exam && exam !== 'failed' && examStarted && exam.questions.length > 0) {
-    return <Exams questions={exam.questions} leave={leave} handIn={handIn} />
+    return <Exams questions={exam.questions} leaveExam={leaveExam} updateExam={updateExam} />
   }
   return (
     <>
@@ -51,11 +51,11 @@ const Exam = withGame(fromGame, ({ examStarted }: Props<typeof fromGame>) => {
             <Label size={4} align="center">
               Please check your internet connection and try again.
             </Label>
-            <Button kind="green" text="Try again" onPress={load} style={{ minWidth: 40 * u }} />
+            <Button kind="green" text="Try again" onPress={lobby.getExamsData} style={{ minWidth: 40 * u }} />
           </Panel>
         </View>
       ) : exam ? (
-        <PreExamScreen exam={exam} load={load} {...lobby} />
+        <PreExamScreen exam={exam} {...lobby} />
       ) : (
         <View style={styles.middle}>
           <Spinner size={14} />

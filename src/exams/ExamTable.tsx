@@ -8,10 +8,10 @@ import { GRADUATE } from '../rules/levelGates'
 import { RowButton } from '../study/RowButton'
 import { RowList } from '../study/RowList'
 import { type ExamHeader, type ExamUserRow, secondsToMinutes } from './examHelpers'
-import type { LoadedExam } from './examsApi'
+import { hasGrades, type LoadedExam } from './examsApi'
 import { CLASS, GRADUATES, OWN, type Tab, type Table } from './useExam'
 
-type Props = { exam: LoadedExam; tab: Tab; table?: Table | 'failed'; choose: (tab: Tab) => void } & Pick<
+type Props = { exam: LoadedExam; tab: Tab; table?: Table | 'failed'; tabPressHandler: (tab: Tab) => void } & Pick<
   GameView,
   'username' | 'class' | 'showModal'
 >
@@ -20,10 +20,10 @@ const medals: readonly PictureName[] = ['icons/medal-gold', 'icons/medal-silver'
 const none: readonly number[] = []
 
 /** Who has taken the exam: all, the graduates or a class. */
-export function ExamTable({ exam, tab, table, choose, username, class: className, showModal }: Props) {
+export function ExamTable({ exam, tab, table, tabPressHandler, username, class: className, showModal }: Props) {
   const { u, responsiveHeight } = useLayout()
   const own = exam.isWeekly ? 'Weekly Event' : exam.grade === GRADUATE ? 'Graduate Competition' : `Grade ${exam.grade}`
-  const isSplit = !exam.isWeekly && exam.grade !== GRADUATE
+  const isSplit = hasGrades(exam)
   const order: Tab[] = isSplit ? [OWN, GRADUATES, CLASS] : [OWN, CLASS]
   const texts = isSplit ? [own, 'Graduates', 'Class'] : [own, 'Class Competition']
   const rowHeight = 8.6 * u
@@ -39,7 +39,7 @@ export function ExamTable({ exam, tab, table, choose, username, class: className
   }
   return (
     <View style={{ flex: 1, minWidth: 0 }}>
-      <Tabs tabs={texts.map(text => ({ text }))} selected={order.indexOf(tab)} onSelect={place => choose(order[place]!)} />
+      <Tabs tabs={texts.map(text => ({ text }))} selected={order.indexOf(tab)} onSelect={place => tabPressHandler(order[place]!)} />
       <View style={paper}>
         <View style={[rowStyle(u), { height: 5.8 * u, backgroundColor: look.deepBlue }]}>
           {(['Username', 'Score', 'Time'] as const).map((text, column) => (
@@ -51,7 +51,7 @@ export function ExamTable({ exam, tab, table, choose, username, class: className
         {tab === CLASS && <ClassAd class={className} showModal={showModal} />}
         {table === 'failed' ? (
           <View style={middle}>
-            <Button text="Try again" onPress={() => choose(tab)} style={{ minWidth: 36 * u }} />
+            <Button text="Try again" onPress={() => tabPressHandler(tab)} style={{ minWidth: 36 * u }} />
           </View>
         ) : table ? (
           <RowList

@@ -18,13 +18,13 @@ import type { ExamQuestions } from './examHelpers'
 
 export type ExamAnswer = { correct: boolean; question: string; correctAnswer: string; yourAnswer: string }
 
-type Props = { questions: ExamQuestions; leave: () => void; handIn: (percent: number, seconds: number) => Promise<void> }
+type Props = { questions: ExamQuestions; leaveExam: () => void; updateExam: (percent: number, seconds: number) => Promise<void> }
 
 const modes: Record<WordKind, ComponentType<ModeProps>> = { questions: Questions, sentences: Sentences, grammar: Grammar }
 const BETWEEN = 100
 
 /** Asks one question after another against the clock, and in the end shows all answers, to be handed in. */
-export function Exams({ questions, leave, handIn }: Props) {
+export function Exams({ questions, leaveExam, updateExam }: Props) {
   const game = useContext(GameContext)
   const { u } = useLayout()
   const owner = useOwner()
@@ -50,14 +50,14 @@ export function Exams({ questions, leave, handIn }: Props) {
   }
   const submit = () => {
     setSending(true)
-    owner.reply(handIn(percent, seconds)).catch((error: Error) => {
+    owner.reply(updateExam(percent, seconds)).catch((error: Error) => {
       setSending(false)
       explain(error)
     })
   }
   const askToLeave = () =>
     alert('Do you want to leave the exam?', 'You can take each exam only once, and your answers will be lost.', [
-      { text: 'Leave', kind: 'red', onPress: leave },
+      { text: 'Leave', kind: 'red', onPress: leaveExam },
       { text: 'Stay', cancels: true },
     ])
 

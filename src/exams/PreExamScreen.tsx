@@ -23,9 +23,9 @@ type Given = {
   exam: LoadedExam
   tab: Tab
   table?: Table | 'failed'
-  load: () => void
-  choose: (tab: Tab) => void
-  join: () => Promise<void>
+  getExamsData: () => void
+  tabPressHandler: (tab: Tab) => void
+  joinExam: () => Promise<void>
 }
 
 const TUTORIAL = 19
@@ -33,7 +33,7 @@ const TUTORIAL = 19
 const UNTIL_LOAD = 3 * SECOND
 
 /** While no exam is being taken: how long it lasts or how long until the next one, what the places bring, and who stands where. */
-export const PreExamScreen = withGame(fromGame, ({ exam, load, join, ...view }: Props<typeof fromGame> & Given) => {
+export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam, ...view }: Props<typeof fromGame> & Given) => {
   const { username, examsRewardCollected, tutorialStage, setRewards, setCustom, showModal } = view
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [isBusy, setBusy] = useState(false)
@@ -54,7 +54,7 @@ export const PreExamScreen = withGame(fromGame, ({ exam, load, join, ...view }: 
       return setCustom('showAlert', `Wait ${wait} to take the test.`)
     }
     setBusy(true)
-    owner.reply(join()).then(() => setBusy(false))
+    owner.reply(joinExam()).then(() => setBusy(false))
   }
   const collect = async () => {
     setCustom('animateExams', false)
@@ -94,7 +94,7 @@ export const PreExamScreen = withGame(fromGame, ({ exam, load, join, ...view }: 
           <Label size={4.1} weight={900} lines={1}>
             {taking ? 'Time To Finish Exam' : 'Time Until Next Exam'}
           </Label>
-          <Clock key={until} until={until} onEnd={load} />
+          <Clock key={until} until={until} onEnd={getExamsData} />
           {place === undefined && (
             <Pulse active={taking && !isBusy} growsTo={1.03} style={{ alignSelf: 'stretch' }}>
               <Button

@@ -2,6 +2,7 @@ import type { Where } from '../app/backendClient'
 import { ask } from '../app/requests'
 import { now, SECOND } from '../rules/clock'
 import { parseJson, parseList } from '../rules/json'
+import { GRADUATE } from '../rules/levelGates'
 import type { GradeValue } from '../rules/records'
 import { type ExamQuestions, type ExamRecord, type ExamRewardRow, type ExamUserRow, orderUsers } from './examHelpers'
 
@@ -18,6 +19,9 @@ export type LoadedExam = {
   grade: number
   isWeekly: boolean
 }
+
+/** Whether others take exams of their own: in the week of exams, and among graduates, there is but one. */
+export const hasGrades = ({ isWeekly, grade }: LoadedExam): boolean => !isWeekly && grade !== GRADUATE
 
 /** The kinds of questions that an exam asks. */
 const kinds = ['questions', 'sentences', 'grammar']
@@ -39,13 +43,13 @@ export async function getExamData(where: Where, player: { grade: GradeValue; use
   }
 }
 
-export const joinExam = (where: Where, player: { username: string; className: string | null; grade: GradeValue }): Promise<unknown> =>
+export const sendJoin = (where: Where, player: { username: string; className: string | null; grade: GradeValue }): Promise<unknown> =>
   ask(where, 'join-exam', { ...player, percentage: 0, date_joined: now() }, { token: true })
 
 /** Nobody waits so long for the answer, but a late one counts. */
 const LATEST_ANSWER = 120 * SECOND
 
-export const updateExam = (where: Where, percentage: string, seconds: number, username: string): Promise<unknown> =>
+export const sendResult = (where: Where, percentage: string, seconds: number, username: string): Promise<unknown> =>
   ask(where, 'update-exam', [percentage, seconds, username], { token: true, timeLimit: LATEST_ANSWER })
 
 /** Who takes the running exams: a class, or the graduates. */

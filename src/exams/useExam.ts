@@ -6,7 +6,7 @@ import { alert, soundPlayer } from '../kit'
 import { SECOND } from '../rules/clock'
 import { GRADUATE } from '../rules/levelGates'
 import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from './examHelpers'
-import { getExamData, getSpecificExamUsers, joinExam, type LoadedExam, updateExam } from './examsApi'
+import { getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin, sendResult } from './examsApi'
 
 export const OWN = 0
 export const CLASS = 1
@@ -28,7 +28,7 @@ export function useExam() {
   /** One run through an exam: its result counts once. */
   const run = useRef({ isHandedIn: false })
 
-  const load = () => {
+  const getExamsData = () => {
     setExam(undefined)
     setTables({})
     const { grade, username } = game.state
@@ -37,7 +37,9 @@ export function useExam() {
         // The last exam's reward can be collected until the next one begins.
         if (loaded.taking && game.state.examsRewardCollected) game.setRewards(false, false, 'exams')
         setExam(loaded)
-        if (tab !== OWN) fetchTable(tab, loaded.isWeekly)
+        const next = game.state.classroomMode ? CLASS : tab === GRADUATES && !hasGrades(loaded) ? OWN : tab
+        setTab(next)
+        if (next !== OWN) fetchTable(next, loaded.isWeekly)
       },
       () => setExam('failed'),
     )
@@ -54,20 +56,20 @@ export function useExam() {
     )
   }
 
-  const choose = (next: Tab) => {
+  const tabPressHandler = (next: Tab) => {
     setTab(next)
     if (next !== OWN && exam && exam !== 'failed' && !Array.isArray(tables[next])) fetchTable(next, exam.isWeekly)
   }
 
   /** A second press waits for the first one's answer. */
-  const join = async () => {
+  const joinExam = async () => {
     if (isJoining.current) return
     isJoining.current = true
     run.current = { isHandedIn: false }
     const { username, class: className, grade } = game.state
     game.setCustom('animateExams', false)
     try {
-      await owner.reply(joinExam(game.state, { username, className, grade }))
+      await owner.reply(sendJoin(game.state, { username, className, grade }))
       game.setExamStarted(true)
     } catch (error) {
       if (error instanceof Refusal && error.status === 401) {
@@ -79,33 +81,36 @@ export function useExam() {
     }
   }
 
-  const leave = () => {
+  const leaveExam = () => {
     game.setExamStarted(false)
-    load()
+    getExamsData()
+  }
+
+  const finishExam = (percent: number) => {
+    game.addXPoints(1)
+    game.setShowAwardsModal('1 Point', SECOND)
+    game.setAchievements('examsCompleted')
+    const play = percent >= GOOD ? soundPlayer.playFinishedExam : soundPlayer.playPoint
+    play(null, game.remote.value.globalVolume)
+    if (!owner.ended) leaveExam()
   }
 
   /** Fails when there is no answer in time. A later one ends the exam all the same, and however many come, they count once. */
-  const handIn = async (percent: number, seconds: number): Promise<void> => {
+  const updateExam = async (percent: number, seconds: number): Promise<void> => {
     const own = run.current
-    const stored = updateExam(game.state, percent.toFixed(1), seconds, game.state.username).then(() => {
-      if (own.isHandedIn) return
+    const stored = sendResult(game.state, percent.toFixed(1), seconds, game.state.username).then(() => {
+      if (!own.isHandedIn) finishExam(percent)
       own.isHandedIn = true
-      game.addXPoints(1)
-      game.setShowAwardsModal('1 Point', SECOND)
-      game.setAchievements('examsCompleted')
-      const play = percent >= GOOD ? soundPlayer.playFinishedExam : soundPlayer.playPoint
-      play(null, game.remote.value.globalVolume)
-      if (!owner.ended) leave()
     })
     await Promise.race([stored, new Promise((_, fail) => owner.after(TIME_LIMIT, () => fail(new Error('Request timed out'))))])
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
   useEffect(() => {
-    load()
+    getExamsData()
     return () => game.setExamStarted(false)
   }, [])
 
   const table = exam && exam !== 'failed' && tab === OWN ? exam.users : tables[tab]
-  return { exam, tab, table, load, choose, join, leave, handIn }
+  return { exam, tab, table, getExamsData, tabPressHandler, joinExam, leaveExam, updateExam }
 }

@@ -25,7 +25,14 @@ type Side = 'paid' | 'free'
 const sides: readonly Side[] = ['paid', 'free']
 
 /** A road with a reward above and below each of its stones. The player's beast stands where the points have led. */
-export function SeasonRewardTrack({ season, points, beast, collectSeasonReward, collectExtraReward, setCustom }: Props) {
+export function SeasonRewardTrack({
+  season,
+  points,
+  beast,
+  collectSeasonReward,
+  collectExtraReward: extraRewardsPressHandler,
+  setCustom,
+}: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
   const list = useRef<FlatList>(null)
@@ -89,7 +96,7 @@ export function SeasonRewardTrack({ season, points, beast, collectSeasonReward, 
             beast={level.index >= rows.length ? beast : undefined}
             size={size}
             width={width}
-            onPress={collectExtraReward}
+            onPress={extraRewardsPressHandler}
           />
         }
         ListFooterComponentStyle={styles.footer}
