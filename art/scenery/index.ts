@@ -1,4 +1,5 @@
 import { contactSheet, type Picture, type Sheet } from '../drawing'
+import { camp } from './camp'
 import { evening } from './evening'
 import { indoors, spiritStages } from './indoors'
 import { maps } from './maps'
@@ -9,7 +10,7 @@ import { town } from './town'
 const MAP_WIDTH = 960
 
 export const pictures: Picture[] = [
-  ...[...outdoors, ...evening, ...indoors, town].map(scene => scenePicture(scene)),
+  ...[...outdoors, ...evening, ...indoors, town, camp].map(scene => scenePicture(scene)),
   ...maps.map(scene => scenePicture(scene, MAP_WIDTH)),
 ]
 

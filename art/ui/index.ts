@@ -1,5 +1,6 @@
 import { contactSheet, type Picture, type Sheet, svg } from '../drawing'
 import { allObjects } from './allObjects'
+import { banners } from './banners'
 import { collars } from './collars'
 import { frames } from './frames'
 import { homeIcons } from './home'
@@ -13,6 +14,7 @@ import { thoughts } from './thoughts'
 import { iconPictures } from './tools'
 
 const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collars })
+const standards = iconPictures(banners, 256)
 const feelings = iconPictures({ ...moods, ...thoughts })
 
 const glow: Picture = {
@@ -35,7 +37,7 @@ const glow: Picture = {
   },
 }
 
-export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, ...feelings, glow]
+export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, ...feelings, ...standards, glow]
 
 const blue = '#3366c9'
 

@@ -1,6 +1,7 @@
 import type { MatchRecord, MatchStatus } from '../../src/rules/records'
 import { endPairing } from '../clans/duels'
 import { countForEvents } from '../events/scores'
+import { addAward } from '../players/awards'
 import { findSimulated } from '../simulated/players'
 import { postChallengeResult } from '../social/challenges'
 import { type Store, toJson } from '../store/store'
@@ -84,6 +85,8 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
   if (battle.record.clan_war) {
     await endPairing(store, language, { ...battle.record, winner: sides[winner] })
     await countForEvents(store, { ...won, type: 'clanWarBattlesWon' }, now)
+    await addAward(store, battle[winner], language, 'cw_wins')
+    await addAward(store, battle[loser], language, 'cw_losses')
   }
   if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
   if (!challenge || status !== 'defended') return

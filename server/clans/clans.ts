@@ -91,6 +91,15 @@ export async function clanOf(store: Store, player: string, language: string): Pr
   return member?.clan
 }
 
+/** The clan's name as its founder wrote it. */
+export async function clanNameOf(store: Store, player: string, language: string): Promise<string | undefined> {
+  const key = await clanOf(store, player, language)
+  const company = clanCompany(language).clans.find(clan => (key ? clan.key === key : clan.members.some(member => member.key === player)))
+  if (company || !key) return company?.name
+  const [clan] = await store.query<{ name: string }>('select name from clans where language = $1 and key = $2', [language, key])
+  return clan?.name
+}
+
 /** Puts a player into a clan. False for one who has another clan already. */
 export async function addMember(store: Store, language: string, clan: string, player: string, role: number, now: number): Promise<boolean> {
   const isReal = !findSimulated(player, language)

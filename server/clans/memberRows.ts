@@ -3,11 +3,11 @@ import { seasonOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
 import { withBeasts } from '../arena/standings'
 import { monthOf, week, weekOf } from '../calendar/periods'
+import { awardsOf } from '../players/awards'
 import { bossResult } from '../simulated/clans'
 import { ratingIn } from '../simulated/deeds'
 import type { Store } from '../store/store'
 import type { Member } from './clans'
-import type { Record } from './seasons'
 
 const FIRST_RATING = 1200
 /** Weeks of which the results against the bosses add up. */
@@ -18,7 +18,6 @@ export async function memberRows(
   store: Store,
   language: string,
   members: readonly Member[],
-  warRecords: ReadonlyMap<string, Record>,
   now: number,
 ): Promise<(ClanMemberRow & { key: string })[]> {
   const season = seasonOf('global', now)
@@ -33,12 +32,13 @@ export async function memberRows(
     ...(simulated ? ratingIn(simulated, 'global', season, now) : (rated.get(key) ?? { rating: FIRST_RATING, wins: 0, losses: 0 })),
   }))
   const finishes = await bestFinishes(store, language, monthOf(now))
+  const awards = await awardsOf(store, language, keys, now)
   const totals = await bossTotals(store, language, members, now)
   const byKey = new Map(members.map(member => [member.key, member]))
   const rows = (await withBeasts(store, standings, language, now)).map(({ key, username, beast, rating, wins, losses }) => {
-    const war = warRecords.get(key) ?? { wins: 0, losses: 0 }
+    const { cw_wins = 0, cw_losses = 0 } = awards(key)
     return {
-      ...{ key, username, beast, rating, wins, losses, cw_wins: war.wins, cw_losses: war.losses },
+      ...{ key, username, beast, rating, wins, losses, cw_wins, cw_losses },
       ready_for_clanwar: byKey.get(key)!.ready ? (1 as const) : (0 as const),
       bosses_total: totals.get(key) ?? 0,
       season_finishes: finishes.get(username),

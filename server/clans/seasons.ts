@@ -4,15 +4,12 @@ import { cycleAt, SEASON } from './cycle'
 import { duelsOf } from './duels'
 import { type Duel, type War, warsBetween } from './wars'
 
-export type Record = { wins: number; losses: number }
-export type ClanStanding = Record & { key: string; name: string; ties: number; rating: number }
+export type ClanStanding = { key: string; name: string; wins: number; losses: number; ties: number; rating: number }
 /** A war that is over, with the clans as they were before it. */
 export type PastWar = { war: War; duels: Duel[]; a: ClanStanding; b: ClanStanding; points: number }
 export type Season = {
   id: number
   clans: Map<string, ClanStanding>
-  /** Battles won and lost by each player. */
-  fighters: Map<string, Record>
   wars: PastWar[]
 }
 type Place = { store: Store; settings: Settings }
@@ -44,7 +41,7 @@ export async function seasonTable({ store, settings }: Place, language: string, 
   const name = `${language} ${first} ${last}`
   const before = seasons.get(name)
   if (before) return before
-  const season: Season = { id, clans: new Map(), fighters: new Map(), wars: [] }
+  const season: Season = { id, clans: new Map(), wars: [] }
   const wars = last < first ? [] : await warsBetween(store, language, first, last, settings)
   for (const war of wars) addWar(season, war, await duelsOf(store, war, war.cycle.end))
   if (wars.some(({ isStored, outcome }) => isStored && !outcome)) return season
@@ -68,7 +65,7 @@ export function scoreOf(duels: readonly Duel[]) {
   return { a: of('a'), b: of('b') }
 }
 
-function addWar({ clans, fighters, wars }: Season, war: War, duels: Duel[]): void {
+function addWar({ clans, wars }: Season, war: War, duels: Duel[]): void {
   const a = clans.get(war.sides.a.key) ?? newcomer(war.sides.a)
   const b = clans.get(war.sides.b.key) ?? newcomer(war.sides.b)
   const winner = winnerOf(duels)
@@ -83,14 +80,13 @@ function addWar({ clans, fighters, wars }: Season, war: War, duels: Duel[]): voi
     rating: clan.rating + (winner === side ? points : -points),
   })
   clans.set(a.key, after(a, 'a')).set(b.key, after(b, 'b'))
-  const count = (key: string, wins: number, losses: number) => {
-    const before = fighters.get(key) ?? { wins: 0, losses: 0 }
-    fighters.set(key, { wins: before.wins + wins, losses: before.losses + losses })
-  }
-  for (const [place, { a_wins, b_wins }] of duels.entries()) {
-    count(war.sides.a.fighters[place]!.key, a_wins, b_wins)
-    count(war.sides.b.fighters[place]!.key, b_wins, a_wins)
-  }
+}
+
+/** A clan's place in the running season; 0 before its first war. */
+export async function clanPlace(place: Place, language: string, clan: string, now: number): Promise<number> {
+  const { clans } = await seasonTable(place, language, seasonAt(now, place.settings), now)
+  const own = clans.get(clan)
+  return own ? 1 + [...clans.values()].filter(({ rating }) => rating > own.rating).length : 0
 }
 
 export const standingIn = ({ clans }: Season, clan: { key: string; name: string }): ClanStanding => clans.get(clan.key) ?? newcomer(clan)

@@ -3,6 +3,7 @@ import { standingOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
 import { arenaPlace } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
+import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { beastOf, FIRST_DAY, findSimulated, type SimulatedPlayer } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -74,6 +75,7 @@ async function placesIn(
     ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr, arena_rank: arena.rank }),
     global_rank: await globalRank(store, language, key, now),
     class_rank: className ? await classRank(store, language, keyOf(String(className)), key, now) : undefined,
+    clan: await clanNameOf(store, key, language),
     season_finishes: (await bestFinishes(store, language, season)).get(username) ?? '',
   }
 }

@@ -76,7 +76,7 @@ export const getClanData = request<InCourse>(
     const season = await runningSeason(place, language, now)
     const lineup = lineupOf(clan, cycle)
     const fighters = (lineup ?? []).map(({ key }) => clan.members.find(member => member.key === key)!)
-    const rows = await memberRows(store, language, fighters, season.fighters, now)
+    const rows = await memberRows(store, language, fighters, now)
     const inOrder = fighters.flatMap(({ key }) => rows.filter(row => row.key === key).map(({ key: _, ...row }) => row))
     return {
       ...clanRecord(clan, standingIn(season, clan)),
@@ -100,10 +100,9 @@ export const getOnlyClanData = request<OfClan>('player', ofClan, async ({ body: 
   return clanRecord(found, standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
 })
 
-export const getMemberRankings = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
+export const getMemberRankings = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, now }) => {
   const { members } = (await findClan(store, language, clan)) ?? refuse(404)
-  const season = await runningSeason({ store, settings }, language, now)
-  return (await memberRows(store, language, members, season.fighters, now)).map(({ key: _, ...row }) => row)
+  return (await memberRows(store, language, members, now)).map(({ key: _, ...row }) => row)
 })
 
 // ---------------------------------------------------------------- coming and going

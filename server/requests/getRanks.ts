@@ -3,6 +3,8 @@ import { arenaPlace } from '../arena/standings'
 import { weeklyTypeOf } from '../calendar/events'
 import { monthOf, weekOf } from '../calendar/periods'
 import { amountAt } from '../calendar/placeRewards'
+import { clanOf } from '../clans/clans'
+import { clanPlace } from '../clans/seasons'
 import { runningSides } from '../classes/totals'
 import { eventPlace } from '../events/standings'
 import { examAt } from '../exams/schedule'
@@ -24,11 +26,13 @@ export const getRanks = request<{ language: string; username: string }>(
     const week = async (type: string) => ranked(await eventPlace(store, { language, kind: 'week', period, type, now }, player))
     const arena = await arenaPlace(store, { language, arena: 'global', season: monthOf(now), now }, player)
     const exam = examAt(now, settings.examMinutes * MINUTE)
+    const clan = await clanOf(store, player, language)
     const examsRank = ranked(await examPlace(store, { language, exam, now }, player))
     const theLeagueRank = await week('theLeague')
     return {
       arenaRank: ranked(arena?.rank ?? 0),
       examsRank,
+      clanRank: ranked(clan ? await clanPlace({ store, settings }, language, clan, now) : 0),
       theLeagueRank,
       weeklyEventRank: await week(weeklyTypeOf(period)),
       isExams: examsRank.reward >= theLeagueRank.reward,

@@ -86,7 +86,7 @@ export function simulateBattles(cycle: Cycle, war: string, place: number, a: Sim
   )
   for (const { words, ...battle } of planned.sort((one, other) => one.ends - other.ends)) {
     if (Math.max(wins.a, wins.b) === ATTACKS) break
-    const winner = luckOf('war win', ...words) < 0.5 + 0.5 * (a.skill - b.skill) ? 'a' : 'b'
+    const winner = luckOf('war win', ...words) < 0.5 + 0.35 * (a.skill - b.skill) ? 'a' : 'b'
     wins[winner]++
     battles.push({ ...battle, winner })
   }

@@ -129,11 +129,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   arenaDefenseModal: { load: placeholder('Defence'), title: 'You have been attacked!' }, // ArenaDefenseModal
 
   // Clans: src/clans
-  clanModal: { load: placeholder('Clan'), title: view => `${given('data', 'name', 'Clan')(view)} Info` }, // ClanModal
-  clanWarsHallOfFame: { load: placeholder('Hall of Fame'), title: 'Hall of Fame', icon: 'icons/trophy' }, // ClanWarsHallOfFame
-  warHistory: { load: placeholder('War History'), title: 'War History' }, // WarHistory
-  clanWarMemberSettings: { load: placeholder('Clan Member'), title: given('item', 'username'), needs: 'item' }, // MembersModal
-  viewBossesClan: { load: placeholder('Clan Bosses'), title: given('clan'), needs: 'clan' }, // BossesModal
+  clanModal: { load: () => import('../clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
+  clanWarsHallOfFame: { load: () => import('../clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
+  warHistory: { load: () => import('../clans/WarHistory'), title: 'War History' },
+  clanWarMemberSettings: { load: () => import('../clans/MembersModal'), title: given('item', 'username'), needs: 'item' },
+  viewBossesClan: { load: () => import('../clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Races: src/races
   medalRankings: { load: placeholder('Medal Rankings'), title: 'Medal Rankings', icon: 'icons/trophy' }, // MedalRankings

@@ -13,7 +13,7 @@ const library: Load = () => import('../study/library/Library')
 const difficulties: Load = () => import('../study/hub/Difficulties')
 const vocab: Load = () => import('../study/Vocab')
 const homeV2: Load = () => import('../beasts/HomeV2')
-const clanWars = placeholder('Clan Wars') // src/clans/ClanWars
+const clanWars = () => import('../clans/ClanWars')
 const institution: Load = () => import('../institution/InstitutionV2')
 
 /** Every screen by its key. The battles stand below. */

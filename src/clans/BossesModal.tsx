@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useOwner } from '../app/owner'
+import type { ModalKey } from '../app/screenKeys'
+import { type Props, props, withGame } from '../app/withGame'
+import { Beast, useLayout } from '../kit'
+import { addSuffix } from '../rankings/rankPositionHelpers'
+import type { BossCategory, BossesMemberRow } from '../rules/clanRecords'
+import { BossTable, TopBox, WeekSwitch } from './BossTable'
+import { getBossesMembers } from './clansApi'
+import { kindIn } from './clanWarHelpers'
+import type { BossWeek, Week } from './useBosses'
+
+const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal')
+/** All that is shown. It travels to a profile and back. */
+type Shown = {
+  clan: string
+  weeks: Record<Week, BossWeek>
+  rank: number
+  total: number
+  screen: Week
+  members?: { [Key in Week]?: BossesMemberRow[] }
+  sortedBy?: { [Key in Week]?: BossCategory }
+}
+
+/** What the members of any clan have taken from the bosses. */
+export function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const opener = modalProps as Shown & { state?: Shown }
+  const [view, setView] = useState<Shown>(() => opener.state ?? opener)
+  const { clan, weeks, rank, total, screen, members = {}, sortedBy = {} } = view
+  const week = weeks[screen]
+  const rows = members[screen]
+  const { timestamp, even_beasts, phase } = week.record
+  const isMissing = !rows?.length
+  useEffect(() => {
+    if (!isMissing) return
+    const show = (rows: BossesMemberRow[]) => setView(view => ({ ...view, members: { ...view.members, [screen]: rows } }))
+    owner.reply(getBossesMembers({ language, server }, timestamp, clan)).then(show, () => show([]))
+  }, [isMissing, owner, language, server, timestamp, clan, screen])
+
+  const openProfile = ({ username, beast }: BossesMemberRow) =>
+    showModal('userProfile', {
+      ...{ back: 'viewBossesClan' satisfies ModalKey, username, img: kindIn(beast), item: { username, current_beast: beast } },
+      ...{ clan, state: view },
+    })
+  const even = even_beasts ? ' - Even' : ''
+  return (
+    <View style={styles.all}>
+      <View style={[styles.row, { gap: 1.4 * u }]}>
+        <TopBox title={`Rank${even}`} value={addSuffix(rank)} />
+        <TopBox title={`Total${even}`} value={`${total}%`} />
+        <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
+      </View>
+      <BossTable
+        rows={rows}
+        bosses={week.bosses}
+        today={screen === 'current' ? phase : undefined}
+        title="Username"
+        nameOf={row => row.username}
+        face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
+        isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
+        inPercent
+        onPress={openProfile}
+        sortedBy={sortedBy[screen]}
+        sortBy={category => setView(view => ({ ...view, sortedBy: { ...view.sortedBy, [screen]: category } }))}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, BossesModal)
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+})
