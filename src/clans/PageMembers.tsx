@@ -26,7 +26,7 @@ export function PageMembers({ members, username, visit, showModal, hideModal, se
     alert(title, message, [
       {
         text,
-        kind: 'red',
+        kind: text === 'PROMOTE MEMBER' ? 'green' : 'red',
         onPress: () => {
           run()
           hideModal()
