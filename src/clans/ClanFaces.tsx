@@ -1,7 +1,7 @@
-import { useMemo } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { DropIn } from '../institution/DropIn'
-import { Beast, useLayout } from '../kit'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Beast, useLayout, useReducedMotion } from '../kit'
+import { springBack, useNativeDriver } from '../kit/motion'
 import type { ClanMemberRow } from '../rules/clanRecords'
 import { kindIn } from './clanWarHelpers'
 
@@ -27,16 +27,33 @@ export function ClanFaces({ members, username, style }: Props) {
       {faces.map(({ name, kind, isOwn }, place) => {
         const size = (isOwn ? 14.5 : 12) * u
         return (
-          <DropIn
+          <Rise
             key={name}
             delay={90 * place}
-            from={-size}
+            from={size}
             style={[{ marginRight: -1.2 * u, zIndex: isOwn ? 1 : 0 }, !members && { filter: 'brightness(0.3)' }]}
           >
             <Beast beast={kind} type="faceProfile" size={size} />
-          </DropIn>
+          </Rise>
         )
       })}
     </View>
   )
+}
+
+type RiseProps = { children: ReactNode; delay: number; from: number; style?: StyleProp<ViewStyle> }
+
+/** Comes up from behind what stands in front of it. */
+function Rise({ children, delay, from, style }: RiseProps) {
+  const still = useReducedMotion()
+  const [place] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const rising = still
+      ? Animated.timing(place, { toValue: 1, duration: 250, useNativeDriver })
+      : Animated.sequence([Animated.delay(delay), Animated.spring(place, { toValue: 1, ...springBack, friction: 6 })])
+    rising.start()
+    return () => rising.stop()
+  }, [place, delay, still])
+  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : from, 0] })
+  return <Animated.View style={[style, { transform: [{ translateY }] }, still && { opacity: place }]}>{children}</Animated.View>
 }
