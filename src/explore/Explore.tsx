@@ -11,7 +11,7 @@ import { Dialogue } from './Dialogue'
 import { DARK } from './dark'
 import { EditorControls } from './EditorControls'
 import type { MenuProps } from './ExploreModal'
-import { rowsOf } from './grid'
+import { seenRowsOf } from './grid'
 import { countsOf, layersOf, mapNameOf } from './journey'
 import { Land } from './Land'
 import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation, titleOf } from './notes'
@@ -46,7 +46,8 @@ export function Explore(state: Props<typeof fromGame>) {
   const { character, lastLocation, currentMapObject, animationsArray, grade, curBeast, traps, showModal } = state
   const game = useContext(GameContext)
   const { u, width, height } = useLayout()
-  const rows = rowsOf({ tiles: state.currentMap })
+  const { currentMap } = state
+  const rows = useMemo(() => seenRowsOf({ tiles: currentMap }), [currentMap])
   const view: MapView = useMemo(() => ({ cell: width / 30, rows, height }), [width, height, rows])
   const stage = useStage(() => game.state.lastLocation, view, width)
   const exploring = useExploring(stage)

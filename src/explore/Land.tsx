@@ -11,7 +11,7 @@ import { getMap } from './content/maps'
 import { cellsToDraw, type MapCell } from './drawnCells'
 import { EditorMap, type EditorProps } from './EditorMap'
 import { Figures } from './Figures'
-import type { Cell, Layers } from './grid'
+import { type Cell, type Layers, rowsOf } from './grid'
 import { Hero } from './Hero'
 import { Lively } from './Lively'
 import { MapCells } from './MapCells'
@@ -43,7 +43,8 @@ type Props = Layers & {
 export function Land(props: Props) {
   const { name, tiles, assets, assetsAbove, data, figures, counts, grade, version, view, scene, hero, character, pin, onTap, editor } =
     props
-  const { cell, rows, height } = view
+  const { cell, height } = view
+  const rows = rowsOf({ tiles })
   const original = useMemo(() => getMap(name), [name])
   const cells = useMemo(
     () => cellsToDraw({ tiles, assets, assetsAbove }, data, original, counts),
@@ -51,7 +52,7 @@ export function Land(props: Props) {
   )
   const size = { width: 30 * cell, height: rows * cell }
   // Rooms are lower than some screens: they stand in the middle.
-  const top = Math.max(0, (height - size.height) / 2)
+  const top = Math.max(0, (height - view.rows * cell) / 2)
   const people = { figures, grade, version, size: cell }
   const { below, above } = mapPictures(name)
   const offset = cameraAt(hero.y, view)

@@ -13,6 +13,14 @@ export const indexOf = (x: number, y: number): number => y * GRID_SIZE_HORIZONTA
 
 export const rowsOf = ({ tiles }: Pick<Layers, 'tiles'>): number => Math.floor(tiles.length / GRID_SIZE_HORIZONTAL)
 
+/** Rooms leave their lowest rows dark. These don't count for the camera. */
+export function seenRowsOf(map: Pick<Layers, 'tiles'>): number {
+  let rows = rowsOf(map)
+  const isDark = (row: number) => map.tiles.slice(row * GRID_SIZE_HORIZONTAL, (row + 1) * GRID_SIZE_HORIZONTAL).every(code => code === 'S')
+  while (rows > 1 && isDark(rows - 1)) rows--
+  return rows
+}
+
 const isSolid = (code: LayerCode) => !!code?.endsWith('S')
 
 /** What can be walked on opens water or a cliff that lies under it, but nothing opens what stands above it. */
