@@ -1,5 +1,5 @@
 import { mix } from '../drawing'
-import type { Layers } from './compile/grid'
+import { type Layers, WIDTH } from './compile/grid'
 import { type Piece, pieces } from './ground/pieces'
 import { cloth } from './ground/walls'
 import { codesOf } from './objects'
@@ -178,7 +178,7 @@ export function dressed(codes: Layers[keyof Layers], look?: string): (Piece | un
   const painted = tent && tentCloth(tent)
   const dressedPieces = new Map<string, Piece>()
   return codes.map((code, i) => {
-    if (painted && code === 'null') return { picture: () => painted, x: (i % 30) - 7, y: Math.floor(i / 30) }
+    if (painted && code === 'null') return { picture: () => painted, x: (i % WIDTH) - 7, y: Math.floor(i / WIDTH) }
     const piece = pieces.get(code ?? '')
     if (!hall || !piece || !code) return piece
     const worn = dressedPieces.get(code) ?? { ...piece, picture: () => inHall(hall, code, piece.picture()) }

@@ -11,6 +11,7 @@ import { growth } from './things/growth'
 import { houses } from './things/houses'
 import { kitchen } from './things/kitchen'
 import { market } from './things/market'
+import { ornaments } from './things/ornaments'
 import { sky } from './things/sky'
 import { snow } from './things/snow'
 import { stone } from './things/stone'
@@ -37,6 +38,7 @@ export const themes = {
   cityHouses,
   city,
   furniture,
+  ornaments,
   kitchen,
 }
 

@@ -58,3 +58,4 @@ export function emptyLayers(height: number) {
   }
   return { layers, faults, report, put }
 }
+export type Sheet = ReturnType<typeof emptyLayers>
