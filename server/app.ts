@@ -62,7 +62,7 @@ function addRequest(
   app: FastifyInstance,
   context: Context,
   name: string,
-  { who, fields, required, megabytes = 1, tokenIn, isList, evenBanned, answer }: RequestRow,
+  { who, fields, required, megabytes = 1, tokenIn, isList, evenBanned, strangers = 401, answer }: RequestRow,
 ): void {
   const bodyLimit = megabytes * MEGABYTE
   const schema = { body: { type: 'object', properties: fields, required } }
@@ -74,7 +74,7 @@ function addRequest(
       const { id_token = tokenIn && (asked.body[tokenIn] as { id_token?: unknown }).id_token, ...body } = asked.body
       // Where nobody has to say who he is, whoever does may hear more.
       const asker = id_token ? await findAsker(context, id_token, now, body.language) : undefined
-      if (who !== 'anyone' && !asker) throw new Refusal(401)
+      if (who !== 'anyone' && !asker) throw new Refusal(strangers)
       const { account, player } = asker ?? {}
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)

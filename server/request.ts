@@ -29,6 +29,8 @@ export type RequestRow = {
   isList?: boolean
   /** Also for players who are banned. */
   evenBanned?: boolean
+  /** What a bad token is answered: 401, except where the game takes that for something else. */
+  strangers?: number
   answer: (asked: never) => Promise<unknown>
 }
 

@@ -18,6 +18,8 @@ export type Settings = {
   clockShift: number
   /** How long an exam can be taken, and then how long its results stand. */
   examMinutes: number
+  /** How long a round of the League lasts. After five sixths of it the results stand. */
+  leagueMinutes: number
   /** How long each of the three phases of a clan war takes. */
   clanWarMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
@@ -42,6 +44,8 @@ export function readSettings(from: Record<string, string | undefined> = process.
     if (Number.isNaN(value)) throw new Error(`${name} has to be a number.`)
     return value
   }
+  const leagueMinutes = number('LEAGUE_MINUTES', 24 * 60)
+  if ((24 * 60) % leagueMinutes !== 0 || leagueMinutes < 1) throw new Error('LEAGUE_MINUTES has to divide the day.')
   const configuration = parseJson(from.CONFIGURATION || '{}')
   if (typeof configuration !== 'object') throw new Error('CONFIGURATION has to be a JSON object.')
   return {
@@ -54,6 +58,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     tokenSecret: from.TOKEN_SECRET || undefined,
     clockShift: number('CLOCK_SHIFT', 0),
     examMinutes: Math.max(1, number('EXAM_MINUTES', 24 * 60)),
+    leagueMinutes,
     clanWarMinutes: Math.max(1, number('CLAN_WAR_MINUTES', 24 * 60)),
     admins: list(from.ADMINS),
     developers: list(from.EXPO_PUBLIC_TESTERS),

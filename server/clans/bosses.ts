@@ -7,29 +7,25 @@ import {
   bossCategories,
 } from '../../src/rules/clanRecords'
 import { DAY } from '../../src/rules/clock'
+import { drawBosses } from '../calendar/bosses'
 import { dayOf, type Period, week, weekOf } from '../calendar/periods'
 import { bossResult } from '../simulated/clans'
-import { luckOf } from '../simulated/luck'
 import type { Store } from '../store/store'
 import { type Clan, type Member, readClans } from './clans'
 
 /** So many make a clan that can fight the bosses. */
 export const BOSS_MEMBERS = 3
 
-const kinds = [
-  ...['minotaur', 'nightDragon', 'evilTroll', 'crocodile', 'gorilla', 'anaconda', 'griffin', 'yeti', 'bull', 'tRex'],
-  ...['bigFoot', 'dragon', 'grizzlyBear', 'blackUnicorn'],
-].map(kind => kind.toLowerCase())
 const weakest = { attack: 650, life: 18_000 }
 /** In every other week all beasts are worth the same, and more than most: so are the bosses. */
 const EVEN = 4
 
 /** A week's seven bosses, the strongest on Sunday. */
 function bossesOf({ id }: Period): BossRecord[] {
-  const mixed = [...kinds].sort((one, other) => luckOf('boss', one, id) - luckOf('boss', other, id))
+  const kinds = drawBosses('boss', id)
   const times = isEven(id) ? EVEN : 1
   return bossCategories.map((_, day) => ({
-    img: mixed[day]!,
+    img: kinds[day]!,
     attack: Math.round(weakest.attack * (1 + 0.06 * day) * times),
     life: Math.round(weakest.life * (1 + 0.08 * day) * times),
   }))

@@ -3,9 +3,9 @@ import { expect } from 'expect'
 import { courseIds } from '../../content'
 import type { ExamRecord, ExamUserRow } from '../../src/exams/examHelpers'
 import { DAY, MINUTE, SECOND } from '../../src/rules/clock'
+import { examAt, type Round } from '../contests/rounds'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { drawExam, QUESTIONS } from './questions'
-import { type Exam, examAt } from './schedule'
 
 let server: TestServer
 before(async () => {
@@ -23,10 +23,10 @@ const handIn = async ({ token, username }: TestPlayer, percentage: string, secon
   (await server.request('update-exam', [percentage, seconds, name, 'Spanish', await token()])).status
 
 /** Goes to the beginning of an exam, or so much later. */
-function goTo(fits: (exam: Exam) => boolean = exam => !exam.isWeekly, later = 0): Exam {
-  const { clock } = server.context
-  let exam = examAt(clock.now(), PHASE)
-  do exam = examAt(exam.end, PHASE)
+function goTo(fits: (exam: Round) => boolean = exam => !exam.isWeekly, later = 0): Round {
+  const { clock, settings } = server.context
+  let exam = examAt(clock.now(), settings)
+  do exam = examAt(exam.end, settings)
   while (!fits(exam))
   clock.advance(exam.start + later - clock.now())
   return exam

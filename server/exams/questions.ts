@@ -5,8 +5,8 @@ import { type Chance, shuffle } from '../../src/rules/chance'
 import type { WordRecord } from '../../src/rules/course'
 import { LAST_SECTION } from '../../src/rules/grades'
 import { GRADUATE } from '../../src/rules/levelGates'
+import type { Round } from '../contests/rounds'
 import { luckOf } from '../simulated/luck'
-import type { Exam } from './schedule'
 
 export const QUESTIONS = 20
 const SENTENCES = 4
@@ -16,7 +16,7 @@ const GRAMMAR = 4
 const kept = new Map<string, { start: number; text: string }>()
 
 /** The questions of an exam as JSON text. The first item of each group is asked; of a choice the others are the wrong answers. */
-export function questionsOf({ start }: Exam, language: string, grade: number): string {
+export function questionsOf({ start }: Round, language: string, grade: number): string {
   const key = `${language} ${grade}`
   const known = kept.get(key)
   if (known?.start === start) return known.text

@@ -15,4 +15,6 @@ export const examSteps = [
   // The order of the rankings, of one grade and of all.
   'create index exam_results_grade on exam_results (language, exam, grade, (-score), seconds, player)',
   'create index exam_results_all on exam_results (language, exam, (-score), seconds, player)',
+  // As in the other contests.
+  'alter table exam_results rename column exam to round',
 ] as const

@@ -1,8 +1,7 @@
-import { DAY } from '../../src/rules/clock'
 import { weeklyTypeOf } from '../calendar/events'
 import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
+import { examAt, leagueAt } from '../contests/rounds'
 import type { Context } from '../context'
-import { examAt } from '../exams/schedule'
 import { openSession } from '../identity/accounts'
 
 const NAME = "'Load' || n"
@@ -13,7 +12,7 @@ const KEY = "'load' || n"
  * Gives the sessions of some of them.
  */
 export async function fill(context: Context, language: string, players: number, gameLength: number, sessions: number): Promise<string[]> {
-  const { store, clock } = context
+  const { store, clock, settings } = context
   const now = clock.now()
   const everybody = `from generate_series(1, ${players}) as n`
   // The same for everybody would be compressed to nothing.
@@ -56,11 +55,15 @@ export async function fill(context: Context, language: string, players: number, 
   await store.query(`insert into event_scores select ${KEY}, $1, $2, $3, n % 3000, n % 40, $4 ${everybody}`, [
     ...[language, nameOf('week', weekOf(now)), weeklyTypeOf(weekOf(now)), now],
   ])
-  const exam = examAt(now, DAY).start
+  const exam = examAt(now, settings).start
   await store.query(`insert into exam_results select ${KEY}, $1, $2, n % 10, 50 * (n % 21), 60 + n % 200, $2, $2 ${everybody}`, [
     language,
     exam,
   ])
+  await store.query(
+    `insert into league_members select ${KEY}, $1, $2, n % 10, 100 * (n % 71), $2, '{0,0,0,0,0,0,0}', 'Adult Wolf', 20, $2 ${everybody}`,
+    [language, leagueAt(now, settings).start],
+  )
   const refreshes: string[] = []
   for (let n = 1; n <= sessions; n++)
     refreshes.push((await openSession(context, { id: `load${n * 7}`, email: null, password: null, display_name: '' })).refresh)

@@ -17,6 +17,8 @@ export const asked: Readonly<Record<string, object>> = {
   'get-last-weeks-results': {},
   'get-last-arena-season': {},
   'get-ranks': {},
+  'get-league-data': { grade: 4, beast: 'Adult Wolf', level: 20 },
+  'get-specific-league-users': { grade: 9 },
   'get-exam-data': { grade: 4 },
   'get-specific-exam-users': { grade: 'all', className: '3' },
   'get-class-competition-totals': { className: '3' },

@@ -1,25 +1,15 @@
-import { MINUTE } from '../../src/rules/clock'
-import { convertGradeToNumber } from '../../src/rules/grades'
 import { GRADUATE } from '../../src/rules/levelGates'
 import type { GradeValue } from '../../src/rules/records'
+import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/asked'
+import { joinedGrade, noteWin } from '../contests/entries'
+import { examAt, isOpen } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { questionsOf } from '../exams/questions'
 import { rewards } from '../exams/rewards'
-import { examAt, isOpen } from '../exams/schedule'
-import { examStandings, joinedGrade } from '../exams/standings'
-import { noteWin } from '../exams/wins'
+import { examStandings } from '../exams/standings'
 import { keyOf } from '../players/players'
-import { anything, course, name, optional, request } from '../request'
-
-const grade = {
-  anyOf: [
-    { type: 'integer', minimum: 0, maximum: GRADUATE },
-    { type: 'string', pattern: '^L\\d+$' },
-  ],
-}
-/** Whoever is on the road takes the exam of the graduates. */
-const examGrade = (grade: GradeValue): number => Math.min(GRADUATE, convertGradeToNumber(grade))
+import { course, name, optional, type RequestRow, request } from '../request'
 
 type Asked = { language: string; grade?: GradeValue; username?: string }
 
@@ -28,10 +18,9 @@ export const getExamData = request<Asked>(
   'anyone',
   { language: course, grade: optional(grade), username: optional(name) },
   async ({ body: { language, grade, username }, store, settings, now }) => {
-    const exam = examAt(now, settings.examMinutes * MINUTE)
+    const exam = examAt(now, settings)
     const player = keyOf(username ?? '')
-    const table = { language, exam, now }
-    const asked = (await joinedGrade(store, table, player)) ?? examGrade(grade ?? 0)
+    const asked = (await joinedGrade(store, language, exam, player)) ?? contestGrade(grade ?? 0)
     const questions = grade === undefined ? '[]' : questionsOf(exam, language, exam.isWeekly ? GRADUATE - 1 : asked)
     const record = {
       current_event: exam.isWeekly ? 'exams' : '',
@@ -41,26 +30,32 @@ export const getExamData = request<Asked>(
       rewards,
       nextTime: isOpen(exam, now) ? exam.closes : exam.end,
     }
-    const rows = grade === undefined ? [] : await examStandings(store, { ...table, grade: exam.isWeekly ? undefined : asked }, { player })
-    if (now >= exam.final && rows.find(({ rank }) => rank === 1)?.username === username) await noteWin(store, exam, language, player)
+    const rows =
+      grade === undefined
+        ? []
+        : await examStandings(store, { language, round: exam, grade: exam.isWeekly ? undefined : asked, now }, { player })
+    if (now >= exam.final && rows.find(({ rank }) => rank === 1)?.username === username) await noteWin(store, language, exam, player)
     return [rows, [record], String(asked)]
   },
 )
 
 /** Refuses with 401 who has joined before: without a result yet, the exam can still be taken. */
-export const joinExam = request<{ language: string; grade: GradeValue }>(
-  'player',
-  { language: course, grade },
-  async ({ body, player, store, settings, now }) => {
-    const exam = examAt(now, settings.examMinutes * MINUTE)
-    if (!isOpen(exam, now)) refuse(409)
-    const joined = await store.query(
-      'insert into exam_results (player, language, exam, grade, joined) values ($1, $2, $3, $4, $5) on conflict do nothing returning exam',
-      [player.key, body.language, exam.start, examGrade(body.grade), now],
-    )
-    return joined.length > 0 || refuse(401)
-  },
-)
+export const joinExam: RequestRow = {
+  ...request<{ language: string; grade: GradeValue }>(
+    'player',
+    { language: course, grade },
+    async ({ body, player, store, settings, now }) => {
+      const exam = examAt(now, settings)
+      if (!isOpen(exam, now)) refuse(409)
+      const joined = await store.query(
+        'insert into exam_results (player, language, round, grade, joined) values ($1, $2, $3, $4, $5) on conflict do nothing returning round',
+        [player.key, body.language, exam.start, contestGrade(body.grade), now],
+      )
+      return joined.length > 0 || refuse(401)
+    },
+  ),
+  strangers: 403,
+}
 
 /** The points of an event for an exam without a mistake. */
 const MOST_POINTS = 25
@@ -79,18 +74,18 @@ export const updateExam = {
     },
     async ({ body: { percentage, seconds, username, language }, player, store, settings, now }) => {
       if (keyOf(username) !== player.key) refuse(403)
-      const exam = examAt(now, settings.examMinutes * MINUTE)
+      const exam = examAt(now, settings)
       const score = Math.min(1000, Math.round(Number(percentage) * 10))
       const own = [player.key, language, exam.start]
       return store.tx(async inner => {
         const [stands] = await inner.query<{ score: number; seconds: number; submitted: number | null }>(
-          'select score, seconds, submitted from exam_results where player = $1 and language = $2 and exam = $3 for update',
+          'select score, seconds, submitted from exam_results where player = $1 and language = $2 and round = $3 for update',
           own,
         )
         if (!stands || (stands.submitted === null && now >= exam.final)) return refuse(409)
         if (stands.submitted !== null) return (stands.score === score && stands.seconds === seconds) || refuse(401)
         await inner.query(
-          'update exam_results set score = $4, seconds = $5, submitted = $6 where player = $1 and language = $2 and exam = $3',
+          'update exam_results set score = $4, seconds = $5, submitted = $6 where player = $1 and language = $2 and round = $3',
           [...own, score, seconds, now],
         )
         const deed = { player: player.key, language, type: 'exams', amount: Math.round((MOST_POINTS * score) / 1000) }
@@ -101,18 +96,11 @@ export const updateExam = {
     },
   ),
   isList: true,
+  strangers: 403,
 }
 
-type Listed = { language: string; grade: 'all' | number; className?: string | null }
-
 /** Who takes the running exams: a class, or the graduates. */
-export const getSpecificExamUsers = request<Listed>(
-  'anyone',
-  { language: course, grade: { enum: ['all', GRADUATE] }, className: optional(anything) },
-  async ({ body: { language, grade, className }, store, settings, now }) => {
-    const exam = examAt(now, settings.examMinutes * MINUTE)
-    const classKey = keyOf(String(className ?? ''))
-    if (grade === 'all' && !classKey) return []
-    return examStandings(store, { language, exam, now, ...(grade === 'all' ? { classKey } : { grade }) })
-  },
-)
+export const getSpecificExamUsers = request<Listed>('anyone', listedFields, async ({ body, store, settings, now }) => {
+  const listed = whoIsListed(body)
+  return listed ? examStandings(store, { language: body.language, round: examAt(now, settings), now, ...listed }) : []
+})

@@ -1,4 +1,3 @@
-import { MINUTE } from '../../src/rules/clock'
 import { arenaPlace } from '../arena/standings'
 import { weeklyTypeOf } from '../calendar/events'
 import { monthOf, weekOf } from '../calendar/periods'
@@ -6,9 +5,10 @@ import { amountAt } from '../calendar/placeRewards'
 import { clanOf } from '../clans/clans'
 import { clanPlace } from '../clans/seasons'
 import { runningSides } from '../classes/totals'
+import { examAt, leagueAt } from '../contests/rounds'
 import { eventPlace } from '../events/standings'
-import { examAt } from '../exams/schedule'
 import { examPlace } from '../exams/standings'
+import { leaguePlace } from '../league/standings'
 import { keyOf } from '../players/players'
 import { course, name, request } from '../request'
 
@@ -25,10 +25,9 @@ export const getRanks = request<{ language: string; username: string }>(
     const period = weekOf(now)
     const week = async (type: string) => ranked(await eventPlace(store, { language, kind: 'week', period, type, now }, player))
     const arena = await arenaPlace(store, { language, arena: 'global', season: monthOf(now), now }, player)
-    const exam = examAt(now, settings.examMinutes * MINUTE)
     const clan = await clanOf(store, player, language)
-    const examsRank = ranked(await examPlace(store, { language, exam, now }, player))
-    const theLeagueRank = await week('theLeague')
+    const examsRank = ranked(await examPlace(store, { language, round: examAt(now, settings), now }, player))
+    const theLeagueRank = ranked(await leaguePlace(store, { language, round: leagueAt(now, settings), now }, player))
     return {
       arenaRank: ranked(arena?.rank ?? 0),
       examsRank,

@@ -50,6 +50,7 @@ import { getRanks } from './getRanks'
 import { getRemoteRewards } from './getRemoteRewards'
 import { getUserProfile } from './getUserProfile'
 import { getUserRankingData } from './getUserRankingData'
+import { getLeagueData, getSpecificLeagueUsers, joinLeague, updateLeagueAttack } from './league'
 import { logErrorEvent, logNewUserEvent } from './logs'
 import { loadMap, saveMap } from './maps'
 import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
@@ -107,6 +108,10 @@ export const requests: Record<string, RequestRow> = {
   'join-exam': joinExam,
   'update-exam': updateExam,
   'get-specific-exam-users': getSpecificExamUsers,
+  'get-league-data': getLeagueData,
+  'join-league': joinLeague,
+  'update-league-attack': updateLeagueAttack,
+  'get-specific-league-users': getSpecificLeagueUsers,
 
   'create-class': createClass,
   'join-class': joinClass,

@@ -5,6 +5,7 @@ import { classSteps } from '../classes/tables'
 import { eventSteps } from '../events/tables'
 import { examSteps } from '../exams/tables'
 import { accountSteps } from '../identity/tables'
+import { leagueSteps } from '../league/tables'
 import { mapSteps } from '../maps/tables'
 import { playerSteps } from '../players/tables'
 import { socialSteps } from '../social/tables'
@@ -20,6 +21,7 @@ const steps: Record<string, readonly string[]> = {
   classes: classSteps,
   events: eventSteps,
   exams: examSteps,
+  league: leagueSteps,
   arena: arenaSteps,
   social: socialSteps,
   chests: chestSteps,

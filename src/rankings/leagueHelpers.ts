@@ -11,6 +11,7 @@ export type AttackScore = number | string | null
 
 /** A member of a league. Only the seven scores may have "attack" in their names, and they come in their order. */
 export type LeagueMemberRow = { [Attack in AttackKey]: AttackScore } & {
+  id?: string | number
   username: string
   beast?: string
   level?: number
@@ -38,7 +39,7 @@ export type LeagueBossRow = { name: string } & { [Field in 'attack' | 'life' | `
 export type LeagueReward = ArenaRankReward
 
 type Scores = Pick<LeagueMemberRow, AttackKey>
-const attackKeys: readonly AttackKey[] = ['attack1', 'attack2', 'attack3', 'attack4', 'attack5', 'attack6', 'attack7']
+export const attackKeys: readonly AttackKey[] = ['attack1', 'attack2', 'attack3', 'attack4', 'attack5', 'attack6', 'attack7']
 
 export const getTotalPoints = (member: Scores): number => attackKeys.reduce((total, key) => total + (Number(member[key]) || 0), 0)
 

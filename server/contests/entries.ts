@@ -1,0 +1,66 @@
+import { GRADUATE } from '../../src/rules/levelGates'
+import { countForEvents } from '../events/scores'
+import type { Company } from '../ladder'
+import { addAward } from '../players/awards'
+import { companyOfGrade, gradeIn } from '../simulated/contests'
+import { type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import type { Store } from '../store/store'
+import type { Round } from './rounds'
+
+/** Where the players of each contest stand, one row for each round, with `grade`, `score` and `won`. */
+const tables = { exams: 'exam_results', theLeague: 'league_members' } as const
+const awards = { exams: 'exam_wins', theLeague: 'league_wins' } as const
+
+/** Without a grade all who take part are compared; with a class its members. */
+export type Table = { language: string; round: Round; grade?: number; classKey?: string; now: number }
+
+/** The rows of a table, for its ladder. */
+export function entriesOf({ language, round, grade, classKey }: Table) {
+  const values: unknown[] = [language, round.start]
+  const also = (sql: string, value?: unknown) => (value === undefined ? '' : ` and ${sql} $${values.push(value)}`)
+  const members = 'player in (select player from class_members where language = $1 and class ='
+  const ofGrade = also('grade =', grade)
+  const ofClass = also(members, classKey)
+  const rows = `${tables[round.contest]} where language = $1 and round = $2${ofGrade}${ofClass && `${ofClass})`}`
+  return { language, rows, values }
+}
+
+/** The simulated players of a table. `play` tells how one does in the round, or nothing before the player has joined. */
+export const companyIn = <Result>(
+  { language, round, grade, classKey, now }: Table,
+  play: (player: SimulatedPlayer, round: Round, now: number) => Result | undefined,
+): Company<Result & { grade: number }>['players'] =>
+  (grade === undefined ? simulatedPlayers(language) : companyOfGrade(language, round, grade)).flatMap(player => {
+    if (classKey !== undefined && classKey !== player.className) return []
+    const result = play(player, round, now)
+    const { key, username, className } = player
+    return result ? [{ key, username, class: className, grade: grade ?? gradeIn(player, round), ...result }] : []
+  })
+
+/** The grade with which a player has joined a round: who moves up on the same day stays in the ranking. */
+export async function joinedGrade(store: Store, language: string, { contest, start }: Round, player: string): Promise<number | undefined> {
+  const [row] = await store.query<{ grade: number }>(
+    `select grade from ${tables[contest]} where player = $1 and language = $2 and round = $3`,
+    [player, language, start],
+  )
+  return row?.grade
+}
+
+/** The ranking in which a player stands: in the contest's own week there is but one. */
+export const tableOf = async (store: Store, table: Table, player: string): Promise<Table> => ({
+  ...table,
+  grade: table.round.isWeekly ? undefined : await joinedGrade(store, table.language, table.round, player),
+})
+
+/** Counts a first place once, when its winner comes to see the results. Titles go by those won as a graduate. */
+export async function noteWin(store: Store, language: string, { contest, start, closes }: Round, player: string): Promise<void> {
+  await store.tx(async inner => {
+    const [won] = await inner.query<{ grade: number }>(
+      `update ${tables[contest]} set won = true where player = $1 and language = $2 and round = $3 and score > 0 and not won returning grade`,
+      [player, language, start],
+    )
+    if (!won) return
+    await countForEvents(inner, { player, language, type: contest, amount: 0, isFirstPlace: true }, closes - 1)
+    if (won.grade === GRADUATE) await addAward(inner, player, language, awards[contest])
+  })
+}
