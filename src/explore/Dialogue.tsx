@@ -4,9 +4,10 @@ import { useRemote } from '../app/remote'
 import { useTyping } from '../battle/Typewriter'
 import { getCharacter } from '../institution/characterTable'
 import { PopIn } from '../institution/PopIn'
-import { CloseButton, Frame, Label, look, Panel, Picture, SpringWrapper, soundPlayer, useLayout, useTexts } from '../kit'
+import { CloseButton, Frame, Label, look, Panel, Picture, SpringWrapper, soundPlayer, useLayout } from '../kit'
 import { Vector } from '../platform/vector'
 import type { Line } from './meet'
+import { useTalk } from './useTalk'
 
 const LETTER = 30
 const onwards = [{ d: 'M0 0H10L5 6z', fill: '#3366c9' }]
@@ -42,9 +43,9 @@ export function Dialogue({ dialogue, close }: Props) {
 
 function Said({ line }: { line: Line }) {
   const { u } = useLayout()
-  const texts = useTexts()
+  const say = useTalk()
   const { which, isLeft = false, noBox, source } = line
-  const text = texts(line.text)
+  const text = say(line.text)
   const typed = useTyping(text, 0, noBox ? 0 : LETTER)
   const side = isLeft ? 'left' : 'right'
   const room = { [isLeft ? 'left' : 'right']: noBox ? 9 * u : 46 * u, [isLeft ? 'right' : 'left']: 9 * u }
@@ -68,8 +69,8 @@ function Said({ line }: { line: Line }) {
       )}
       {!noBox && !!which && (
         <View style={plate}>
-          <Label size={3.4} outline align="center" lines={1}>
-            {which}
+          <Label verbatim size={3.4} outline align="center" lines={1}>
+            {say(which)}
           </Label>
         </View>
       )}

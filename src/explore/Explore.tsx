@@ -14,7 +14,7 @@ import type { MenuProps } from './ExploreModal'
 import { seenRowsOf } from './grid'
 import { countsOf, layersOf, mapNameOf } from './journey'
 import { Land } from './Land'
-import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation, titleOf } from './notes'
+import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation } from './notes'
 import { SelectCharacter } from './SelectCharacter'
 import { Sign } from './Sign'
 import { countTeachers } from './triggers'
@@ -102,7 +102,7 @@ export function Explore(state: Props<typeof fromGame>) {
       </View>
       {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
       {!!areaName && (
-        <MapAreaNameAnimation key={areaName} title={titleOf(areaName, isRoad ? version : undefined)} done={exploring.forgetAreaName} />
+        <MapAreaNameAnimation key={areaName} areaName={areaName} segment={isRoad ? version : undefined} done={exploring.forgetAreaName} />
       )}
       <CornerButton sign="menu" onPress={openMenu} />
       {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}

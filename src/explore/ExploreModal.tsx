@@ -209,13 +209,13 @@ const Bag = withGame(inBag, ({ modalProps, showModal, ...bag }: Props<typeof inB
           text="Map"
           icon={<Picture name="ui/home_page/trap-and-explore-icon" size={6 * u} />}
           onPress={openMap}
-          style={{ width: 18 * u, height: 8.4 * u }}
+          style={{ minWidth: 18 * u, height: 8.4 * u }}
         />
       </View>
       <View style={[styles.items, { gap: 1.4 * u }]}>
         {inventory.map(item => (
           <Panel key={item.id} style={[styles.item, { paddingVertical: 1 * u }]}>
-            <Label size={3.1} color={look.mist} lines={1}>
+            <Label size={3.1} color={look.mist} lines={1} style={{ textTransform: 'capitalize' }}>
               {item.text}
             </Label>
             <View style={[styles.line, { gap: 1.2 * u }]}>

@@ -57,7 +57,7 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
                 />
                 <Button
                   customText={<Sign name="reply" />}
-                  label="Turn"
+                  label="Turn around"
                   onPress={() => setFacing(nextTurn[facing])}
                   style={{ width: 11 * u, height: 9 * u }}
                 />

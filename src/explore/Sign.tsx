@@ -2,17 +2,19 @@ import { StyleSheet, View } from 'react-native'
 import { PopIn } from '../institution/PopIn'
 import { Label, look, SpringWrapper, useLayout } from '../kit'
 import { Vector } from '../platform/vector'
+import { useTalk } from './useTalk'
 
 /** A board on its post before the darkened map. Any tap closes it. */
 export function Sign({ signText, closeSign }: { signText: string; closeSign: () => void }) {
   const { u } = useLayout()
+  const say = useTalk()
   return (
     <SpringWrapper label="Close" sound="none" disableAnimation onPress={closeSign} myStyle={styles.dark}>
       <PopIn origin="center" style={styles.middle}>
         <Vector box={[0, 0, 120, 100]} shapes={board} width={120 * u} height={100 * u} style={{ position: 'absolute', bottom: 0 }} />
         <View style={[styles.middle, { width: 100 * u, height: 56 * u, marginTop: -9 * u }]}>
-          <Label size={7} weight={900} color="#5a3424" align="center" lines={4}>
-            {signText}
+          <Label verbatim size={7} weight={900} color="#5a3424" align="center" lines={4}>
+            {say(signText)}
           </Label>
         </View>
       </PopIn>

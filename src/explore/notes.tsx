@@ -8,6 +8,7 @@ import type { BeastRecord, RewardItem } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 import { squares } from '../rules/trapAreas'
 import { brightwayRoadIndexes } from './encounters'
+import { useTalk } from './useTalk'
 
 const RISE = { appears: 200, rises: 1200, fades: 400 }
 
@@ -63,23 +64,18 @@ const titleMotion: Motion = {
   stays: true,
 }
 
-/** Where a segment of the road leads through stands before the road's own name. */
-export function titleOf(areaName: string, segment?: number): string {
-  if (segment === undefined) return areaName
-  const area = squares[brightwayRoadIndexes[segment] ?? -1]
-  return `${area?.title ?? 'Unknown'} (${areaName})`
-}
-
-/** The name of the place, once the hero has looked around for a while. */
-export function MapAreaNameAnimation({ title, done }: { title: string; done: () => void }) {
+/** The name of the place, once the hero has looked around for a while. On the road the area of the segment stands before it. */
+export function MapAreaNameAnimation({ areaName, segment, done }: { areaName: string; segment?: number; done: () => void }) {
   const { u } = useLayout()
   const owner = useOwner()
+  const say = useTalk()
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each arrival.
   useEffect(() => owner.after(TITLE.waits + titleTime, done), [])
+  const area = segment === undefined ? undefined : (squares[brightwayRoadIndexes[segment] ?? -1]?.title ?? 'Unknown')
   return (
     <Moving motion={titleMotion} style={[styles.title, { top: 3 * u, paddingHorizontal: 36 * u }]}>
-      <Label size={8} outline align="center" lines={1}>
-        {title}
+      <Label verbatim size={8} outline align="center" lines={1}>
+        {area ? `${say(area)} (${say(areaName)})` : say(areaName)}
       </Label>
     </Moving>
   )

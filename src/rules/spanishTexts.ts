@@ -282,6 +282,23 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Every 10 legendary beasts you defeat you can explore a new area.':
     'Por cada 10 bestias legendarias que venzas puedes explorar otra zona.',
 
+  // The walk over the island
+  Male: 'Chicos',
+  Female: 'Chicas',
+  Walk: 'Caminar',
+  Stand: 'Parar',
+  'Turn around': 'Girar',
+  'You must select a hero to advance.': 'Elige un héroe para continuar.',
+  'Journey Menu': 'Menú de viaje',
+  'Walked:': 'Pasos:',
+  'PvP, Tournaments, Clans, Events, Etc.': 'Duelos, torneos, clanes, eventos y más.',
+  'Go to Beginning': 'Volver a la entrada',
+  'Transport your character to the entrance.': 'Lleva a tu personaje a la entrada.',
+  'Teachers Defeated: {string}': 'Maestros vencidos: {string}',
+  'You must defeat {string} more Legendary Beast(s) to advance.': 'Para avanzar debes vencer a {string} bestias legendarias más.',
+  'Your main beast must be at least level {string} to enter this Institution.':
+    'Para entrar en esta Institución, tu bestia principal debe tener al menos el nivel {string}.',
+
   // The town
   Trader: 'Comerciante',
   SHOP: 'TIENDA',
