@@ -46,6 +46,8 @@ const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
   fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
   userProfile: { username: 'Marisol88' },
+  exploreModal: { mapName: 'start' },
+  chooseTile: { selectedPositions: [] },
   shareProfile: { userData: { username: 'Marisol88' } },
   nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
   playAndLearnConfirmation: {

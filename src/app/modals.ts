@@ -100,8 +100,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },
 
   // Exploring: src/explore
-  exploreModal: { load: () => import('../explore/ExploreModal'), title: 'Journey Menu' },
-  chooseTile: { load: () => import('../explore/ChooseTile'), title: 'Choose Tile' },
+  exploreModal: { load: () => import('../explore/ExploreModal'), title: 'Journey Menu', needs: 'mapName' },
+  chooseTile: { load: () => import('../explore/ChooseTile'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles: src/profile
   userProfile: { load: () => import('../profile/UserProfile'), title: given('username', undefined, 'User Profile') },

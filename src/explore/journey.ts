@@ -2,6 +2,7 @@ import type { Game } from '../app/game'
 import type { State } from '../app/state'
 import { lookUp } from '../rules/lookUp'
 import type { ArrivalPoint, Direction, MapLocation, MapRecord, TriggerCounts } from '../rules/records'
+import { isTester } from '../rules/userNames'
 import { getMap } from './content/maps'
 import type { Cell, Layers } from './grid'
 import { createTriggerObject, gateCounts } from './triggers'
@@ -19,19 +20,18 @@ const kept = ({ tiles, assets, assetsAbove, data, animations }: MapRecord) => ({
   animationsArray: animations,
 })
 
-/** Makes a saved place complete: a new game knows nothing yet of the map but its doors and people. */
+/** Opens the saved map. Only a developer's may differ from the built-in one: everybody else's follows when the game changes it. */
 export function openMap(game: Game): void {
-  const { currentMap, currentMapObject, lastLocation, triggers } = game.state
+  const { currentMap, currentMapObject, lastLocation, triggers, username } = game.state
   const name = mapNameOf(game.state)
   if (lastLocation.mapName && Object.keys(currentMapObject).length === 0) {
     setNewMap(game, name, 'entrance')
     return
   }
-  const { tiles, assets, assetsAbove } = getMap(name)
-  game.update({
-    ...(currentMap.length === 0 && { currentMap: tiles, currentAssetMap: assets, currentAssetMapAbove: assetsAbove }),
-    ...(!triggers[name] && { triggers: { ...triggers, [name]: createTriggerObject(currentMapObject) } }),
-  })
+  const isOwn = isTester(username) && currentMap.length > 0
+  game.update(isOwn ? {} : kept(getMap(name)))
+  const counts = triggers[name] ?? createTriggerObject(game.state.currentMapObject)
+  game.update({ triggers: { ...triggers, [name]: counts } })
 }
 
 type Doors = Readonly<Record<string, Partial<ArrivalPoint>>>
@@ -56,7 +56,7 @@ export function setNewMap(game: Game, mapName: string, door: string | Cell, chan
   const name = newName || target
   const record = change.record ?? getMap(target)
   const point: Partial<ArrivalPoint> = typeof door === 'string' ? (lookUp(record.data as Doors, door) ?? {}) : door
-  const left = editor === 'leave' ? normalPosition?.version : 0
+  const segment = (editor === 'leave' && normalPosition?.version) || 0
   const fresh = triggers[name] ?? createTriggerObject(record.data)
   game.update({
     ...kept(record),
@@ -66,7 +66,7 @@ export function setNewMap(game: Game, mapName: string, door: string | Cell, chan
       mapName: name,
       x: point.x ?? 0,
       y: point.y ?? 0,
-      version: road === 'plus' ? version + 1 : road === 'minus' ? Math.max(0, version - 1) : left,
+      version: road === 'plus' ? version + 1 : road === 'minus' ? Math.max(0, version - 1) : segment,
       ...(editor !== 'leave' && normalPosition && { normalPosition }),
     },
   })

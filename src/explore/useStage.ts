@@ -38,7 +38,10 @@ export function useStage(place: () => Cell, view: View, width: number) {
   }
   const openTaps = () => {
     setPin(undefined)
-    if (lock.current === 'walk') lock.current = false
+    if (lock.current !== 'walk') return
+    lock.current = false
+    // The hero stands where the game says from now on, also when the window changes its size.
+    change({ hero: undefined, camera: undefined })
   }
 
   return {
@@ -89,8 +92,10 @@ export function useStage(place: () => Cell, view: View, width: number) {
       lock.current = 'tour'
       owner.after(TOUR.before, () => change({ camera: pan(top, bottom, TOUR.pan) }))
       owner.after(TOUR.before + TOUR.pan + TOUR.rest, () => {
-        change({ camera: pan(bottom, top, TOUR.pan) })
+        const back = pan(bottom, top, TOUR.pan)
+        change({ camera: back })
         lock.current = false
+        owner.after(TOUR.pan, () => moved.current?.motion === back && change({ camera: undefined }))
       })
     },
   }
