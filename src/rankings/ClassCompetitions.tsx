@@ -1,10 +1,11 @@
-import { useMemo, useState } from 'react'
+import { useContext, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { hasModal } from '../app/built'
 import type { GameView } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
-import { Button, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../kit'
+import { Button, CourseContext, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../kit'
 import { parseJson } from '../rules/json'
+import { loc } from '../rules/loc'
 import type { PlaceRewardRow } from '../rules/records'
 import { ClassCompetitionsBox } from './ClassCompetitionsBox'
 import { CourseFlag } from './CourseFlag'
@@ -30,6 +31,7 @@ type Rewards = { [list in Contest['rewards']]?: PlaceRewardRow[] }
 /** The three contests of a class, side by side. */
 export function ClassCompetitions({ competition, userClass, username, openRow, own, language, showModal }: Props) {
   const { u } = useLayout()
+  const course = useContext(CourseContext)
   const [isCurrent, setCurrent] = useState(true)
   const text = competition?.classObj.rewards
   const rewards = useMemo(() => (parseJson(text) ?? {}) as Rewards, [text])
@@ -78,7 +80,12 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
           {!!class_mascot && <StandingBeast beast={class_mascot} size={11 * u} reverse />}
         </View>
         <View style={[styles.fill, styles.end]}>
-          <SwitchComponent leftTitle="Last" rightTitle="Current" value={isCurrent} onValueChange={() => setCurrent(!isCurrent)} />
+          <SwitchComponent
+            leftTitle={loc('Last period', course)}
+            rightTitle="Current"
+            value={isCurrent}
+            onValueChange={() => setCurrent(!isCurrent)}
+          />
         </View>
       </View>
       <View style={[styles.fill, styles.boxes, { gap: 1.2 * u, padding: 1.4 * u }]}>

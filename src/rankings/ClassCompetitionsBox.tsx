@@ -1,10 +1,11 @@
-import { useMemo } from 'react'
+import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Button, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../kit'
+import { Beast, Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../kit'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
 import { darker } from '../kit/tones'
 import { now } from '../rules/clock'
 import { parseJson } from '../rules/json'
+import { loc } from '../rules/loc'
 import type { PlaceRewardRow } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 import { fromNow } from '../rules/timeTexts'
@@ -37,6 +38,7 @@ const none: ClassStandingRow[] = []
 export function ClassCompetitionsBox(props: Props) {
   const { contest, competition, isCurrent, username, userClass, rewards, reward, collect, openRow, showRewards } = props
   const { u } = useLayout()
+  const course = useContext(CourseContext)
   const period = isCurrent ? 'current' : 'last'
   const rows = competition?.standings[contest.rows[period]] ?? none
   const own = useMemo(() => getUserRank(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
@@ -48,7 +50,7 @@ export function ClassCompetitionsBox(props: Props) {
       <View style={[styles.row, head]}>
         <Picture name={contest.icon} size={6.6 * u} />
         <Label size={4.6} outline lines={1} style={styles.grow}>
-          {contest.period[period]}
+          {loc(contest.period[period], course)}
         </Label>
         <SpringWrapper onPress={() => rewards && showRewards(rows)} label={`${contest.title} Rewards`} myStyle={gold}>
           <Label size={4.2} weight={900} color={look.ink}>

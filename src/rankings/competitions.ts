@@ -3,6 +3,7 @@ import type { PictureName } from '../assets/pictures'
 import type { ClassRecord } from './classRecords'
 import type { ClassStandings } from './rankingHelpers'
 
+/** Keys of interface texts. */
 type Names = { current: string; last: string }
 export type Contest = {
   title: string
@@ -22,7 +23,7 @@ export type Contest = {
 export const contests: readonly Contest[] = [
   {
     title: 'Daily',
-    period: { current: 'Today', last: 'Yesterday' },
+    period: { current: 'Today', last: 'Last day' },
     rows: { current: 'currentDaily', last: 'lastDaily' },
     rewards: 'daily',
     collected: 'classDailyCollected',

@@ -57,6 +57,9 @@ const texts: Record<string, string | InterfaceText> = {
   Map: 'Mapa',
   Store: 'Tienda',
   Rankings: 'Rankings',
+  // These words alone are also something to learn, which is never translated.
+  'Last day': { English: 'Yesterday', Spanish: 'Ayer' },
+  'Last period': { English: 'Last', Spanish: 'Antes' },
   Quests: 'Misiones',
   BRIGHTWAY: 'BRIGHTWAY',
   'Learn by Studying & Playing': 'Aprende Estudiando y Jugando',
