@@ -1,0 +1,7 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../app/withGame'
+import { alert, BeastHeader, Button, colors, CornerButton, Label, look, Panel, Scenery, Switch, useLayout, VectorAnimation } from '../kit'
+import { GradeProgressBar } from '../menu/GradeProgressBar'
+import { captureView, shareImage } from '../platform/shareImage'
+import { Plate } from './UserProfileTrophies'
