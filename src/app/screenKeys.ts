@@ -81,6 +81,7 @@ const otherScreenKeys = [
   'playAndLearn',
   'installLanguage',
   'loadingAd',
+  'shareImage',
 ] as const
 
 export const screenKeys = [...otherScreenKeys, ...listKeys, ...institutionKeys, ...battleKeys] as const

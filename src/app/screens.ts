@@ -63,6 +63,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),
   loadingAd: () => import('./LoadingAd'),
+  shareImage: () => import('../profile/ShareImage'),
   ...allOf(institutionKeys, institution),
 }
 

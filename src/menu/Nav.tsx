@@ -13,7 +13,7 @@ import { calculateData } from './backTable'
 import { HelpButton } from './HelpButton'
 import { ProfileBar } from './ProfileBar'
 
-const withoutBar: readonly ScreenKey[] = ['preStory', 'startScreen']
+const withoutBar: readonly ScreenKey[] = ['preStory', 'startScreen', 'shareImage']
 const withProfile: readonly ScreenKey[] = ['home', 'mainMenu', 'town']
 const withCounters: readonly ScreenKey[] = ['home', 'mainMenu', 'brightway', 'allBeasts', 'town']
 const withHalfOfThem: readonly ScreenKey[] = ['brightway', 'town']
