@@ -40,12 +40,14 @@ const readQuestion = (page: Page) =>
     return { texts: read(button => !button), buttons: read(button => !!button && !button.matches('[disabled]')) }
   })
 
+const isFighting = (page: Page) => page.evaluate(() => window.game.state.battling)
+
 /** Answers what is asked, as somebody would who knows the whole course, until the battle is over. Gives the number of answers. */
-export async function answerAll(page: Page, course: string): Promise<number> {
+export async function answerAll(page: Page, course: string, goesOn = isFighting): Promise<number> {
   const known = learn(course)
   const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first().click({ timeout: 2_000 })
   let answers = 0
-  while (await page.evaluate(() => window.game.state.battling)) {
+  while (await goesOn(page)) {
     const question = await readQuestion(page)
     const [texts, buttons] = [question.texts.map(plain), question.buttons.map(plain)]
     // On a board of pairs both sides are pressed.
