@@ -1,3 +1,4 @@
+import './ground/cliffs'
 import { lay, pieces } from './ground/pieces'
 import places from './places.json'
 import { beach } from './things/beach'
