@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { UpgradeAnimation } from '../beasts/UpgradeAnimation'
+import { useReadyIsland } from '../explore/useReadyIsland'
 import { Beast, Button, Label, Picture, SpringWrapper, Star, Stepper, useLayout } from '../kit'
 import { NoticeBadge } from '../menu/NoticeBadge'
 import { Pointer } from '../menu/Pointer'
@@ -27,6 +28,7 @@ const PLAY_HEIGHT = 12.6
 /** Below the battles: the next one, how hard it is to be, and the ways to train elsewhere. */
 export function BattleControls({ isBW, isPointed, language, playHandler, setScreen, setCustom, ...props }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
+  useReadyIsland()
   const trainingHandler = () => {
     setCustom('animateStudy', false)
     setScreen(getDifficultyScreen(props.studyDifficulty))
