@@ -1,5 +1,5 @@
 import type { MatchRecord, MatchStatus } from '../../src/rules/records'
-import { endPairing } from '../clans/duels'
+import { endPairing, tellClans } from '../clans/duels'
 import { countForEvents } from '../events/scores'
 import { addAward } from '../players/awards'
 import { findSimulated } from '../simulated/players'
@@ -85,6 +85,7 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
   if (battle.record.clan_war) {
     await endPairing(store, language, { ...battle.record, winner: sides[winner] })
     await countForEvents(store, { ...won, type: 'clanWarBattlesWon' }, now)
+    await tellClans(store, battle, { winner, loser, record: { ...battle.record, ...record } }, now)
     await addAward(store, battle[winner], language, 'cw_wins')
     await addAward(store, battle[loser], language, 'cw_losses')
   }

@@ -1,6 +1,7 @@
-import { keyOf } from '../players/players'
+import { findPlayer, keyOf } from '../players/players'
 import { answerTime, clanCompany, isSimulatedClan, knockingAt, type SimulatedClan } from '../simulated/clans'
 import { findSimulated, type SimulatedPlayer } from '../simulated/players'
+import { addPost } from '../social/rooms'
 import type { Store } from '../store/store'
 
 export const LARGEST_CLAN = 20
@@ -109,8 +110,18 @@ export async function addMember(store: Store, language: string, clan: string, pl
     [player, language, clan, role, now, isReal ? player : null],
   )
   await store.query('delete from clan_requests where language = $1 and player = $2', [language, player])
-  return member!.clan === clan
+  if (member!.clan !== clan) return false
+  if (role !== roles.leader) await tellClan(store, language, clan, `${await nameOf(store, player, language)} joined the clan`, now)
+  return true
 }
+
+/** The name as the player writes it. */
+export const nameOf = async (store: Store, player: string, language: string): Promise<string> =>
+  findSimulated(player, language)?.username ?? (await findPlayer(store, player))?.username ?? player
+
+/** A notice in the clan's chat. */
+export const tellClan = (store: Store, language: string, clan: string, message: string, now: number): Promise<void> =>
+  addPost(store, { language, room: 'clan', owner: clan, post: { username: '', message, language, is_clan_action: true } }, now)
 
 /** Nobody finds what others have said in a clan that is gone. */
 export async function removeIfEmpty(store: Store, language: string, key: string): Promise<void> {

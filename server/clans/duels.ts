@@ -5,6 +5,7 @@ import { keyOf } from '../players/players'
 import type { Settings } from '../settings'
 import { simulateBattles, simulateDuel } from '../simulated/clans'
 import type { Store } from '../store/store'
+import { clanOf, tellClan } from './clans'
 import { ATTACKS, cycleAt, phaseOf } from './cycle'
 import { type Duel, findWar, pairingOf, places, simulatedPair, type War } from './wars'
 
@@ -79,3 +80,24 @@ export async function endPairing(store: Store, language: string, { war_id, war_k
     values,
   )
 }
+
+type Side = 'attacker' | 'defender'
+type Ended = { winner: Side; loser: Side; record: MatchRecord }
+
+/** Both clans hear how a battle of their war has ended. */
+export async function tellClans(
+  store: Store,
+  battle: { language: string; attacker: string; defender: string },
+  { winner, loser, record }: Ended,
+  now: number,
+): Promise<void> {
+  const { language } = battle
+  const names = { attacker: record.a_username, defender: record.d_username }
+  const percents = { attacker: record.a_percent, defender: record.d_percent }
+  const score = percents.attacker === undefined ? 'without a fight' : `${percentIn(percents[winner])} to ${percentIn(percents[loser])}`
+  for (const side of [winner, loser]) {
+    const clan = await clanOf(store, battle[side], language)
+    if (clan) await tellClan(store, language, clan, `${names[winner]} defeated ${names[loser]} ${score} in the clan war`, now)
+  }
+}
+const percentIn = (percent = 0) => `${Math.round(percent)}%`

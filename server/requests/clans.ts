@@ -8,11 +8,13 @@ import {
   findClan,
   LARGEST_CLAN,
   leaderOf,
+  nameOf,
   pendingRequests,
   readClans,
   removeIfEmpty,
   roles,
   runsClan,
+  tellClan,
 } from '../clans/clans'
 import { cycleAt, phaseOf } from '../clans/cycle'
 import { memberRows } from '../clans/memberRows'
@@ -178,11 +180,12 @@ async function refuseEntry(store: Store, language: string, clan: Clan, player: s
   ])
 }
 
-export const leaveCurrentClan = request<InCourse>('player', { language: course }, async ({ body: { language }, player, store }) =>
+export const leaveCurrentClan = request<InCourse>('player', { language: course }, async ({ body: { language }, player, store, now }) =>
   store.tx(async inner => {
     await lockPlayer(inner, player.key)
     const key = await clanOf(inner, player.key, language)
     if (!key) return true
+    await tellClan(inner, language, key, `${player.username} left the clan`, now)
     await removeMember(inner, language, key, player.key)
     return true
   }),
@@ -196,17 +199,23 @@ async function removeMember(store: Store, language: string, clan: string, player
 // ---------------------------------------------------------------- roles
 
 const changeRole = (role: number) =>
-  request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store }) =>
+  request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
     store.tx(async inner => {
       const found = await demandRights(inner, player, language, clan, true)
       if (keyOf(member) === player.key) refuse(409)
       // Whoever leads because others have left must not fall behind a new admin.
       await inner.query('update clan_members set role = $3 where language = $1 and player = $2', [language, player.key, roles.leader])
-      const changed = await inner.query(
-        'update clan_members set role = $4 where language = $1 and clan = $2 and player = $3 returning player',
-        [language, found.key, keyOf(member), role],
-      )
-      return changed.length > 0 || refuse(404)
+      const before = found.members.find(({ key }) => key === keyOf(member)) ?? refuse(404)
+      if (before.role === role) return true
+      await inner.query('update clan_members set role = $4 where language = $1 and clan = $2 and player = $3', [
+        language,
+        found.key,
+        before.key,
+        role,
+      ])
+      const news = role === roles.admin ? 'was promoted to admin' : 'is an admin no more'
+      await tellClan(inner, language, found.key, `${before.username} ${news}`, now)
+      return true
     }),
   )
 export const promoteMember = changeRole(roles.admin)
@@ -217,6 +226,7 @@ export const kickMember = request<OfMember>('player', ofMember, async ({ body: {
     const found = await demandRights(inner, player, language, clan)
     const key = keyOf(member)
     if (key === player.key || key === leaderOf(found)?.key) refuse(409)
+    await tellClan(inner, language, found.key, `${await nameOf(inner, key, language)} had to leave the clan`, now)
     await removeMember(inner, language, found.key, key)
     await refuseEntry(inner, language, found, key, now)
     return true

@@ -11,7 +11,7 @@ before(async () => {
 })
 after(() => server.stop())
 
-const joinClan = (player: string, clan: string) => addMember(server.context.store, 'Spanish', clan, player, roles.member, 0)
+const joinClan = (player: string, clan: string) => addMember(server.context.store, 'Spanish', clan, player, roles.leader, 0)
 const write = (room: string, owner: string, message: string) =>
   server.context.store.query(
     "insert into chat_messages (language, room, owner, player, post, created) values ('Spanish', $1, $2, 'ann', $3, $4)",
