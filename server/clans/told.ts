@@ -1,10 +1,9 @@
 import type { ClanRecord, ClanWarRecord } from '../../src/rules/clanRecords'
-import { parseJson } from '../../src/rules/json'
 import type { Settings } from '../settings'
 import { beastOf } from '../simulated/players'
 import type { Store } from '../store/store'
 import { adminsOf, type Clan, LARGEST_CLAN, leaderOf } from './clans'
-import { cycleAt, phaseOf, WAR_SIZE } from './cycle'
+import { phaseOf, WAR_SIZE } from './cycle'
 import { duelsOf } from './duels'
 import { type ClanStanding, type PastWar, scoreOf, seasonAt, seasonTable, standingIn, winnerOf } from './seasons'
 import { type Duel, type Fighter, pairingOf, simulatedPair, type War } from './wars'
@@ -44,6 +43,13 @@ function tell(war: War, duels: readonly Duel[], clans: { a: ClanStanding; b: Cla
   } as ClanWarRecord
 }
 
+/** A running war without its pairings. */
+export async function tellScore(place: Place, war: War, now: number): Promise<ClanWarRecord> {
+  const season = await runningSeason(place, war.language, now)
+  const clans = { a: standingIn(season, war.sides.a), b: standingIn(season, war.sides.b) }
+  return tell(war, await duelsOf(place.store, war, now), clans, now)
+}
+
 export const tellPast = ({ war, duels, a, b, points }: PastWar, now: number): ClanWarRecord => tell(war, duels, { a, b }, now, points)
 
 /** With its pairings, their beasts and the purses that still wait. */
@@ -79,10 +85,3 @@ export async function tellAll(place: Place, war: War, now: number): Promise<Clan
 /** The running season's table. */
 export const runningSeason = (place: Place, language: string, now: number) =>
   seasonTable(place, language, seasonAt(now, place.settings), now)
-
-export const isRunning = ({ cycle }: War, settings: Settings, now: number): boolean => cycle.id === cycleAt(now, settings).id
-
-export const readNames = (text: unknown): string[] => {
-  const rows = typeof text === 'string' ? parseJson(text) : text
-  return Array.isArray(rows) ? rows.map(row => String((row as { username?: unknown } | null)?.username ?? '')) : []
-}

@@ -8,7 +8,7 @@ const NAME = "'Load' || n"
 const KEY = "'load' || n"
 
 /**
- * Fills the database with players of one course, as years of play leave them: games, counts, a class, the arena, an event.
+ * Fills the database with players of one course, as years of play leave them: games, counts, a class, a clan, the arena, an event.
  * Gives the sessions of some of them.
  */
 export async function fill(context: Context, language: string, players: number, gameLength: number, sessions: number): Promise<string[]> {
@@ -54,6 +54,14 @@ export async function fill(context: Context, language: string, players: number, 
     ])
   await store.query(`insert into event_scores select ${KEY}, $1, $2, $3, n % 3000, n % 40, $4 ${everybody}`, [
     ...[language, nameOf('week', weekOf(now)), weeklyTypeOf(weekOf(now)), now],
+  ])
+  const clan = "'clan ' || n / 80"
+  await store.query(
+    `insert into clans select $1, 'clan ' || n, 'Clan ' || n, 'We read', 0 from generate_series(0, ${Math.floor(players / 80)}) as n`,
+    [language],
+  )
+  await store.query(`insert into clan_members select ${KEY}, $1, ${clan}, least(n % 80, 2), true, 0, ${KEY} ${everybody} where n % 4 = 0`, [
+    language,
   ])
   const exam = examAt(now, settings).start
   await store.query(`insert into exam_results select ${KEY}, $1, $2, n % 10, 50 * (n % 21), 60 + n % 200, $2, $2 ${everybody}`, [

@@ -26,6 +26,10 @@ export const asked: Readonly<Record<string, object>> = {
   'get-arena-rankings': table,
   'get-match-list': table,
   'get-attacks': table,
+  'get-clan-data': {},
+  'get-clan-rankings': {},
+  'get-member-rankings': { clan: 'Clan 1' },
+  'get-bosses-phase-and-members': { clan: 'Clan 1' },
   'get-messages-with-clan': {},
   'get-private-messages': {},
 }

@@ -6,6 +6,7 @@ import { findClan } from '../clans/clans'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
 import { course, name, optional, request, type Schema } from '../request'
+import { keepAWhile } from '../store/kept'
 import type { Store } from '../store/store'
 
 type InCourse = { language: string }
@@ -45,7 +46,9 @@ export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
   { language: course, timestamp_key: time },
   async ({ body: { language, timestamp_key }, store, now }) => {
     const period = weekNamed(timestamp_key, now)
-    return period ? (await bossClans(store, language, period, now)).map(({ key: _, ...row }) => row) : []
+    if (!period) return []
+    const clans = await keepAWhile(store, `bosses ${language} ${period.id}`, now, () => bossClans(store, language, period, now))
+    return clans.map(({ key: _, ...row }) => row)
   },
 )
 

@@ -1,14 +1,15 @@
-import type { ClanMemberRow } from '../../src/rules/clanRecords'
+import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/clanRecords'
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
 import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
-import { clanRecord, tellAll, tellPast } from '../clans/told'
+import { clanRecord, tellAll, tellPast, tellScore } from '../clans/told'
 import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
 import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
 import { type Context, refuse } from '../context'
 import { keyOf } from '../players/players'
 import { course, name, optional, request } from '../request'
+import { keepAWhile } from '../store/kept'
 import { toJson } from '../store/store'
 
 type InCourse = { language: string }
@@ -80,7 +81,7 @@ export const getAllClanWars = request<OfClan>('player', ofClan, async ({ body: {
   const place = { store, settings }
   const past = (await pastWars(place, language, clan, now)).map(war => tellPast(war, now))
   const running = (await runningWars(place, language, now)).find(({ sides }) => [sides.a.key, sides.b.key].includes(keyOf(clan)))
-  return running ? [await tellAll(place, running, now), ...past] : past
+  return running ? [await tellScore(place, running, now), ...past] : past
 })
 
 export const getSpecificClanWar = request<InCourse & { war_id: string }>(
@@ -104,7 +105,11 @@ export const getCurrentWars = request<InCourse & { clan?: string | null }>(
   async ({ body: { language }, store, settings, now }) => {
     const place = { store, settings }
     await turnWars(place, language, now)
-    return Promise.all((await runningWars(place, language, now)).map(war => tellAll(place, war, now)))
+    return keepAWhile(store, `wars ${language}`, now, async () => {
+      const wars: ClanWarRecord[] = []
+      for (const war of await runningWars(place, language, now)) wars.push(await tellScore(place, war, now))
+      return wars
+    })
   },
 )
 

@@ -26,6 +26,7 @@ import { demandLimit } from '../limits'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { anything, course, name, optional, request, text } from '../request'
 import { isSimulatedClan, knockingAt } from '../simulated/clans'
+import { keepAWhile } from '../store/kept'
 import type { Store } from '../store/store'
 
 type InCourse = { language: string }
@@ -91,9 +92,11 @@ export const getClanData = request<InCourse>(
 
 export const getClanRankings = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
   await turnWars({ store, settings }, language, now)
-  const season = await runningSeason({ store, settings }, language, now)
-  const wins = await bossWins(store, language, now)
-  return (await readClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+  return keepAWhile(store, `clans ${language}`, now, async () => {
+    const season = await runningSeason({ store, settings }, language, now)
+    const wins = await bossWins(store, language, now)
+    return (await readClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+  })
 })
 
 export const getOnlyClanData = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {

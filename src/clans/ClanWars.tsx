@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
+import { removeExpiredDefenses } from '../arena/arenaHelpers'
 import { Button, Label, look, Picture, Scenery, Spinner, useLayout } from '../kit'
 import { alert } from '../kit/alerts'
 import { BossesClan } from './BossesClan'
@@ -24,7 +25,8 @@ const fromGame = props(
 
 /** The player's clan: its wars, its bosses, its members, and all other clans. */
 export function ClanWars(game: Props<typeof fromGame>) {
-  const { gameScreen, username, usedBossesTry, warDefenses, curBeast, showModal, setCustom } = game
+  const { gameScreen, username, usedBossesTry, curBeast, showModal, setCustom } = game
+  const warDefenses = useMemo(() => removeExpiredDefenses(game.warDefenses), [game.warDefenses])
   const { u, responsiveWidth } = useLayout()
   const [id, setId] = useState<number>(gameScreen === 'clanWarBosses' ? pages.bosses : pages.war)
   const visit = useClan(
@@ -51,7 +53,6 @@ export function ClanWars(game: Props<typeof fromGame>) {
     else if (page === pages.league && clan && !bosses.weeks) alert('Wait for current screen to load.')
     else setId(page)
   }
-  const kinds = useMemo(() => visit.members, [visit.members])
   const top = 12.6 * u
   const panel: ViewStyle = {
     flex: 1,
@@ -86,7 +87,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
       ) : (
         <>
           <ClanFaces
-            members={clan ? kinds : undefined}
+            members={clan ? visit.members : undefined}
             username={username}
             style={{ left: responsiveWidth(28), bottom: '100%', marginBottom: -top - 1.4 * u }}
           />

@@ -151,7 +151,7 @@ function Duel({ row, number, visit, warDefenses, openResults, username }: DuelPr
   }
   return (
     <View style={stage}>
-      <Scenery name="arena" style={{ top: -12 * u }} />
+      <Scenery name="arena" style={{ top: -14 * u, bottom: -38 * u }} />
       {hasPurse && (
         <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
           <VectorAnimation name="confetti" loop />

@@ -37,6 +37,8 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
           ...(tabWidth === undefined ? { flex: 1 } : { width: tabWidth }),
           height: (height + (on ? 1 : 0)) * u,
           marginRight: -0.4 * u,
+          // A badge lies over the next tab.
+          zIndex: badge ? 1 : 0,
           borderTopLeftRadius: 2.6 * u,
           borderTopRightRadius: 2.6 * u,
           borderWidth: 0.45 * u,
