@@ -1,3 +1,4 @@
+import { isAnimal } from '../../src/explore/content/animals'
 import { changingCells } from '../../src/explore/content/changingCells'
 import { lookAlikes } from '../../src/explore/content/lookAlikes'
 import type { Mosaic } from '../drawing/mosaic'
@@ -9,9 +10,10 @@ import { tile } from './tiles'
 
 const CELL_PIXELS = 64
 
-/** What a player may take or open is drawn apart. */
+/** What a player may take or open is drawn apart, and so is what moves. */
 function withoutChanging(map: MapText, layers: Layers): Layers {
-  const lasting: Layers = { ...layers, assets: [...layers.assets], assetsAbove: [...layers.assetsAbove] }
+  const still = (codes: Layers['assets']) => codes.map(code => (isAnimal(code) ? null : code))
+  const lasting: Layers = { ...layers, assets: still(layers.assets), assetsAbove: still(layers.assetsAbove) }
   for (const { x, y, layer } of changingCells({ ...layers, data: map.data })) lasting[layer][y * WIDTH + x] = null
   return lasting
 }

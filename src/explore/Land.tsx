@@ -4,6 +4,7 @@ import { Finger } from '../kit'
 import { Moving } from '../platform/moving'
 import { PlainPicture } from '../platform/plainPicture'
 import type { GradeValue, MapAnimation, MapCells as MapData, TriggerCounts } from '../rules/records'
+import { Animals } from './Animals'
 import { Clouds } from './Clouds'
 import { cameraAt, type View as MapView } from './camera'
 import { mapPictures } from './content/mapPictures'
@@ -60,10 +61,12 @@ export function Land(props: Props) {
     <>
       <Layer picture={cells.hasBelow ? below : undefined} cells={cells.below} size={cell} rows={rows} />
       <Lively tiles={tiles} assets={assets} assetsAbove={assetsAbove} size={cell} />
+      <Animals codes={assets} size={cell} />
       <Figures level={1} {...people} />
       <Hero at={hero} motion={scene.hero} character={character} facing={scene.facing} isWalking={scene.isWalking} size={cell} />
       <Figures level={2} {...people} />
       <Layer picture={cells.hasAbove ? above : undefined} cells={cells.above} size={cell} rows={rows} />
+      <Animals codes={assetsAbove} size={cell} />
     </>
   )
   if (editor) {

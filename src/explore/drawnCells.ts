@@ -1,4 +1,5 @@
 import type { MapCells, TriggerCounts } from '../rules/records'
+import { isAnimal } from './content/animals'
 import { changingCells, spentBarrierCodes } from './content/changingCells'
 import { GRID_SIZE_HORIZONTAL } from './content/layers'
 import { cellKey, type LayerCode, type Layers } from './grid'
@@ -23,7 +24,7 @@ const differs = (one: LayerCode, other: LayerCode) => (one || null) !== (other |
 
 /**
  * What has to be drawn over the two pictures of a map: whatever comes and goes while one plays, and whatever was changed in the
- * editor. Over the hero nothing can be covered: a map with changes there is drawn without its upper picture.
+ * editor, but for the animals. Over the hero nothing can be covered: a map with changes there is drawn without its upper picture.
  */
 export function cellsToDraw(map: Layers, data: MapCells, original: Layers, counts: TriggerCounts) {
   const { tiles, assets, assetsAbove } = openGates(map, counts)
@@ -37,7 +38,7 @@ export function cellsToDraw(map: Layers, data: MapCells, original: Layers, count
     const x = i % GRID_SIZE_HORIZONTAL
     const y = Math.floor(i / GRID_SIZE_HORIZONTAL)
     const key = cellKey(x, y)
-    const shown = (code: LayerCode) => (code && !(code.endsWith('I') && isSpent(counts[key])) ? [code] : [])
+    const shown = (code: LayerCode) => (!code || isAnimal(code) || (code.endsWith('I') && isSpent(counts[key])) ? [] : [code])
     const isNew = !hasBelow || differs(map.tiles[i], original.tiles[i]) || differs(map.assets[i], original.assets[i])
     if (isNew) below.push({ key, x, y, codes: [...shown(tile), ...shown(assets[i])], covers: true })
     else if (changing.has(`assets ${key}`)) below.push({ key, x, y, codes: shown(assets[i]) })

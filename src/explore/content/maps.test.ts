@@ -1,5 +1,7 @@
+import { animals } from './animals'
 import { changingCells } from './changingCells'
-import { getMap } from './maps'
+import { getMap, mapNames } from './maps'
+import { tilePicture } from './tilePictures'
 
 it('hands out a copy that its owner may change', () => {
   const first = getMap('start')
@@ -24,4 +26,9 @@ it('lists what may disappear: things to pick up and the gate, but no fence', () 
   expect(changing('start')).toEqual(['2,11 coinI', '15,29 trapI'])
   expect(changing('entrance')).toContain('21,27 ex031S')
   expect(changing('gradeFourInner')).toEqual(['9,2 in251S'])
+})
+
+it('has the pictures of whatever comes, goes or moves at hand', () => {
+  const codes = [...Object.keys(animals), ...mapNames.flatMap(name => changingCells(getMap(name)).map(({ code }) => code))]
+  expect(codes.filter(code => !tilePicture(code))).toEqual([])
 })

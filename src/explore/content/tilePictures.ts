@@ -1,8 +1,8 @@
 import type { TilePictureName } from '../../assets/tiles'
 import { lookUp } from '../../rules/lookUp'
 
-/** What comes and goes on the maps while one plays. All other pieces are only needed one by one to change a map. */
-const changing: Readonly<Record<string, number>> = {
+/** What comes, goes or moves on the maps while one plays. All other pieces are only needed one by one to change a map. */
+const lively: Readonly<Record<string, number>> = {
   trapI: require('../../assets/images/explore/objects/trap.png'),
   chstI: require('../../assets/images/explore/objects/chest.png'),
   foodI: require('../../assets/images/explore/objects/food.png'),
@@ -14,12 +14,19 @@ const changing: Readonly<Record<string, number>> = {
   ex239S: require('../../assets/images/explore/assets/extras/tile239.png'),
   in251S: require('../../assets/images/explore/assets/inner/tile251.png'),
   'ps-S': require('../../assets/images/explore/assets/post-small.png'),
+  g2001: require('../../assets/images/explore/assets/grassland2/tile001.png'),
+  g2002: require('../../assets/images/explore/assets/grassland2/tile002.png'),
+  sn187: require('../../assets/images/explore/assets/snow/tile187.png'),
+  tn2244S: require('../../assets/images/explore/assets/town2/tile244.png'),
+  tt202S: require('../../assets/images/explore/assets/trees/tile202.png'),
+  tt205S: require('../../assets/images/explore/assets/trees/tile205.png'),
+  tt239S: require('../../assets/images/explore/assets/trees/tile239.png'),
 }
 
 let all: Readonly<Record<string, number>> | undefined
 
 /** The picture of a code, if it has one. Most have none before `loadTiles` is done. */
-export const tilePicture = (code: string | null | undefined): number | undefined => lookUp(changing, code) ?? lookUp(all ?? {}, code)
+export const tilePicture = (code: string | null | undefined): number | undefined => lookUp(lively, code) ?? lookUp(all ?? {}, code)
 
 /** Fetches the list of all two thousand pieces: for the map editor, and for maps that were changed with it. */
 export async function loadTiles(): Promise<void> {
