@@ -92,8 +92,11 @@ export async function classStudents(store: Store, language: string, classKey: st
 const beastName = ({ name = '', img }: Partial<BeastRecord>) =>
   img && `${name.split(' ')[0] || 'Infant'} ${img.charAt(0).toUpperCase()}${img.slice(1)}`
 
-const shown = ['grade', 'xp', 'beasts', 'questionsAnsweredCorrectly', 'questionsAnsweredIncorrectly', 'longestStreak', 'dailyLoginStreak']
-const alsoShown = ['wordsMastered', 'beastDex', 'speechLevel', 'curBeast']
+/** Of what a game has uploaded. Its titles alone may be as long as all the rest. */
+const shown = [
+  ...['grade', 'xp', 'beasts', 'questionsAnsweredCorrectly', 'questionsAnsweredIncorrectly', 'longestStreak'],
+  ...['dailyLoginStreak', 'wordsMastered', 'beastDex', 'speechLevel', 'curBeast'],
+]
 
 async function describe(
   store: Store,
@@ -105,7 +108,7 @@ async function describe(
   const games = await store.query<{ player: string; summary: Summary | null }>(
     `select player, (select jsonb_object_agg(key, value) from jsonb_each(summary) where key = any($3)) as summary
      from games where language = $1 and player = any($2)`,
-    [language, keys, [...shown, ...alsoShown]],
+    [language, keys, shown],
   )
   const summaries = new Map(games.map(({ player, summary }) => [player, summary ?? {}]))
   const awards = await awardsOf(store, language, keys, now)

@@ -31,11 +31,12 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
     right: 2.4 * u,
     top: 0.8 * u,
     height: 8.6 * u,
-    paddingHorizontal: 1.6 * u,
-    gap: 1.6 * u,
+    paddingHorizontal: 0.8 * u,
     borderRadius: 9 * u,
     backgroundColor: look.night,
   }
+  /** Close together, but as high as the row. */
+  const tool: ViewStyle = { height: 8.6 * u, paddingHorizontal: 0.7 * u, justifyContent: 'center' }
   return (
     <>
       <View style={[styles.tools, { left: 0.8 * u, top: 0.8 * u, gap: 1.2 * u }]}>
@@ -47,7 +48,7 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
             icon={<Sign name="share" size={4} />}
             disabled={!onShare}
             onPress={() => onShare?.()}
-            style={{ width: 21 * u, height: 9.6 * u }}
+            style={{ minWidth: 21 * u, height: 9.6 * u }}
           />
           {!!coins && (
             <View style={[styles.coins, { right: -1.4 * u, top: -2.8 * u, gap: 0.3 * u }]}>
@@ -64,10 +65,10 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
         <View style={pill}>
           {isOther && (
             <>
-              <SpringWrapper onPress={onBlock} label={isBlocked ? 'Unblock User' : 'Block User'} exact>
+              <SpringWrapper onPress={onBlock} label={isBlocked ? 'Unblock User' : 'Block User'} exact myStyle={tool}>
                 <BlockSign color={isBlocked ? '#ff5a50' : look.white} />
               </SpringWrapper>
-              <SpringWrapper onPress={onMessage} label="Message" exact>
+              <SpringWrapper onPress={onMessage} label="Message" exact myStyle={tool}>
                 <Picture name="icons/envelope" size={6.6 * u} />
               </SpringWrapper>
             </>
@@ -77,9 +78,9 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
             showsHorizontalScrollIndicator={false}
             style={{ flexGrow: 0, maxWidth: responsiveWidth(isOther ? 10 : 16) }}
           >
-            <View style={[styles.line, { gap: 1.2 * u }]}>
+            <View style={styles.line}>
               {courses.map(each => (
-                <SpringWrapper key={each} onPress={() => setLanguage(each)} label={each} selected={each === course} exact>
+                <SpringWrapper key={each} onPress={() => setLanguage(each)} label={each} selected={each === course} exact myStyle={tool}>
                   <View style={{ opacity: each === course ? 1 : 0.4 }}>
                     <CourseFlag course={each} height={5} />
                   </View>

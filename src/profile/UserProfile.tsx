@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { ModalKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, Button, CornerButton, look, Picture, Spinner, useLayout } from '../kit'
 import { parseList } from '../rules/json'
@@ -59,9 +58,9 @@ export function UserProfile(game: Props<typeof fromGame>) {
   if (inside === 'titles') return <UserProfileTitles titles={titles} setShowTitles={leave} />
 
   /** Where a card leads back to: this player, without another request. */
-  const here = { username: name, img: kindOf(profile), userData: profile, languageSelected: course, originalBack: back }
+  const here = { username: name ?? opener.username, img: kindOf(profile), userData: profile, languageSelected: course, originalBack: back }
   const openSpirit = ({ beast }: Fighter) =>
-    showModal('nftSpirit', { ...modalProps, small: true, details: beast.spirit, back: 'userProfile' satisfies ModalKey, ...here })
+    showModal('nftSpirit', { ...modalProps, small: true, details: beast.spirit, back: 'userProfile', ...here })
   if (inside) {
     return (
       <UserProfileBeast
@@ -76,23 +75,7 @@ export function UserProfile(game: Props<typeof fromGame>) {
 
   const isBlocked = !!name && !!blockedUsers[name.toLowerCase()]
   const canFight = !!name && name !== username
-  const tools = (
-    <ProfileTools
-      profile={profile}
-      isOther={canFight}
-      course={course}
-      setLanguage={setLanguage}
-      isBlocked={isBlocked}
-      onBlock={() => askToBlock(name ?? '', isBlocked, addToBlockedUsers)}
-      onMessage={() => showModal('messages', { messageUser: name, alreadyInClan: profile.clan })}
-      onBack={goBack}
-      onShare={name ? () => showModal('shareProfile', { ...here, back: 'userProfile' satisfies ModalKey }) : undefined}
-      coins={game.canShareProfile}
-      onSearch={() => setSearchOpen(true)}
-    />
-  )
-  const openClan = () =>
-    showModal('clanModal', { ...modalProps, data: { name: profile.clan }, startBack: 'userProfile' satisfies ModalKey })
+  const openClan = () => showModal('clanModal', { ...modalProps, data: { name: profile.clan }, startBack: 'userProfile' })
   const fight = (isChallenge: boolean) => () => askForBattle(game, profile, course, isChallenge)
   const hasBeast = !!here.img
   const button = (text: string, picture: Parameters<typeof Picture>[0]['name'], onPress: () => void, more?: Partial<ButtonProps>) => (
@@ -102,7 +85,19 @@ export function UserProfile(game: Props<typeof fromGame>) {
   return (
     <View style={{ flex: 1, marginTop: -5.6 * u, marginHorizontal: -0.3 * u, marginBottom: -0.3 * u, gap: 1.4 * u }}>
       <ProfileLineup profile={profile} openBeast={setInside} openSpirit={openSpirit} />
-      {tools}
+      <ProfileTools
+        profile={profile}
+        isOther={canFight}
+        course={course}
+        setLanguage={setLanguage}
+        isBlocked={isBlocked}
+        onBlock={() => askToBlock(name ?? '', isBlocked, addToBlockedUsers)}
+        onMessage={() => showModal('messages', { messageUser: name, alreadyInClan: profile.clan })}
+        onBack={goBack}
+        onShare={name ? () => showModal('shareProfile', { ...here, back: 'userProfile' }) : undefined}
+        coins={game.canShareProfile}
+        onSearch={() => setSearchOpen(true)}
+      />
       <View style={[styles.lower, { gap: 1.2 * u, minHeight: 36 * u, maxHeight: 46 * u }]}>
         <ProfileStatistics profile={profile} title={titles[0]} openClan={openClan} style={[styles.learnt, box]} />
         <View style={{ flex: 0.95, gap: 0.9 * u }}>

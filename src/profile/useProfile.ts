@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { getUserProfile } from '../account/accountApi'
 import { useOwner } from '../app/owner'
 import type { ModalKey } from '../app/screenKeys'
-import type { Props, props } from '../app/withGame'
+import type { GameView } from '../app/withGame'
 import { alert } from '../kit'
 import type { ProfileRecord } from '../rules/records'
 import { isSamePlayer, kindOf, type PlayerRow, profileOfRow } from './profileRecord'
@@ -20,7 +20,7 @@ export type ProfileOpener = {
   back?: ModalKey
 }
 
-type Given = Props<ReturnType<typeof props<'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>>>
+type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
 
 /** The profile on the screen, in one of its player's courses, and the way to others. */
 export function useProfile({ modalProps, language, server, username, setCustom, setAchievements }: Given) {

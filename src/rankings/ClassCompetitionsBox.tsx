@@ -2,7 +2,6 @@ import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../kit'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
-import { darker } from '../kit/tones'
 import { now } from '../rules/clock'
 import { parseJson } from '../rules/json'
 import { loc } from '../rules/loc'
@@ -58,7 +57,7 @@ export function ClassCompetitionsBox(props: Props) {
           </Label>
         </SpringWrapper>
       </View>
-      <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u, backgroundColor: darker(look.deepBlue, 0) }]}>
+      <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u, backgroundColor: look.deepBlue }]}>
         <Label size={3} weight={800}>
           {contest.isClass ? 'Class' : 'Username'}
         </Label>
