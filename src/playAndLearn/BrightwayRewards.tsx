@@ -6,6 +6,7 @@ import { type Props, props, withGame } from '../app/withGame'
 import { InstitutionModal } from '../institution/InstitutionModal'
 import { Button, Label, look, Panel, Picture, Star, useLayout } from '../kit'
 import { Fill } from '../kit/Bar'
+import { wheelSideways } from '../platform/sideways'
 import { getTimeLeft } from '../quests/timeLeft'
 import { now, SECOND } from '../rules/clock'
 import { loc } from '../rules/loc'
@@ -33,6 +34,7 @@ export function BrightwayRewards({ starRewards, useLetters, ...game }: Props<typ
   const { stars = 0, isBW }: Opener = game.modalProps || {}
   const [{ index, percent }] = useState(() => createStarsObj(stars))
   const list = useRef<FlatList>(null)
+  const [wheel] = useState(() => wheelSideways(() => list.current))
   const owner = useOwner()
   const side = Math.min(responsiveHeight(35), 41 * u)
   const width = side + responsiveHeight(1)
@@ -58,7 +60,7 @@ export function BrightwayRewards({ starRewards, useLetters, ...game }: Props<typ
   return (
     <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u }}>
       <SidePanel {...game} isBW={isBW} />
-      <View style={{ flex: 1, minWidth: 0, justifyContent: 'space-evenly' }}>
+      <View style={{ flex: 1, minWidth: 0, justifyContent: 'space-evenly' }} {...wheel}>
         <View style={{ flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 0.8 * u }}>
           <Label size={5} outline>
             {stars}

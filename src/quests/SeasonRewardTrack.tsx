@@ -42,7 +42,7 @@ export function SeasonRewardTrack({
   const width = size + 2.4 * u
   const names = responsiveWidth(15)
   const [wheel] = useState(() => wheelSideways(() => list.current))
-  const [start] = useState(() => Math.max(0, level.index - 1 - RUN_UP))
+  const [start] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
   useEffect(() => {
