@@ -26,6 +26,7 @@ export const HeroSprite = ({ character, facing, isWalking, size, perSecond = isW
     width={size}
     height={size}
     flip={facing === 'left'}
+    isVital={isWalking}
   />
 )
 

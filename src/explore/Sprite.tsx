@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Picture } from '../kit'
+import { Picture, useReducedMotion } from '../kit'
 import { Moving } from '../platform/moving'
-import { endless, type Motion, type Pose } from '../platform/poses'
+import { endless, type Motion, type Pose, standing } from '../platform/poses'
 
 type Props = {
   /** All steps in one picture, which has this many columns and rows. */
@@ -18,11 +18,14 @@ type Props = {
   width: number
   height: number
   flip?: boolean
+  /** It plays even for players who asked for less motion. */
+  isVital?: boolean
   style?: ViewStyle
 }
 
 /** Plays some steps of a sheet again and again, without the script's help. */
-export function Sprite({ sheet, columns, rows, first = 0, steps, perSecond, width, height, flip, style }: Props) {
+export function Sprite({ sheet, columns, rows, first = 0, steps, perSecond, width, height, flip, isVital, style }: Props) {
+  const still = useReducedMotion() && !isVital
   const motion = useMemo((): Motion => {
     const poses = Array.from({ length: steps }, (_, step): Pose[] => {
       const place = { x: -((first + step) % columns) * width, y: -Math.floor((first + step) / columns) * height }
@@ -35,7 +38,7 @@ export function Sprite({ sheet, columns, rows, first = 0, steps, perSecond, widt
   }, [columns, first, steps, perSecond, width, height])
   return (
     <View style={[{ width, height, overflow: 'hidden' }, flip && { transform: [{ scaleX: -1 }] }, style]}>
-      <Moving motion={motion} style={{ width: width * columns, height: height * rows }}>
+      <Moving motion={still ? undefined : motion} style={[{ width: width * columns, height: height * rows }, standing(motion.poses)]}>
         <Picture name={sheet} fit="fill" style={{ width: width * columns, height: height * rows }} />
       </Moving>
     </View>
