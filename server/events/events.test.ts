@@ -1,5 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import { DAY, MINUTE } from '../../src/rules/clock'
 import type { WeeklyEvent } from '../../src/rules/records'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { monthOf, type Period, weekOf } from '../calendar/periods'
@@ -29,6 +30,14 @@ it('has a new week the moment the old one ends', async () => {
   const [next, previous] = await answer<[WeeklyEvent, WeeklyEvent]>(player, 'get-weekly-event')
   expect(previous).toEqual(event)
   expect(Number(next.date_cron_ends)).toBeGreaterThan(server.context.clock.now())
+})
+
+it('has the next season for clocks that are some minutes ahead', async () => {
+  const player = await server.player('Bee')
+  const { clock } = server.context
+  clock.advance(monthOf(clock.now()).end - 4 * MINUTE - clock.now())
+  const { end_date } = await answer<{ end_date: number }>(player, 'get-brightway-season')
+  expect(end_date).toBe(monthOf(clock.now() + DAY).end)
 })
 
 it('ranks the largest total of a player, and shows the results once the week is over', async () => {

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../src/rules/clock'
 import { monthlyEventsAt, weeklyEventsAt } from '../calendar/events'
 import { brightwaySeason } from '../calendar/season'
 import { request } from '../request'
@@ -6,4 +7,7 @@ import { request } from '../request'
 export const getWeeklyEvent = request('account', {}, async ({ now }) => weeklyEventsAt(now))
 export const getMonthlyEvent = request('account', {}, async ({ now }) => monthlyEventsAt(now))
 
-export const getBrightwaySeason = request('anyone', {}, async ({ now }) => brightwaySeason(now))
+/** By so much a device's clock may be ahead: to its player the season is over already. */
+const EARLIEST = 5 * MINUTE
+
+export const getBrightwaySeason = request('anyone', {}, async ({ now }) => brightwaySeason(now + EARLIEST))
