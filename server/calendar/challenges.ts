@@ -18,7 +18,7 @@ const pool: readonly Row[] = [
   ['beastsTrapped', 'Trap 3 beasts', 3, 'traps', 1, 'trapBeast'],
   ['dailyQuestsFinished', 'Finish all daily quests on 4 days', 4, 'points', 4, 'dailyQuests', 'modal'],
   ['studyAndBattleWon', 'Win 10 battles with your own vocabulary', 10, 'coins', 200, 'worstVocab'],
-  ['examsCompleted', 'Take 5 online exams', 5, 'potions', 3, 'exams'],
+  ['examsCompleted', 'Take 3 online exams', 3, 'potions', 3, 'exams'],
   ['secondsRead', 'Read for 20 minutes', 1200, 'coins', 120, 'library'],
   ['arenaDefenses', 'Defend 5 times in the arena', 5, 'coins', 180, 'arena'],
   ['theLeagueAttacksCompleted', 'Attack 6 times in The League', 6, 'points', 3, 'theLeague'],

@@ -11,6 +11,7 @@ import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
 import { now, SECOND } from '../rules/clock'
 import type { WordKind } from '../rules/course'
+import { convertGradeToNumber } from '../rules/grades'
 import { CharacterAnimation } from '../town/CharacterAnimation'
 import { ExamsResults } from './ExamsResults'
 import { ExamsTop } from './ExamsTop'
@@ -79,7 +80,7 @@ export function Exams({ questions, leaveExam, updateExam }: Props) {
                 addToArrayOfLoaded={game.addToArrayOfLoaded}
                 language={game.state.language}
                 showNativeChars={game.state.showNativeChars}
-                grade={Number(game.state.grade) || 0}
+                grade={convertGradeToNumber(game.state.grade)}
               />
             )}
           </View>
