@@ -23,14 +23,14 @@ type Own = {
 }
 
 /** A wild beast stands in the way: fight, study first, or run. */
-export const AttackedModal = withGame(fromGame, ({ item, runAway, goToBattle, ...game }: Own & Props<typeof fromGame>) => {
+export const AttackedModal = withGame(fromGame, ({ item, opening: met, runAway, goToBattle, ...game }: Own & Props<typeof fromGame>) => {
   const { food, studyDifficulty, mixInLetters, vocabLetters, language, setCustom, setStudyDifficulty, playSong } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const still = useReducedMotion()
   const advantage = getBeastInfo('advantage', item.beast)
   const [drawn] = useState(() => drawCategory(advantage, mixInLetters && !!vocabLetters?.length))
-  const [opening] = useState(game.opening ?? studyDifficulty)
+  const [opening] = useState(met ?? studyDifficulty)
   const key = item.battleType && Object.hasOwn(encounterCategories, item.battleType) ? (item.battleType as typeof drawn) : drawn
   const category = encounterCategories[key]
   const study = 'study' in category ? category.study : undefined
