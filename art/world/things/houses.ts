@@ -58,7 +58,7 @@ type House = {
 
 /** Seven cells wide and five high, its door in the middle of the lowest row. */
 const house = ({ roof, wall = CREAM, door = '#d0894e', hasDormer = true, hasChimney, hasFlowers = true, behind }: House) =>
-  shadow(224, 308, 190, 16) +
+  shadow(224, 307, 159, 13) +
   picture(on => {
     behind?.(on)
     soft(on, rectangle(78, 158, 292, 150, 4), wall, { shadow: [12, 0] })
