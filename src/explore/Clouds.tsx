@@ -3,6 +3,7 @@ import { useReducedMotion } from '../kit'
 import { Moving } from '../platform/moving'
 import { endless } from '../platform/poses'
 import { Vector } from '../platform/vector'
+import { GRID_SIZE_HORIZONTAL } from './content/layers'
 
 const shapes = [
   {
@@ -29,7 +30,7 @@ function Cloud({ size, seconds, lead, cell, top }: Props) {
   const still = useReducedMotion()
   const width = size * cell
   const motion = useMemo(() => {
-    const way = 30 * cell + width
+    const way = GRID_SIZE_HORIZONTAL * cell + width
     // It is on its way already when the map opens.
     const at = (share: number) => -width + way * ((share + lead) % 1)
     const poses = [

@@ -7,6 +7,7 @@ import { extractRoadLevel } from '../rules/legendaryBeasts'
 import { isTester } from '../rules/userNames'
 import { AttackedModal } from './AttackedModal'
 import type { View as MapView } from './camera'
+import { GRID_SIZE_HORIZONTAL } from './content/layers'
 import { Dialogue } from './Dialogue'
 import { DARK } from './dark'
 import { EditorControls } from './EditorControls'
@@ -48,7 +49,7 @@ export function Explore(state: Props<typeof fromGame>) {
   const { u, width, height } = useLayout()
   const { currentMap } = state
   const rows = useMemo(() => seenRowsOf({ tiles: currentMap }), [currentMap])
-  const view: MapView = useMemo(() => ({ cell: width / 30, rows, height }), [width, height, rows])
+  const view: MapView = useMemo(() => ({ cell: width / GRID_SIZE_HORIZONTAL, rows, height }), [width, height, rows])
   const stage = useStage(() => game.state.lastLocation, view, width)
   const exploring = useExploring(stage)
   const editor = useEditor(exploring.changeMap)

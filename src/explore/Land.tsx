@@ -7,6 +7,7 @@ import type { GradeValue, MapAnimation, MapCells as MapData, TriggerCounts } fro
 import { Animals } from './Animals'
 import { Clouds } from './Clouds'
 import { cameraAt, type View as MapView } from './camera'
+import { GRID_SIZE_HORIZONTAL } from './content/layers'
 import { mapPictures } from './content/mapPictures'
 import { getMap } from './content/maps'
 import { cellsToDraw, type MapCell } from './drawnCells'
@@ -51,7 +52,7 @@ export function Land(props: Props) {
     () => cellsToDraw({ tiles, assets, assetsAbove }, data, original, counts),
     [tiles, assets, assetsAbove, data, original, counts],
   )
-  const size = { width: 30 * cell, height: rows * cell }
+  const size = { width: GRID_SIZE_HORIZONTAL * cell, height: rows * cell }
   // Rooms are lower than some screens: they stand in the middle.
   const top = Math.max(0, (height - view.rows * cell) / 2)
   const people = { figures, grade, version, size: cell }
@@ -97,7 +98,7 @@ type LayerProps = { picture?: number; cells: readonly MapCell[]; size: number; r
 
 const Layer = memo(({ picture, cells, size, rows }: LayerProps) => (
   <View style={styles.layer}>
-    {picture !== undefined && <PlainPicture source={picture} style={{ width: 30 * size, height: rows * size }} />}
+    {picture !== undefined && <PlainPicture source={picture} style={{ width: GRID_SIZE_HORIZONTAL * size, height: rows * size }} />}
     <MapCells cells={cells} size={size} />
   </View>
 ))
