@@ -22,6 +22,8 @@ export type Settings = {
   leagueMinutes: number
   /** How long each of the three phases of a clan war takes. */
   clanWarMinutes: number
+  /** How long each of the fourteen cycles of the league tournaments takes. */
+  tournamentMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
   /** User names of the developers, in lower case: they keep maps here. The game is built with the same setting. */
@@ -60,6 +62,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     examMinutes: Math.max(1, number('EXAM_MINUTES', 24 * 60)),
     leagueMinutes,
     clanWarMinutes: Math.max(1, number('CLAN_WAR_MINUTES', 24 * 60)),
+    tournamentMinutes: Math.max(1, number('TOURNAMENT_MINUTES', 12 * 60)),
     admins: list(from.ADMINS),
     developers: list(from.EXPO_PUBLIC_TESTERS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',

@@ -5,6 +5,7 @@ import { addAward } from '../players/awards'
 import { findSimulated } from '../simulated/players'
 import { postChallengeResult } from '../social/challenges'
 import { type Store, toJson } from '../store/store'
+import { endMatch } from '../tournaments/matches'
 import { type Arena, settle } from './ratings'
 
 /** One side answers first, the other later. `record` is what the game reads back, but for the status and the questions. */
@@ -89,6 +90,7 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
     await addAward(store, battle[winner], language, 'cw_wins')
     await addAward(store, battle[loser], language, 'cw_losses')
   }
+  if (battle.record.tournament_key) await endMatch(store, language, battle.record.tournament_key, sides[winner])
   if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
   if (!challenge || status !== 'defended') return
   await countForEvents(store, { ...won, type: 'challengesWon' }, now)

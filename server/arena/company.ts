@@ -115,13 +115,13 @@ type Attack = {
   questions: object[]
   time: number
   due: number | null
-  /** The war that the attack belongs to, and when that ends. */
-  war?: Pick<MatchRecord, 'clan_war' | 'war_id' | 'war_key'> & { end: number }
+  /** The pairing of a clan war, or the match of a tournament, that the attack belongs to, and when that ends. */
+  meeting?: Partial<MatchRecord> & { end: number }
 }
 
 export async function recordAttack(store: Store, { player, language, beast: target }: Target, attack: Attack): Promise<void> {
-  const { attacker, arena, beast, questions, time, due, war } = attack
-  const { end: deadline = time + DAY, ...ofWar } = war ?? { clan_war: null, war_id: null, war_key: null }
+  const { attacker, arena, beast, questions, time, due, meeting } = attack
+  const { end: deadline = time + DAY, ...ofMeeting } = meeting ?? {}
   const [own, other] = [
     await standingOf(store, attacker.key, language, arena, time),
     await standingOf(store, player.key, language, arena, time),
@@ -134,7 +134,7 @@ export async function recordAttack(store: Store, { player, language, beast: targ
     questions: JSON.stringify(questions),
     record: {
       ...{ id, status: 'attacked', winner: null, timestamp, updated: timestamp, questions: null, a_message: says },
-      ...{ expiration: war ? String(deadline) : null, ...ofWar },
+      ...{ expiration: meeting ? String(deadline) : null, clan_war: null, war_id: null, war_key: null, ...ofMeeting },
       ...{ a_username: attacker.username, a_rating: own.rating, a_mmr: own.mmr },
       ...{ a_level: beast.level, a_attack: beast.attack, a_life: beast.life, a_img: beast.img, a_beast_wins: beast.won },
       ...{ d_username: player.username, d_rating: other.rating, d_mmr: other.mmr },

@@ -157,7 +157,7 @@ async function bringWarAttack(store: Store, { id, language, cycle, sides }: War,
     { player: defender, language, beast: (parseJson(defender.beast) as BeastRecord | undefined) ?? beast },
     {
       ...{ attacker, arena: 'global', beast, questions, time, due: cycle.end },
-      war: { clan_war: JSON.stringify({ war_id: id, key: `${key}${side}_` }), war_id: id, war_key: key, end: cycle.end },
+      meeting: { clan_war: JSON.stringify({ war_id: id, key: `${key}${side}_` }), war_id: id, war_key: key, end: cycle.end },
     },
   )
 }

@@ -11,6 +11,7 @@ import { anything, count, course, name, number, optional, request, type Schema, 
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
+import { demandMatch } from '../tournaments/matches'
 
 const positive: Schema = { type: 'number', exclusiveMinimum: 0 }
 const textOrNull: Schema = { ...text, nullable: true }
@@ -48,11 +49,14 @@ const startAttack = request<StartAttack>(
   async ({ body: { language, evenArena, isClass, battle }, player, store, settings, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
-      const { clan_war: clanWar, d_username: defender } = battle
+      const { clan_war: clanWar, tournament_key: tournamentKey, d_username: defender } = battle
+      if (clanWar && tournamentKey) refuse(400)
       const attack = clanWar && { language, clanWar, attacker: player.key, defender }
       const expiration = attack ? String(await demandPairing({ store: inner, settings }, attack, now)) : battle.expiration
+      const match = tournamentKey && { language, key: tournamentKey, attacker: player.key, defender }
+      const ofMatch = match ? await demandMatch({ store: inner, settings }, match, now) : undefined
       const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass) }
-      await openAttack(inner, player, { ...kind, battle: readBattle({ ...battle, expiration }), now })
+      await openAttack(inner, player, { ...kind, battle: readBattle({ ...battle, expiration, ...ofMatch }), now })
       return true
     }),
 )
@@ -80,8 +84,8 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
       if (battle.status !== 'pending') return true
       const deadline = deadlineOf(battle.record, now)
       const isSimulated = findSimulated(battle.defender, battle.language)
-      // Where a war's phases are short, so is the wait.
-      const haste = battle.record.clan_war ? Math.min(1, (deadline - now) / DAY) : 1
+      // Where the phases of a war or a tournament are short, so is the wait.
+      const haste = battle.record.clan_war || battle.record.tournament_key ? Math.min(1, (deadline - now) / DAY) : 1
       const due = isSimulated ? Math.min(deadline - 1, Math.round(now + haste * waitingTime(battleId))) : deadline
       const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle.record) } as const
       await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
@@ -108,8 +112,8 @@ export const submitStartDefense = request<Defender & { battleId: string }>(
       const battle = await ownBattle(inner, battleId, 'defender', player)
       if (battle.status === 'defensePending') return true
       if (battle.status !== 'attacked' || battle.deadline <= now) refuse(409)
-      // A war is decided when its time is up.
-      const due = battle.deadline + (battle.record.clan_war ? 0 : TIME_TO_FINISH)
+      // A war and the round of a tournament are decided when their time is up.
+      const due = battle.deadline + (battle.record.clan_war || battle.record.tournament_key ? 0 : TIME_TO_FINISH)
       await moveOn(inner, battle, { status: 'defensePending', due, record: { d_level, d_attack, d_life, d_img, d_beast_wins } }, now)
       return true
     }),

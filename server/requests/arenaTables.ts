@@ -14,6 +14,7 @@ import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, optional, request } from '../request'
 import { toJson } from '../store/store'
+import { bringOwnMatchAttacks } from '../tournaments/turning'
 
 const LARGEST_SNAPSHOT = 100_000
 
@@ -34,6 +35,7 @@ export const getArenaDefenses = request<Defenses>(
     )
     if (curBeast) await bringAttacks(store, { player, language, beast: curBeast, xp: Number(xp) || 0 }, settings.tutorialArenaOpponent, now)
     if (player.clan_key) await bringOwnWarAttacks({ store, settings }, language, player.clan_key, now)
+    await bringOwnMatchAttacks({ store, settings }, language, player.key, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
     const leaders = await leaderRows(store, player, language, now)
     return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]

@@ -66,6 +66,7 @@ import {
 } from './results'
 import { sendRewards } from './sendRewards'
 import { submitBookFix, submitVocabFix } from './submitFix'
+import { addUserToTournament, getAllTournaments, getTournamentsData, getTournamentUsers } from './tournaments'
 import { translateHelp } from './translateHelp'
 import { updateUser } from './updateUser'
 
@@ -162,6 +163,11 @@ export const requests: Record<string, RequestRow> = {
   'get-bosses-clans': getBossesClans,
   'get-bosses-members': getBossesMembers,
   'update-boss-result': updateBossResult,
+
+  'get-tournaments-data': getTournamentsData,
+  'add-user-to-tournament': addUserToTournament,
+  'get-tournament-users': getTournamentUsers,
+  'get-all-tournaments': getAllTournaments,
 
   'get-messages-with-clan': getMessagesWithClan,
   'post-message': postMessage,

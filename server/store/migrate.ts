@@ -9,6 +9,7 @@ import { leagueSteps } from '../league/tables'
 import { mapSteps } from '../maps/tables'
 import { playerSteps } from '../players/tables'
 import { socialSteps } from '../social/tables'
+import { tournamentSteps } from '../tournaments/tables'
 import type { Store } from './store'
 
 /**
@@ -27,6 +28,7 @@ const steps: Record<string, readonly string[]> = {
   chests: chestSteps,
   maps: mapSteps,
   clans: clanSteps,
+  tournaments: tournamentSteps,
   // Live messages between servers that are too long for the database's own channel.
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }

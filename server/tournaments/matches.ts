@@ -1,0 +1,171 @@
+import { raiseToFloor } from '../../src/battle/setUp'
+import type { MatchRecord } from '../../src/rules/records'
+import { recordAttack, sectionAt, sectionOf } from '../arena/company'
+import { ATTACKS } from '../clans/cycle'
+import { refuse } from '../context'
+import { findPlayer, keyOf } from '../players/players'
+import type { Settings } from '../settings'
+import { playAttack } from '../simulated/attack'
+import { attackTime, simulateBattles, simulateDuel } from '../simulated/clans'
+import { luckOf } from '../simulated/luck'
+import { beastOf, careerOf, findSimulated, type SimulatedPlayer } from '../simulated/players'
+import type { Store } from '../store/store'
+import { cycleIn, roundIn, week, weekAt } from './cycle'
+import { type Field, type Fighter, idIn } from './fields'
+
+type Place = { store: Store; settings: Settings }
+type Side = Fighter & { place: number; wins: number[]; won: number; attacks: number }
+/** Two players of the running round, and where they stand. */
+export type Match = { id: string; a: Side; b: Side }
+
+export const WINS = 2
+export const roundsOf = ({ users }: Pick<Field, 'users'>): number => Math.log2(Math.max(1, users.length))
+
+/** Where the first undecided round stands. It follows from its battles, so no counter can go wrong. */
+export async function matchesOf(place: Place, field: Field, now: number): Promise<Match[]> {
+  const round = field.rounds + 1
+  const times = roundIn(week(field.week, place.settings), round)
+  const left = field.users
+    .map((user, place) => ({ ...user, place, won: 0, attacks: ATTACKS }))
+    .filter(({ wins }) => round === 1 || (wins[round - 2] ?? 0) >= WINS)
+  const matches = Array.from({ length: Math.floor(left.length / 2) }, (_, place): Match => {
+    const [a, b] = [left[2 * place]!, left[2 * place + 1]!]
+    return { id: `${idIn(field, a.place)}-r${round}`, a, b }
+  })
+  const battles = await readBattles(place.store, field.language, matches)
+  for (const { id, a, b } of matches) {
+    const [one, other] = [a, b].map(({ key }) => findSimulated(key, field.language))
+    if (one && other) {
+      const duel = simulateDuel(simulateBattles(times, id, 0, one, other), times, now)
+      Object.assign(a, { won: duel.a_wins, attacks: duel.a_attacks })
+      Object.assign(b, { won: duel.b_wins, attacks: duel.b_attacks })
+    } else {
+      count(
+        battles.filter(({ tournament_key }) => tournament_key === id),
+        [a, b],
+        now >= times.defend,
+      )
+    }
+  }
+  return matches
+}
+
+type BattleRow = { attacker: string; winner: string | null; tournament_key: string }
+
+/** Attacks count as soon as they have been submitted. */
+const readBattles = (store: Store, language: string, matches: readonly Match[]) =>
+  store.query<BattleRow>(
+    `select attacker, record ->> 'winner' as winner, tournament_key from arena_battles
+     where language = $1 and tournament_key = any($2) and status <> 'pending' order by (record ->> 'updated')::float8, created`,
+    [language, matches.map(({ id }) => id)],
+  )
+
+/** The second win decides a match: no later one counts, and no attack is left. */
+function count(battles: readonly BattleRow[], sides: readonly Side[], isClosed: boolean): void {
+  const isDecided = () => sides.some(({ won }) => won === WINS)
+  for (const { winner } of battles) {
+    const side = sides.find(({ key }) => winner && key === keyOf(winner))
+    if (side && !isDecided()) side.won++
+  }
+  for (const side of sides) {
+    const made = battles.filter(({ attacker }) => attacker === side.key).length
+    side.attacks = isClosed || isDecided() ? 0 : Math.max(0, ATTACKS - made)
+  }
+}
+
+/** When time is up somebody goes on: whoever has won more, has attacked more, or had more luck. */
+export function decide({ id, a, b }: Match, battles: (side: Side) => number): { winner: Side; loser: Side } {
+  const isAhead = a.won - b.won || battles(a) - battles(b) || luckOf('draw', id) - 0.5
+  return isAhead > 0 ? { winner: a, loser: b } : { winner: b, loser: a }
+}
+
+export async function attacksIn(store: Store, language: string, matches: readonly Match[]): Promise<(id: string, side: Side) => number> {
+  const battles = await readBattles(store, language, matches)
+  return (id, { key }) => battles.filter(({ tournament_key, attacker }) => tournament_key === id && attacker === key).length
+}
+
+// ---------------------------------------------------------------- attacks
+
+type OfMatch = Required<Pick<MatchRecord, 'tournament_key' | 'tournament' | 'tournament_timestamp' | 'tournament_round'>>
+
+const ofMatch = (field: Field, { id }: Pick<Match, 'id'>): OfMatch => ({
+  ...{ tournament_key: id, tournament: field.name, tournament_timestamp: field.start, tournament_round: field.rounds + 1 },
+})
+
+export async function findField(store: Store, language: string, week: number, name: string): Promise<Field | undefined> {
+  const [field] = await store.query<Field>('select * from tournaments where language = $1 and week = $2 and name = $3', [
+    language,
+    week,
+    name,
+  ])
+  return field
+}
+
+/**
+ * An attack of a tournament needs a match of these two in the running attack cycle, with attacks left. Gives what the battle is known by,
+ * and the end of the round, until when it can be defended.
+ */
+export async function demandMatch(
+  place: Place,
+  attack: { language: string; key: string; attacker: string; defender: string },
+  now: number,
+): Promise<OfMatch & { expiration: string }> {
+  const [, id, name] = /^(\d{1,9})\.([A-Za-z]+-\d{1,4})\.\d+-r[1-6]$/.exec(attack.key) ?? refuse(400)
+  const current = weekAt(now, place.settings)
+  const field = (Number(id) === current.id && (await findField(place.store, attack.language, current.id, name!))) || refuse(404)
+  const match = (await matchesOf(place, field, now)).find(match => match.id === attack.key) ?? refuse(404)
+  const [own, other] = match.a.key === attack.attacker ? [match.a, match.b] : [match.b, match.a]
+  if (own.key !== attack.attacker || other.key !== keyOf(attack.defender)) refuse(403)
+  if (cycleIn(current, now) !== 2 * (field.rounds + 1) || own.attacks === 0) refuse(409)
+  return { ...ofMatch(field, match), expiration: String(roundIn(current, field.rounds + 1).end) }
+}
+
+/** At a side's second win nobody has to answer what is still open. Who is fighting already may finish. */
+export async function endMatch(store: Store, language: string, key: string, winner: string): Promise<void> {
+  const won = await store.query("select id from arena_battles where language = $1 and tournament_key = $2 and record ->> 'winner' = $3", [
+    ...[language, key, winner],
+  ])
+  if (won.length < WINS) return
+  await store.query(
+    "update arena_battles set status = 'rejected', due = null where language = $1 and tournament_key = $2 and status in ('pending', 'attacked')",
+    [language, key],
+  )
+}
+
+/** The attacks that simulated players have made on real ones so far. */
+export async function bringMatchAttacks(place: Place, field: Field, now: number): Promise<void> {
+  const round = field.rounds + 1
+  const times = roundIn(week(field.week, place.settings), round)
+  if (now < times.attack || round > roundsOf(field)) return
+  for (const match of await matchesOf(place, field, Math.min(now, times.defend - 1))) {
+    const [one, other] = [match.a, match.b].map(({ key }) => findSimulated(key, field.language))
+    if (!one === !other) continue
+    const side = one ? match.a : match.b
+    const planned = Array.from({ length: ATTACKS }, (_, number) => attackTime(times, match.id, number)).sort((one, other) => one - other)
+    // What is recorded stands for the first attacks.
+    for (const time of planned.slice(ATTACKS - side.attacks)) {
+      if (time <= now)
+        await bringAttack(place.store, field, { match, attacker: (one ?? other)!, target: one ? match.b : match.a }, time, times.end)
+    }
+  }
+}
+
+const QUESTIONS = 10
+/** Everybody is attacked as if with the same beast. */
+const targetBeast = { level: 70, life: 50_000, attack: 200, speed: 33, name: '', loyalty: 0, pointsOfFive: 0 }
+
+type Attack = { match: Match; attacker: SimulatedPlayer; target: Side }
+
+async function bringAttack(store: Store, field: Field, { match, attacker, target }: Attack, time: number, end: number): Promise<void> {
+  const { language } = field
+  const player = await findPlayer(store, target.username)
+  if (!player) return
+  const beast = raiseToFloor(beastOf(attacker, time))
+  const section = Math.min(await sectionOf(store, player, language), sectionAt(careerOf(attacker, time).gradeNumber))
+  const questions = playAttack(attacker, { length: QUESTIONS, section, attack: beast.attack, start: time, seed: [match.id, time] })
+  await recordAttack(
+    store,
+    { player, language, beast: { ...targetBeast, id: player.key, img: target.beast } },
+    { attacker, arena: 'global', beast, questions, time, due: end, meeting: { ...ofMatch(field, match), end } },
+  )
+}

@@ -1,0 +1,151 @@
+import type { MessageReward, PrivateMessage } from '../../src/rules/records'
+import type { BracketResults } from '../../src/rules/tournamentRecords'
+import { coinsFor } from '../../src/tournaments/bracketHelpers'
+import { endDueBattles } from '../arena/due'
+import { keyOf } from '../players/players'
+import type { Settings } from '../settings'
+import { type Store, toJson } from '../store/store'
+import { beginOf, cycleIn, roundIn, week, weekAt } from './cycle'
+import { drawFields, type Field, type Fighter, leagues, resultsOf } from './fields'
+import { attacksIn, bringMatchAttacks, decide, matchesOf, roundsOf, WINS } from './matches'
+
+type Place = { store: Store; settings: Settings }
+
+const turned = new WeakMap<Store, Map<string, string>>()
+/** A new course begins with so many weeks in which simulated players were among themselves. */
+const PAST = 6
+
+/** Catches up with the league tournaments: draws the fields when the attacks begin, and decides the rounds that are over. */
+export async function turnTournaments(place: Place, language: string, now: number): Promise<void> {
+  const { store, settings } = place
+  const current = weekAt(now, settings)
+  const done = turned.get(store) ?? new Map<string, string>()
+  turned.set(store, done)
+  const name = `${current.id} ${cycleIn(current, now)}`
+  if (done.get(language) === name) return
+
+  const [known] = await store.query<{ last: number | null }>('select max(week) as last from tournaments where language = $1', [language])
+  const [waiting] = await store.query<{ first: number | null }>(
+    `select min(week) as first from tournament_entries entry where language = $1
+       and not exists (select 1 from tournaments where language = $1 and week = entry.week)`,
+    [language],
+  )
+  const first = Math.max(known?.last == null ? 0 : known.last + 1, current.id - PAST)
+  for (let id = Math.min(first, waiting?.first ?? first); id <= current.id; id++) {
+    const drawn = week(id, settings)
+    if (now >= beginOf(drawn)) await store.tx(inner => drawFields(inner, language, drawn))
+  }
+  const open = await store.query<Field>('select * from tournaments where language = $1 and results is null order by week, name', [language])
+  for (const field of open) await playOn(place, field, now)
+  done.set(language, name)
+}
+
+async function playOn(place: Place, field: Field, now: number): Promise<void> {
+  const times = week(field.week, place.settings)
+  let running = field
+  while (running.rounds < roundsOf(running) && now >= roundIn(times, running.rounds + 1).end) running = await endRound(place, running, now)
+  // Without players there is nothing to decide.
+  if (running.users.length === 0 && now >= times.end) await close(place.store, running, now)
+}
+
+/** One side of each match goes on, with two wins. */
+async function endRound(place: Place, field: Field, now: number): Promise<Field> {
+  const { end } = roundIn(week(field.week, place.settings), field.rounds + 1)
+  await bringMatchAttacks(place, field, end)
+  // Whoever hasn't defended by now has lost.
+  await endDueBattles(place.store, now)
+  const matches = await matchesOf(place, field, end)
+  const attacks = await attacksIn(place.store, field.language, matches)
+  const users: Fighter[] = field.users.map(user => ({ ...user, wins: [...user.wins] }))
+  for (const match of matches) {
+    const { winner, loser } = decide(match, side => attacks(match.id, side))
+    users[winner.place]!.wins[field.rounds] = WINS
+    users[loser.place]!.wins[field.rounds] = Math.min(loser.won, WINS - 1)
+  }
+  const next = { ...field, users, rounds: field.rounds + 1 }
+  return place.store.tx(async inner => {
+    // Of two requests at once, or two servers, one decides.
+    const decided = await inner.query(
+      'update tournaments set users = $5, rounds = $6 where language = $1 and week = $2 and name = $3 and rounds = $4 returning name',
+      [field.language, field.week, field.name, field.rounds, toJson(users), next.rounds],
+    )
+    if (decided.length > 0 && next.rounds === roundsOf(next)) await close(inner, next, now)
+    return next
+  })
+}
+
+async function close(store: Store, field: Field, now: number): Promise<void> {
+  const results = resultsOf(field)
+  const closed = await store.query(
+    'update tournaments set results = $4 where language = $1 and week = $2 and name = $3 and results is null returning name',
+    [field.language, field.week, field.name, toJson(results ?? {})],
+  )
+  if (results && closed.length > 0) await reward(store, field, results, now)
+}
+
+// ---------------------------------------------------------------- rewards
+
+/** So many move up, by the size of the tournament. */
+const advancing = (size: number): number => (size <= 16 ? 1 : size <= 32 ? 2 : 4)
+
+async function reward(store: Store, field: Field, { first, second, thirdOne, thirdTwo }: BracketResults, now: number): Promise<void> {
+  const { language, league, users } = field
+  const winners = [first, second, thirdOne, thirdTwo].filter(Boolean).map(keyOf)
+  const coins = coinsFor(users.length)
+  const higher = leagues[leagues.indexOf(league) - 1]
+  for (const [place, player] of winners.entries()) {
+    const [real] = await store.query<{ username: string }>('select username from players where key = $1', [player])
+    if (!real) continue
+    await writeReward(store, { language, username: real.username, player }, field, place, coins[Math.min(place, 2)]!, now)
+    if (!higher || place >= advancing(users.length)) continue
+    await store.query(
+      `insert into tournament_leagues values ($1, $2, $3) on conflict (player, language) do update set league = excluded.league`,
+      [player, language, higher],
+    )
+  }
+}
+
+const ordinals = ['first', 'second', 'third', 'third']
+
+async function writeReward(
+  store: Store,
+  to: { language: string; username: string; player: string },
+  { name, league }: Field,
+  place: number,
+  amount: number,
+  now: number,
+): Promise<void> {
+  const gift: MessageReward = { which: 'add', type: 'coins', amount }
+  const message: Omit<PrivateMessage, 'id' | 'timestamp'> = {
+    ...{ from_username: 'Quillmere', from_class: null, from_clan: null, language: to.language },
+    message: `Congratulations! You finished ${ordinals[place]} in the tournament ${name}.`,
+    ...{ to_username: to.username, to_all: false, to_clan: null, to_class: null, reply_id: null, replied_to_id: null },
+    ...{ beast: JSON.stringify({ name: '', img: 'wolf', level: 70 }), reward: JSON.stringify(gift), invite_to_clan: false },
+    win_type: place === 0 && league !== 'Bronze' ? `${league.toLowerCase()}_tournament_winner` : null,
+  }
+  await store.query('insert into private_messages (language, receiver, message, created) values ($1, $2, $3, $4)', [
+    ...[to.language, to.player, toJson(message), now],
+  ])
+}
+
+// ---------------------------------------------------------------- the player's own tournament
+
+/** The tournament of a week that a player fights in. */
+export async function ownField(store: Store, language: string, week: number, player: string): Promise<Field | undefined> {
+  const [field] = await store.query<Field>('select * from tournaments where language = $1 and week = $2 and users @> $3', [
+    ...[language, week, toJson([{ key: player }])],
+  ])
+  return field
+}
+
+/** What waits for a player in the running round. */
+export async function bringOwnMatchAttacks(place: Place, language: string, player: string, now: number): Promise<void> {
+  const current = weekAt(now, place.settings)
+  const entered = await place.store.query('select player from tournament_entries where language = $1 and week = $2 and player = $3', [
+    ...[language, current.id, player],
+  ])
+  if (entered.length === 0) return
+  await turnTournaments(place, language, now)
+  const field = await ownField(place.store, language, current.id, player)
+  if (field) await bringMatchAttacks(place, field, now)
+}
