@@ -147,8 +147,12 @@ it('tells each side once how a battle has ended', async () => {
 
 it('lists the battles of a match in a tournament, what was said for the two players alone', async () => {
   const [eli, fox] = [await server.player('Eli'), await server.player('Fox')]
-  const match = await start(eli, 'Fox', { tournament_key: 't7', expiration: String(now() + DAY) })
+  const match = await start(eli, 'Fox', { practice: 'normal' })
   await submit(eli, match.id)
+  await server.context.store.query(
+    `update arena_battles set tournament_key = 't7', record = record || '{"tournament_key":"t7"}' where id = $1`,
+    [match.id],
+  )
   const words = async (player: TestPlayer, tournament_key: string) =>
     ((await player.ask('get-tournament-attacks-defenses', { tournament_key })).answer as MatchRecord[]).map(({ id, a_message }) => [
       id,
@@ -179,7 +183,8 @@ it('refuses attacks that can’t be', async () => {
     ['Marisol88', { id: '1-Gus>Marisol88' }, {}, 400],
     ['Marisol88', {}, { isClass: true }, 403],
     ['Marisol88', { clan_war: '{"war_id":1}' }, {}, 400],
-    ['Marisol88', { tournament_key: 'a1', expiration: '5' }, {}, 410],
+    ['Marisol88', { tournament_key: 'a1', expiration: String(now() + DAY) }, {}, 400],
+    ['Marisol88', { tournament_key: '1.Gold-1.0-r1', expiration: String(now() + DAY) }, {}, 404],
     ['Marisol88', { a_life: 0 }, {}, 400],
     ['Marisol88', { a_attack: 1_000_000 }, {}, 400],
     ['Marisol88', {}, {}, 200],
