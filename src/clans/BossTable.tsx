@@ -53,7 +53,7 @@ export function BossTable<Row extends Results>({
     {
       name: 'name',
       title,
-      share: 2.7,
+      share: 2.5,
       isLeft: true,
       cell: (row, index, isOwn) => (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
@@ -80,7 +80,7 @@ export function BossTable<Row extends Results>({
         name: category,
         label: numberTitleMatch(day),
         title: <BossTitle day={day} img={bosses[day]?.img} isToday={day === today} isSorted={sortedBy === category} />,
-        share: 1,
+        share: 1.08,
         onPressTitle: () => sortBy(category),
         cell: (row, _, isOwn) => <Result value={numberIn(row[category])} inPercent={inPercent} isMissing={isOwn && category === missing} />,
       }),

@@ -7,18 +7,19 @@ import { Beast, useLayout } from '../kit'
 import { addSuffix } from '../rankings/rankPositionHelpers'
 import type { BossCategory, BossesMemberRow } from '../rules/clanRecords'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import { getBossesMembers } from './clansApi'
+import { getBossesMembers, getBossesPhaseAndMembers } from './clansApi'
 import { kindIn } from './clanWarHelpers'
-import type { BossWeek, Week } from './useBosses'
+import { type BossWeek, readWeek, type Week } from './useBosses'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal')
 /** All that is shown. It travels to a profile and back. */
 type Shown = {
   clan: string
-  weeks: Record<Week, BossWeek>
-  rank: number
-  total: number
-  screen: Week
+  /** Whoever opens the modal without them waits for them. */
+  weeks?: Record<Week, BossWeek>
+  rank?: number
+  total?: number
+  screen?: Week
   members?: { [Key in Week]?: BossesMemberRow[] }
   sortedBy?: { [Key in Week]?: BossCategory }
 }
@@ -29,13 +30,21 @@ export function BossesModal({ modalProps, language, server, username, showModal 
   const owner = useOwner()
   const opener = modalProps as Shown & { state?: Shown }
   const [view, setView] = useState<Shown>(() => opener.state ?? opener)
-  const { clan, weeks, rank, total, screen, members = {}, sortedBy = {} } = view
-  const week = weeks[screen]
+  const { clan, weeks, rank, total, screen = 'current', members = {}, sortedBy = {} } = view
+  const week = weeks?.[screen]
   const rows = members[screen]
-  const { timestamp, even_beasts, phase } = week.record
+  const timestamp = week?.record.timestamp
   const isMissing = !rows?.length
+  const hasWeeks = weeks !== undefined
   useEffect(() => {
-    if (!isMissing) return
+    if (hasWeeks) return
+    owner.reply(getBossesPhaseAndMembers({ language, server }, clan)).then(
+      ({ currentWeek, lastWeek }) => setView(view => ({ ...view, weeks: { current: readWeek(currentWeek), last: readWeek(lastWeek) } })),
+      () => {},
+    )
+  }, [hasWeeks, owner, language, server, clan])
+  useEffect(() => {
+    if (!isMissing || timestamp === undefined) return
     const show = (rows: BossesMemberRow[]) => setView(view => ({ ...view, members: { ...view.members, [screen]: rows } }))
     owner.reply(getBossesMembers({ language, server }, timestamp, clan)).then(show, () => show([]))
   }, [isMissing, owner, language, server, timestamp, clan, screen])
@@ -45,18 +54,18 @@ export function BossesModal({ modalProps, language, server, username, showModal 
       ...{ back: 'viewBossesClan' satisfies ModalKey, username, img: kindIn(beast), item: { username, current_beast: beast } },
       ...{ clan, state: view },
     })
-  const even = even_beasts ? ' - Even' : ''
+  const even = week?.record.even_beasts ? ' - Even' : ''
   return (
     <View style={styles.all}>
       <View style={[styles.row, { gap: 1.4 * u }]}>
-        <TopBox title={`Rank${even}`} value={addSuffix(rank)} />
-        <TopBox title={`Total${even}`} value={`${total}%`} />
+        <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : addSuffix(rank)} />
+        <TopBox title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
         <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
       </View>
       <BossTable
         rows={rows}
-        bosses={week.bosses}
-        today={screen === 'current' ? phase : undefined}
+        bosses={week?.bosses ?? []}
+        today={screen === 'current' ? week?.record.phase : undefined}
         title="Username"
         nameOf={row => row.username}
         face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}

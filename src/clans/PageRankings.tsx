@@ -37,7 +37,7 @@ export function PageRankings({ visit, curBeast, showModal, setCustom }: Props) {
 
   const columns: Column<ClanRecord>[] = [
     {
-      ...{ name: 'name', title: 'Clan Name', share: 3.4, isLeft: true },
+      ...{ name: 'name', title: 'Clan Name', share: 3.3, isLeft: true },
       cell: (row, index, isOwn) => (
         <View style={[styles.row, { gap: 1.2 * u }]}>
           <Place index={index} isOwn={isOwn} />
@@ -59,7 +59,7 @@ export function PageRankings({ visit, curBeast, showModal, setCustom }: Props) {
     { name: 'rating', title: 'Rating', share: 0.9, cell: row => (hasFought(row) ? (row.rating ?? 0) : '-') },
     { name: 'wars', title: 'Wins-Loss-Tie', share: 1.7, cell: ({ wins = 0, losses = 0, ties = 0 }) => `${wins}-${losses}-${ties}` },
     { name: 'bosses', title: 'Boss Wins', share: 1.2, cell: ({ bosses_wins = 0 }) => bosses_wins },
-    { name: 'members', title: 'Members', share: 1.1, cell: ({ count = 0, max_count = 0 }) => `${count}/${max_count}` },
+    { name: 'members', title: 'Members', share: 1.3, cell: ({ count = 0, max_count = 0 }) => `${count}/${max_count}` },
     {
       name: 'info',
       share: 1.2,

@@ -46,7 +46,7 @@ function War(props: WarPageProps) {
         </Label>
         <PhaseEnd visit={visit} />
         {currentWar && <PurseLine reward={currentWar.reward} />}
-        <Button text="History" onPress={() => showModal('warHistory', { clan })} style={{ minHeight: 8.4 * u, width: 18 * u }} />
+        <Button text="History" onPress={() => showModal('warHistory', { clan })} style={{ minHeight: 8.4 * u, minWidth: 18 * u }} />
       </View>
       {currentWar === undefined ? (
         <View style={styles.middle}>

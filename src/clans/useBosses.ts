@@ -25,13 +25,17 @@ export function useBosses({ language, server, username, gameScreen, gameScreenPr
   const [leagueScreen, setLeagueScreen] = useState<Week>('current')
   const fought = useRef(gameScreen === 'clanWarBosses' && gameScreenProps ? (gameScreenProps as Return) : undefined)
 
-  /** A result that is still on its way goes first, so that the table shows it. Without it the table waits for the next visit. */
+  /** A result that is still on its way goes first, so that the table shows it. One that can't be sent is tried again next time. */
   const load = useCallback(async () => {
     const { attackName, percentage, timestamp_key } = fought.current ?? {}
     if (clan && attackName && percentage && timestamp_key) {
       const result = { username, clan, result: percentage, attack_key: attackName, timestamp_key }
-      await owner.reply(api.updateBossResult(where, result))
-      fought.current = undefined
+      await owner.reply(api.updateBossResult(where, result)).then(
+        () => {
+          fought.current = undefined
+        },
+        () => {},
+      )
     }
     const answer = await owner.reply(api.getBossesPhaseAndMembers(where, clan))
     setWeeks({ current: readWeek(answer.currentWeek), last: readWeek(answer.lastWeek) })

@@ -43,6 +43,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   const load = useCallback(async (): Promise<boolean> => {
     setData(undefined)
     setRankings(undefined)
+    setCurrentWars(undefined)
     setOffline(false)
     const answer = await owner.reply(api.getClanData(where)).catch(() => 'offline' as const)
     if (answer === 'offline') {
