@@ -9,8 +9,11 @@ export type Mosaic = {
   /** Pixels of a cell. */
   cell: number
   /** Cell by cell, from the lowest layer up. Each entry is an SVG document. */
-  layers: () => readonly (readonly (string | undefined)[])[]
+  layers: () => readonly Layer[]
+  /** Pieces of another picture that lies over this one and goes on here: their rims keep the ground from shining through. */
+  seams?: () => Layer
 }
+type Layer = readonly (string | undefined)[]
 
 /** By the size of the cells. */
 const drawn = new Map<number, Map<string, Uint8Array>>()
@@ -24,14 +27,19 @@ async function pixelsOf(document: string, cell: number): Promise<Uint8Array> {
   return pixels
 }
 
-export async function mosaicPng({ columns, cell, layers }: Mosaic): Promise<Buffer> {
+export async function mosaicPng({ columns, cell, layers, seams }: Mosaic): Promise<Buffer> {
   const all = layers()
   const width = columns * cell
   const height = Math.ceil((all[0]?.length ?? 0) / columns) * cell
   const canvas = new Uint8Array(width * height * 4)
-  for (const layer of all)
-    for (const [i, document] of layer.entries())
-      if (document) lay(canvas, width, await pixelsOf(document, cell), cell, (i % columns) * cell, Math.floor(i / columns) * cell)
+  const paint = async (layer: Layer, isRim = false) => {
+    for (const [i, document] of layer.entries()) {
+      const pixels = document && (await pixelsOf(document, cell))
+      if (pixels) lay(canvas, width, isRim ? rimOf(pixels, cell) : pixels, cell, (i % columns) * cell, Math.floor(i / columns) * cell)
+    }
+  }
+  for (const layer of all) await paint(layer)
+  if (seams) await paint(seams(), true)
   return sharp(unmultiplied(canvas), { raw: { width, height, channels: 4 } })
     .png({ palette: true, colours: 256, dither: 0, effort: 8 })
     .toBuffer()
@@ -46,6 +54,17 @@ function lay(canvas: Uint8Array, width: number, pixels: Uint8Array, cell: number
       for (let i = 0; i < 4; i++) canvas[to + i] = Math.min(255, (pixels[from + i] ?? 0) + (canvas[to + i] ?? 0) * behind)
     }
   }
+}
+
+const RIM = 2
+
+/** The outermost pixels, where nothing shines through them. */
+function rimOf(pixels: Uint8Array, cell: number): Uint8Array {
+  const rim = new Uint8Array(pixels.length)
+  const isOuter = (place: number) => place < RIM || place >= cell - RIM
+  for (let i = 0; i < cell * cell; i++)
+    if (pixels[i * 4 + 3] === 255 && (isOuter(i % cell) || isOuter(Math.floor(i / cell)))) rim.set(pixels.subarray(i * 4, i * 4 + 4), i * 4)
+  return rim
 }
 
 function unmultiplied(canvas: Uint8Array): Uint8Array {

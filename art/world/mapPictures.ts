@@ -26,20 +26,30 @@ function documentOf(piece: Piece | undefined): string | undefined {
   return document
 }
 
-const mosaic = (name: string, map: MapText, shown: readonly (keyof Layers)[]): Mosaic => ({
-  name,
-  columns: WIDTH,
-  cell: CELL_PIXELS,
-  layers: () => {
-    const layers = withoutChanging(map, compile(map).layers)
-    return shown.map(layer => dressed(layers[layer], map.look).map(documentOf))
-  },
-})
+/** Where a thing reaches from one picture into the other. */
+const isTorn = ({ assets, assetsAbove }: Layers, i: number) =>
+  !!assetsAbove[i] && [i - 1, i + 1, i - WIDTH, i + WIDTH].some(near => assets[near])
 
 /** Each map in two pictures: what lies below the hero and what above him. */
 export const mapPictures: Mosaic[] = maps
   .filter(({ name }) => !Object.hasOwn(lookAlikes, name))
-  .flatMap(map => [
-    mosaic(`explore/maps/${map.name}-below`, map, ['tiles', 'assets']),
-    mosaic(`explore/maps/${map.name}-above`, map, ['assetsAbove']),
-  ])
+  .flatMap(map => {
+    const drawn = () => withoutChanging(map, compile(map).layers)
+    const documentsOf = (codes: Layers['assets']) => dressed(codes, map.look).map(documentOf)
+    const mosaic = { columns: WIDTH, cell: CELL_PIXELS }
+    return [
+      {
+        ...mosaic,
+        name: `explore/maps/${map.name}-below`,
+        layers: () => {
+          const { tiles, assets } = drawn()
+          return [tiles, assets].map(documentsOf)
+        },
+        seams: () => {
+          const layers = drawn()
+          return documentsOf(layers.assetsAbove.map((code, i) => (isTorn(layers, i) ? code : null)))
+        },
+      },
+      { ...mosaic, name: `explore/maps/${map.name}-above`, layers: () => [documentsOf(drawn().assetsAbove)] },
+    ]
+  })

@@ -39,7 +39,7 @@ export function cellsToDraw(map: Layers, data: MapCells, original: Layers, count
     const y = Math.floor(i / GRID_SIZE_HORIZONTAL)
     const key = cellKey(x, y)
     const shown = (code: LayerCode) => (!code || isAnimal(code) || (code.endsWith('I') && isSpent(counts[key])) ? [] : [code])
-    const isNew = !hasBelow || differs(map.tiles[i], original.tiles[i]) || differs(map.assets[i], original.assets[i])
+    const isNew = !hasBelow || (['tiles', 'assets', 'assetsAbove'] as const).some(layer => differs(map[layer][i], original[layer][i]))
     if (isNew) below.push({ key, x, y, codes: [...shown(tile), ...shown(assets[i])], covers: true })
     else if (changing.has(`assets ${key}`)) below.push({ key, x, y, codes: shown(assets[i]) })
     if (!hasAbove || changing.has(`assetsAbove ${key}`)) above.push({ key, x, y, codes: shown(assetsAbove[i]) })
