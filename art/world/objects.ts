@@ -65,7 +65,7 @@ for (const [name, { draw }] of Object.entries(things)) {
 }
 
 /** Codes that look like others. */
-for (const [code, other] of Object.entries({ pmrS: 'plmS', ptmS: 'pbmS', cftlS: 'ctlS', cftrS: 'ctrS', cfblS: 'cblS', cfbrS: 'cbrS' })) {
+for (const [code, other] of Object.entries({ ptmS: 'pbmS', cftlS: 'ctlS', cftrS: 'ctrS', cfblS: 'cblS', cfbrS: 'cbrS' })) {
   const piece = pieces.get(other)
   if (piece) pieces.set(code, piece)
 }

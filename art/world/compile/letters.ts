@@ -243,11 +243,11 @@ const rooms: Letters = {
 /** Fences by the sides on which they go on: left, right, top, bottom. */
 export const fencePieces: Readonly<Record<string, string>> = {
   lr: 'pbmS',
-  l: 'pbmS',
-  r: 'pbmS',
+  l: 'pmrS',
+  r: 'tt225S',
   tb: 'plmS',
-  t: 'ps-S',
-  b: 'ps-S',
+  t: 'tt229S',
+  b: 'tt201S',
   rt: 'pblS',
   lt: 'pbrS',
   rb: 'ptlS',

@@ -149,6 +149,10 @@ export const wood: Things = {
   fenceTopRight: thing('S', () => fence('lb')),
   fenceBottomLeft: thing('S', () => fence('tr')),
   fenceBottomRight: thing('S', () => fence('tl')),
+  fenceLeftEnd: thing('S', () => fence('r')),
+  fenceRightEnd: thing('S', () => fence('l')),
+  fenceTopEnd: thing('S', () => fence('b')),
+  fenceBottomEnd: thing('S', () => fence('t')),
   flagPole: thing('A|A|S', flagPole),
   lantern: thing(
     'S|S|S',
