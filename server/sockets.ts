@@ -1,10 +1,11 @@
 import type { Server as HttpServer } from 'node:http'
 import { createAdapter } from '@socket.io/postgres-adapter'
 import pg from 'pg'
-import { Server } from 'socket.io'
+import { type Namespace, Server, type Socket } from 'socket.io'
 import type { Context } from './context'
 import { findAsker } from './identity/asker'
 import type { Player } from './players/players'
+import { openRaces } from './races/socket'
 
 type PlayerSocket = { player: Player }
 
@@ -20,22 +21,25 @@ function shareMessages(sockets: Server, connectionString: string): () => Promise
 
 /**
  * Live connections, on the port of all the rest. Whoever connects shows an identity token, as in a request, and is its player from then on
- * (`socket.data.player`). Live races add their namespace here.
+ * (`socket.data.player`).
  */
 export function openSockets(http: HttpServer, context: Context): Sockets {
   const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
   const { databaseUrl } = context.settings
   const stopSharing = databaseUrl ? shareMessages(sockets, databaseUrl) : async () => {}
-  sockets.use(async (socket, next) => {
+  const recognise = async (socket: Socket<object, object, object, PlayerSocket>, next: (error?: Error) => void) => {
     const asker = await findAsker(context, socket.handshake.auth.id_token, context.clock.now()).catch(() => undefined)
     const player = asker?.player
     if (!player || player.banned) return next(new Error('refused'))
     socket.data.player = player
     next()
-  })
+  }
+  sockets.use(recognise)
+  const races = openRaces(sockets.of('/language-dash').use(recognise) as Namespace, context)
   return {
     server: sockets,
     close: async () => {
+      await races.close()
       await sockets.close()
       await stopSharing()
     },

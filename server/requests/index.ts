@@ -57,6 +57,7 @@ import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateM
 import { newUser } from './newUser'
 import { openSuperChest } from './openSuperChest'
 import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './players'
+import { getTournamentResultList } from './raceResults'
 import {
   getLastArenaSeason,
   getLastMonthsResults,
@@ -113,6 +114,8 @@ export const requests: Record<string, RequestRow> = {
   'join-league': joinLeague,
   'update-league-attack': updateLeagueAttack,
   'get-specific-league-users': getSpecificLeagueUsers,
+
+  'get-tournament-result-list': getTournamentResultList,
 
   'create-class': createClass,
   'join-class': joinClass,

@@ -8,6 +8,7 @@ import { accountSteps } from '../identity/tables'
 import { leagueSteps } from '../league/tables'
 import { mapSteps } from '../maps/tables'
 import { playerSteps } from '../players/tables'
+import { raceSteps } from '../races/tables'
 import { socialSteps } from '../social/tables'
 import { tournamentSteps } from '../tournaments/tables'
 import type { Store } from './store'
@@ -29,6 +30,7 @@ const steps: Record<string, readonly string[]> = {
   maps: mapSteps,
   clans: clanSteps,
   tournaments: tournamentSteps,
+  races: raceSteps,
   // Live messages between servers that are too long for the database's own channel.
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }

@@ -1,0 +1,69 @@
+import { flagOf } from '../../src/rankings/countryTable'
+import { SECOND } from '../../src/rules/clock'
+import { WRONG_ANSWER_TIME } from '../../src/rules/records'
+import { answer as thinkOf } from '../simulated/answers'
+import { pick } from '../simulated/luck'
+import { beastOf, findSimulated, simulatedPlayers } from '../simulated/players'
+import type { QuestionList } from './questions'
+import { answer, enter, type Member, type Room, racersOf } from './room'
+import { roomKinds } from './roomKinds'
+
+const MOST = 3
+const FIRST_COMES = 4 * SECOND
+const BETWEEN = 5 * SECOND
+/** The game shows each answer before it asks on. */
+const SHOWN = 1.3 * SECOND
+const WRONG = 3 * SECOND
+
+const homes = ['ES', 'FR', 'DE', 'IT', 'BR', 'JP', 'US', 'MX', 'PL', 'NG']
+
+/** Keeps the players of an open room company while a lane is free. Says whether somebody came. */
+export function invite(room: Room, now: number): boolean {
+  const { kind, lock, settings, started, created, members, language, seed } = room
+  if (!roomKinds[kind].hasCompany || lock || settings.coinsRequired > 0 || started) return false
+  const guests = members.filter(({ isSimulated }) => isSimulated).length
+  if (guests >= MOST || racersOf(room).length >= settings.players || now < created + FIRST_COMES + guests * BETWEEN) return false
+  const known = new Set(members.map(({ key }) => key))
+  const player = pick(
+    simulatedPlayers(language).filter(({ key }) => !known.has(key)),
+    ...['racer', seed, guests],
+  )
+  const { key, username } = player
+  const flag = flagOf(pick(homes, 'home', username))
+  enter(room, { key, username, flag, id: `${username}-${created}`, icon: beastOf(player, now).img, isSimulated: true })
+  return true
+}
+
+type Thought = { isRight: boolean; ms: number }
+
+function think(room: Room, racer: Member, { kinds }: QuestionList): Thought {
+  const player = findSimulated(racer.key, room.language)
+  const which = kinds[racer.questionIndex]
+  if (!player || !which) return { isRight: false, ms: WRONG }
+  const { time } = thinkOf(
+    player,
+    { which, startTime: 0, attacker: 0, sentenceMatches: [] },
+    1,
+    1,
+    room.seed,
+    racer.key,
+    racer.questionIndex,
+  )
+  return time === WRONG_ANSWER_TIME ? { isRight: false, ms: WRONG } : { isRight: true, ms: time }
+}
+
+/** Simulated racers answer when they have thought about it. Says whether one did. */
+export function answerInTime(room: Room, questions: QuestionList, now: number): boolean {
+  if (!room.started || room.finished) return false
+  let hasAnswered = false
+  for (const racer of racersOf(room)) {
+    if (!racer.isSimulated) continue
+    racer.due ??= room.started + think(room, racer, questions).ms
+    while (!racer.time && racer.due <= now) {
+      answer(room, racer, think(room, racer, questions).isRight, racer.questionIndex + 1, questions, racer.due)
+      racer.due += SHOWN + think(room, racer, questions).ms
+      hasAnswered = true
+    }
+  }
+  return hasAnswered
+}

@@ -1,0 +1,106 @@
+import { loadCourse } from '../../content'
+import { itemsOf } from '../../src/quiz/itemPool'
+import type { RaceQuestion, RaceSettings } from '../../src/races/raceRecords'
+import { type Chance, drawOne, shuffle } from '../../src/rules/chance'
+import type { CourseList, WordKind, WordRecord } from '../../src/rules/course'
+import { LAST_SECTION } from '../../src/rules/grades'
+import { joinParts } from '../../src/rules/wordKeys'
+import { luckOf } from '../simulated/luck'
+
+export type QuestionList = {
+  /** What the racers get. */
+  text: string
+  /** How far a right answer to each leads. */
+  steps: readonly number[]
+  kinds: readonly (WordKind | 'matching')[]
+}
+
+/** A wrong answer leads back and uses its question up all the same. */
+const lengthOf = (total: number) => 2 * total + 20
+
+const OPTIONS = 5
+/** A mixed race asks in rounds, each with every kind. */
+const mixedRound = ['commonWords', 'sentences', 'verbs', 'matching', 'numbers', 'grammar', 'commonWords', 'verbs'] as const
+type Kind = (typeof mixedRound)[number]
+const words = ['commonWords', 'verbs', 'numbers'] as const
+
+/** The questions of a race, the same for the same seed: every server can draw them again. */
+export function drawRace(language: string, { type, grade, total }: RaceSettings, seed: string): QuestionList {
+  const luck = seeded(seed)
+  const decks = decksOf(language, grade === 'all' ? LAST_SECTION : grade, luck)
+  const questions: RaceQuestion[] = []
+  while (questions.length < lengthOf(total)) {
+    const kinds = type === 'all' ? shuffle(mixedRound, luck) : [type as Kind]
+    questions.push(...kinds.map(kind => ask(kind, decks, luck)))
+  }
+  return {
+    text: JSON.stringify(questions),
+    steps: questions.map(([item]) => (item!.type === 'sentences' ? 2 : 1)),
+    kinds: questions.map(([item]) => item!.specialType ?? item!.type),
+  }
+}
+
+type Deck = { items: WordRecord[]; next: () => WordRecord }
+
+/** The items of the course up to a section, as decks: none comes again before all have come. */
+function decksOf(language: string, section: number, luck: Chance) {
+  const vocab = loadCourse(language)!.vocab
+  const deck = (list: CourseList): Deck => {
+    const items = itemsOf(list, 0, section).filter(isWhole).map(trim)
+    let left: WordRecord[] = []
+    const next = () => {
+      if (left.length === 0) left = shuffle(items, luck)
+      return left.pop()!
+    }
+    return { items, next }
+  }
+  return {
+    commonWords: deck(vocab.commonWordsList),
+    numbers: deck(vocab.numbersList),
+    verbs: deck(vocab.verbsList),
+    sentences: deck(vocab.sentencesList),
+    grammar: deck(vocab.grammarList),
+  }
+}
+
+/** A letter among the grammar would need the other letters beside it. */
+const isWhole = ({ type, spanish }: WordRecord) => type === 'questions' || (Array.isArray(spanish) && spanish.length > 1)
+
+/** What a race shows of an item: the list travels to every racer. */
+const trim = ({ type, which, english, spanish, grade, ...item }: WordRecord): WordRecord => {
+  const { spanish2, english2, word, pairs, options, alt, translated, englishAnswer } = item
+  return { type, which, english, spanish, grade, spanish2, english2, word, pairs, options, alt, translated, englishAnswer }
+}
+
+function ask(kind: Kind, decks: ReturnType<typeof decksOf>, luck: Chance): RaceQuestion {
+  if (kind === 'sentences' || kind === 'grammar') return [decks[kind].next()]
+  const deck = decks[kind === 'matching' ? drawOne(words, luck) : kind]
+  const [asked, ...others] = standTogether(deck, luck)
+  return [kind === 'matching' ? { ...asked!, specialType: 'matching' } : asked!, ...others]
+}
+
+/** An item, and others that can't be taken for it or for one another. */
+function standTogether({ items, next }: Deck, luck: Chance): WordRecord[] {
+  const chosen = [next()]
+  for (let tries = 0; chosen.length < OPTIONS && tries < 100; tries++) {
+    const item = drawOne(items, luck)
+    if (!chosen.some(other => isAlike(item, other) || isAlike(other, item))) chosen.push(item)
+  }
+  return chosen
+}
+
+function isAlike(one: WordRecord, other: WordRecord): boolean {
+  const text = joinParts(other.spanish)
+  return joinParts(one.spanish) === text || joinParts(one.english) === joinParts(other.english) || Boolean(one.pairs?.includes(text))
+}
+
+/** Luck that is quickly drawn, thousands of times for each race. */
+function seeded(seed: string): Chance {
+  let state = Math.floor(luckOf('race', seed) * 2 ** 32)
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+  }
+}

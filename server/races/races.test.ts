@@ -1,0 +1,235 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { io, type Socket } from 'socket.io-client'
+import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/races/raceRecords'
+import { MINUTE } from '../../src/rules/clock'
+import { startServer } from '../start'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+
+let server: TestServer
+const sockets: Socket[] = []
+before(async () => {
+  server = await startTestServer()
+})
+after(async () => {
+  for (const socket of sockets) socket.close()
+  await server.stop()
+})
+
+type Positions = Record<string, RacePlayer>
+
+/** A race screen without a screen. `hear` waits for the next event of a name that suits. */
+async function openScreen(player: TestPlayer, { address = server.address, room = '' } = {}) {
+  const token = await player.token()
+  const auth = { id_token: token, course: 'Spanish', room }
+  const socket = io(`${address}language-dash`, { auth, transports: ['websocket'], forceNew: true })
+  sockets.push(socket)
+  const hear = <Values extends unknown[]>(event: string, suits: (...values: Values) => unknown = () => true) =>
+    new Promise<Values>((tell, fail) => {
+      const timer = setTimeout(() => fail(new Error(`${player.username} never heard ${event}`)), 15_000).unref()
+      const listen = (...values: unknown[]) => {
+        if (!suits(...(values as Values))) return
+        clearTimeout(timer)
+        socket.off(event, listen)
+        tell(values as Values)
+      }
+      socket.on(event, listen)
+    })
+  const entrance = (name: string, isCreated: 'isCreated' | false) => [player.username, `${player.username}-1`, 'wolf', name, isCreated]
+  const positions = (suits: (players: Positions, start?: number) => unknown) =>
+    hear<[Positions, object, number?]>('update-positions', (players, _present, start) => suits(players, start))
+  const joined = () =>
+    Promise.race([
+      hear<[string, JoinedRace, boolean, string]>('join-success').then(([name, race, isAdmin, admin]) => ({ name, race, isAdmin, admin })),
+      hear<[string]>('join-failure').then(([text]) => text),
+    ])
+  return {
+    socket,
+    hear,
+    positions,
+    create(name: string, { players = 2, type = 'all', total = 10, password = '', fee = 0 as unknown } = {}) {
+      const answer = joined()
+      const settings = [players, type, 'all', 'Spanish', total, true, '🇪🇸', password]
+      socket.emit('join-race', ...entrance(name, 'isCreated'), ...settings, ...Array(6).fill(null), token, fee)
+      return answer
+    },
+    join(name: string, password = '') {
+      const answer = joined()
+      socket.emit(
+        'join-race',
+        ...entrance(name, false),
+        ...[null, null, null, 'Spanish', null, null, '🇫🇷', password],
+        ...Array(6).fill(null),
+        token,
+      )
+      return answer
+    },
+    answer: (isRight: boolean, next: number, steps = 1) => socket.emit(isRight ? 'advance' : 'goBack', steps, next, token),
+    send: (event: string, ...values: unknown[]) => socket.emit(event, ...values, token),
+  }
+}
+
+/** Two players in a room that simulated racers don't enter. */
+async function openRoom(name: string, names: [string, string], settings = {}) {
+  const players = await Promise.all(names.map(username => server.player(username)))
+  const [host, guest] = await Promise.all(players.map(player => openScreen(player)))
+  await host!.create(name, { password: 'owl', ...settings })
+  await guest!.join(name, 'owl')
+  return { host: host!, guest: guest!, players }
+}
+
+async function beginRace(host: Awaited<ReturnType<typeof openScreen>>) {
+  const questions = host.hear<[string]>('start-success')
+  const started = host.positions((_, start) => start)
+  host.socket.emit('start-match', 'whoever')
+  const list: RaceQuestion[] = JSON.parse((await questions)[0])
+  await started
+  server.context.clock.advance(3500)
+  return list
+}
+
+it('races: one answer for each question, two steps for a sentence, and a result for both', async () => {
+  const { host, guest, players } = await openRoom('4711', ['Ann', 'Berta'])
+  const questions = await beginRace(host)
+  expect(questions.length).toBeGreaterThan(20)
+  expect(new Set(questions.map(([item]) => item!.specialType ?? item!.type))).toEqual(
+    new Set(['questions', 'matching', 'sentences', 'grammar']),
+  )
+
+  const isSentence = questions[0]![0]!.type === 'sentences'
+  host.answer(true, 1, 9)
+  host.answer(true, 1)
+  host.answer(true, 7)
+  const [first] = await host.positions(({ Ann }) => Ann!.questionIndex === 1)
+  expect(first.Ann).toMatchObject({ position: isSentence ? 2 : 1, correct: 1, lastAnswer: 'correct' })
+
+  guest.answer(false, 1)
+  const [second] = await guest.positions(({ Berta }) => Berta!.incorrect === 1)
+  expect(second.Berta).toMatchObject({ position: 0, questionIndex: 1 })
+
+  server.context.clock.advance(5000)
+  const finished = host.positions(({ Ann, Berta }) => Ann!.time && Berta!.time)
+  for (let next = 2; next < 12; next++) host.answer(true, next)
+  for (let next = 2; next <= questions.length; next++) guest.answer(false, next)
+  const [last] = await finished
+  expect(last.Ann!.time).toBeGreaterThan(5)
+  expect(last.Berta!.time).toBe(9999)
+
+  await new Promise(done => setTimeout(done, 200))
+  const { answer } = await players[1]!.ask('get-tournament-result-list', { tournamentId: null, tournamentName: null })
+  expect(answer).toMatchObject([
+    { name: '4711', first: 'Ann', winner: 'Ann', second: 'Berta', second_time: 9999, grade: 14 },
+  ] satisfies Partial<RaceResultRecord>[])
+})
+
+it('refuses what a room may not be, and whoever may not enter', async () => {
+  const host = await openScreen(await server.player('Carla'))
+  const wrong = [{ fee: 1001 }, { fee: -1 }, { fee: 0.5 }, { fee: '5' }, { players: 11 }, { total: 5 }, { type: 'constructor' }]
+  for (const settings of wrong) expect(await host.create('1', settings)).toBe('This room can not be opened.')
+  expect(await host.create('12~Prelim - 3')).toBe('This room can not be opened.')
+  expect(await host.join('1')).toBe('This room is not there any more.')
+  expect(await host.create('1', { password: 'owl' })).toMatchObject({ isAdmin: true, admin: 'Carla' })
+  const guest = await openScreen(await server.player('Dora'))
+  expect(await guest.join('1', 'fox')).toBe('Wrong password.')
+  expect(await guest.create('1')).toBe('There is a room of this name already.')
+  expect(await guest.join('1', 'owl')).toMatchObject({ isAdmin: false, admin: 'Carla' })
+  const refused = guest.hear('start-failure')
+  guest.socket.emit('start-match', 'Carla')
+  await refused
+})
+
+it('lets the host alone swap an observer in, and passes the chat on', async () => {
+  const { host, guest } = await openRoom('2', ['Emma', 'Fanny'], { players: 1 })
+  guest.send('add-user-to-play', 'Fanny', 'Emma')
+  const heard = host.hear<[{ username: string; message: string }[]]>('new-message')
+  guest.send('post-message', 'Emma', 'wolf', 'Hello')
+  expect((await heard)[0]).toEqual([{ username: 'Fanny', icon: 'wolf', message: 'Hello' }])
+  const swapped = host.positions(({ Fanny }) => Fanny!.isPlaying)
+  host.send('add-user-to-play', 'Fanny', 'Emma')
+  expect((await swapped)[0].Emma!.isPlaying).toBe(false)
+})
+
+it('pays the fee back when the room closes without a start, also to whoever has left', async () => {
+  const { host, guest, players } = await openRoom('3', ['Gerda', 'Hanna'], { fee: 50 })
+  const paid = [host, guest].map(screen => screen.hear('pay-fee-success'))
+  const racing = host.positions(({ Gerda, Hanna }) => Gerda!.isPlaying && Hanna!.isPlaying)
+  host.socket.emit('pay-fee', 'Gerda')
+  guest.socket.emit('pay-fee', 'Hanna')
+  await Promise.all([...paid, racing])
+  const back = guest.hear<[number]>('pot-obtained')
+  const left = guest.hear('leave-match')
+  const gone = guest.positions(({ Gerda }) => Gerda!.disconnected)
+  host.socket.close()
+  await gone
+  server.context.clock.advance(MINUTE)
+  expect((await back)[0]).toBe(50)
+  await left
+  await new Promise(done => setTimeout(done, 100))
+  const { answer } = await players[0]!.ask('get-remote-rewards', { username: 'Gerda' })
+  expect(JSON.parse((answer as { rewards: string }).rewards)).toMatchObject([{ type: 'coins', amount: 50 }])
+})
+
+it('gives the pot to the first one across the line', async () => {
+  const { host, guest } = await openRoom('4', ['Ida', 'Jana'], { fee: 50, type: 'numbers' })
+  for (const screen of [host, guest]) {
+    const paid = screen.hear('pay-fee-success')
+    screen.socket.emit('pay-fee', 'x')
+    await paid
+  }
+  await beginRace(host)
+  const pot = guest.hear<[number]>('pot-obtained')
+  for (let next = 1; next <= 10; next++) guest.answer(true, next)
+  expect((await pot)[0]).toBe(100)
+})
+
+it('keeps the place of a racer whose connection is lost, and lets a lone player race in company', async () => {
+  const player = await server.player('Karla')
+  const screen = await openScreen(player)
+  const alone = screen.positions(players => Object.keys(players).length === 1)
+  await screen.create('5', { players: 3, type: 'verbs' })
+  await alone
+  const company = screen.positions(players => Object.values(players).filter(({ isPlaying }) => isPlaying).length === 3)
+  server.context.clock.advance(MINUTE)
+  await company
+  await beginRace(screen)
+  screen.answer(true, 1)
+  screen.answer(true, 2)
+  await screen.positions(({ Karla }) => Karla!.questionIndex === 2)
+  screen.socket.close()
+  const next = await openScreen(player, { room: '5' })
+  const [players] = await next.positions(({ Karla }) => Karla)
+  expect(players.Karla).toMatchObject({ position: 2, questionIndex: 2, disconnected: false })
+  const others = next.positions(found => Object.values(found).every(({ username, position }) => username === 'Karla' || position > 0))
+  server.context.clock.advance(20_000)
+  await others
+})
+
+it('leads everybody into the room that the host has opened anew', async () => {
+  const { host, guest } = await openRoom('6', ['Lena', 'Maria'])
+  const led = guest.hear<[string, string]>('leave-match')
+  await host.create('6', { password: 'fox' })
+  expect(await led).toEqual(['6', 'fox'])
+  expect(await guest.join('6', 'fox')).toMatchObject({ admin: 'Lena' })
+})
+
+it('races together through two servers, and goes on when one ends', { skip: !process.env.DATABASE_URL }, async () => {
+  const other = await startServer({ ...server.context.settings, port: 0 })
+  const [nora, olga] = [await server.player('Nora'), await server.player('Olga')]
+  const host = await openScreen(nora, { address: other.address })
+  const guest = await openScreen(olga)
+  await host.create('7', { password: 'owl', type: 'verbs' })
+  expect(await guest.join('7', 'owl')).toMatchObject({ admin: 'Nora' })
+  const begun = guest.positions((_, start) => start)
+  host.socket.emit('start-match', 'Nora')
+  await begun
+  await new Promise(done => setTimeout(done, 3600))
+  const ahead = host.positions(({ Olga }) => Olga!.position === 2)
+  guest.answer(true, 1)
+  guest.answer(true, 2)
+  await ahead
+
+  await other.stop()
+  const further = guest.positions(({ Olga }) => Olga!.position === 3)
+  guest.answer(true, 3)
+  expect((await further)[0].Nora!.disconnected).toBe(true)
+})

@@ -1,0 +1,55 @@
+import { sortResults } from '../../src/races/raceHelpers'
+import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/raceRecords'
+import { LAST_SECTION } from '../../src/rules/grades'
+import { type Store, toJson } from '../store/store'
+import { type Member, type Room, racersOf } from './room'
+import { roomKinds } from './roomKinds'
+
+const LISTED = 50
+
+/** Keeps a finished race for all who took part. */
+export async function keepResult(store: Store, room: Room): Promise<void> {
+  const { name, language, kind, settings, chat, finished } = room
+  const racers = sortResults(racersOf(room)) as Member[]
+  const places = racers.slice(0, racePlaces.length).flatMap(({ username, time = UNFINISHED, flag }, index) => {
+    const place = racePlaces[index]!
+    return [
+      [place, username],
+      [`${place}_time`, time],
+      [`${place}_flag`, flag],
+    ]
+  })
+  const record: Omit<RaceResultRecord, 'id'> = {
+    ...{ name, type: roomKinds[kind].result, vocab: settings.type, questions: settings.total, show_flags: settings.showFlags },
+    grade: settings.grade === 'all' ? LAST_SECTION : settings.grade,
+    winner: racers[0]?.username ?? '',
+    chat_array: JSON.stringify(chat),
+    ...Object.fromEntries(places),
+  }
+  await store.query(
+    `with kept as (insert into race_results (language, name, record, created) values ($1, $2, $3, $4) returning id)
+     insert into race_places select kept.id, players.key from kept, players where players.key = any($5)`,
+    [language, name, toJson(record), finished, racers.map(({ key }) => key)],
+  )
+}
+
+type Row = { id: number; record: Omit<RaceResultRecord, 'id'> }
+const toRecord = ({ id, record }: Row): RaceResultRecord => ({ ...(record as RaceResultRecord), id })
+
+/** The last races of a player. */
+export async function racesOf(store: Store, language: string, player: string): Promise<RaceResultRecord[]> {
+  const rows = await store.query<Row>(
+    `select id, record from race_places join race_results on id = result where player = $1 and language = $2 order by id desc limit ${LISTED}`,
+    [player, language],
+  )
+  return rows.map(toRecord)
+}
+
+/** The races that decided a match of a tournament. */
+export async function racesOfMatch(store: Store, language: string, tournament: string, match: string): Promise<RaceResultRecord[]> {
+  const rows = await store.query<Row>(
+    `select id, record from race_results where language = $1 and tournament = $2 and name = $3 order by id desc limit ${LISTED}`,
+    [language, tournament, match],
+  )
+  return rows.map(toRecord)
+}

@@ -1,0 +1,169 @@
+import { sortResults } from '../../src/races/raceHelpers'
+import { type RaceMessage, type RacePlayer, type RaceSettings, type RoomEntry, UNFINISHED } from '../../src/races/raceRecords'
+import { MINUTE, SECOND } from '../../src/rules/clock'
+import type { QuestionList } from './questions'
+import type { RoomKind } from './roomKinds'
+
+export type Member = RacePlayer & {
+  /** Of the player. */
+  key: string
+  /** Where the member is connected, and through which server. */
+  socket?: string
+  server?: string
+  /** Since when the connection is gone. */
+  away?: number
+  /** A simulated racer, and when the next answer comes. */
+  isSimulated?: true
+  due?: number
+  wroteAt?: number
+}
+
+/** All that there is to know about a room but its questions, which follow from the settings and the seed. */
+export type Room = {
+  id: string
+  kind: RoomKind
+  name: string
+  language: string
+  /** The fingerprint of its password. */
+  lock?: string
+  settings: RaceSettings
+  seed: string
+  /** The user name of the host. */
+  admin: string
+  created: number
+  started?: number
+  finished?: number
+  members: Member[]
+  chat: RaceMessage[]
+  /** The keys of the players whose fee is in the pot. */
+  paid: string[]
+}
+
+/** The racers see 3, 2, 1. */
+export const COUNTDOWN = 3500
+/** So long a lost connection keeps its place. */
+const PLACE_KEPT = { waiting: 30 * SECOND, racing: 45 * SECOND }
+/** Nobody takes longer for a step. */
+const SLOWEST_STEP = MINUTE
+const CHAT_KEPT = 100
+
+export const racersOf = ({ members }: Room): Member[] => members.filter(({ isPlaying }) => isPlaying)
+export const findMember = ({ members }: Room, key: string): Member | undefined => members.find(member => member.key === key)
+export const isHost = ({ admin }: Room, { username }: Pick<Member, 'username'>): boolean => admin === username
+const isConnected = ({ disconnected, isSimulated }: Member) => !disconnected && !isSimulated
+export const isEmpty = ({ members }: Room): boolean => !members.some(member => !member.isSimulated)
+
+type Entrant = Pick<Member, 'key' | 'id' | 'username' | 'nickname' | 'icon' | 'flag' | 'socket' | 'server' | 'isSimulated'>
+
+/** Whoever comes back finds everything as it was. */
+export function enter(room: Room, entrant: Entrant): Member {
+  const known = findMember(room, entrant.key)
+  if (known) {
+    Object.assign(known, entrant, { disconnected: false, away: undefined })
+    takeLane(room, known)
+    return known
+  }
+  const member: Member = {
+    ...entrant,
+    ...{ isPlaying: false, disconnected: false, position: 0, questionIndex: 0, lastAnswer: '', correct: 0, incorrect: 0 },
+  }
+  room.members.push(member)
+  takeLane(room, member)
+  return member
+}
+
+/** A lane for the member, if one is free or a simulated racer stands there. Says whether the member races. */
+export function takeLane(room: Room, member: Member): boolean {
+  const { started, settings, paid } = room
+  if (member.isPlaying) return true
+  if (started || (settings.coinsRequired > 0 && !paid.includes(member.key))) return false
+  const racers = racersOf(room)
+  const guest = member.isSimulated ? undefined : racers.findLast(({ isSimulated }) => isSimulated)
+  if (racers.length >= settings.players) {
+    if (!guest) return false
+    guest.isPlaying = false
+  }
+  member.isPlaying = true
+  return true
+}
+
+/** The connection is gone. Who raced keeps the place for a while. */
+export function lose(room: Room, member: Member, now: number): void {
+  if (member.isPlaying || isHost(room, member)) Object.assign(member, { disconnected: true, away: now })
+  else room.members = room.members.filter(other => other !== member)
+}
+
+/** The host gives an observer the place of a racer. */
+export function swap(room: Room, observer: string, racer: string): boolean {
+  const [next, last] = [observer, racer].map(name => room.members.find(({ username }) => username === name))
+  if (room.started || room.settings.coinsRequired > 0 || !next || !last || next.disconnected || next.isPlaying || !last.isPlaying)
+    return false
+  // The observer stands on the lane that becomes free.
+  const members = [...room.members]
+  members[room.members.indexOf(last)] = next
+  members[room.members.indexOf(next)] = last
+  Object.assign(room, { members })
+  Object.assign(next, { isPlaying: true })
+  Object.assign(last, { isPlaying: false })
+  return true
+}
+
+/** Whoever isn't there when it begins doesn't race. */
+export function begin(room: Room, now: number): boolean {
+  const racers = racersOf(room).filter(({ disconnected }) => !disconnected)
+  if (room.started || !racers.some(isConnected)) return false
+  for (const member of racersOf(room)) member.isPlaying = racers.includes(member)
+  room.members = room.members.filter(({ isPlaying, disconnected }) => isPlaying || !disconnected)
+  room.started = now + COUNTDOWN
+  return true
+}
+
+/** Takes the one answer to the question that the racer is on. `next` is the question after it. Says whether it counted. */
+export function answer(room: Room, racer: Member, isRight: boolean, next: number, { steps }: QuestionList, now: number): boolean {
+  const { started, settings } = room
+  if (!started || now < started || !racer.isPlaying || racer.time || next !== racer.questionIndex + 1) return false
+  const step = steps[racer.questionIndex] ?? 1
+  racer.position = Math.max(0, racer.position + (isRight ? step : -step))
+  racer.questionIndex = next
+  racer.lastAnswer = isRight ? 'correct' : 'incorrect'
+  racer[isRight ? 'correct' : 'incorrect']++
+  if (racer.position >= settings.total) racer.time = (now - started) / SECOND
+  else if (next >= steps.length) racer.time = UNFINISHED
+  return true
+}
+
+export function write(room: Room, { username, icon }: Member, message: string): void {
+  room.chat = [...room.chat, { username, icon, message }].slice(-CHAT_KEPT)
+}
+
+/** What time alone changes: who is away for too long loses the place, and no race goes on for ever. Says whether anything did. */
+export function passTime(room: Room, now: number): boolean {
+  const { started, settings, members } = room
+  const isOver = started !== undefined && now > started + settings.total * SLOWEST_STEP
+  const isGone = ({ away }: Member) => away !== undefined && now > away + (started ? PLACE_KEPT.racing : PLACE_KEPT.waiting)
+  const late = started ? racersOf(room).filter(racer => !racer.time && (isOver || isGone(racer))) : []
+  for (const racer of late) racer.time = UNFINISHED
+  const left = members.filter(member => !isGone(member) || (started && !room.finished && member.isPlaying))
+  room.members = left
+  return late.length > 0 || left.length < members.length
+}
+
+/** All racers have a time. */
+export const isRaceOver = (room: Room): boolean => Boolean(room.started) && racersOf(room).every(({ time }) => time)
+
+/** The first across the line, to whom the pot belongs. */
+export const winnerOf = (room: Room): Member | undefined =>
+  (sortResults(racersOf(room)) as Member[]).find(({ time }) => time && time < UNFINISHED)
+
+/** The room as the list of open rooms shows it. */
+export function entryOf({ lock, finished, name, created, settings }: Room): RoomEntry | undefined {
+  if (lock || finished) return undefined
+  return { room: name, whenCreated: created, type: settings.type, coinsRequired: settings.coinsRequired }
+}
+
+/** What the others may know of a member. */
+export function shownMember(member: Member): RacePlayer {
+  const { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time } =
+    member
+  return { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time }
+}

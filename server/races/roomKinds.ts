@@ -1,0 +1,15 @@
+import type { RaceResultRecord } from '../../src/races/raceRecords'
+
+type Rules = {
+  /** The `type` of its results. */
+  result: RaceResultRecord['type']
+  /** Simulated racers come to an open room. */
+  hasCompany: boolean
+}
+
+/** What differs from room to room. A heat of an event or the match of a tournament is a line more. */
+export const roomKinds = {
+  free: { result: 'race', hasCompany: true },
+} satisfies Record<string, Rules>
+
+export type RoomKind = keyof typeof roomKinds

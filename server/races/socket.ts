@@ -1,0 +1,124 @@
+import type { Namespace, Socket } from 'socket.io'
+import { courseIds } from '../../content/courses'
+import { grades, types } from '../../src/races/raceHelpers'
+import type { RaceSettings } from '../../src/races/raceRecords'
+import type { Context } from '../context'
+import { fingerprint } from '../identity/tokens'
+import type { Player } from '../players/players'
+import { type Asker, type Creation, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
+
+const LONGEST_MESSAGE = 252
+const LONGEST_NAME = 60
+const HIGHEST_FEE = 1000
+
+const textOf = (value: unknown, longest: number): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value).trim().slice(0, longest) : ''
+const isWhole = (value: unknown, least: number, most: number): value is number =>
+  Number.isInteger(value) && Number(value) >= least && Number(value) <= most
+const courseOf = (value: unknown): string | undefined => courseIds.find(id => id === value)
+
+/** A room has one name in each course, however it is written. */
+const roomId = (language: string, name: string) => `${language} ${name.toLowerCase()}`
+
+/** The connections of the race screens: what they send is checked here, and done where the room runs. */
+export function openRaces(live: Namespace, context: Context): Races {
+  const races = new Races(context, live)
+  live.on('connection', (socket: Socket) => new Visitor(socket, socket.data.player, races, context))
+  return races
+}
+
+/** One player at one connection, in at most one room. */
+class Visitor {
+  private room?: string
+  private readonly asker: Asker
+  /** What comes from one connection happens in its order. */
+  private last: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    private readonly socket: Socket,
+    private readonly player: Player,
+    private readonly races: Races,
+    private readonly context: Context,
+  ) {
+    const { key, username } = player
+    this.asker = { key, username, socket: socket.id, server: races.id }
+    const { course, room } = socket.handshake.auth
+    if (courseOf(course) && room) this.inTurn(() => this.comeBack(roomId(course, textOf(room, LONGEST_NAME))))
+
+    this.on('join-room-sub', async (language, token) => {
+      if (!courseOf(language) || !this.isOwn(token)) return
+      await socket.join(listOf(String(language)))
+      await races.tellRooms(String(language), socket.id)
+    })
+    this.on('join-race', (...values) => this.join(values))
+    this.on('start-match', () => this.ask('begin'))
+    this.on('advance', (_steps, next, token) => this.isOwn(token) && this.ask('answer', true, Number(next)))
+    this.on('goBack', (_steps, next, token) => this.isOwn(token) && this.ask('answer', false, Number(next)))
+    this.on('post-message', (_name, _beast, message, token) => {
+      const text = typeof message === 'string' ? message.slice(0, LONGEST_MESSAGE) : ''
+      return text && this.isOwn(token) ? this.ask('write', text) : void socket.emit('post-message-failure')
+    })
+    this.on('add-user-to-play', (observer, racer, token) => this.isOwn(token) && this.ask('swap', String(observer), String(racer)))
+    this.on('pay-fee', () => this.ask('pay'))
+    this.on('ping', () => void socket.emit('pong'))
+    socket.on('disconnect', () => this.inTurn(() => this.ask('leave')))
+  }
+
+  private on(event: string, work: (...values: unknown[]) => unknown): void {
+    this.socket.on(event, (...values: unknown[]) => this.inTurn(() => work(...values)))
+  }
+
+  private inTurn(work: () => unknown): void {
+    this.last = this.last.then(work).catch((error: Error) => console.error(`Races: ${error.message}`))
+  }
+
+  /** The connection is known; whoever sends another player's token is up to something. */
+  private isOwn = (token: unknown): boolean => this.context.tokens.read(token, this.context.clock.now())?.account === this.player.account_id
+
+  private async ask<Name extends OrderName>(name: Name, ...values: Orders[Name]): Promise<boolean> {
+    return this.room !== undefined && this.races.ask(this.room, this.asker, name, ...values)
+  }
+
+  private async comeBack(room: string): Promise<void> {
+    this.room = room
+    if (!(await this.ask('comeBack'))) this.socket.emit('leave-match')
+  }
+
+  private async join(values: unknown[]): Promise<void> {
+    const fail = (text: string) => void this.socket.emit('join-failure', text)
+    const [, id, icon, room, isCreated, players, type, grade, course, total, showFlags, flag, password] = values
+    const [token, fee] = [values[19], values[20]]
+    const language = courseOf(course)
+    const name = textOf(room, LONGEST_NAME)
+    if (!language || !name || !this.isOwn(token)) return fail('Unable to join match')
+    const secret = textOf(password, 200)
+    const entrance: Entrance = {
+      id: textOf(id, 60),
+      icon: textOf(icon, 60),
+      flag: textOf(flag, 20),
+      lock: secret ? fingerprint(secret) : undefined,
+    }
+    const next = roomId(language, name)
+    if (this.room !== next) await this.ask('leave')
+    this.room = next
+    if (isCreated !== 'isCreated') {
+      if (!(await this.ask('join', entrance))) fail('This room is not there any more.')
+      return
+    }
+    const settings = settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
+    // The names of events hold a "~".
+    if (!settings || name.includes('~') || values[13]) return fail('This room can not be opened.')
+    const creation: Creation = { name, language, settings, password: secret }
+    await this.races.open(next, this.asker, entrance, creation)
+  }
+}
+
+/** What the form of a room can send, or nothing. */
+function settingsOf(sent: { [Name in keyof RaceSettings]: unknown }): RaceSettings | undefined {
+  const { players, total, coinsRequired, showFlags } = sent
+  const type = types.find(({ id }) => id === sent.type)?.id
+  const grade = grades.find(({ id }) => id === sent.grade)?.id
+  if (type === undefined || grade === undefined || !isWhole(players, 1, 10) || !isWhole(total, 10, 100)) return undefined
+  if (!isWhole(coinsRequired, 0, HIGHEST_FEE)) return undefined
+  return { players, total, type, grade, showFlags: showFlags === true, coinsRequired }
+}
