@@ -12,7 +12,7 @@ import { seasonNumber } from '../calendar/season'
 import { bringOwnWarAttacks } from '../clans/turning'
 import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
-import { anything, course, flag, name, optional, request } from '../request'
+import { anything, course, flag, name, number, optional, request } from '../request'
 import { toJson } from '../store/store'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
 
@@ -94,7 +94,7 @@ type War = { language: string; war_id: string | number; war_key: string }
 
 export const getWarAttacksDefenses = request<War>(
   'player',
-  { language: course, war_id: { type: ['string', 'number'] }, war_key: name },
+  { language: course, war_id: { anyOf: [name, number] }, war_key: name },
   async ({ body: { language, war_id, war_key }, player, store }) =>
     (await battlesOf(store, language, { war_id, war_key })).map(match => withOwnWords(match, player)),
 )

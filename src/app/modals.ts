@@ -14,7 +14,8 @@ const store: ModalRow = { load: () => import('../town/Store'), title: text('STOR
 const share: ModalRow = { load: () => import('../profile/ShareModal'), title: 'Share', icon: 'icons/share' }
 
 const battles = { subtitle: 'Press a battle to see final results.' }
-const matchList = placeholder('Matches') // src/arena/ArenaMatchList
+const matches = () => import('../arena/ArenaMatchList')
+const matchesOfOthers = told(matches, { isAttackResults: true })
 
 /** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
 export const modals: Record<ModalKey, ModalRow> = {
@@ -116,17 +117,17 @@ export const modals: Record<ModalKey, ModalRow> = {
   createClass: { load: () => import('../rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
   classCompetition: { load: () => import('../rankings/ClassCompetition'), title: 'Class Competition' },
 
-  // Arena: src/arena. The match list is told which one it is: `told(() => import('./ArenaMatchList'), { evenArena: true })`.
-  arenaMatchList: { load: matchList, title: 'Arena Match List', ...battles },
-  evenArenaMatchList: { load: matchList, title: 'Even Arena Match List', ...battles }, // { evenArena: true }
-  classArenaMatchList: { load: matchList, title: 'Class Match List', ...battles }, // { classArena: true }
-  arenaUnseenAttacks: { load: matchList, title: 'Attack Results', ...battles },
-  warAttacksDefenses: { load: matchList, title: 'War Results', subtitle: 'Press a war to see final results.' }, // { isAttackResults: true }
-  tournamentAttacksDefenses: { load: matchList, title: 'Tournament Results', ...battles }, // { isAttackResults: true }
-  arenaRewards: { load: placeholder('Daily Arena Rewards'), title: 'Daily Arena Rewards' }, // ArenaRewards
-  arenaResults: { load: placeholder('Arena Results'), title: 'Arena Top 10 Results' }, // ResultsPopUp
-  arenaHallOfFame: { load: placeholder('Arena Legends'), title: 'Arena Legends', icon: 'icons/trophy' }, // ArenaHallOfFame
-  arenaDefenseModal: { load: placeholder('Defence'), title: 'You have been attacked!' }, // ArenaDefenseModal
+  // Arena: src/arena
+  arenaMatchList: { load: matches, title: 'Arena Match List', ...battles },
+  evenArenaMatchList: { load: told(matches, { evenArena: true }), title: 'Even Arena Match List', ...battles },
+  classArenaMatchList: { load: told(matches, { classArena: true }), title: 'Class Match List', ...battles },
+  arenaUnseenAttacks: { load: matches, title: 'Attack Results', ...battles },
+  warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.' },
+  tournamentAttacksDefenses: { load: matchesOfOthers, title: 'Tournament Results', ...battles },
+  arenaRewards: { load: () => import('../arena/ArenaRewards'), title: 'Daily Arena Rewards' },
+  arenaResults: { load: () => import('../arena/ResultsPopUp'), title: 'Arena Top 10 Results' },
+  arenaHallOfFame: { load: () => import('../arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
+  arenaDefenseModal: { load: () => import('../arena/ArenaDefenseModal'), title: 'You have been attacked!' },
 
   // Clans: src/clans
   clanModal: { load: () => import('../clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },

@@ -49,7 +49,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   trapBeast: () => import('../beasts/TrapBeasts'),
   town: () => import('../town/Town'),
   superChest: () => import('../town/SuperChest'),
-  arena: placeholder('Arena'), // src/arena/Arena
+  arena: () => import('../arena/Arena'),
   verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
   weeklyEvents: () => import('../tournaments/WeeklyEvents'),
   tournaments: placeholder('Tournaments'), // src/tournaments/Tournaments

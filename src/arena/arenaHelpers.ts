@@ -1,5 +1,9 @@
+import type { State } from '../app/state'
+import { addSuffix, getPosition } from '../rankings/rankPositionHelpers'
 import { DAY, now, SECOND } from '../rules/clock'
-import type { MatchRecord } from '../rules/records'
+import { lookUp } from '../rules/lookUp'
+import { extractNumber } from '../rules/numbers'
+import type { MatchRecord, MatchStatus } from '../rules/records'
 
 /** "2 hours, 1 minute, ": parts of 0 are left out, and the text keeps the comma of its last part. */
 export function secondsToHms(seconds: number | undefined): string {
@@ -17,3 +21,28 @@ export const defenseDeadline = ({ expiration, timestamp }: Pick<MatchRecord, 'ex
 /** The defences that can still be fought. */
 export const removeExpiredDefenses = <Defense extends MatchRecord>(defenses: readonly Defense[]): Defense[] =>
   defenses.filter(defense => defense && now() < defenseDeadline(defense) && (defense.expiration || now() > defense.timestamp * SECOND))
+
+/** The clocks of two devices differ: what has not begun yet here isn't shown. */
+export const removeFutureMatches = (matches: readonly MatchRecord[]): MatchRecord[] =>
+  matches.filter(({ timestamp }) => now() > timestamp * SECOND)
+
+const statuses: Readonly<Record<MatchStatus, string>> = {
+  pending: 'Unfinished Attack',
+  attacked: 'Awaiting Defender',
+  defensePending: 'Unfinished Defense',
+  defended: 'Finished',
+  forfeit: 'Forfeited',
+  rejected: 'Rejected',
+}
+export const interpretStatus = (status: string): string => lookUp(statuses, status) ?? 'Unknown'
+
+export const getChallengesWon = (matches: readonly Pick<MatchRecord, 'challenge' | 'winner'>[], username: string): number =>
+  matches.filter(({ challenge, winner }) => challenge && winner?.toLowerCase() === username.toLowerCase()).length
+
+/** The player's place in a table, as "12th"; nothing for whoever has none. */
+export const getUserRank = (rows: State['arenaRankings'], username: string): string =>
+  addSuffix((rows.findLast(row => row && row.username === username) || undefined)?.rank)
+
+/** The reward for a place such as "12th". */
+export const getUserRewards = <Reward extends { name: string }>(place: string, rewards: readonly Reward[]): Reward | undefined =>
+  rewards.find(({ name }) => name === getPosition(extractNumber(place)))

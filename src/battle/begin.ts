@@ -43,7 +43,7 @@ async function isDefenceAccepted(fight: Fight): Promise<boolean> {
     game.setScreen((launch.back as ScreenKey | undefined) ?? 'arena')
     return false
   }
-  if (launch.id) game.removeDefense(launch.id, launch.evenArena)
+  if (launch.id) game.removeDefense(launch.id)
   fight.after(TUTORIAL_STARTS, () => showTutorial(fight, 'arenaDefenseStart'))
   const hero = asRecorded(state.hero, launch, game.state.curBeast)
   fight.update({ hero, hCurLife: hero.life, hCurLifeToShow: hero.life })

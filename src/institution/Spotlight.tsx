@@ -6,7 +6,7 @@ import { Moving } from '../platform/moving'
 import { endless, soft } from '../platform/poses'
 
 /** What a tip can point out. */
-export type LitName = 'playAndLearn' | 'ready' | 'addPoint' | 'feed' | 'shelf'
+export type LitName = 'playAndLearn' | 'ready' | 'addPoint' | 'feed' | 'shelf' | 'defend' | 'attack'
 
 const places = new Map<LitName, View>()
 

@@ -12,8 +12,9 @@ type Props = {
   /** Take the place of `tabPressHandler`. */
   leftOnPress?: () => void
   rightOnPress?: () => void
-  badgeLeft?: boolean
-  badgeRight?: boolean
+  /** A dot, or any other badge. */
+  badgeLeft?: ReactNode
+  badgeRight?: ReactNode
   leftIcon?: ReactNode
   rightIcon?: ReactNode
   style?: StyleProp<ViewStyle>
@@ -24,7 +25,7 @@ type Props = {
 /** Two large tabs that choose a table. */
 export function TableTabs(props: Props) {
   const { selected, tabPressHandler, style, textStyle, layout } = props
-  const tab = (index: 0 | 1, text: string, onPress?: () => void, badge?: boolean, icon?: ReactNode) => (
+  const tab = (index: 0 | 1, text: string, onPress?: () => void, badge?: ReactNode, icon?: ReactNode) => (
     <View style={{ width: '50%' }}>
       <Button
         text={text}
@@ -32,7 +33,8 @@ export function TableTabs(props: Props) {
         role="tab"
         selected={selected === index}
         color={selected === index ? buttonKinds.blue : '#274a9b'}
-        showBadge={badge && 'red'}
+        showBadge={badge === true && 'red'}
+        badge={badge === true ? undefined : badge}
         icon={icon}
         touchableOpacity
         style={style}

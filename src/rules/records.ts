@@ -553,6 +553,9 @@ export type ArenaRow = RankingRow & {
   last_login_seconds?: number
   /** JSON text of a `BeastRecord`. */
   beast?: string
+  /** The number of the running season, and when it ends. */
+  season?: number
+  season_ends?: ServerTime
 }
 
 /** What a player's profile shows of one course. Fields are absent while the server has no value for them. */

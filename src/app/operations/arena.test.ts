@@ -3,7 +3,7 @@ import { DAY, endOfDay, HOUR, SECOND } from '../../rules/clock'
 import type { AnswerRecord, BeastRecord, MatchRecord } from '../../rules/records'
 import { starterBeast } from '../playerState'
 import type { State } from '../state'
-import { testGame } from '../testGame'
+import { sentTo, testGame } from '../testGame'
 
 jest.mock('../../account/notifications', () => ({ CancelNotification: jest.fn(), ScheduleNotification: jest.fn() }))
 jest.mock('../../platform/identity', () => ({ getToken: async () => 'token' }))
@@ -112,13 +112,30 @@ describe('the defences', () => {
   })
 
   it('leave their lists one by one', () => {
-    const game = play({ arenaDefenses: [open, war], evenArenaDefenses: [open], warDefenses: [war], tournamentDefenses: [open, war] })
-    game.removeDefense(open.id, true)
+    const lists = { arenaDefenses: [open, war], evenArenaDefenses: [open], warDefenses: [war], tournamentDefenses: [open, war] }
+    const game = play(lists)
     game.removeArenaDefense(war.id)
     game.removeWarDefense(war.id)
-    game.removeTournamentDefense(open.id)
-    expect(game.state).toMatchObject({ arenaDefenses: [open], evenArenaDefenses: [], warDefenses: [], tournamentDefenses: [war] })
+    expect(game.state).toMatchObject({ ...lists, arenaDefenses: [open], warDefenses: [] })
+    game.removeDefense(open.id)
+    expect(game.state).toMatchObject({ arenaDefenses: [], evenArenaDefenses: [], tournamentDefenses: [war] })
+    game.removeTournamentDefense(war.id)
+    expect(game.state.tournamentDefenses).toEqual([])
   })
+})
+
+it('tells once how battles have ended, as soon as nothing else is open', async () => {
+  const won = { ...attacked(3, { challenge: 'clan' }), winner: 'ann' }
+  const game = play({ isModalVisible: true, achievements: {}, class: 'Owls' }, { 'get-unseen-attacks': [won, won, attacked(1)] })
+  expect(await game.checkUnseenAttacks(false, true)).toBe(true)
+  expect(sentTo('get-unseen-attacks')).toMatchObject([{ isClass: true, className: 'Owls', id_token: 'token' }])
+  expect(game.state.achievements.bwChallengesWon).toBe(2)
+  jest.advanceTimersByTime(3 * SECOND)
+  expect(game.state.unseenAttacks).toEqual([])
+  game._hideModal()
+  jest.advanceTimersByTime(SECOND)
+  expect(game.state).toMatchObject({ whichModal: 'arenaUnseenAttacks', isModalVisible: true, unseenAttacks: [won, won, attacked(1)] })
+  expect(await play({}, { 'get-unseen-attacks': { error: 'no' } }).checkUnseenAttacks()).toBe(false)
 })
 
 it('shows the ranking tables, and the player in them', async () => {

@@ -1,5 +1,6 @@
 import { CancelNotification, ScheduleNotification } from '../../account/notifications'
-import { defenseDeadline, removeExpiredDefenses } from '../../arena/arenaHelpers'
+import { getUnseenAttacks } from '../../arena/arenaApi'
+import { defenseDeadline, getChallengesWon, removeExpiredDefenses } from '../../arena/arenaHelpers'
 import { checkForTitles, updateSavedTitles } from '../../quests/titleCheck'
 import { endOfDay, HOUR, now, SECOND } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
@@ -10,6 +11,7 @@ import { logErrorEvent } from '../backendClient'
 import { hasModal } from '../built'
 import { getServerTime } from '../classTimeApi'
 import type { Game } from '../game'
+import { isPlaying } from '../isPlaying'
 import { type PlayerSnapshot, playerSnapshot } from '../playerSnapshot'
 
 const ATTACKS_A_DAY = 8
@@ -152,14 +154,33 @@ type DefenseList = 'arenaDefenses' | 'evenArenaDefenses' | 'warDefenses' | 'tour
 const dropDefense = (game: Game, list: DefenseList, id: MatchRecord['id']): void =>
   game.update({ [list]: game.state[list].filter(defense => defense && defense.id !== id) })
 
-/** A defence battle has been accepted by the server. */
-export const removeDefense = (game: Game, id: string, evenArena = false): void =>
-  dropDefense(game, evenArena ? 'evenArenaDefenses' : 'arenaDefenses', id)
+/** A defence battle has been accepted by the server. A war's and a tournament's stand in the arena's list as well. */
+export function removeDefense(game: Game, id: string): void {
+  for (const list of ['arenaDefenses', 'evenArenaDefenses', 'warDefenses', 'tournamentDefenses'] as const) dropDefense(game, list, id)
+}
 export const removeArenaDefense = (game: Game, id: string): void => dropDefense(game, 'arenaDefenses', id)
 export const removeWarDefense = (game: Game, id: string): void => dropDefense(game, 'warDefenses', id)
 export const removeTournamentDefense = (game: Game, id: string): void => dropDefense(game, 'tournamentDefenses', id)
 
 export const setUnseenAttacks = (game: Game, unseenAttacks: MatchRecord[]): void => game.update({ unseenAttacks })
+
+/** Fetches how the player's battles have ended meanwhile, counts the challenges won, and shows them. Tells whether the server answered. */
+export async function checkUnseenAttacks(game: Game, evenArena = false, isClass?: boolean): Promise<boolean> {
+  const { username, class: className } = game.state
+  const asker = { username, evenArena, ...(isClass && { isClass, className }) }
+  const attacks = await game.reply(getUnseenAttacks(game.state, asker)).catch(() => undefined)
+  if (!attacks) return false
+  const won = getChallengesWon(attacks, username)
+  if (won > 0) game.setAchievements('bwChallengesWon', won)
+  // They are told once only, so they wait until nothing else is open.
+  const show = (): unknown => {
+    if (isPlaying(game.state) || game.state.isModalVisible) return game.after(SECOND, show)
+    game.setUnseenAttacks(attacks)
+    return game.showModal('arenaUnseenAttacks')
+  }
+  if (attacks.length > 0) game.after(SECOND, show)
+  return true
+}
 
 // ---------------------------------------------------------------- tables and battles
 

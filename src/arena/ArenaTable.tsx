@@ -1,0 +1,134 @@
+import { memo, useCallback, useEffect, useRef } from 'react'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwner } from '../app/owner'
+import { type Props, props, withGame } from '../app/withGame'
+import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
+import { LeagueBadge } from '../rankings/LeagueBadge'
+import { getTopSeasonFinish } from '../rankings/rankingHelpers'
+import { parseJson } from '../rules/json'
+import type { ArenaRow, BeastRecord } from '../rules/records'
+import { RowButton } from '../study/RowButton'
+import { type ArenaKind, scoreOf } from './arenas'
+import { isClassmate, leagueOf, placeInLeague } from './leagues'
+import { Cells, PaperTable, rowLook } from './PaperTable'
+import { PlaceSign } from './PlaceSign'
+import { Score } from './Score'
+
+const ROW = 8.5
+const SCROLLS_AFTER = 300
+const columns = [
+  { title: 'Name', flex: 3.2, left: true },
+  { title: 'Beast', flex: 0.8 },
+  { title: 'Rating', flex: 0.9 },
+  { title: 'Record', flex: 1.1 },
+] as const
+
+const fromGame = props('username', 'class', 'showModal', 'setCustom')
+type Own = {
+  kind: ArenaKind
+  /** Absent while the table is on its way. */
+  rows?: readonly ArenaRow[]
+  /** Classmates are numbered among themselves. */
+  ofClass: boolean
+  /** Brings the player's own row into view. */
+  findsOwn: boolean
+}
+
+/** Who stands where. */
+export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, ...game }: Own & Props<typeof fromGame>) => {
+  const { username, class: className, showModal, setCustom } = game
+  const { u } = useLayout()
+  const owner = useOwner()
+  const list = useRef<FlatList<ArenaRow>>(null)
+  const height = ROW * u
+  useEffect(() => {
+    const own = findsOwn && rows ? rows.findIndex(row => row.username === username) : -1
+    if (own < 0) return
+    return owner.after(SCROLLS_AFTER, () => list.current?.scrollToIndex({ index: own, viewPosition: 0.5, animated: true }))
+  }, [findsOwn, rows, username, owner])
+
+  const open = useCallback(
+    (row: ArenaRow) => showModal('userProfile', { username: row.username, img: imgOf(row), item: row, tabSelected: 0 }),
+    [showModal],
+  )
+  const praise = useCallback((name: string) => setCustom('showAlert', `${name} is an arena champion!`), [setCustom])
+  return (
+    <PaperTable columns={columns} isLoading={!rows}>
+      <FlatList
+        ref={list}
+        data={rows}
+        bounces={false}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+        initialNumToRender={9}
+        windowSize={5}
+        renderItem={({ item, index }) => (
+          <Row
+            row={item}
+            kind={kind}
+            place={ofClass ? index + 1 : placeInLeague(item.rank ?? 1)}
+            hasMedal={ofClass || leagueOf(item.rank ?? 1) === 0}
+            index={index}
+            isOwn={item.username === username}
+            isMate={item.username !== username && isClassmate(item, className)}
+            height={height}
+            onPress={open}
+            onTrophy={praise}
+          />
+        )}
+      />
+    </PaperTable>
+  )
+})
+
+/** The kind of the beast in a row, which comes as JSON text. */
+export const imgOf = ({ beast }: ArenaRow) => (parseJson(beast) as Partial<BeastRecord> | null | undefined)?.img
+
+type RowProps = {
+  row: ArenaRow
+  kind: ArenaKind
+  place: number
+  /** The first places of all do, not those of the lower leagues. */
+  hasMedal: boolean
+  index: number
+  isOwn: boolean
+  isMate: boolean
+  height: number
+  onPress: (row: ArenaRow) => void
+  onTrophy: (name: string) => void
+}
+
+const Row = memo(function Row({ row, kind, place, hasMedal, index, isOwn, isMate, height, onPress, onTrophy }: RowProps) {
+  const { u } = useLayout()
+  const { rating, wins, losses } = scoreOf(row, kind)
+  const img = imgOf(row)
+  const color = isOwn ? look.gold : look.ink
+  const ownLook: ViewStyle = { backgroundColor: look.pill, borderWidth: 0.5 * u, borderColor: look.yellow, paddingHorizontal: 1.1 * u }
+  const league = row.tourny_league && row.tourny_league !== 'Bronze' ? row.tourny_league : undefined
+  return (
+    <RowButton onPress={() => onPress(row)} style={[rowLook(index, height, u), isOwn && ownLook]}>
+      <Cells columns={columns}>
+        <View key="name" style={[styles.name, { gap: 0.8 * u }]}>
+          <PlaceSign place={place} hasMedal={hasMedal} color={isOwn ? look.gold : undefined} />
+          {getTopSeasonFinish(row.season_finishes) === 1 && (
+            <SpringWrapper onPress={() => onTrophy(row.username)} label="Arena champion" exact>
+              <Picture name="icons/trophy" size={5 * u} />
+            </SpringWrapper>
+          )}
+          <Label size={3.6} weight={900} color={color} lines={1} verbatim>
+            {row.username}
+          </Label>
+          {league && <LeagueBadge league={league} size={4.2 * u} />}
+          {isMate && <Picture name="icons/people" size={4.4 * u} label="Classmate" />}
+        </View>
+        {img && <Beast key="beast" beast={img} type="face" size={7 * u} />}
+        <Label key="rating" size={3.6} weight={900} color={color} lines={1}>
+          {rating}
+        </Label>
+        <Score key="record" wins={wins} losses={losses} onDark={isOwn} />
+      </Cells>
+    </RowButton>
+  )
+})
+
+const styles = StyleSheet.create({ name: { flexDirection: 'row', alignItems: 'center', minWidth: 0, flexShrink: 1 } })
