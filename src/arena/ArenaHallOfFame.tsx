@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
-import { Beast, Button, Label, look, Panel, Picture, Rays, Spinner, useLayout } from '../kit'
+import { Beast, Button, Label, look, Panel, Picture, Rays, Spinner, useLayout, useTexts } from '../kit'
 import { getWinnerData } from '../rules/hallOfFame'
+import { monthAndYear } from '../rules/timeTexts'
 import { RowButton } from '../study/RowButton'
 import { ArenaHallOfFameView } from './ArenaHallOfFameView'
 import { imgOf } from './ArenaTable'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from './arenaApi'
-import { monthAndYear } from './dates'
 import { Cells, type Column, PaperTable, rowLook } from './PaperTable'
 import { Score } from './Score'
 
@@ -102,6 +102,7 @@ const columns: readonly Column[] = [
 
 function Season({ season, index, onPress }: { season: PastSeason; index: number; onPress: (season: PastSeason) => void }) {
   const { u } = useLayout()
+  const texts = useTexts()
   const [winner] = season.top_ten as [SeasonWinner]
   const open = () => onPress(season)
   const text = (value?: string | number) => (
@@ -113,7 +114,7 @@ function Season({ season, index, onPress }: { season: PastSeason; index: number;
     <RowButton onPress={open} style={rowLook(index, 8.5 * u, u)}>
       <Cells columns={columns}>
         {text(`${season.season} (${season.total_users})`)}
-        {text(monthAndYear(season.date_beginning))}
+        {text(monthAndYear(Number(season.date_beginning), texts))}
         <View key="winner" style={[styles.line, { gap: 0.6 * u }]}>
           <Picture name="icons/trophy" size={5 * u} />
           <Label size={3.5} weight={900} color={look.ink} lines={1} verbatim>

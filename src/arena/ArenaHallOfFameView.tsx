@@ -1,11 +1,12 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { alert, Beast, CornerButton, Label, look, Panel, useLayout } from '../kit'
+import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } from '../kit'
+import type { ServerTime } from '../rules/records'
+import { wholeDate } from '../rules/timeTexts'
 import { RowButton } from '../study/RowButton'
 import type { PastSeason } from './ArenaHallOfFame'
 import { imgOf } from './ArenaTable'
 import type { SeasonWinner } from './arenaApi'
-import { wholeDate } from './dates'
 import { Cells, type Column, PaperTable, rowLook } from './PaperTable'
 import { PlaceSign } from './PlaceSign'
 import { Score } from './Score'
@@ -23,6 +24,8 @@ const columns: readonly Column[] = [
 /** The ten best of one season. */
 export const ArenaHallOfFameView = withGame(fromGame, ({ season, setCurrentView, showModal }: Own & Props<typeof fromGame>) => {
   const { u } = useLayout()
+  const texts = useTexts()
+  const day = (time: ServerTime) => wholeDate(Number(time), texts)
   const ask = ({ username, beast }: SeasonWinner) =>
     alert(`Go to ${username}'s profile?`, `Would you like to go to ${username}'s profile page?`, [
       { text: 'CANCEL', cancels: true },
@@ -33,7 +36,7 @@ export const ArenaHallOfFameView = withGame(fromGame, ({ season, setCurrentView,
       <CornerButton sign="back" onPress={setCurrentView} style={{ top: -7.6 * u, left: 0 }} />
       <Panel kind="navy" style={[styles.head, { height: 7.6 * u, paddingHorizontal: 2.4 * u, marginTop: 2.8 * u }]}>
         <Label size={4.2} weight={900} color={look.gold} style={styles.fill}>{`Season ${season.season}`}</Label>
-        <Label size={3.6} weight={900}>{`${wholeDate(season.date_beginning)} - ${wholeDate(season.date_ending)}`}</Label>
+        <Label size={3.6} weight={900}>{`${day(season.date_beginning)} - ${day(season.date_ending)}`}</Label>
         <Label size={3.6} weight={800} align="right" style={styles.fill}>{`Users: ${season.total_users}`}</Label>
       </Panel>
       <PaperTable columns={columns}>

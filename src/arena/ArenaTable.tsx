@@ -3,13 +3,14 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
+import { isSameGroup } from '../profile/profileRecord'
 import { LeagueBadge } from '../rankings/LeagueBadge'
 import { getTopSeasonFinish } from '../rankings/rankingHelpers'
 import { parseJson } from '../rules/json'
 import type { ArenaRow, BeastRecord } from '../rules/records'
 import { RowButton } from '../study/RowButton'
 import { type ArenaKind, scoreOf } from './arenas'
-import { isClassmate, leagueOf, placeInLeague } from './leagues'
+import { leagueOf, placeInLeague } from './leagues'
 import { Cells, PaperTable, rowLook } from './PaperTable'
 import { PlaceSign } from './PlaceSign'
 import { Score } from './Score'
@@ -70,7 +71,7 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
             hasMedal={ofClass || leagueOf(item.rank ?? 1) === 0}
             index={index}
             isOwn={item.username === username}
-            isMate={item.username !== username && isClassmate(item, className)}
+            isMate={item.username !== username && isSameGroup(item.class, className)}
             height={height}
             onPress={open}
             onTrophy={praise}

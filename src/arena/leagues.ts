@@ -1,4 +1,5 @@
 import type { State } from '../app/state'
+import { isSameGroup } from '../profile/profileRecord'
 import type { ArenaRow } from '../rules/records'
 
 /** A long table comes in parts, so a place is the row's own. The last league is open below. */
@@ -29,11 +30,5 @@ export function cutIntoLeagues(rows: State['arenaRankings']): League[] {
     .filter((league, place) => (place === 0 ? rows.length > 0 : league.rows.length > 0))
 }
 
-const nameOf = (value: string | number | null | undefined) => String(value ?? '').toLowerCase()
-
-/** A class that the server has made is a number, or its digits. */
-export const isClassmate = (row: Pick<ArenaRow, 'class'>, className: string | null): boolean =>
-  nameOf(className) !== '' && nameOf(row.class) === nameOf(className)
-
 export const classmatesIn = (rows: State['arenaRankings'], className: string | null): ArenaRow[] =>
-  rows.filter((row): row is ArenaRow => !!row && isClassmate(row, className))
+  rows.filter((row): row is ArenaRow => !!row && isSameGroup(row.class, className))

@@ -1533,6 +1533,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} said after attacking:': '{string} dijo al atacar:',
   'Unable to connect to server.': 'No hay conexión con el servidor.',
   'Arena Legends': 'Leyendas de la Arena',
+
   'Top 10': 'Los 10 Mejores',
   'Users: {string}': 'Jugadores: {string}',
   "Go to {string}'s profile?": '¿Ir al perfil de {string}?',

@@ -83,6 +83,18 @@ export function monthAndDay(time: number, translate: Translate): string {
   return `${translate(months[date.getMonth()] ?? '')} ${twoDigits(date.getDate())}`
 }
 
+/** "Jan 2024" */
+export function monthAndYear(time: number, translate: Translate): string {
+  const date = new Date(time)
+  return `${translate(months[date.getMonth()] ?? '').slice(0, 3)} ${date.getFullYear()}`
+}
+
+/** "Jan 05, 2024" */
+export const wholeDate = (time: number, translate: Translate): string => {
+  const [month, year] = monthAndYear(time, translate).split(' ')
+  return `${month} ${twoDigits(new Date(time).getDate())}, ${year}`
+}
+
 /** "Monday, Mar 04 @ 03:07 pm", where the player is. */
 export function dayAndTime(time: number, translate: Translate): string {
   const date = new Date(time)

@@ -2,11 +2,17 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import type { PictureName } from '../assets/pictures'
+import { StandingBeast } from '../beasts/StandingBeast'
 import { Confetti } from '../institution/Splash'
 import { Label, look, Picture, Rays, useLayout } from '../kit'
 import { Blink, Reveal } from './Reveal'
 
-export type Placed = { username: string; score: string | number }
+export type Placed = {
+  username: string
+  score: string | number
+  /** The kind that stands there in place of cup and medals. */
+  beast?: string
+}
 type Stand = {
   place: 1 | 2 | 3
   at: number
@@ -81,7 +87,11 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
     <View style={{ flex: isFirst ? 1.15 : 1, minWidth: 0, height: '100%', justifyContent: 'flex-end', zIndex: isFirst ? 1 : 0 }}>
       {winner && (
         <Reveal at={at} style={{ alignItems: 'center', marginBottom: -0.8 * u }}>
-          <Picture name={picture} size={size * u} />
+          {winner.beast ? (
+            <StandingBeast beast={winner.beast} size={1.45 * size * u} reverse={place === 2} />
+          ) : (
+            <Picture name={picture} size={size * u} />
+          )}
         </Reveal>
       )}
       <View style={block}>
@@ -97,9 +107,12 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
                 {winner.username}
               </Label>
             </Blink>
-            <Label verbatim size={isFirst ? 4.8 : 4} outline align="center">
-              {winner.score}
-            </Label>
+            <View style={styles.score}>
+              {isFirst && winner.beast && <Picture name="icons/trophy" size={6 * u} />}
+              <Label verbatim size={isFirst ? 4.8 : 4} outline align="center">
+                {winner.score}
+              </Label>
+            </View>
           </Reveal>
         )}
       </View>
@@ -110,5 +123,6 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
 const styles = StyleSheet.create({
   stage: { flex: 1, minHeight: 0, flexDirection: 'row', alignItems: 'flex-end', overflow: 'hidden', backgroundColor: look.deepBlue },
   light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  score: { flexDirection: 'row', alignItems: 'center' },
   words: { alignItems: 'center', maxWidth: '100%' },
 })
