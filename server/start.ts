@@ -30,8 +30,11 @@ export async function startServer(settings: Settings): Promise<RunningServer> {
     const sockets = openSockets(app.server, context)
     await app.listen({ port: settings.port, host: settings.host })
     const stop = async () => {
+      // Browsers hold their connections open, also one whose last answer is still on its way.
+      const hanging = setInterval(() => app.server.closeIdleConnections(), 100)
       await sockets.close()
       await app.close()
+      clearInterval(hanging)
       await store.close()
     }
     return { app, context, sockets, address: localAddress(app), stop }
