@@ -1,11 +1,11 @@
-import { memo, useContext, useMemo } from 'react'
+import { memo, useCallback, useContext, useMemo } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Label, Spinner, useLayout } from '../kit'
 import type { ChatMessage } from '../rules/records'
 import { ChatChallengeBar } from './ChatChallengeBar'
-import { ChatMessagesItem } from './ChatMessagesItem'
+import { ChatMessagesItem, type OpenProfile } from './ChatMessagesItem'
 import { filterBlocked, insertIntoArray, sortChatMessages } from './chatHelpers'
 import { isNewestFirst, rooms } from './roomOrder'
 
@@ -33,6 +33,11 @@ function Messages({ tab, opener, isLoading, blockedUsers, curBeast, showModal, .
     return { normal, challenges, rows: isNewestFirst(room) ? rows : rows.toReversed() }
   }, [messages, blockedUsers, room])
 
+  const openProfile = useCallback<OpenProfile>(
+    (username, more) => showModal('userProfile', { username, back: 'chat', tabSelected: tab, clan: opener.clan, ...more }),
+    [showModal, tab, opener],
+  )
+
   if (normal.length === 0) {
     return (
       <View style={styles.empty}>
@@ -49,8 +54,6 @@ function Messages({ tab, opener, isLoading, blockedUsers, curBeast, showModal, .
       </View>
     )
   }
-  const openProfile = (username: string | undefined, more: object = {}) =>
-    showModal('userProfile', { username, back: 'chat', tabSelected: tab, clan: opener.clan, ...more })
   return (
     <FlatList
       key={room}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { Game } from '../app/game'
 import { useRemote } from '../app/remote'
@@ -16,8 +16,8 @@ import { makeLinks } from './makeLinks'
 export type OpenProfile = (username: string | undefined, more?: object) => void
 type Props = { message: ChatMessage; tab: number; game: Game; openProfile: OpenProfile }
 
-/** What somebody has said, or what has happened in a clan. */
-export const ChatMessagesItem = (props: Props) => (props.message.is_clan_action ? <ClanNotice {...props} /> : <Said {...props} />)
+/** What somebody has said, or what has happened in a clan. While the list moves it is drawn once. */
+export const ChatMessagesItem = memo((props: Props) => (props.message.is_clan_action ? <ClanNotice {...props} /> : <Said {...props} />))
 
 function Said({ message, tab, game, openProfile }: Props) {
   const { u } = useLayout()

@@ -108,7 +108,7 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
               </Label>
             </Blink>
             <View style={styles.score}>
-              {isFirst && winner.beast && <Picture name="icons/trophy" size={6 * u} />}
+              {isFirst && <Picture name="icons/trophy" size={6 * u} />}
               <Label verbatim size={isFirst ? 4.8 : 4} outline align="center">
                 {winner.score}
               </Label>
