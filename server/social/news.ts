@@ -28,8 +28,8 @@ export function calendarNews(now: number): NewsPost[] {
       const { title, details } = monthlyEvent(period)
       const season = seasonNumber(period)
       return [
-        post(`month-${period.id}`, 'Monthly Event', period.start, `${title}! ${details}`),
-        post(`season-${season}`, 'Season', period.start, `Season ${season} has begun, on the Brightway and in the arena.`),
+        post(`month-${period.id}`, 'Monthly Event', period.start, `This month's event is the ${title}. ${details}`),
+        post(`season-${season}`, 'Season', period.start, `A new season has begun on the Brightway and in the arena: number ${season}.`),
       ]
     }),
   ]

@@ -74,7 +74,12 @@ export function LetterReward({ message, isSent, onCollected }: Props) {
   const isBeast = reward.which === 'add' && reward.type === 'beast' && !!reward.details
   return (
     <View style={box}>
-      <Label verbatim={!isBeast} size={4.6} weight={900} color={look.ink}>
+      {isBeast && (
+        <Label size={4.6} weight={900} color={look.ink}>
+          {`Level ${reward.details?.level}`}
+        </Label>
+      )}
+      <Label size={4.6} weight={900} color={look.ink}>
         {nameOf(reward)}
       </Label>
       {isBeast && reward.details ? (
@@ -102,7 +107,7 @@ const pictureOf = (reward: Added) =>
 
 function nameOf(reward: MessageReward): string {
   if (reward.which !== 'add') return reward.message ?? ''
-  if (reward.type === 'beast' && reward.details) return `Level ${reward.details.level} ${reward.details.name}`
+  if (reward.type === 'beast' && reward.details) return reward.details.name
   if (reward.type === 'collar' && reward.collar) return reward.collar.name
   return String(setCommas(reward.amount) ?? '')
 }

@@ -155,7 +155,7 @@ function Addressee({ form, change, answered, setAnswered }: AddresseeProps) {
             text="USER"
             selected={target === 'user'}
             onPress={() => change(target === 'user' ? { target: undefined, isInvitation: false } : { target: 'user' })}
-            style={{ ...button, width: 16 * u, borderTopRightRadius: 0, borderBottomRightRadius: 0 }}
+            style={{ ...button, width: 19 * u, borderTopRightRadius: 0, borderBottomRightRadius: 0 }}
           />
           <TextField
             label="User"

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
-import { Label, look, Spinner, SpringWrapper, useLayout } from '../kit'
+import { Label, look, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
 import type { ChatMessage } from '../rules/records'
 import { fromNow } from '../rules/timeTexts'
 import { sinceThen } from './chatHelpers'
@@ -64,7 +64,10 @@ type ItemProps = {
 
 function NewsItem({ post, priority, openProfile, showPicture }: ItemProps) {
   const { u } = useLayout()
+  const texts = useTexts()
   const { message, image_url, category, posted_by, timestamp } = post
+  // What the game itself has to tell is an interface text like any other.
+  const words = posted_by === 'Quillmere' ? texts(message) : String(message ?? '')
   const address = image_url ? webAddress(image_url) : undefined
   const size = usePictureSize(address)
   const card: ViewStyle = {
@@ -101,7 +104,7 @@ function NewsItem({ post, priority, openProfile, showPicture }: ItemProps) {
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, padding: 1.8 * u }}>
         {address && size && <AdaptiveImage uri={address} size={size} priority={priority} showPicture={showPicture} />}
         <Label verbatim size={3.6} color={look.ink} style={{ flex: 1, lineHeight: 4.5 * u }}>
-          {makeLinks(String(message ?? ''), true, 3.6, look.ink, openProfile)}
+          {makeLinks(words, true, 3.6, look.ink, openProfile)}
         </Label>
       </View>
     </View>

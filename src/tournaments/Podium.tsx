@@ -44,10 +44,10 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
       <View style={styles.light}>
         <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
       </View>
+      {isOver && <Confetti />}
       {stands.map(stand => (
         <Place key={stand.place} stand={stand} winner={winners[stand.place - 1]} />
       ))}
-      {isOver && <Confetti />}
     </View>
   )
 }

@@ -37,6 +37,7 @@ const fromGame = props(
 export function ResultsPopUpWeekly({ monthly = false, ...game }: Props<typeof fromGame> & { monthly?: boolean }) {
   const { username, setCustom, layout } = game
   const { u } = useLayout()
+  const texts = useTexts()
   const [results] = useState<Results>(game.modalProps || {})
   const { type = '', fromWeeklyEvents, next_season_end } = results
   const flag = monthly ? 'previousMonthlyEventRewardCollected' : 'previousWeeklyEventRewardCollected'
@@ -101,8 +102,8 @@ export function ResultsPopUpWeekly({ monthly = false, ...game }: Props<typeof fr
             </DropIn>
           )}
           {place > 0 && (
-            <Label size={4} weight={900}>
-              {offered ? `${addSuffix(place)} - ${offered.title ?? `${offered.amount} ${offered.reward}`}` : addSuffix(place)}
+            <Label verbatim size={4} weight={900}>
+              {[addSuffix(place), ...(offered ? [offered.title ?? `${offered.amount} ${offered.reward}`] : [])].map(texts).join(' - ')}
             </Label>
           )}
         </View>

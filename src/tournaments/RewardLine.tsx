@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, Picture, useLayout } from '../kit'
+import { Beast, Label, look, Picture, useLayout, useTexts } from '../kit'
 import type { EventRewardEntry } from '../rules/records'
 import { getImageSource } from '../rules/rewardIcons'
 
@@ -15,6 +15,7 @@ type Props = {
 /** What a place brings. */
 export function RewardLine({ entry: { key, reward, amount, title, details }, isOwn, isShort, style }: Props) {
   const { u } = useLayout()
+  const texts = useTexts()
   const line: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
@@ -31,7 +32,7 @@ export function RewardLine({ entry: { key, reward, amount, title, details }, isO
   return (
     <View style={[line, style]}>
       <Label verbatim size={3.4} weight={900} color={isOwn ? look.white : look.mist}>
-        {`${key}:`}
+        {`${texts(key)}:`}
       </Label>
       <View style={{ flexShrink: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
         <Label size={3.4} weight={900} lines={1}>
