@@ -11,7 +11,7 @@ jest.setTimeout(30_000)
 const settle = async () => {
   for (let reply = 0; reply < 12; reply++) await act(async () => {})
 }
-const isShown = (text: string | RegExp) => screen.queryByText(text) !== null
+const isShown = (text: string) => screen.queryAllByText(text).length > 0
 const press = async (name: string, role: 'button' | 'tab' | 'switch' = 'button') => {
   await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
   await settle()
