@@ -3,6 +3,7 @@ import { buildBooks } from './books'
 import type { Course } from './courses'
 import { buildGrammar } from './grammar'
 import { buildLetters } from './letters'
+import { readWords } from './readings'
 import { bare, buildSentences, matchSentences } from './sentences'
 import { readLines } from './source'
 import { buildWords } from './words'
@@ -34,16 +35,19 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
   const verbsList = buildWords(course, 'verbs')
   const preVerbsObj = buildPronouns(course.study.folder)
   const sentencesList = buildSentences(course, preVerbsObj, likeWords([commonWordsList, verbsList]))
+  const grammarList = buildGrammar(course)
   const lettersList = buildLetters(course)
+  const { readings } = readWords(course, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])
   return {
     commonWordsList,
     numbersList,
     verbsList,
     sentencesList,
-    grammarList: buildGrammar(course),
+    grammarList,
     ...(lettersList && { lettersList }),
     sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList),
     preVerbsObj,
+    ...(course.study.readings && { readings }),
   }
 }
 

@@ -3,6 +3,7 @@ import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
 import { readGrammar, readGrammarTranslations } from './grammar'
+import { readWords } from './readings'
 import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
 import { type Line, readLines } from './source'
@@ -56,6 +57,7 @@ export function findProblems(course: Course): string[] {
     ...checkSentences(course, vocab),
     ...checkGrammar(course, vocab),
     ...checkLetters(course, vocab),
+    ...checkReadings(course, vocab),
     ...checkBooks(course, books),
   ]
 }
@@ -200,6 +202,11 @@ function checkLetters(course: Course, vocab: Vocab): string[] {
       problems.push(`${rowOf(file, spanish2)}: "${spanish2}" doesn't hold the letter "${spanish}"`)
   }
   return problems
+}
+
+function checkReadings(course: Course, { commonWordsList, numbersList, verbsList, sentencesList, grammarList }: Vocab): string[] {
+  const { unread } = readWords(course, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])
+  return unread.map(word => `${course.study.folder}/readings.txt: "${word}" has no reading`)
 }
 
 function checkBooks(course: Course, { books, questions }: Books): string[] {

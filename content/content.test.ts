@@ -47,6 +47,7 @@ it.each([
   ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:4: .* names no answer/],
   ['English-es', 'spanish/englishBooks.txt', 'Este es | un lobo.', 'Este es un lobo.', /books\.txt:3 has 2 entries, .*:3 has 1/],
   ['Spanish', 'spanish/books.txt', 'pan / bread', 'Pan / bread', /:3: "El lobo gris": the answers .* lower case/],
+  ['Thai', 'thai/readings.txt', 'ของ = khǎwng\n', '', /^thai\/readings\.txt: "ของ" has no reading/],
   ['Spanish', 'spanish/books.txt', '| 1 | unicorn', '| 0 | unicorn', /"La última manzana": its grade/],
 ])('%s: a slip in %s ("%s" to "%s") is named with its row', (id, file, from, to, complaint) => {
   change(file, from, to)

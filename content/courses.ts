@@ -8,6 +8,8 @@ export type Language = {
   joined?: boolean
   /** The course teaches an alphabet. */
   letters?: boolean
+  /** Every word has a reading in Latin letters, in its list or in `readings.txt`. */
+  readings?: boolean
   /** Grammar is asked as multiple choice, with one text for an answer. */
   singleGrammarText?: boolean
 }
@@ -19,9 +21,9 @@ export const languages: readonly Language[] = [
   { folder: 'russian', englishCourse: 'English-ru', letters: true },
   { folder: 'italian', englishCourse: 'English-it' },
   { folder: 'portuguese', englishCourse: 'English-pt' },
-  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, singleGrammarText: true },
-  { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true },
-  { folder: 'korean', englishCourse: 'English-ko', letters: true },
+  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, singleGrammarText: true },
+  { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true, readings: true },
+  { folder: 'korean', englishCourse: 'English-ko', letters: true, readings: true },
   { folder: 'chinese', englishCourse: 'English-zh', joined: true },
   { folder: 'arabic', englishCourse: 'English-ar', letters: true },
 ]

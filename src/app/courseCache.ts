@@ -1,4 +1,5 @@
 import { kv } from '../platform/kv'
+import { bringReadings } from '../quiz/romanizer'
 import { addBookAnswers } from '../rules/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course'
 import type { State } from './state'
@@ -95,6 +96,7 @@ export async function readCourse(language: string, player: Partial<Pick<State, '
   const vocab = await getStorageItems('vocab', language)
   if (!vocab) throw new Error(`No course for ${language}`)
   const books = await getStorageItems('books', language)
+  bringReadings(language, vocab.readings)
   return {
     vocabCommonWords: vocab.commonWordsList,
     vocabNumbers: vocab.numbersList,

@@ -1,4 +1,6 @@
-/** Reading aids in Latin letters, written character by character. */
+import { readText } from './readings'
+
+/** Reading aids in Latin letters: those that the course brings, and for other texts its letters one by one. */
 
 const korean = {
   initials: 'g kk n d tt r m b pp s ss  j jj ch k t p h'.split(' '),
@@ -127,7 +129,19 @@ const romanizers = new Map([
   ['Russian', romanizeRussian],
 ])
 
+type Readings = Readonly<Record<string, string>>
+const brought = new Map<string, Readings>()
+
+/** Letters alone can't tell how a word is spoken, so a course brings the readings of its own words. */
+export function bringReadings(course: string, readings?: Readings) {
+  if (readings) brought.set(course, readings)
+}
+
 /** The text in Latin letters; nothing for a course that needs none. */
-export const romanizeWord = (text: string, course: string): string => romanizers.get(course)?.(text) ?? ''
+export function romanizeWord(text: string, course: string): string {
+  const spell = romanizers.get(course) ?? (() => '')
+  const readings = brought.get(course)
+  return readings ? readText(text, word => readings[word] ?? spell(word)) : spell(text)
+}
 
 export const usesNonRomanAlphabet = (course: string): boolean => romanizers.has(course)

@@ -82,6 +82,8 @@ export type VocabPart = {
   lettersList?: CourseList
   sentencesMatches: SentencesMatches
   preVerbsObj: Record<string, true>
+  /** How words in another script are read, in Latin letters. */
+  readings?: Record<string, string>
   dateUpdated: number
 }
 
