@@ -34,8 +34,8 @@ export function readAnswers(answers: AnswerRecord[], { a_attack }: MatchRecord):
 
 /** Attacks in a day that count for the ratings: those that every day brings, and the extra ones that may be spent on it. */
 const daily: Readonly<Record<Arena, number>> = { global: 8 + 6, even: 8 + 4, class: 100 }
-/** Attacks that wait for an answer: by one player for another, and for one player in all. */
-const OPEN_FOR_PAIR = 3
+/** Attacks that wait for an answer: by one player for another, and for one player in all. A small class has nobody else to attack. */
+const openForPair: Readonly<Record<Arena, number>> = { global: 3, even: 3, class: 20 }
 const OPEN_FOR_DEFENDER = 50
 
 type Planned = { attacker: string; defender: string; language: string; arena: Arena; isRated: boolean; now: number }
@@ -47,7 +47,7 @@ export async function demandRoom(store: Store, { attacker, defender, language, a
      where defender = $1 and language = $3 and status in ('pending', 'attacked') and deadline > $4 and real_defender is not null`,
     [defender, attacker, language, now],
   )
-  if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= OPEN_FOR_PAIR) refuse(429)
+  if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= openForPair[isRated ? arena : 'global']) refuse(429)
   if (!isRated) return
   const [today] = await store.query<{ count: number }>(
     `select count(*) as count from arena_battles where attacker = $1 and language = $2 and arena = $3 and created >= $4

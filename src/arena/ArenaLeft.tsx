@@ -4,7 +4,7 @@ import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { LitPlace } from '../institution/Spotlight'
 import { Badge, Button, Label, look, Panel, Picture, Pulse, Spinner, useLayout } from '../kit'
-import { Pointer } from '../menu/Pointer'
+import { Pointer, PointerFromAbove } from '../menu/Pointer'
 import type { ArenaRow } from '../rules/records'
 import { isAllNumbers } from '../rules/timeTexts'
 import { TimeLeft } from '../study/CountdownToGift'
@@ -37,13 +37,12 @@ const toJoin = props('curBeast', 'class', 'tutorialArena', 'tutorialStage', 'sho
 const Join = withGame(toJoin, ({ kind, canJoin, ...game }: Own & Props<typeof toJoin>) => {
   const { curBeast, class: className, tutorialArena, tutorialStage, showModal } = game
   const { u } = useLayout()
-  const owner = useOwner()
   const whole = useContext(GameContext)
   const [isJoining, setJoining] = useState(false)
   const press = () => {
     if (kind === 'class' && isAllNumbers(className)) return showModal('createClass')
     setJoining(true)
-    join(whole, owner, kind).catch(() => setJoining(false))
+    join(whole, kind).catch(() => setJoining(false))
   }
   const isPointed = tutorialArena === steps.join || tutorialStage === stages.join
   return (
@@ -59,7 +58,7 @@ const Join = withGame(toJoin, ({ kind, canJoin, ...game }: Own & Props<typeof to
               text={arenas[kind].join}
               iconFront={<Picture name="icons/swords" size={9 * u} />}
               onPress={press}
-              finger={isPointed && <Pointer />}
+              finger={isPointed && <PointerFromAbove />}
               style={{ width: 80 * u, height: 14 * u }}
             />
           </Pulse>

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { Button, CornerButton, Picture, Sign, useLayout } from '../kit'
+import { Button, CornerButton, Label, Picture, Sign, useLayout } from '../kit'
 import type { ArenaResultRow, MatchRecord } from '../rules/records'
 import { Exchanges } from './Exchanges'
 import { FighterColumn } from './FighterColumn'
@@ -36,18 +36,26 @@ export const ArenaMatchListItem = withGame(fromGame, ({ match, results, setShowM
   )
 })
 
+/** The card is narrow: everything on it is drawn larger, and then made smaller as a whole. */
+const CARD = 0.6
+
 /** The same for a card that stands upright. It fills its parent. */
-export function MatchPicture({ match, results }: Pick<Own, 'match' | 'results'>) {
+function MatchPicture({ match, results }: Pick<Own, 'match' | 'results'>) {
   const { u } = useLayout()
-  const half = { match, size: 24, style: styles.half }
+  const half = { match, size: 38, style: styles.half }
+  const share = `${100 / CARD}%` as const
+  const frame: ViewStyle = { width: share, height: share, borderWidth: 1.5 * u, borderRadius: 5 * u, padding: 1.6 * u, gap: 1.6 * u }
   return (
-    <View style={styles.card}>
-      <View style={[styles.fighters, { height: 44 * u }]}>
+    <View style={[styles.card, frame]}>
+      <View style={[styles.fighters, { height: 68 * u, gap: u }]}>
         <FighterColumn {...half} side="attacker" />
         <FighterColumn {...half} side="defender" />
+        <Label size={13} outline color="#ff6f61" align="center" style={{ position: 'absolute', left: 0, right: 0, top: 24 * u }}>
+          {'VS'}
+        </Label>
       </View>
-      <Picture name="logo" style={{ height: 9 * u, width: 20 * u, alignSelf: 'center' }} />
-      <Exchanges results={results} height={Math.min(7.2, 60 / Math.max(1, results.length))} />
+      <Picture name="logo" style={{ height: 11 * u, width: 28 * u, alignSelf: 'center' }} />
+      <Exchanges results={results} height={Math.min(7.2, 62 / Math.max(1, results.length))} />
     </View>
   )
 }
@@ -55,7 +63,16 @@ export function MatchPicture({ match, results }: Pick<Own, 'match' | 'results'>)
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
   middle: { flex: 1, alignItems: 'center', minWidth: 0 },
-  card: { flex: 1 },
+  card: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    overflow: 'hidden',
+    backgroundColor: '#e3cba6',
+    borderColor: '#f2b23a',
+    transformOrigin: 'top left',
+    transform: [{ scale: CARD }],
+  },
   fighters: { flexDirection: 'row' },
   half: { flex: 1 },
 })

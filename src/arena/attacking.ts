@@ -29,12 +29,13 @@ const askerIn = ({ state }: Game, kind: ArenaKind) => ({
 const beastOfWeek = ({ state }: Game) => (state.weeklyEvent ? state.weeklyEvent.beast : undefined)
 
 /** Joins the arena, and has its table brought with the player in it. */
-export async function join(game: Game, owner: Owner, kind: ArenaKind): Promise<void> {
+export async function join(game: Game, kind: ArenaKind): Promise<void> {
   passTutorial(game, 'join')
-  await owner.reply(joinArena(game.state, askerIn(game, kind)))
-  await owner.reply(game.getArenaRankings(kind === 'even', kind === 'class'))
-  const { gameScreenProps, arenaDefenses } = game.state
-  if (gameScreenProps && 'showHelp' in gameScreenProps) game.setShowWalkthrough(arenaDefenses.length > 0 ? 'arena' : 'arenaAttack')
+  await game.reply(joinArena(game.state, askerIn(game, kind)))
+  if (!(await game.getArenaRankings(kind === 'even', kind === 'class'))) throw new Error('No table')
+  const { gameScreen, gameScreenProps, arenaDefenses } = game.state
+  if (gameScreen === 'arena' && gameScreenProps && gameScreenProps.showHelp)
+    game.setShowWalkthrough(arenaDefenses.length > 0 ? 'arena' : 'arenaAttack')
 }
 
 const UNTIL_REFILL_IS_TOLD = SECOND

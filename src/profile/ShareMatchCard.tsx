@@ -7,15 +7,14 @@ import { Spinner, soundPlayer, useLayout } from '../kit'
 import { useShareCard } from './shareCard'
 
 const fromGame = props('modalProps', 'showModal', 'setAchievements')
-/** `view` is the match as the match list shows it. */
+/** `view` is the match as it fills an upright card. */
 type Opener = { view?: ReactNode; back?: ModalKey }
 
 const UNTIL_CAPTURE = 2300
-const SCALE = 0.4
 
 /** A match of the arena as a card that shares itself. */
 export function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof fromGame>) {
-  const { height, width } = useLayout()
+  const { height } = useLayout()
   const { globalVolume } = useRemote()
   const card = useRef<View>(null)
   const { view, back }: Opener = modalProps || {}
@@ -26,7 +25,7 @@ export function ShareMatchCard({ modalProps, showModal, setAchievements }: Props
   })
   return (
     <View ref={card} collapsable={false} style={[styles.card, { width: height * 0.7, height }]}>
-      {view ? <View style={{ width, marginTop: -0.15 * height, transform: [{ scale: SCALE }] }}>{view}</View> : <Spinner size={14} />}
+      {view ?? <Spinner size={14} />}
     </View>
   )
 }
