@@ -121,7 +121,7 @@ export const nameOf = async (store: Store, player: string, language: string): Pr
 
 /** A notice in the clan's chat. */
 export const tellClan = (store: Store, language: string, clan: string, message: string, now: number): Promise<void> =>
-  addPost(store, { language, room: 'clan', owner: clan, post: { username: '', message, language, is_clan_action: true } }, now)
+  addPost(store, { language, room: 'clan', owner: clan, post: { username: 'Quillmere', message, language, is_clan_action: true } }, now)
 
 /** Nobody finds what others have said in a clan that is gone. */
 export async function removeIfEmpty(store: Store, language: string, key: string): Promise<void> {

@@ -14,10 +14,6 @@ export type Player = {
 
 export const keyOf = (name: string): string => name.trim().toLowerCase()
 
-/** The player's clan as the game writes it, if it is theirs. */
-export const ownClan = ({ clan_key }: Player, name: string | null | undefined): string | null =>
-  name && clan_key && keyOf(name) === clan_key ? name : null
-
 export async function findPlayer(store: Store, username: string): Promise<Player | undefined> {
   const [player] = await store.query<Player>('select * from players where key = $1', [keyOf(username)])
   return player

@@ -1,12 +1,13 @@
 import { SECOND } from '../../src/rules/clock'
 import type { BeastRecord, ChatMessage } from '../../src/rules/records'
+import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { addAward } from '../players/awards'
-import { keyOf, ownClan, type Player } from '../players/players'
+import { keyOf, type Player } from '../players/players'
 import { course, name, number, optional, request, type Schema, text } from '../request'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
 
@@ -41,7 +42,7 @@ const beast: Schema = {
 }
 type Beast = Pick<BeastRecord, 'name' | 'img' | (typeof figures)[number]>
 
-type Said = Standing & { language: string; class: string | number; message: string; current_beast: Beast; clan_name?: string | null }
+type Said = Standing & { language: string; class: string | number; message: string; current_beast: Beast }
 
 /** So long the same words in the same room are the same message: its answer was lost. */
 const SAME_MESSAGE = 20 * SECOND
@@ -74,7 +75,7 @@ export const postMessage = request<Said>(
       [language, place.room, place.owner, player.key, now - SAME_MESSAGE, message],
     )
     if (said) return message
-    const clan = ownClan(player, body.clan_name)
+    const clan = (await clanNameOf(store, player.key, language)) ?? null
     const { name = '', img, ...rest } = current_beast
     const post = {
       ...Object.fromEntries(Object.keys(standing).map(field => [field, body[field as keyof Standing]])),

@@ -1,11 +1,12 @@
 import { MINUTE } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
 import type { PrivateMessage } from '../../src/rules/records'
+import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
-import { findPlayer, keyOf, lockPlayer, ownClan, type Player } from '../players/players'
+import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
 import { course, flag, name, optional, request, type Schema } from '../request'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
@@ -42,7 +43,6 @@ type Letter = Pick<
   'message' | 'to_username' | 'to_clan' | 'to_class' | 'beast' | 'reply_id' | 'replied_to_id' | 'reward'
 > & {
   language: string
-  from_clan?: string | null
   to_all: boolean
   invite_to_clan: boolean
 }
@@ -53,7 +53,7 @@ async function addressOf(store: Store, player: Player, letter: Letter, ownClass:
   const { to_all, to_class, to_clan, to_username, language } = letter
   if ([to_all, to_class, to_clan].filter(Boolean).length > 1) refuse(400)
   if (to_all) return (await isAdmin(store, player)) ? { audience: 'all' } : refuse(403)
-  if (to_clan) return { audience: 'clan', owner: ownClan(player, to_clan) ? player.clan_key! : refuse(403) }
+  if (to_clan) return { audience: 'clan', owner: keyOf(to_clan) === player.clan_key ? player.clan_key : refuse(403) }
   if (to_class) {
     const runs = await store.query('select key from classes where key = $1 and language = $2 and creator = $3', [
       ownClass ?? null,
@@ -76,7 +76,7 @@ export const postPrivateMessage = request<Letter>(
       beast: { type: 'string', maxLength: 20_000 },
     },
     ...{ to_username: { type: 'string', maxLength: 320 }, to_class: textOrNull, to_clan: textOrNull, to_all: flag },
-    ...{ from_clan: optional(textOrNull), invite_to_clan: flag, reply_id: idOrNull, replied_to_id: idOrNull },
+    ...{ invite_to_clan: flag, reply_id: idOrNull, replied_to_id: idOrNull },
     reward: optional(textOrNull),
   },
   async ({ body, player, store, now }) => {
@@ -89,7 +89,7 @@ export const postPrivateMessage = request<Letter>(
       const gift = reward ? readGift(reward) : undefined
       if (gift && !receiver) refuse(400)
       const className = ownClass ? await classNameOf(inner, ownClass) : null
-      const from_clan = ownClan(player, body.from_clan)
+      const from_clan = (await clanNameOf(inner, player.key, language)) ?? null
       const message: Omit<PrivateMessage, 'id' | 'timestamp'> = {
         ...{ from_username: player.username, from_class: className, from_clan, language, message: body.message.slice(0, LONGEST) },
         ...{ to_username: body.to_username, to_all, to_clan: to_clan || null, to_class: audience === 'class' ? className : null },

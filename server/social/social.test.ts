@@ -86,11 +86,11 @@ it('puts a message into the rooms of its author alone, whoever it claims to be f
   const claims = { class_name: 'Admin', clan_name: 'Hawks', top_100_rank: 7 }
   for (const room of ['global', 'practice', 'owls', 'clan'])
     expect(await say(dan, room, `To ${room}`, claims)).toEqual({ status: 200, answer: `To ${room}` })
-  await say(dan, 'clan', 'Line-up!', { clan_name: 'Star Readers' })
+  await say(dan, 'clan', 'Line-up!')
   const [ofClass, ofClan, global, , practice] = await rooms(dan)
   expect([ofClass![0]!.message, global![0]!.message, practice![0]!.message]).toEqual(['To owls', 'To global', 'To practice'])
   expect(ofClan).toMatchObject([{ message: 'Line-up!', clan_name: 'Star Readers' }, { message: 'To clan' }])
-  expect(global![0]).toMatchObject({ username: 'Dan', class_name: 'owls', clan_name: null, top_100_rank: 7 })
+  expect(global![0]).toMatchObject({ username: 'Dan', class_name: 'owls', clan_name: 'Star Readers', top_100_rank: 7 })
   expect(JSON.parse(global![0]!.current_beast!)).toEqual(beast)
 
   expect([(await rooms(eve))[2]![0]!.message, (await rooms(eve))[0]]).toEqual(['To global', []])
@@ -139,11 +139,11 @@ it('brings a gift to its addressee, who takes it once', async () => {
   const ida = await server.player('Ida')
   const jon = await server.player('Jon')
   const kim = await server.player('Kim')
-  await joinClan('ida', 'hawks')
+  await ida.ask('create-clan', { username: 'Ida', clanName: 'Hawks', slogan: 'Hi' })
   const { answer: id } = await writeTo(ida, 'JON', 'For you', {
     ...coins(3000),
     from_class: 'Admin',
-    from_clan: 'Hawks',
+    from_clan: 'Star Readers',
     invite_to_clan: true,
   })
   expect(await inboxOf(kim)).not.toContainEqual(expect.objectContaining({ id }))

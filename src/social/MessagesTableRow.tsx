@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../app/withGame'
-import { requestToJoin } from '../clans/requestToJoin'
+import { requestToJoin } from '../clans/clansApi'
 import { alert, Beast, Button, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../kit'
 import { CourseFlag } from '../rankings/CourseFlag'
 import { parseJson } from '../rules/json'
@@ -183,7 +183,7 @@ function Invitation({ message, isSent, events }: Props) {
       await requestToJoin({ ...state, language: message.language || state.language }, clan, message.id)
       events.change(message.id, { invite_to_clan: 0 })
     } catch (error) {
-      alert((error as Error).message || 'Unable to connect, check your internet and try again.')
+      alert((error as Error).message)
     }
     setBusy(false)
   }
