@@ -75,6 +75,15 @@ it('teaches each word once, with all it means, in both directions', () => {
   expect(find('Spanish', 'verbsList', 'mostrar')).toMatchObject({ english: 'to show', pairs: ['enseñar'] })
 })
 
+it('takes for right what says the same', () => {
+  expect(find('Spanish', 'verbsList', 'vamos')?.pairs).toContain('¡Vamos!')
+  // Both are spelt 守る by those who write them in full.
+  expect(find('Japanese', 'verbsList', 'ぼうぎょする')?.pairs).toContain('まもる')
+  const sentences = loadCourse('Japanese')?.vocab.sentencesList.flatMap(section => section.words) ?? []
+  const cat = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'わたし は ねこ を かっています。')
+  expect(cat?.alt).toEqual([['ねこ', 'を', 'かっています。']])
+})
+
 it('finds the sentences that use a word', () => {
   const { commonWordsMatches, verbsMatches } = loadCourse('English-es')?.vocab.sentencesMatches ?? {}
   expect(commonWordsMatches?.bread).toContainEqual({ spanish: 'Thank you for the bread.', english: 'Gracias por el pan.' })

@@ -11,18 +11,33 @@ type EnglishSentence = Sentence & { key: string; section: number; core: boolean 
 
 /**
  * "Parts of_a sentence. | As its speakers spell it. + further tiles ~ Another order." Words joined by "_" make one tile,
- * and the second spelling is for languages that learners first meet in a simpler script.
+ * and the second spelling is for languages that learners first meet in a simpler script. "(I) know." may go without "I".
  */
 function readSentence(text: string, place: string): Sentence {
-  const [main = '', ...marked] = text.split(/\s(?=[+~]\s)/)
-  const after = (mark: string) => marked.filter(piece => piece.startsWith(mark)).map(piece => piece.slice(2).trim())
+  const [main = '', ...additions] = text.split(/\s(?=[+~]\s)/)
+  const after = (mark: string) => additions.filter(piece => piece.startsWith(mark)).map(piece => piece.slice(2).trim())
   const split = (sentence: string) =>
     sentence
       .split(/\s+/)
       .filter(Boolean)
       .map(part => part.replaceAll('_', ' '))
-  const [study = '', own = study] = cells(main)
-  return { parts: split(study), own: split(own), fillers: after('+').flatMap(split), others: after('~').map(split), place }
+  const [marked = '', own] = cells(main)
+  const study = marked.replace(/[()]/g, '')
+  const needless = Array.from(marked.matchAll(/\(([^)]*)\)/g), ([, words = '']) => split(words).map(bare))
+  const [parts = [], ...others] = leaveOut(needless, [split(study), ...after('~').map(split)])
+  return { parts, own: split(own ?? study), fillers: after('+').flatMap(split), others, place }
+}
+
+/** Adds each order again without the words that it may go without. */
+function leaveOut(needless: string[][], orders: string[][]): string[][] {
+  const without = (words: string[]) => (order: string[]) => {
+    const at = order.findIndex((_, start) => words.every((word, place) => bare(order[start + place] ?? '') === word))
+    return at < 0 ? [] : [order.toSpliced(at, words.length)]
+  }
+  let all = orders
+  for (const words of needless) all = [...all, ...all.flatMap(without(words))]
+  const texts = all.map(order => order.map(bare).join(' '))
+  return all.filter((_, index) => texts.indexOf(texts[index]!) === index)
 }
 
 export function readEnglishSentences(): { sentences: EnglishSentence[]; headers: Header[] } {

@@ -85,7 +85,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   const { meanings, headers } = readMeanings(list)
   const studiesEnglish = course.study.folder === 'english'
   const other = readTranslations(`${studiesEnglish ? course.own.folder : course.study.folder}/${list}.txt`)
-  const items = new Map<string, WordRecord<string> & { groups: string[] }>()
+  const items = new Map<string, Item>()
 
   for (const meaning of meanings) {
     const translation = other.translations.get(meaning.key)
@@ -104,7 +104,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
       known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
-      known.pairs?.push(...pairs)
+      known.pairs.push(...pairs)
       continue
     }
     items.set(spanish, {
@@ -118,6 +118,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
       pairs,
       word: 'empty.mp3',
       groups,
+      name: plain(studiesEnglish ? spanish : (translation.own.split(', ')[0] ?? '')),
     })
   }
 
@@ -125,17 +126,31 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   return sections(captions.map(headerRow), pairUp([...items.values()]))
 }
 
+type Item = WordRecord<string> & {
+  pairs: string[]
+  groups: string[]
+  /** How its own speakers spell it, to compare. */
+  name: string
+}
+
+/** "¡Vamos!" is "vamos" as well. */
+const plain = (text: string) => text.toLowerCase().replace(/[!¡！]/g, '')
+
 /** Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. */
-function pairUp(items: (WordRecord<string> & { groups: string[] })[]): WordRecord[] {
+function pairUp(items: Item[]): WordRecord[] {
   const alike = new Map<string, string[]>()
-  const marks = ({ english, groups }: { english: string; groups: string[] }) => [
-    ...english.split(', '),
-    ...groups.map(group => `~${group}`),
-  ]
+  const named = new Map<string, string[]>()
+  for (const { spanish, name } of items)
+    for (const text of unique([plain(spanish), name])) named.set(text, [...(named.get(text) ?? []), spanish])
+  const marks = ({ english, groups }: Item) => [...english.split(', '), ...groups.map(group => `~${group}`)]
   for (const item of items) for (const mark of marks(item)) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
-  return items.map(({ groups, ...item }) => {
-    const others = marks({ english: item.english, groups }).flatMap(mark => alike.get(mark) ?? [])
-    return { ...item, pairs: unique([...(item.pairs ?? []), ...others.filter(other => other !== item.spanish)]) }
+  return items.map(item => {
+    const { groups, name, ...record } = item
+    const others = [
+      ...marks(item).flatMap(mark => alike.get(mark) ?? []),
+      ...[item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []),
+    ]
+    return { ...record, pairs: unique([...item.pairs, ...others.filter(other => other !== item.spanish)]) }
   })
 }
 
