@@ -11,6 +11,9 @@ type FinishedSeason = {
   /** The ten best, the winner first. */
   topTen: (Pick<ArenaStanding, 'rank' | 'username' | 'rating' | 'wins' | 'losses'> & { beast?: string })[]
 }
+/** What the final places pay. */
+export const seasonRewards: Readonly<Record<string, number>> = { '1st': 5000, '2nd': 3500, '3rd': 2500, '4th-5th': 1500, '6th-10th': 1000 }
+
 const finished = new WeakMap<Store, Map<string, FinishedSeason>>()
 
 /** A season that is over never changes, so it is worked out once. */

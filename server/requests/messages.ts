@@ -11,6 +11,7 @@ import { course, flag, name, optional, request, type Schema } from '../request'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
 import { readInbox, readSent } from '../social/inbox'
+import { writeSeasonLetters } from '../social/seasonLetters'
 import { type Store, toJson } from '../store/store'
 
 const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
@@ -19,8 +20,10 @@ type Read = { language: string; blockedUsers?: string[] }
 export const getPrivateMessages = request<Read>(
   'player',
   { language: course, blockedUsers: blocked },
-  async ({ body: { language, blockedUsers = [] }, player, store }) =>
-    readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf)),
+  async ({ body: { language, blockedUsers = [] }, player, store, settings, now }) => {
+    await writeSeasonLetters({ store, settings }, language, now)
+    return readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf))
+  },
 )
 
 export const getSentMessages = request<Read>(

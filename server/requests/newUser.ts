@@ -6,6 +6,9 @@ import { course, name, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
 
+/** The game itself writes under this name. */
+const GAME = 'quillmere'
+
 type Body = { username: string; language: string } & Record<string, unknown>
 
 /** Creates a player, or a further course of one. Asked again by the same account, it answers as the first time. */
@@ -15,7 +18,7 @@ export const newUser = request<Body>(
   async ({ body: { username, language, ...fields }, account, store, settings, now }) =>
     store.tx(async inner => {
       const key = keyOf(username)
-      if (isSimulated(key)) refuse(401)
+      if (isSimulated(key) || key === GAME) refuse(401)
       const own = await playerOf(inner, account)
       if (own?.banned) refuse(403)
       if (own && own.key !== key) await giveUpUnplayed(inner, own.key)

@@ -1,4 +1,4 @@
-import { finishedSeason } from '../arena/seasons'
+import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { monthlyEvent, monthlyRowOf, weeklyEvent, weeklyTypeOf } from '../calendar/events'
 import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
@@ -11,9 +11,6 @@ import type { Store } from '../store/store'
 
 type Body = { language: string }
 const fields = { language: course }
-
-/** What the final places of a season of the arena pay. */
-const seasonRewards = { '1st': 5000, '2nd': 3500, '3rd': 2500, '4th-5th': 1500, '6th-10th': 1000 }
 
 export const getLastArenaSeason = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
   const { topTen, ...season } = await finishedSeason(store, language, seasonNumber(monthOf(now)) - 1)

@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { ChatMessage, PrivateMessage } from '../../src/rules/records'
+import { monthOf } from '../calendar/periods'
 import { addMember, roles } from '../clans/clans'
 import { setClassOf } from '../classes/members'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
@@ -201,4 +202,18 @@ it('hides a letter for the side that throws it away', async () => {
   expect((await ned.ask('get-sent-messages')).answer).toMatchObject([{ id }])
   await ned.ask('set-deleted-for-user', { id, forSender: true })
   expect((await ned.ask('get-sent-messages')).answer).toEqual([])
+})
+
+it('writes to the winners of a season once', async () => {
+  const { store, clock } = server.context
+  const [quin, rex] = [await server.player('Quin'), await server.player('Rex')]
+  const month = monthOf(clock.now())
+  await store.query("insert into arena_ratings values ('quin', 'Spanish', 'global', $1, 9000, 5, 0)", [month.id])
+  expect(await inboxOf(quin)).not.toContainEqual(expect.objectContaining({ from_username: 'Quillmere' }))
+  clock.advance(month.end - clock.now())
+  await Promise.all([inboxOf(quin), inboxOf(rex)])
+  const letters = (await inboxOf(quin)).filter(({ from_username }) => from_username === 'Quillmere')
+  expect(letters).toMatchObject([{ reward: JSON.stringify({ which: 'add', type: 'coins', amount: 5000 }), reward_collected: false }])
+  expect((await quin.ask('collect-message-reward', { id: letters[0]!.id })).answer).toBe(true)
+  expect((await inboxOf(rex)).filter(({ from_username }) => from_username === 'Quillmere')).toEqual([])
 })

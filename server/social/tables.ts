@@ -68,4 +68,6 @@ export const socialSteps = [
   'create index private_messages_sender on private_messages (sender, created) where sender is not null',
   // By which try the reward was taken: whoever never heard the answer asks once more with the same one.
   'alter table private_message_marks add column claim text',
+  // The seasons whose winners have their letters: "arena Spanish 24".
+  'create table rewarded_seasons (name text primary key)',
 ] as const

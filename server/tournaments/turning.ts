@@ -1,9 +1,9 @@
-import type { MessageReward, PrivateMessage } from '../../src/rules/records'
 import type { BracketResults } from '../../src/rules/tournamentRecords'
 import { coinsFor } from '../../src/tournaments/bracketHelpers'
 import { endDueBattles } from '../arena/due'
 import { keyOf } from '../players/players'
 import type { Settings } from '../settings'
+import { type Receiver, sendReward } from '../social/rewards'
 import { type Store, toJson } from '../store/store'
 import { beginOf, cycleIn, roundIn, week, weekAt } from './cycle'
 import { drawFields, type Field, type Fighter, leagues, resultsOf } from './fields'
@@ -96,7 +96,7 @@ async function reward(store: Store, field: Field, { first, second, thirdOne, thi
   for (const [place, player] of winners.entries()) {
     const [real] = await store.query<{ username: string }>('select username from players where key = $1', [player])
     if (!real) continue
-    await writeReward(store, { language, username: real.username, player }, field, place, coins[Math.min(place, 2)]!, now)
+    await writeReward(store, { language, username: real.username, key: player }, field, place, coins[Math.min(place, 2)]!, now)
     if (!higher || place >= advancing(users.length)) continue
     await store.query(
       `insert into tournament_leagues values ($1, $2, $3) on conflict (player, language) do update set league = excluded.league`,
@@ -105,27 +105,11 @@ async function reward(store: Store, field: Field, { first, second, thirdOne, thi
   }
 }
 
-const ordinals = ['first', 'second', 'third', 'third']
-
-async function writeReward(
-  store: Store,
-  to: { language: string; username: string; player: string },
-  { name, league }: Field,
-  place: number,
-  amount: number,
-  now: number,
-): Promise<void> {
-  const gift: MessageReward = { which: 'add', type: 'coins', amount }
-  const message: Omit<PrivateMessage, 'id' | 'timestamp'> = {
-    ...{ from_username: 'Quillmere', from_class: null, from_clan: null, language: to.language },
-    message: `Congratulations! You finished ${ordinals[place]} in the tournament ${name}.`,
-    ...{ to_username: to.username, to_all: false, to_clan: null, to_class: null, reply_id: null, replied_to_id: null },
-    ...{ beast: JSON.stringify({ name: '', img: 'wolf', level: 70 }), reward: JSON.stringify(gift), invite_to_clan: false },
-    win_type: place === 0 && league !== 'Bronze' ? `${league.toLowerCase()}_tournament_winner` : null,
-  }
-  await store.query('insert into private_messages (language, receiver, message, created) values ($1, $2, $3, $4)', [
-    ...[to.language, to.player, toJson(message), now],
-  ])
+/** The winner of a higher league has its title as well. */
+const writeReward = (store: Store, to: Receiver, { name, league }: Field, place: number, amount: number, now: number): Promise<void> => {
+  const message = `Congratulations on place ${Math.min(place, 2) + 1} in the tournament ${name}!`
+  const win_type = place === 0 && league !== 'Bronze' ? `${league.toLowerCase()}_tournament_winner` : undefined
+  return sendReward(store, to, { message, amount, win_type }, now)
 }
 
 // ---------------------------------------------------------------- the player's own tournament

@@ -102,5 +102,5 @@ export function dayAndTime(time: number, translate: Translate): string {
   const month = translate(months[date.getMonth()]!).slice(0, 3)
   const hour = twoDigits(date.getHours() % 12 || 12)
   const half = date.getHours() < 12 ? 'am' : 'pm'
-  return `${translate(weekdays[date.getDay()]!)}, ${month} ${twoDigits(date.getDate())} @ ${hour}:${twoDigits(date.getMinutes())} ${half}`
+  return `${translate(`${weekdays[date.getDay()]},`)} ${month} ${twoDigits(date.getDate())} @ ${hour}:${twoDigits(date.getMinutes())} ${half}`
 }

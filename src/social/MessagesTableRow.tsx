@@ -2,12 +2,12 @@ import { type ReactNode, useContext, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../app/withGame'
 import { requestToJoin } from '../clans/clansApi'
-import { alert, Beast, Button, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../kit'
+import { alert, Beast, Button, Label, look, Picture, Sign, SpringWrapper, useLayout, useTexts } from '../kit'
 import { CourseFlag } from '../rankings/CourseFlag'
 import { parseJson } from '../rules/json'
 import type { BeastRecord, PrivateMessage } from '../rules/records'
 import { fromNow } from '../rules/timeTexts'
-import { sinceThen } from './chatHelpers'
+import { isFromGame, sinceThen } from './chatHelpers'
 import { LetterReward } from './LetterReward'
 import { Level } from './Level'
 import { isToOne, threadOf } from './letters'
@@ -24,6 +24,7 @@ type Props = { message: PrivateMessage; isSent: boolean; events: LetterEvents }
 export function MessagesTableRow({ message, isSent, events }: Props) {
   const { u } = useLayout()
   const [isOpen, setOpen] = useState(false)
+  const texts = useTexts()
   const thread = threadOf(message.message)
   const hasMore = thread.length > 1
   const sheet: ViewStyle = {
@@ -37,7 +38,7 @@ export function MessagesTableRow({ message, isSent, events }: Props) {
   const words: ViewStyle = { flex: 1, minWidth: 0, paddingHorizontal: 2.2 * u, paddingTop: 1.6 * u, paddingBottom: 1.4 * u, gap: 1.4 * u }
   const written = (part: string) => (
     <Label verbatim size={3.7} color={look.ink} style={{ lineHeight: 4.5 * u }}>
-      {makeLinks(part.trim(), message.from_class === 'Admin', 3.7, look.ink)}
+      {makeLinks(isFromGame(message.from_username) ? texts(part) : part, message.from_class === 'Admin', 3.7, look.ink)}
     </Label>
   )
   return (

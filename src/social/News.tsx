@@ -6,7 +6,7 @@ import { type Props, props, withGame } from '../app/withGame'
 import { Label, look, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
 import type { ChatMessage } from '../rules/records'
 import { fromNow } from '../rules/timeTexts'
-import { sinceThen } from './chatHelpers'
+import { isFromGame, sinceThen } from './chatHelpers'
 import { makeLinks, webAddress } from './makeLinks'
 
 /** News stands in the list of a room like any other. */
@@ -66,8 +66,7 @@ function NewsItem({ post, priority, openProfile, showPicture }: ItemProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const { message, image_url, category, posted_by, timestamp } = post
-  // What the game itself has to tell is an interface text like any other.
-  const words = posted_by === 'Quillmere' ? texts(message) : String(message ?? '')
+  const words = isFromGame(posted_by) ? texts(message) : String(message ?? '')
   const address = image_url ? webAddress(image_url) : undefined
   const size = usePictureSize(address)
   const card: ViewStyle = {

@@ -37,3 +37,6 @@ export const getUsername = (mention: string): string | undefined =>
 
 /** How long ago something was written: never in the future, however the clocks go. */
 export const sinceThen = (timestamp: ChatMessage['timestamp']): number => Math.min(-1, Number(timestamp) - now())
+
+/** What the game itself has to tell is an interface text like any other. */
+export const isFromGame = (author: string | undefined): boolean => author === 'Quillmere'

@@ -37,7 +37,7 @@ it.each<[fault: string | undefined, letter: Partial<Draft>, from?: Partial<Param
 it('takes a thread apart again', () => {
   const first = organizeReply('hi', 'Ann')
   expect(first.split('\n')).toEqual(['', '', '-'.repeat(107), 'Ann: hi'])
-  expect(threadOf(`Thanks${organizeReply(`Hello${first}`, 'Bob')}`).map(part => part.trim())).toEqual(['Thanks', 'Bob: Hello', 'Ann: hi'])
+  expect(threadOf(`Thanks${organizeReply(`Hello${first}`, 'Bob')}`)).toEqual(['Thanks', 'Bob: Hello', 'Ann: hi'])
   expect(threadOf(undefined)).toEqual([''])
 })
 

@@ -11,7 +11,10 @@ const LINE = '-'.repeat(107)
 export const organizeReply = (text: string, name: string): string => `\n\n${LINE}\n${name}: ${text}`
 
 /** The newest letter of a thread, then those that it answers. */
-export const threadOf = (message: unknown): string[] => String(message ?? '').split(`\n${LINE}`)
+export const threadOf = (message: unknown): string[] =>
+  String(message ?? '')
+    .split(`\n${LINE}`)
+    .map(part => part.trim())
 
 export const isToOne = ({ to_all, to_clan, to_class }: PrivateMessage): boolean => !to_all && !to_clan && !to_class
 
