@@ -26,7 +26,7 @@ async function noteWinners(store: Store, language: string, kind: Kind, now: numb
   for (let id = (last?.id ?? current - 2) + 1; id < current; id++) {
     const period = at(id)
     const [winner] = await eventStandings(store, { language, kind, period, type: typeOf(period), now: period.end }, { top: 1 })
-    await store.query('insert into event_winners values ($1, $2, $3, $4) on conflict do nothing', [
+    await store.query('insert into event_winners values ($1, $2, $3, (select key from players where key = $4)) on conflict do nothing', [
       ...[language, kind, id, winner ? keyOf(winner.username) : ''],
     ])
   }

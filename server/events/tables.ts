@@ -12,7 +12,7 @@ export const eventSteps = [
   )`,
   // The order of the ranking: a place is counted, not looked for.
   'create index event_scores_order on event_scores (language, period, type, (-score), updated, player)',
-  // Who has won a week or month: "" where nobody took part.
+  // Who has won a week or month: nobody where a simulated player has.
   `create table event_winners (
     language text not null,
     kind text not null,
@@ -20,4 +20,8 @@ export const eventSteps = [
     player text not null,
     primary key (language, kind, id)
   )`,
+  // Whoever takes the name of a player who has left hasn't won anything yet.
+  'alter table event_winners alter column player drop not null',
+  'update event_winners set player = null where player not in (select key from players)',
+  'alter table event_winners add foreign key (player) references players on delete set null',
 ] as const

@@ -66,4 +66,8 @@ it('tells which events a player has won, and how many likes they got', async () 
   }
   // One week in four counts right answers.
   expect(await profile(gus)).toMatchObject({ likes: 1, weekly_event_wins: 1 })
+  await gus.ask('delete-user', { username: 'Gus' })
+  const other = await server.player('Gus')
+  await upload(other, 1, 5)
+  expect(await profile(other)).toMatchObject({ likes: 0, weekly_event_wins: 0 })
 })

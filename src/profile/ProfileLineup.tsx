@@ -24,10 +24,9 @@ type Props = { profile: Partial<ProfileRecord>; openBeast: (fighter: Fighter) =>
 export function ProfileLineup({ profile, openBeast, openSpirit }: Props) {
   const { u, responsiveHeight, responsiveWidth } = useLayout()
   const fighters = useMemo(() => fightersOf(profile), [profile])
-  const meadow: ViewStyle = { borderTopLeftRadius: 2.3 * u, borderTopRightRadius: 2.3 * u, borderRadius: 2.3 * u }
   return (
     <View style={{ flexGrow: 1.1, flexShrink: 1 }}>
-      <View style={[StyleSheet.absoluteFill, styles.meadow, meadow]}>
+      <View style={[StyleSheet.absoluteFill, styles.meadow, { borderRadius: 2.3 * u }]}>
         <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
       </View>
       <View style={[styles.row, { paddingBottom: 0.8 * u }]}>
