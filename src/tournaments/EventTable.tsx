@@ -1,9 +1,10 @@
 import { memo, useCallback, useMemo } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Label, look, Picture, Spinner, useLayout } from '../kit'
 import { isSameGroup } from '../profile/profileRecord'
 import { ClassAd } from '../rankings/ClassAd'
+import { OwnRowList } from '../rankings/OwnRowList'
 import { RowButton } from '../study/RowButton'
 import { type Column, columnsOf, type EventRow } from './eventTable'
 
@@ -46,20 +47,17 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       </View>
       {ofClass && shown && <ClassAd class={className} showModal={showModal} />}
       {shown ? (
-        <FlatList
-          data={shown}
-          bounces={false}
-          keyExtractor={(_, index) => String(index)}
-          getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-          initialNumToRender={8}
-          windowSize={5}
-          renderItem={({ item, index }) => (
+        <OwnRowList
+          rows={shown}
+          rowHeight={height}
+          own={shown.findLastIndex(row => row.username === username)}
+          renderRow={(row, index) => (
             <Row
-              row={item}
+              row={row}
               columns={columns}
-              place={ofClass ? index + 1 : item.rank!}
+              place={ofClass ? index + 1 : row.rank!}
               isOdd={index % 2 === 1}
-              isOwn={item.username === username}
+              isOwn={row.username === username}
               onPress={open}
             />
           )}
