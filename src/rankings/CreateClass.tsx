@@ -51,7 +51,7 @@ export function CreateClass({ username, language, server, setClass, setScreen }:
   return (
     <View style={[styles.fill, styles.row]}>
       <StandingBeast beast="lion" size={28 * u} reverse style={styles.mascot} />
-      <View style={[styles.fill, { justifyContent: 'space-between', paddingHorizontal: 2 * u }]}>
+      <View style={[styles.fill, { justifyContent: 'center', gap: 3.6 * u, paddingHorizontal: 2 * u }]}>
         <View style={[styles.row, styles.middle, { gap: 1.6 * u }]}>
           <Picture name="icons/people" size={8 * u} />
           <Label size={4.6} weight={900}>
