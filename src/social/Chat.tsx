@@ -76,6 +76,7 @@ export function Chat(view: Props<typeof fromGame>) {
     else alert('You cannot write anymore.')
   }
   const send = async () => {
+    if (isSending) return
     if (!text) return alert('Message is not long enough.')
     const { state } = game
     const pause = room === 'clan' ? PAUSE_IN_CLAN : PAUSE

@@ -15,8 +15,8 @@ export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): Cha
 export const withNewMessage = (room: Room, messages: readonly ChatMessage[], message: ChatMessage): ChatMessage[] =>
   isNewestFirst(room) ? [message, ...messages] : [...messages, message]
 
-/** The id by which a room tells whether there is something new. The player's own message has none until the server lists it. */
-export function newestMessageId(room: Room, messages: readonly ChatMessage[] | false): string | number | undefined {
+/** The message by which a room tells whether there is something new. The player's own has no id until the server lists it. */
+export function newestMessage(room: Room, messages: readonly ChatMessage[] | false): ChatMessage | undefined {
   const listed = (messages || []).filter(({ id }) => id !== undefined)
-  return listed.at(isNewestFirst(room) ? 0 : -1)?.id
+  return listed.at(isNewestFirst(room) ? 0 : -1)
 }

@@ -44,6 +44,12 @@ describe.each([
   })
 })
 
+it("finds nothing new in the player's own words", async () => {
+  const game = play({ ...seen }, { 'get-messages-with-clan': [[{ ...message(5), username: 'Ann' }], [message(6)]] })
+  await game.setMessages(1, null, true)
+  expect(game.state).toMatchObject({ animateChat: false, animateClanChat: true })
+})
+
 it('keeps every list and badge when the server refuses', async () => {
   const game = play({ ...seen, classMessages: [message(1)], privateMessages: [{ id: 1 } as PrivateMessage], animateMessages: true })
   await Promise.all([game.setMessages(1, null, true), game.setPrivateMessages()])

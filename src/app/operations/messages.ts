@@ -2,7 +2,7 @@ import { now } from '../../rules/clock'
 import type { ChatMessage } from '../../rules/records'
 import { getMessagesWithClan } from '../../social/chatApi'
 import { getPrivateMessages } from '../../social/privateMessagesApi'
-import { inDeviceOrder, newestMessageId, type Room, rooms, withNewMessage } from '../../social/roomOrder'
+import { inDeviceOrder, newestMessage, type Room, rooms, withNewMessage } from '../../social/roomOrder'
 import type { Game } from '../game'
 
 /** The rooms in the order of the server's answer, each with its list and, but for the global one, its badge and the newest message seen. */
@@ -28,8 +28,10 @@ async function fetchRooms(game: Game): Promise<void> {
     const messages = inDeviceOrder(row.room, lists[place] ?? [])
     game.write({ [row.list]: messages })
     if (!('badge' in row)) continue
-    const newest = newestMessageId(row.room, messages)
-    if (newest !== undefined && newest !== game.state[row.lastSeen]) game.write({ [row.badge]: true })
+    const newest = newestMessage(row.room, messages)
+    // The player's own words are no news.
+    const isNew = newest && newest.id !== game.state[row.lastSeen] && newest.username !== game.state.username
+    if (isNew) game.write({ [row.badge]: true })
   }
   game.update({})
   game.saveGame()
@@ -46,8 +48,8 @@ function addMessage(game: Game, tab: number, message: ChatMessage): void {
 export function setRoomSeen(game: Game, tab: number): void {
   const row = answered.find(({ room }) => room === rooms[tab])
   if (!row || !('badge' in row)) return
-  const newest = newestMessageId(row.room, game.state[row.list])
-  game.update({ [row.badge]: false, ...(newest !== undefined && { [row.lastSeen]: newest }) })
+  const newest = newestMessage(row.room, game.state[row.list])
+  game.update({ [row.badge]: false, ...(newest && { [row.lastSeen]: newest.id }) })
   game.saveGame()
 }
 
