@@ -66,7 +66,7 @@ export function FixMistake({ modalProps, username, server, language, dateUpdated
         {!isTyping && (
           <FixSummary
             facts={{
-              [names.study]: joinParts(item.spanish),
+              [names.study]: kind === 'grammar' ? [item.spanish].flat().join(', ') : joinParts(item.spanish),
               [`${names.study}2`]: spanish2,
               [names.own]: joinParts(item.english),
               [`${names.own}2`]: english2,
