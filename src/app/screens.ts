@@ -42,7 +42,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   speech: vocab,
   handsFree: vocab,
   rankings: () => import('../rankings/Rankings'),
-  theLeague: placeholder('The League'), // src/rankings/TheLeague
+  theLeague: () => import('../rankings/TheLeague'),
   banned: () => import('./BannedScreen'),
   home: homeV2,
   allBeasts: homeV2,

@@ -4,12 +4,14 @@ import type { GameView } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { Button, Label, look, Picture, percentColors, Spinner, Tabs, useLayout } from '../kit'
 import { ClassAd } from '../rankings/ClassAd'
+import { TableTabsThree } from '../rankings/TableTabsThree'
+import { CLASS, type Tab } from '../rankings/useLists'
 import { GRADUATE } from '../rules/levelGates'
 import { RowButton } from '../study/RowButton'
 import { RowList } from '../study/RowList'
 import { type ExamHeader, type ExamUserRow, secondsToMinutes } from './examHelpers'
 import { hasGrades, type LoadedExam } from './examsApi'
-import { CLASS, GRADUATES, OWN, type Tab, type Table } from './useExam'
+import type { Table } from './useExam'
 
 type Props = { exam: LoadedExam; tab: Tab; table?: Table | 'failed'; tabPressHandler: (tab: Tab) => void } & Pick<
   GameView,
@@ -23,9 +25,6 @@ const none: readonly number[] = []
 export function ExamTable({ exam, tab, table, tabPressHandler, username, class: className, showModal }: Props) {
   const { u, responsiveHeight } = useLayout()
   const own = exam.isWeekly ? 'Weekly Event' : exam.grade === GRADUATE ? 'Graduate Competition' : `Grade ${exam.grade}`
-  const isSplit = hasGrades(exam)
-  const order: Tab[] = isSplit ? [OWN, GRADUATES, CLASS] : [OWN, CLASS]
-  const texts = isSplit ? [own, 'Graduates', 'Class'] : [own, 'Class Competition']
   const rowHeight = 8.6 * u
   const openProfile = useCallback((name: string) => showModal('userProfile', { username: name }), [showModal])
   const paper: ViewStyle = {
@@ -39,7 +38,11 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
   }
   return (
     <View style={{ flex: 1, minWidth: 0 }}>
-      <Tabs tabs={texts.map(text => ({ text }))} selected={order.indexOf(tab)} onSelect={place => tabPressHandler(order[place]!)} />
+      {hasGrades(exam) ? (
+        <TableTabsThree selected={tab} tabPressHandler={tabPressHandler} leftText={own} middleText="Graduates" rightText="Class" />
+      ) : (
+        <Tabs tabs={[{ text: own }, { text: 'Class Competition' }]} selected={tab} onSelect={place => tabPressHandler(place as Tab)} />
+      )}
       <View style={paper}>
         <View style={[rowStyle(u), { height: 5.8 * u, backgroundColor: look.deepBlue }]}>
           {(['Username', 'Score', 'Time'] as const).map((text, column) => (

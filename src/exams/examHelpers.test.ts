@@ -1,4 +1,5 @@
-import { type ExamUserRow, orderUsers, organizeClassUsers, placeOf, rewardFor, secondsToMinutes } from './examHelpers'
+import { getUserRankWithSuffix } from '../rankings/rankPositionHelpers'
+import { type ExamUserRow, orderUsers, organizeClassUsers, rewardFor, secondsToMinutes } from './examHelpers'
 
 const row = (username: string, percentage: string, time: number, grade: number | null = 0): ExamUserRow => ({
   username,
@@ -21,7 +22,7 @@ it('orders by per cent, then by time, and keeps the places of the server', () =>
     { ...row('First', '100.0', 60), rank: 1 },
   ]
   expect(names(orderUsers(far))).toEqual(['1 First', '812 Me'])
-  expect(placeOf(orderUsers(far), 'Me')).toBe(812)
+  expect(getUserRankWithSuffix(orderUsers(far), 'Me').number).toBe(812)
 })
 
 it('groups a class by grade, and counts on', () => {
@@ -57,6 +58,7 @@ it.each([
     name,
     amount: 1,
     type: 'coins' as const,
+    collar: 'none' as const,
   }))
   expect(rewardFor(place, rewards)?.name).toBe(name)
 })

@@ -3,8 +3,6 @@ import type { WordRecord } from '../rules/course'
 import { GRADUATE } from '../rules/levelGates'
 import type { ArenaRankReward, ServerTime } from '../rules/records'
 
-export { addS, removeS } from '../rankings/leagueHelpers'
-
 /** A player in an exam's ranking. The percentage has one decimal; "0.0" stands for a player without a result. */
 export type ExamUserRow = {
   username: string
@@ -31,7 +29,7 @@ export type ExamRecord = {
   /** When that changes. */
   nextTime: ServerTime
 }
-export type ExamRewardRow = Omit<ArenaRankReward, 'collar'> & Partial<Pick<ArenaRankReward, 'collar'>>
+export type ExamRewardRow = ArenaRankReward
 
 /** Of each group the first item is asked. */
 export type ExamQuestions = WordRecord[][]
@@ -59,12 +57,6 @@ export function organizeClassUsers(rows: readonly ExamUserRow[], isWeekly: boole
     met.add(grade)
     return [{ header: true, username: grade === GRADUATE ? 'Graduates' : `Grade ${grade ?? 'Unknown'}` }, row]
   })
-}
-
-/** The place of a player in the ordered rows of an exam. */
-export function placeOf(rows: readonly ExamUserRow[], username: string): number | undefined {
-  const place = rows.findLastIndex(row => row.username === username)
-  return place < 0 ? undefined : (rows[place]?.rank ?? place + 1)
 }
 
 /** Exams pay up to the 50th place. */

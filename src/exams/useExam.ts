@@ -3,15 +3,12 @@ import { useOwner } from '../app/owner'
 import { Refusal } from '../app/requests'
 import { GameContext } from '../app/withGame'
 import { alert, soundPlayer } from '../kit'
+import { CLASS, GRADUATES, OWN, type Tab, useLists } from '../rankings/useLists'
 import { SECOND } from '../rules/clock'
 import { GRADUATE } from '../rules/levelGates'
 import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from './examHelpers'
 import { getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin, sendResult } from './examsApi'
 
-export const OWN = 0
-export const CLASS = 1
-export const GRADUATES = 2
-export type Tab = typeof OWN | typeof CLASS | typeof GRADUATES
 export type Table = readonly (ExamUserRow | ExamHeader)[]
 
 const TIME_LIMIT = 20 * SECOND
@@ -22,15 +19,14 @@ export function useExam() {
   const game = useContext(GameContext)
   const owner = useOwner()
   const [exam, setExam] = useState<LoadedExam | 'failed'>()
-  const [tab, setTab] = useState<Tab>(game.state.classroomMode ? CLASS : OWN)
-  const [tables, setTables] = useState<{ [Name in Tab]?: Table | 'failed' }>({})
+  const { tab, list, show, forget } = useLists<Table[number]>()
   const isJoining = useRef(false)
   /** One run through an exam: its result counts once. */
   const run = useRef({ isHandedIn: false })
 
   const getExamsData = () => {
     setExam(undefined)
-    setTables({})
+    forget()
     const { grade, username } = game.state
     owner.reply(getExamData(game.state, { grade, username })).then(
       loaded => {
@@ -38,28 +34,20 @@ export function useExam() {
         if (loaded.taking && game.state.examsRewardCollected) game.setRewards(false, false, 'exams')
         setExam(loaded)
         const next = game.state.classroomMode ? CLASS : tab === GRADUATES && !hasGrades(loaded) ? OWN : tab
-        setTab(next)
-        if (next !== OWN) fetchTable(next, loaded.isWeekly)
+        show(next, fetchTable(loaded))
       },
       () => setExam('failed'),
     )
   }
 
-  const fetchTable = (name: Tab, isWeekly: boolean) => {
-    const { state } = game
-    const isClass = name === CLASS
-    setTables(known => ({ ...known, [name]: undefined }))
-    const asked = isClass ? getSpecificExamUsers(state, 'all', state.class) : getSpecificExamUsers(state, GRADUATE)
-    owner.reply(asked).then(
-      rows => setTables(known => ({ ...known, [name]: isClass ? organizeClassUsers(rows, isWeekly) : orderUsers(rows) })),
-      () => setTables(known => ({ ...known, [name]: 'failed' })),
-    )
-  }
-
-  const tabPressHandler = (next: Tab) => {
-    setTab(next)
-    if (next !== OWN && exam && exam !== 'failed' && !Array.isArray(tables[next])) fetchTable(next, exam.isWeekly)
-  }
+  const fetchTable =
+    ({ isWeekly }: LoadedExam) =>
+    async (name: Tab): Promise<Table> => {
+      const { state } = game
+      if (name === CLASS) return organizeClassUsers(await getSpecificExamUsers(state, 'all', state.class), isWeekly)
+      return orderUsers(await getSpecificExamUsers(state, GRADUATE))
+    }
+  const tabPressHandler = (next: Tab) => exam && exam !== 'failed' && show(next, fetchTable(exam))
 
   /** A second press waits for the first one's answer. */
   const joinExam = async () => {
@@ -111,6 +99,6 @@ export function useExam() {
     return () => game.setExamStarted(false)
   }, [])
 
-  const table = exam && exam !== 'failed' && tab === OWN ? exam.users : tables[tab]
+  const table = exam && exam !== 'failed' && tab === OWN ? exam.users : list
   return { exam, tab, table, getExamsData, tabPressHandler, joinExam, leaveExam, updateExam }
 }

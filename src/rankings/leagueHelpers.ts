@@ -38,6 +38,9 @@ export type LeagueBossRow = { name: string } & { [Field in 'attack' | 'life' | `
 /** The reward for a bracket of places. */
 export type LeagueReward = ArenaRankReward
 
+/** What a battle against a boss brings home. */
+export type ScoredAttack = { attackName: AttackKey; percentage: AttackScore }
+
 type Scores = Pick<LeagueMemberRow, AttackKey>
 export const attackKeys: readonly AttackKey[] = ['attack1', 'attack2', 'attack3', 'attack4', 'attack5', 'attack6', 'attack7']
 
@@ -49,11 +52,20 @@ export function compare(a: { total?: number | string }, b: { total?: number | st
   return Math.sign(difference) || 0
 }
 
+/** Gives sorted members their places. Those far from the best bring theirs with them, everybody else follows the one before. */
+export function rankMembers(members: readonly LeagueMemberRow[]): LeagueMemberRow[] {
+  let place = 0
+  return members.map(member => {
+    place = Math.max(place + 1, member.rank ?? 0)
+    return { ...member, rank: place }
+  })
+}
+
 /** The place of a user in a sorted list, as "5th"; the empty text if the user isn't there. */
-export const getUserRank = (rows: readonly { username: string }[], username: string): string =>
+export const getUserRank = (rows: readonly { username: string; rank?: number }[], username: string): string =>
   getUserRankWithSuffix(rows, username).string ?? ''
 
-/** The reward for a place such as "5th". The League pays up to the 50th place. */
+/** The reward for a place such as "5th". Exams and the League pay up to the 50th place. */
 export function getUserRewards<Row extends { name?: string }>(place: string, rewards: readonly Row[]): Row | undefined {
   const rank = extractNumber(place)
   const bracket = rank <= 50 ? getPosition(rank) : 'none'

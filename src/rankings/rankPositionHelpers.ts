@@ -9,10 +9,14 @@ export function addSuffix(place?: number | null): string {
   return place + (['th', 'st', 'nd', 'rd'][place % 10] ?? 'th')
 }
 
-/** The place of a user in a table; none if the user isn't there. */
-export function getUserRankWithSuffix(rows: readonly { username: string }[], username: string): { number?: number; string?: string } {
-  const place = rows.findLastIndex(row => row.username === username) + 1
-  return place ? { number: place, string: addSuffix(place) } : {}
+type Ranked = { username: string; rank?: number }
+
+/** The place of a user in a table; none if the user isn't there. Rows far from the top know their own. */
+export function getUserRankWithSuffix(rows: readonly Ranked[], username: string): { number?: number; string?: string } {
+  const index = rows.findLastIndex(row => row.username === username)
+  if (index < 0) return {}
+  const number = rows[index]?.rank ?? index + 1
+  return { number, string: addSuffix(number) }
 }
 
 /** The server's rewards carry these labels, so they match to the letter; "20th-50th" begins at 21. */

@@ -990,6 +990,12 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Want to compete against your friends here?': '¿Quieres competir aquí con tus amigos?',
   'CLICK HERE to create a class.': 'PULSA AQUÍ para crear una clase.',
 
+  // The League
+  'Time to Attack': 'Hora de Atacar',
+  'Join League': 'Unirse a la Liga',
+  'Time Until Next Battle': 'Próxima Batalla en',
+  'Until Next Next Event': 'Próximo Evento en',
+  'This attack came too late to count.': 'Este ataque llegó demasiado tarde para contar.',
   // Exams
   'Time To Finish Exam': 'Tiempo para Terminar el Examen',
   'Time Until Next Exam': 'Próximo Examen en',
