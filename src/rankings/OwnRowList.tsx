@@ -56,7 +56,7 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
       <FlatList
         ref={list}
         data={items}
-        keyExtractor={(_, index) => String(index)}
+        keyExtractor={(_, index) => captions[index]?.name ?? String(index - captions.length)}
         getItemLayout={(_, index) => ({
           length: captions[index]?.height ?? rowHeight,
           offset: sum(captions.slice(0, index)) + rowHeight * Math.max(0, index - captions.length),
