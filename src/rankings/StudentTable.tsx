@@ -6,7 +6,7 @@ import { RowButton } from '../study/RowButton'
 import { Rival } from './Gap'
 import { LeagueBadge } from './LeagueBadge'
 import { OwnRowList } from './OwnRowList'
-import { getSecondWord, makeNumberWord, NO_SEASON_RANK, type RankingColumn, setCommas } from './rankingHelpers'
+import { kindOf, makeNumberWord, NO_SEASON_RANK, type RankingColumn, setCommas } from './rankingHelpers'
 
 type Column = { title: string; width: number; key: RankingColumn; value: (row: RankingRow) => string | number | null | undefined }
 
@@ -27,7 +27,7 @@ const PLACE = 0.55
 const NAME = 2.3
 
 /** The kind of a row's beast. */
-export const kindOfRow = ({ current_beast }: RankingRow): string | undefined => getSecondWord(current_beast)?.toLowerCase()
+export const kindOfRow = ({ current_beast }: RankingRow): string | undefined => kindOf(current_beast)
 
 type Events = { openProfile: (row: RankingRow) => void; onChampion: (name: string) => void }
 type Props = Events & { rows: readonly RankingRow[]; username: string; order: RankingColumn; orderBy: (column: RankingColumn) => void }

@@ -31,9 +31,9 @@ export default function TheLeague() {
 
 function Round() {
   const game = useContext(GameContext)
-  const { league, tab, list, tabPressHandler, load, ...moves } = useLeague()
+  const { tab, list, tabPressHandler, league, ...moves } = useLeague()
   useEffect(() => game.setDifficulty(3), [game])
-  if (league === 'failed') return <NoAnswer tryAgain={load} />
+  if (league === 'failed') return <NoAnswer tryAgain={moves.load} />
   if (!league) {
     return (
       <View style={styles.middle}>
@@ -47,7 +47,7 @@ function Round() {
       tab={tab}
       list={list}
       tabPressHandler={tabPressHandler}
-      header={<TheLeagueHeader league={league} reload={load} {...moves} />}
+      header={<TheLeagueHeader league={league} {...moves} />}
     />
   )
 }

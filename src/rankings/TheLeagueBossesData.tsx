@@ -9,7 +9,7 @@ import { ClassAd } from './ClassAd'
 import type { League } from './leagueApi'
 import { attackKeys, getNextAttack, getTotalPoints, type LeagueMemberRow } from './leagueHelpers'
 import { type Caption, OwnRowList } from './OwnRowList'
-import { getSecondWord } from './rankingHelpers'
+import { kindOf } from './rankingHelpers'
 import { Place } from './StudentTable'
 import { TableTabsThree } from './TableTabsThree'
 import { HEADER_HEIGHT } from './TheLeagueHeader'
@@ -88,7 +88,6 @@ export const TheLeagueBossesData = withGame(
 )
 
 const none: readonly LeagueRow[] = []
-const kindOf = (name?: string) => getSecondWord(name)?.toLowerCase()
 
 function LeagueTabs({ league, tab, tabPressHandler }: Pick<Given, 'league' | 'tab' | 'tabPressHandler'>) {
   const { title, grade, isWeekly } = league
@@ -117,7 +116,7 @@ function Bosses({ league: { bosses, own, fighting } }: Pick<Given, 'league'>) {
     ...(isNext && { boxShadow: `0 0 ${2 * u}px ${look.next}` }),
   })
   return (
-    <View style={[styles.row, { height: HEAD * u, backgroundColor: look.deepBlue }]}>
+    <View style={[styles.row, { height: HEAD * u, paddingHorizontal: 0.5 * u, backgroundColor: look.deepBlue }]}>
       {caption('#', shares.place)}
       {caption('Username', shares.name, 'left')}
       {attackKeys.map((attack, index) => (
@@ -141,7 +140,7 @@ const MemberRow = memo(({ row, place, isOwn, onPress }: RowProps) => {
     height: ROW * u,
     marginHorizontal: responsiveWidth(1.4),
     backgroundColor: isOwn ? look.pill : place % 2 ? look.paper : '#ece8f8',
-    ...(isOwn && { borderWidth: 0.5 * u, borderColor: '#ffcf5a' }),
+    ...(isOwn ? { borderWidth: 0.5 * u, borderColor: '#ffcf5a' } : { paddingHorizontal: 0.5 * u }),
   }
   return (
     <RowButton onPress={() => onPress(row)} label={row.username} style={[styles.row, box]}>

@@ -8,68 +8,73 @@ import type { ArenaRankReward } from '../rules/records'
 import { RewardLine, RoundClock, rewardText } from './contestParts'
 import type { League } from './leagueApi'
 import { getNextAttack, getTotalPoints, getUserRewards } from './leagueHelpers'
-import { getSecondWord } from './rankingHelpers'
+import { kindOf } from './rankingHelpers'
 import { getUserRankWithSuffix } from './rankPositionHelpers'
 import { useCollecting } from './useCollecting'
 
 /** In u. */
 export const HEADER_HEIGHT = 33
 
-const fromGame = props('username', 'leagueRewardCollected', 'setCustom')
+const fromGame = props('username', 'curBeast', 'leagueRewardCollected', 'setCustom')
 type Given = {
   league: League
   isJoining: boolean
-  reload: () => void
+  load: () => void
   join: (league: League) => void
   attack: (league: League) => void
 }
 
 /** Where the player stands in the League, how long it lasts, and what is to be done now. */
-export const TheLeagueHeader = withGame(
-  fromGame,
-  ({ league, username, leagueRewardCollected, setCustom, ...moves }: Props<typeof fromGame> & Given) => {
-    const { u } = useLayout()
-    const { isCollecting, collect } = useCollecting('theLeague')
-    const { members, own, fighting, rewards, until } = league
-    const { number: place, string: rank = '' } = getUserRankWithSuffix(members, username)
-    const reward = getUserRewards(rank, rewards)
-    const isDue = !fighting && own !== undefined && reward !== undefined && !leagueRewardCollected
+export const TheLeagueHeader = withGame(fromGame, ({ league, load, ...given }: Props<typeof fromGame> & Given) => {
+  const { username, curBeast, leagueRewardCollected, setCustom, isJoining, join, attack } = given
+  const { u } = useLayout()
+  const { members, own, bosses, fighting, rewards, until } = league
+  const { number: place, string: rank = '' } = getUserRankWithSuffix(members, username)
+  const reward = getUserRewards(rank, rewards)
+  const next = own ? getNextAttack(own)?.index : 0
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: once for each loaded League.
-    useEffect(() => {
-      if (!fighting && !isDue) setCustom('animateTheLeague', false)
-    }, [until])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each loaded League.
+  useEffect(() => {
+    if (!fighting && (!own || !reward || leagueRewardCollected)) setCustom('animateTheLeague', false)
+  }, [until])
 
-    const countdown = (title: string) => (
-      <>
-        <Label size={4} weight={900} align="center" lines={1}>
-          {title}
-        </Label>
-        <RoundClock key={until} until={until} onEnd={moves.reload} />
-      </>
+  const countdown = (title: string) => (
+    <>
+      <Label size={4} weight={900} align="center" lines={1}>
+        {title}
+      </Label>
+      <RoundClock key={until} until={until} onEnd={load} />
+    </>
+  )
+  if (!own && !fighting) {
+    return (
+      <Boxes>
+        <Box>{countdown('Until Next Next Event')}</Box>
+      </Boxes>
     )
-    const button = (text: string, onPress: () => void, isBusy: boolean, badge?: 'red') => (
-      <Pulse active={!isBusy} growsTo={1.03}>
-        <Button
-          kind="green"
-          size="big"
-          text={isBusy ? 'Loading' : text}
-          textStyle={{ fontSize: (text.length > 8 ? 4.8 : 6) * u }}
-          showBadge={badge}
-          sound="click"
-          disabled={isBusy}
-          onPress={onPress}
-          style={{ width: 44 * u, height: 11.5 * u }}
-        />
-      </Pulse>
-    )
-
-    if (!own && !fighting) return <Boxes>{[<Box key="next">{countdown('Until Next Next Event')}</Box>]}</Boxes>
-
-    const next = own ? getNextAttack(own) : { index: 0 }
-    const boss = getSecondWord(league.bosses[next?.index ?? 0]?.name)?.toLowerCase() ?? 'wolf'
-    const prizes = (
-      <Box key="rewards" share={1.12} style={{ alignItems: 'stretch', gap: 0, paddingHorizontal: 0.8 * u }}>
+  }
+  return (
+    <Boxes>
+      {fighting ? (
+        <Box share={1.6} isRow>
+          <View style={{ alignItems: 'center', gap: 0.8 * u }}>
+            {own && countdown('Time to Attack')}
+            {!own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
+            {own && next !== undefined && <MainButton text="Attack" onPress={() => attack(league)} />}
+          </View>
+          <StandingBeast beast={next === undefined ? curBeast.img : (kindOf(bosses[next]?.name) ?? 'wolf')} size={27 * u} />
+        </Box>
+      ) : (
+        <Won username={username} rank={rank} place={place} reward={reward} isCollected={leagueRewardCollected} />
+      )}
+      <Box>
+        {fighting && own ? (
+          <Standing username={username} rank={rank} total={getTotalPoints(own)} />
+        ) : (
+          countdown(fighting ? 'Time to Attack' : 'Time Until Next Battle')
+        )}
+      </Box>
+      <Box share={1.12} style={{ alignItems: 'stretch', gap: 0, paddingHorizontal: 0.8 * u }}>
         <Label size={3.6} weight={900} color={look.gold} align="center">
           Rewards
         </Label>
@@ -77,77 +82,78 @@ export const TheLeagueHeader = withGame(
           <RewardLine key={row.name} row={row} isOwn={row === reward} height={3.95} size={2.9} />
         ))}
       </Box>
-    )
-    if (!own) {
-      return (
-        <Boxes>
-          <Box share={1.6} isRow>
-            {button('Join League', () => moves.join(league), moves.isJoining, 'red')}
-            <StandingBeast beast={boss} size={27 * u} />
-          </Box>
-          <Box>{countdown('Time to Attack')}</Box>
-          {prizes}
-        </Boxes>
-      )
-    }
-    if (fighting) {
-      return (
-        <Boxes>
-          <Box share={1.6} isRow>
-            <View style={{ alignItems: 'center', gap: 0.8 * u }}>
-              {countdown('Time to Attack')}
-              {next && button('Attack', () => moves.attack(league), false)}
-            </View>
-            {next && <StandingBeast beast={boss} size={27 * u} />}
-          </Box>
-          <Box>
-            <Label size={2.9} color={look.mist}>
-              Username
-            </Label>
-            <Label size={4.4} weight={900} lines={1} verbatim>
-              {username}
-            </Label>
-            <View style={{ flexDirection: 'row', gap: 4 * u }}>
-              <Figure title="Rank" value={rank} />
-              <Figure title="Total" value={getTotalPoints(own).toFixed(1)} />
-            </View>
-          </Box>
-          {prizes}
-        </Boxes>
-      )
-    }
-    return (
-      <Boxes>
-        <Box share={1.3}>
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u }}>
-            <Label size={4.2} weight={900} lines={1} verbatim style={{ flexShrink: 1 }}>
-              {username}
-            </Label>
-            <Label size={5.6} weight={900} color={look.gold} verbatim>
-              {rank}
-            </Label>
-          </View>
-          {reward && <Won reward={reward} isCollected={leagueRewardCollected} />}
-          {reward && isDue && button('Collect Rewards', () => collect(reward, place), isCollecting, 'red')}
-        </Box>
-        <Box>{countdown('Time Until Next Battle')}</Box>
-        {prizes}
-      </Boxes>
-    )
-  },
-)
+    </Boxes>
+  )
+})
 
-function Won({ reward, isCollected }: { reward: ArenaRankReward; isCollected: boolean }) {
+type ButtonProps = { text: string; isBusy?: boolean; showBadge?: 'red'; onPress: () => void }
+
+/** The one thing to do now. */
+function MainButton({ text, isBusy = false, ...button }: ButtonProps) {
   const { u } = useLayout()
-  const collar = reward.collar === 'none' ? undefined : reward.collar
-  if (collar && isCollected) return null
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-      <Picture name={getTypeSources(reward.type, collar)} size={5.6 * u} />
-      <Label size={4} lines={1}>
-        {rewardText(reward)}
+    <Pulse active={!isBusy} growsTo={1.03}>
+      <Button
+        kind="green"
+        size="big"
+        text={isBusy ? 'Loading' : text}
+        textStyle={{ fontSize: (text.length > 8 ? 4.8 : 6) * u }}
+        sound="click"
+        disabled={isBusy}
+        style={{ width: 44 * u, height: 11.5 * u }}
+        {...button}
+      />
+    </Pulse>
+  )
+}
+
+function Standing({ username, rank, total }: { username: string; rank: string; total: number }) {
+  const { u } = useLayout()
+  return (
+    <>
+      <Label size={2.9} color={look.mist}>
+        Username
       </Label>
-    </View>
+      <Label size={4.4} weight={900} lines={1} verbatim>
+        {username}
+      </Label>
+      <View style={{ flexDirection: 'row', gap: 4 * u }}>
+        <Figure title="Rank" value={rank} />
+        <Figure title="Total" value={total.toFixed(1)} />
+      </View>
+    </>
+  )
+}
+
+type WonProps = { username: string; rank: string; place?: number; reward?: ArenaRankReward; isCollected: boolean }
+
+/** What the place has brought, to be collected once. */
+function Won({ username, rank, place, reward, isCollected }: WonProps) {
+  const { u } = useLayout()
+  const { isCollecting, collect } = useCollecting('theLeague')
+  const collar = reward?.collar === 'none' ? undefined : reward?.collar
+  return (
+    <Box share={1.3}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u }}>
+        <Label size={4.2} weight={900} lines={1} verbatim style={{ flexShrink: 1 }}>
+          {username}
+        </Label>
+        <Label size={5.6} weight={900} color={look.gold} verbatim>
+          {rank}
+        </Label>
+      </View>
+      {reward && !(collar && isCollected) && (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
+          <Picture name={getTypeSources(reward.type, collar)} size={5.6 * u} />
+          <Label size={4} lines={1}>
+            {rewardText(reward)}
+          </Label>
+        </View>
+      )}
+      {reward && !isCollected && (
+        <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
+      )}
+    </Box>
   )
 }
 

@@ -272,6 +272,9 @@ export const getRarity = (weight: number): string => rarities.find(([most]) => w
 export const getSecondWord = <Text extends string | null | undefined>(text: Text): Text | string =>
   text ? text.slice(text.indexOf(' ') + 1) : text
 
+/** The same as pictures are named: "wolf". */
+export const kindOf = (name?: string | null): string | undefined => getSecondWord(name)?.toLowerCase()
+
 /** Makes the attack bonuses of collars comparable: each percent counts like ten points. */
 export function convPercent(bonus: number | string | null | undefined): number {
   if (!bonus) return 0

@@ -35,7 +35,7 @@ export function useLeague() {
   const game = useContext(GameContext)
   const owner = useOwner()
   const [league, setLeague] = useState<League | 'failed'>()
-  const { tab, list, show, forget } = useLists<LeagueRow>()
+  const { tab, list, select, show, forget } = useLists<LeagueRow>()
   const [isJoining, setJoining] = useState(false)
   /** It is posted once: as soon as the server has it, it is forgotten. */
   const scored = useRef(readScore(game.state.gameScreenProps))
@@ -48,13 +48,14 @@ export function useLeague() {
   const load = async () => {
     setLeague(undefined)
     forget()
+    select(OWN)
     try {
       const loaded = await owner.reply(getLeagueData(game.state, getFighter()))
       // The last reward can be collected until the next attacks begin.
       if (loaded.fighting && game.state.leagueRewardCollected) game.setRewards(false, false, 'theLeague')
       setLeague(loaded)
       await postScore(loaded)
-      show(game.state.classroomMode ? CLASS : OWN, fetchList(loaded))
+      if (game.state.classroomMode) show(CLASS, fetchList(loaded))
     } catch (error) {
       if (isRefused(error, 401)) alert('Username already in system')
       setLeague('failed')
@@ -105,7 +106,7 @@ export function useLeague() {
     try {
       const joined = await owner.reply(joinLeague(game.state, getFighter(), game.state.class, known))
       setLeague(joined)
-      show(OWN, fetchList(joined))
+      select(OWN)
     } catch (error) {
       if (isRefused(error, 401)) alert('Username already in system')
       alert(NO_CONNECTION)

@@ -32,5 +32,5 @@ export function useLists<Row>() {
     keep(undefined)
     owner.reply(fetch(next)).then(keep, () => keep('failed'))
   }
-  return { tab, list: lists.current[tab], show, forget }
+  return { tab, list: lists.current[tab], select: setTab, show, forget }
 }

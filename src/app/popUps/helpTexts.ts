@@ -20,7 +20,10 @@ const eventHelp = new Map<string, string[]>([
   ['exams', ["The results of each student's 4 exams of the week are added up and ranked with a points system."]],
   [
     'theLeague',
-    ['You can run The League 4 times a week, and your results are added up.', 'You may use potions, and a stronger beast gets further.'],
+    [
+      'You can fight in The League every day of the week, and your results are added up.',
+      'You may use potions, and a stronger beast gets further.',
+    ],
   ],
 ])
 
