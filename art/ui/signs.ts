@@ -7,41 +7,50 @@ const red = '#e5483f'
 const blue = '#3f8fe8'
 const leather = '#9a5a34'
 
-const trophy: Drawing = on => {
-  for (const side of [-1, 1]) {
-    const handle = stroke([64 + side * 34, 26], [64 + side * 54, 24], [64 + side * 50, 52], [64 + side * 26, 62])
-    on.line(handle, 17).line(handle, 8, '#e09a24')
+type Metal = { cup: string; rim: string; stem: string; handle: string; star: string }
+const metals = {
+  gold: { cup: gold, rim: '#ffdf7a', stem: '#e8a52c', handle: '#e09a24', star: '#fff3b8' },
+  silver: { cup: '#cdd6ee', rim: '#e9eefb', stem: '#a3aecf', handle: '#9aa6c9', star: '#ffffff' },
+  bronze: { cup: '#dd9457', rim: '#f0b684', stem: '#b9703a', handle: '#ad6733', star: '#ffe2c4' },
+} satisfies Record<string, Metal>
+
+const trophy =
+  (metal: Metal): Drawing =>
+  on => {
+    for (const side of [-1, 1]) {
+      const handle = stroke([64 + side * 34, 26], [64 + side * 54, 24], [64 + side * 50, 52], [64 + side * 26, 62])
+      on.line(handle, 17).line(handle, 8, metal.handle)
+    }
+    body(
+      on,
+      curve([
+        [54, 66, 1],
+        [74, 66, 1],
+        [72, 84],
+        [86, 100, 1],
+        [42, 100, 1],
+        [56, 84],
+      ]),
+      metal.stem,
+      { shadow: [4, 0] },
+    )
+    body(
+      on,
+      curve([
+        [26, 10, 1],
+        [102, 10, 1],
+        [98, 50],
+        [64, 80],
+        [30, 50],
+      ]),
+      metal.cup,
+      { shadow: [9, 6] },
+    )
+    body(on, rectangle(20, 4, 88, 14, 7), metal.rim, { shadow: [3, 4], outline: 4 })
+    body(on, rectangle(32, 98, 64, 24, 6), '#8c4a2f', { shadow: [5, 6] })
+    on.fill(star(62, 42, 17), metal.star)
+    on.fill(rectangle(48, 106, 32, 8, 3), metal.cup)
   }
-  body(
-    on,
-    curve([
-      [54, 66, 1],
-      [74, 66, 1],
-      [72, 84],
-      [86, 100, 1],
-      [42, 100, 1],
-      [56, 84],
-    ]),
-    '#e8a52c',
-    { shadow: [4, 0] },
-  )
-  body(
-    on,
-    curve([
-      [26, 10, 1],
-      [102, 10, 1],
-      [98, 50],
-      [64, 80],
-      [30, 50],
-    ]),
-    gold,
-    { shadow: [9, 6] },
-  )
-  body(on, rectangle(20, 4, 88, 14, 7), '#ffdf7a', { shadow: [3, 4], outline: 4 })
-  body(on, rectangle(32, 98, 64, 24, 6), '#8c4a2f', { shadow: [5, 6] })
-  on.fill(star(62, 42, 17), '#fff3b8')
-  on.fill(rectangle(48, 106, 32, 8, 3), gold)
-}
 
 const swords: Drawing = on => {
   sword(on, 42)
@@ -237,7 +246,9 @@ const hand: Drawing = on => {
 
 /** Signs, and what belongs to contests. */
 export const signs: Drawings = {
-  'icons/trophy': trophy,
+  'icons/trophy': trophy(metals.gold),
+  'icons/trophy-silver': trophy(metals.silver),
+  'icons/trophy-bronze': trophy(metals.bronze),
   'icons/sword': on => sword(on, 42),
   'icons/swords': swords,
   'icons/paw': on => paw(on, '#c98a4b'),

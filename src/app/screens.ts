@@ -52,7 +52,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   arena: () => import('../arena/Arena'),
   verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
   weeklyEvents: () => import('../tournaments/WeeklyEvents'),
-  tournaments: placeholder('Tournaments'), // src/tournaments/Tournaments
+  tournaments: () => import('../tournaments/Tournaments'),
   clanWars,
   clanWarBosses: clanWars,
   brightway: () => import('../quests/Brightway'),

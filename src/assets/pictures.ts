@@ -516,6 +516,8 @@ export const pictures = {
   'icons/trap': require('./images/icons/trap.png'),
   'icons/trap_grey': require('./images/icons/trap_grey.png'),
   'icons/trophy': require('./images/icons/trophy.png'),
+  'icons/trophy-bronze': require('./images/icons/trophy-bronze.png'),
+  'icons/trophy-silver': require('./images/icons/trophy-silver.png'),
   'icons/warning': require('./images/icons/warning.png'),
   'icons/wrench': require('./images/icons/wrench.png'),
   'icons/xp': require('./images/icons/xp.png'),

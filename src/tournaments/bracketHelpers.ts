@@ -12,7 +12,7 @@ import {
   type TournamentUser,
 } from '../rules/tournamentRecords'
 
-const isSame = (one?: string, other?: string): boolean => !!one && !!other && one.toLowerCase() === other.toLowerCase()
+export const isSameName = (one?: string, other?: string): boolean => !!one && !!other && one.toLowerCase() === other.toLowerCase()
 
 /** Of the races of a match, or of the battles of a league match. */
 export const winsNeeded = ({ best_of }: Pick<TournamentRecord, 'best_of'>): number => (best_of ? Math.ceil(best_of / 2) : 2)
@@ -118,10 +118,11 @@ export function getCurrentUserMatchUp(
   username: string,
 ): Partial<UserMatchUp> {
   const matches = users?.length ? matchups?.[`round${getRound(cycle)}` as 'round1'] : undefined
-  const index = matches?.findIndex(({ username_a, username_b }) => isSame(username_a, username) || isSame(username_b, username)) ?? -1
+  const index =
+    matches?.findIndex(({ username_a, username_b }) => isSameName(username_a, username) || isSameName(username_b, username)) ?? -1
   const found = matches?.[index]
   if (!found) return {}
-  const [own, other] = isSame(found.username_a, username) ? (['a', 'b'] as const) : (['b', 'a'] as const)
+  const [own, other] = isSameName(found.username_a, username) ? (['a', 'b'] as const) : (['b', 'a'] as const)
   return {
     ...{ username: found[`username_${own}`], opponent: found[`username_${other}`] },
     ...{ username_beast: found[`beast_${own}`], opponent_beast: found[`beast_${other}`], attacks: found[`attacks_${own}`] ?? 0 },
