@@ -22,9 +22,15 @@ const flags: Record<string, Shape[]> = {
   '🇩🇪': across('#26222b', '#d92b2b', '#ffcb3d'),
   '🇷🇺': across('#ffffff', '#2b55b0', '#d7323a'),
   '🇮🇹': upright('#1f9a55', '#ffffff', '#d8363f'),
-  '🇲🇽': [...upright('#1f7f4f', '#ffffff', '#cf3340'), { d: disc(15, 10, 2.6), fill: '#9a6a3a' }],
-  '🇵🇱': across('#ffffff', '#d8304a'),
+  '🇵🇱': across('#ffffff', '#d8324a'),
+  '🇺🇦': across('#2f62c4', '#ffd83a'),
+  '🇳🇱': across('#c02c3a', '#ffffff', '#2c4a92'),
+  '🇦🇹': across('#d8323c', '#ffffff', '#d8323c'),
+  '🇨🇴': across('#ffd83a', '#ffd83a', '#2c4a92', '#d8323c'),
   '🇳🇬': upright('#1f8f55', '#ffffff', '#1f8f55'),
+  '🇲🇽': [...upright('#1f8050', '#ffffff', '#d23340'), { d: disc(15, 10, 2.4), fill: '#a8743c' }],
+  '🇮🇪': upright('#2a9a5c', '#ffffff', '#f08c3c'),
+  '🇧🇪': upright('#26222b', '#ffd83a', '#e2353f'),
   '🇧🇷': [
     { d: field(0, 0, 30, 20), fill: '#1f9d4d' },
     { d: 'M15 2L27 10L15 18L3 10Z', fill: '#ffd83a' },
@@ -47,28 +53,18 @@ const flags: Record<string, Shape[]> = {
   ],
 }
 
-/** The flag that stands for a course. `height` in u. */
-export const CourseFlag = ({ course, height = 6 }: { course: string; height?: number }) => (
-  <Flag flag={getFlagIcon(course)} height={height} />
-)
+type Props = { height?: number }
 
-/** The flag of a country, given as its emoji. `height` in u. */
-export function Flag({ flag, height = 2.6 }: { flag?: string | null; height?: number }) {
+/** The flag that stands for a course. `height` in u. */
+export const CourseFlag = ({ course, height }: Props & { course: string }) => <Flag icon={getFlagIcon(course)} height={height} />
+
+/** A flag by its letter, as countries have it. `height` in u. */
+export function Flag({ icon, height = 6 }: Props & { icon: string }) {
   const { u } = useLayout()
-  const shapes = lookUp(flags, flag)
-  if (!flag) return null
-  if (!shapes) {
-    return (
-      <Label size={height} verbatim>
-        {flag}
-      </Label>
-    )
-  }
+  const shapes = lookUp(flags, icon)
+  if (!shapes) return <Label size={height}>{icon}</Label>
   return (
-    <View
-      style={{ borderRadius: height * 0.16 * u, borderWidth: Math.min(0.4, height / 10) * u, borderColor: look.ink, overflow: 'hidden' }}
-      aria-hidden
-    >
+    <View style={{ borderRadius: height * 0.16 * u, borderWidth: 0.4 * u, borderColor: look.ink, overflow: 'hidden' }} aria-hidden>
       <Vector box={[0, 0, 30, 20]} shapes={shapes} width={height * 1.5 * u} height={height * u} />
     </View>
   )

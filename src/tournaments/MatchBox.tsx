@@ -108,7 +108,7 @@ function Player({ match, side, isBeaten, hasWon, isChampion, attacks, showFlags,
         <Label size={3.2} weight={hasWon ? 900 : 800} lines={1} verbatim>
           {attacks ? `${name} (${attacks})` : name}
         </Label>
-        {showFlags && <Flag flag={flag} />}
+        {showFlags && !!flag && <Flag icon={flag} height={2.8} />}
         {isChampion && <Picture name="icons/trophy" size={4 * u} />}
       </View>
       <Label size={3.6} weight={900} color={hasWon ? look.gold : look.white}>

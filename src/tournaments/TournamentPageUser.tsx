@@ -39,7 +39,7 @@ export function TournamentPageUser({ user, index, height, isIn, showFlags, isPic
       </Label>
       {isIn && <Picture name="icons/check" size={2.8 * u} label="Takes part" />}
       <View style={{ flex: 1 }} />
-      {showFlags && <Flag flag={user.flag} height={3} />}
+      {showFlags && !!user.flag && <Flag icon={user.flag} height={3.2} />}
     </RowButton>
   )
 }
