@@ -15,6 +15,8 @@ const limits = {
   letters: { most: 60, within: HOUR },
   news: { most: 10, within: DAY },
   'requests to join': { most: 10, within: DAY },
+  tournaments: { most: 20, within: DAY },
+  'tournament passwords': { most: 30, within: HOUR },
 } as const
 
 /** Counts something before it happens, so that a hundred at once are no more than the limit. It stands in the database for all servers. */

@@ -5,7 +5,7 @@ import { answer as thinkOf } from '../simulated/answers'
 import { pick } from '../simulated/luck'
 import { beastOf, findSimulated, simulatedPlayers } from '../simulated/players'
 import type { QuestionList } from './questions'
-import { answer, enter, type Member, type Room, racersOf } from './room'
+import { answer, enter, findMember, type Member, type Room, racersOf } from './room'
 import { roomKinds } from './roomKinds'
 
 const MOST = 3
@@ -19,7 +19,8 @@ const homes = ['ES', 'FR', 'DE', 'IT', 'BR', 'JP', 'US', 'MX', 'PL', 'NG']
 
 /** Keeps the players of an open room company while a lane is free. Says whether somebody came. */
 export function invite(room: Room, now: number): boolean {
-  const { kind, lock, settings, started, created, members, language, seed } = room
+  const { kind, lock, settings, started, created, members, language, seed, match } = room
+  if (match && !started) return inviteOpponent(room, match.racers, now)
   if (!roomKinds[kind].hasCompany || lock || settings.coinsRequired > 0 || started) return false
   const guests = members.filter(({ isSimulated }) => isSimulated).length
   if (guests >= MOST || racersOf(room).length >= settings.players || now < created + FIRST_COMES + guests * BETWEEN) return false
@@ -31,6 +32,14 @@ export function invite(room: Room, now: number): boolean {
   const { key, username } = player
   const flag = flagOf(pick(homes, 'home', username))
   enter(room, { key, username, flag, id: `${username}-${created}`, icon: beastOf(player, now).img, isSimulated: true })
+  return true
+}
+
+/** To the match of a tournament only its own two come. */
+function inviteOpponent(room: Room, racers: NonNullable<Room['match']>['racers'], now: number): boolean {
+  const missing = racers.find(({ key }) => findSimulated(key, room.language) && !findMember(room, key))
+  if (!missing || now < room.created + FIRST_COMES) return false
+  enter(room, { ...missing, id: `${missing.username}-${room.created}`, isSimulated: true })
   return true
 }
 

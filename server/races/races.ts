@@ -5,6 +5,7 @@ import { SECOND } from '../../src/rules/clock'
 import type { Context } from '../context'
 import { sendActions } from '../players/remoteActions'
 import { toJson } from '../store/store'
+import { countRace } from '../tournaments/custom'
 import { answerInTime, invite } from './company'
 import { drawRace, type QuestionList } from './questions'
 import { keepResult } from './results'
@@ -42,7 +43,7 @@ const BETWEEN_MESSAGES = SECOND
 export type Asker = { key: string; username: string; socket: string; server: string }
 export type Entrance = { id: string; icon: string; flag: string; lock?: string }
 /** `password` as it was typed: whoever was in the room before is led into the new one with it. */
-export type Creation = { name: string; language: string; settings: RaceSettings; password?: string }
+export type Creation = { name: string; language: string; settings: RaceSettings; password?: string; match?: Room['match'] }
 
 type Running = { room: Room; questions: QuestionList; isUnsaved: boolean; telling?: NodeJS.Timeout }
 
@@ -108,10 +109,21 @@ export class Races {
   /** Opens a room, or enters the one of this name: of two who open it at once, one comes second. */
   async open(id: string, asker: Asker, entrance: Entrance, creation: Creation): Promise<void> {
     if (await this.ask(id, asker, 'join', entrance, creation)) return
-    const { name, language, settings } = creation
+    const { name, language, settings, match } = creation
     const now = this.context.clock.now()
     const room: Room = {
-      ...{ id, kind: 'free', name, language, lock: entrance.lock, settings, seed: randomUUID(), admin: asker.username, created: now },
+      ...{
+        id,
+        kind: match ? 'match' : 'free',
+        match,
+        name,
+        language,
+        lock: entrance.lock,
+        settings,
+        seed: randomUUID(),
+        admin: asker.username,
+        created: now,
+      },
       ...{ members: [], chat: [], paid: [] },
     }
     const opened = await this.context.store.query(
@@ -141,17 +153,21 @@ export class Races {
   private async join(running: Running, asker: Asker, { lock, ...entrance }: Entrance, creation?: Creation) {
     const { room } = running
     const isMember = findMember(room, asker.key) !== undefined
-    if (creation && isHost(room, asker) && (!room.started || room.finished)) {
+    // Each race of a match has a room of its own.
+    if (room.match && room.finished && !creation) return this.tell([asker], 'join-failure', 'This race is over.')
+    if (creation && (room.match ? room.finished : isHost(room, asker) && (!room.started || room.finished))) {
       await this.end(running, [room.name, creation.password ?? ''], asker.key)
       return this.open(room.id, asker, { lock, ...entrance }, creation)
     }
-    const refusal = isMember
-      ? ''
-      : creation
-        ? 'There is a room of this name already.'
-        : room.lock && room.lock !== lock && 'Wrong password.'
+    const refusal =
+      isMember || room.match
+        ? ''
+        : creation
+          ? 'There is a room of this name already.'
+          : room.lock && room.lock !== lock && 'Wrong password.'
     if (refusal) return this.tell([asker], 'join-failure', refusal)
-    enter(room, { ...asker, ...entrance })
+    const nickname = room.match?.racers.find(({ key }) => key === asker.key)?.nickname
+    enter(room, { ...asker, ...entrance, nickname })
     const joined: JoinedRace = { vocab: running.questions.text, ...room.settings }
     this.tell([asker], 'join-success', room.name, joined, isHost(room, asker), room.admin)
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
@@ -268,6 +284,8 @@ export class Races {
     if (room.finished || !isRaceOver(room)) return
     room.finished = this.context.clock.now()
     if (winner) void this.guard(keepResult(this.context.store, room))
+    if (winner && room.match)
+      void this.guard(countRace(this.context.store, room.language, room.match.tournament, room.name, winner.key, room.finished))
     else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void this.guard(this.end(running))
     void this.guard(this.save().then(() => this.tellRooms(room.language)))
   }

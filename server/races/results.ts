@@ -26,10 +26,23 @@ export async function keepResult(store: Store, room: Room): Promise<void> {
     chat_array: JSON.stringify(chat),
     ...Object.fromEntries(places),
   }
+  await keepRecord(store, {
+    language,
+    record,
+    tournament: room.match?.tournament,
+    created: finished!,
+    racers: racers.map(({ key }) => key),
+  })
+}
+
+type Kept = { language: string; record: Omit<RaceResultRecord, 'id'>; tournament?: string; created: number; racers: readonly string[] }
+
+/** `racers` are the keys of all who took part. */
+export async function keepRecord(store: Store, { language, record, tournament, created, racers }: Kept): Promise<void> {
   await store.query(
-    `with kept as (insert into race_results (language, name, record, created) values ($1, $2, $3, $4) returning id)
-     insert into race_places select kept.id, players.key from kept, players where players.key = any($5)`,
-    [language, name, toJson(record), finished, racers.map(({ key }) => key)],
+    `with kept as (insert into race_results (language, name, tournament, record, created) values ($1, $2, $3, $4, $5) returning id)
+     insert into race_places select kept.id, players.key from kept, players where players.key = any($6)`,
+    [language, record.name, tournament ?? null, toJson(record), created, racers],
   )
 }
 

@@ -37,6 +37,8 @@ export type Room = {
   chat: RaceMessage[]
   /** The keys of the players whose fee is in the pot. */
   paid: string[]
+  /** The match of a tournament: only these two race, whoever else comes watches. */
+  match?: { tournament: string; racers: { key: string; username: string; nickname?: string; icon: string; flag: string }[] }
 }
 
 /** The racers see 3, 2, 1. */
@@ -77,6 +79,7 @@ export function takeLane(room: Room, member: Member): boolean {
   const { started, settings, paid } = room
   if (member.isPlaying) return true
   if (started || (settings.coinsRequired > 0 && !paid.includes(member.key))) return false
+  if (room.match && !room.match.racers.some(({ key }) => key === member.key)) return false
   const racers = racersOf(room)
   const guest = member.isSimulated ? undefined : racers.findLast(({ isSimulated }) => isSimulated)
   if (racers.length >= settings.players) {
@@ -156,9 +159,10 @@ export const winnerOf = (room: Room): Member | undefined =>
   (sortResults(racersOf(room)) as Member[]).find(({ time }) => time && time < UNFINISHED)
 
 /** The room as the list of open rooms shows it. */
-export function entryOf({ lock, finished, name, created, settings }: Room): RoomEntry | undefined {
+export function entryOf({ lock, finished, name, created, settings, match }: Room): RoomEntry | undefined {
   if (lock || finished) return undefined
-  return { room: name, whenCreated: created, type: settings.type, coinsRequired: settings.coinsRequired }
+  const { type, coinsRequired } = settings
+  return { room: name, whenCreated: created, type, coinsRequired, ...(match && { tournamentName: match.tournament }) }
 }
 
 /** What the others may know of a member. */

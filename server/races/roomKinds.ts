@@ -10,6 +10,7 @@ type Rules = {
 /** What differs from room to room. A heat of an event or the match of a tournament is a line more. */
 export const roomKinds = {
   free: { result: 'race', hasCompany: true },
+  match: { result: 'tournament', hasCompany: false },
 } satisfies Record<string, Rules>
 
 export type RoomKind = keyof typeof roomKinds

@@ -5,6 +5,7 @@ import type { RaceSettings } from '../../src/races/raceRecords'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
 import type { Player } from '../players/players'
+import { findMatch } from '../tournaments/custom'
 import { type Asker, type Creation, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
 
 const LONGEST_MESSAGE = 252
@@ -105,11 +106,34 @@ class Visitor {
       if (!(await this.ask('join', entrance))) fail('This room is not there any more.')
       return
     }
+    if (values[13]) return this.openMatch(next, entrance, language, name, textOf(values[13], LONGEST_NAME), fail)
     const settings = settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
     // The names of events hold a "~".
-    if (!settings || name.includes('~') || values[13]) return fail('This room can not be opened.')
+    if (!settings || name.includes('~')) return fail('This room can not be opened.')
     const creation: Creation = { name, language, settings, password: secret }
     await this.races.open(next, this.asker, entrance, creation)
+  }
+
+  /** Who races, and how, stands in the tournament. */
+  private async openMatch(
+    room: string,
+    entrance: Entrance,
+    language: string,
+    name: string,
+    tournament: string,
+    fail: (text: string) => void,
+  ) {
+    const found = await findMatch(this.context.store, language, tournament, name)
+    const { key } = this.player
+    if (!found || ![found.a.player, found.b.player, found.custom.admin].includes(key)) return fail('This match can not be raced.')
+    const { type, grade, questions: total, show_flags: showFlags } = found.custom
+    const racers = [found.a, found.b].map(({ player, username, nickname, beast, flag }) => ({
+      ...{ key: player, username, icon: beast, flag, nickname: nickname ?? undefined },
+    }))
+    await this.races.open(room, this.asker, entrance, {
+      ...{ name: found.match.name, language, match: { tournament: found.custom.name, racers } },
+      settings: { players: 2, total, type, grade, showFlags, coinsRequired: 0 },
+    })
   }
 }
 

@@ -42,6 +42,15 @@ import {
 import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
 import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
 import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
+import {
+  changeTournamentPositions,
+  createCustomTournament,
+  getCustomTournaments,
+  joinCustomTournament,
+  setTournamentMatchWinner,
+  setTournamentNickname,
+  startCustomTournament,
+} from './customTournaments'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getExamData, getSpecificExamUsers, joinExam, updateExam } from './exams'
 import { getLanguageVocab } from './getLanguageVocab'
@@ -171,6 +180,13 @@ export const requests: Record<string, RequestRow> = {
   'add-user-to-tournament': addUserToTournament,
   'get-tournament-users': getTournamentUsers,
   'get-all-tournaments': getAllTournaments,
+  'get-custom-tournaments': getCustomTournaments,
+  'create-custom-tournament': createCustomTournament,
+  'join-custom-tournament': joinCustomTournament,
+  'start-custom-tournament': startCustomTournament,
+  'change-tournament-positions': changeTournamentPositions,
+  'set-tournament-nickname': setTournamentNickname,
+  'set-tournament-match-winner': setTournamentMatchWinner,
 
   'get-messages-with-clan': getMessagesWithClan,
   'post-message': postMessage,

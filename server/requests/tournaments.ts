@@ -4,6 +4,8 @@ import { lockPlayer } from '../players/players'
 import { anything, course, name, request } from '../request'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
+import { entrantsOf, findCustom, toUser } from '../tournaments/custom'
+import { passCustomTime } from '../tournaments/customCompany'
 import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
 import { draftFields, type Field, findOpen, leagueOf, readEntries, toPastRecord, toUsers } from '../tournaments/fields'
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
@@ -89,13 +91,22 @@ export const addUserToTournament = request<InCourse & { beast: string; league: s
   },
 )
 
+async function customUsers(store: Store, language: string, name: string, now: number): Promise<TournamentUser[]> {
+  const found = await findCustom(store, language, name)
+  if (!found) return []
+  await passCustomTime(store, found.id, now)
+  const custom = (await findCustom(store, language, name)) ?? found
+  return (await entrantsOf(store, custom)).map(toUser(custom))
+}
+
 type Asked = InCourse & { tournamentTimestamp: number | string; tournament: string; league: string }
 
 /** The players of one tournament in the order of its bracket. */
 export const getTournamentUsers = request<Asked>(
   'player',
   { language: course, tournamentTimestamp: anything, tournament: name, league: name },
-  async ({ body: { language, tournamentTimestamp, tournament }, store, settings, now }) => {
+  async ({ body: { language, tournamentTimestamp, tournament, league }, store, settings, now }) => {
+    if (league === 'Custom') return customUsers(store, language, tournament, now)
     const place = { store, settings }
     await turnTournaments(place, language, now)
     const [field] = await store.query<Field>('select * from tournaments where language = $1 and name = $2 and start = $3', [

@@ -29,4 +29,37 @@ export const tournamentSteps = [
     primary key (language, week, name)
   )`,
   'create index arena_battles_tournaments on arena_battles (language, tournament_key) where tournament_key is not null',
+  // Tournaments that players make. `key` is the name in lower case, `password` its fingerprint, never the word itself.
+  `create table custom_tournaments (
+    id bigserial primary key,
+    language text not null,
+    key text not null,
+    name text not null,
+    admin text not null references players on delete cascade,
+    password text,
+    stage text not null default 'signup',
+    best_of integer not null,
+    type text not null,
+    grade integer not null,
+    questions integer not null,
+    show_flags boolean not null,
+    created bigint not null,
+    ended bigint,
+    unique (language, key)
+  )`,
+  // `wins` has a number for each round. Simulated players race by themselves: `raced` says since when one is free.
+  `create table custom_players (
+    id bigserial primary key,
+    tournament bigint not null references custom_tournaments on delete cascade,
+    player text not null,
+    real_player text references players on delete cascade,
+    username text not null,
+    beast text not null,
+    flag text not null,
+    nickname text,
+    position integer not null,
+    wins integer[] not null default '{0,0,0,0,0,0}',
+    raced bigint not null default 0,
+    unique (tournament, player)
+  )`,
 ] as const

@@ -91,24 +91,3 @@ export type TournamentCycle = {
   /** How long a cycle takes, in milliseconds. */
   length?: number
 }
-
-export const places = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth', 'seventh', 'eighth', 'ninth', 'tenth'] as const
-type Place = (typeof places)[number]
-
-/** Whoever didn't reach the finish has this time. */
-export const UNFINISHED = 9999
-
-/** A live race that is over. */
-export type RaceResultRecord = {
-  id: string | number
-  name: string
-  /** "tournament", "verbathlonF" for a final of the Verbathlon, or something else. */
-  type: string
-  vocab: string
-  grade: number
-  questions: number
-  show_flags: boolean
-  winner?: string
-  /** JSON text of the chat. */
-  chat_array?: string
-} & { [place in Place]?: string } & { [time in `${Place}_time`]?: number } & { [flag in `${Place}_flag`]?: string }

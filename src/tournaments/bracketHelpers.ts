@@ -1,9 +1,8 @@
+import { type RaceResultRecord, racePlaces } from '../races/raceRecords'
 import { lookUp } from '../rules/lookUp'
 import {
   type BracketMatch,
   type BracketResults,
-  places,
-  type RaceResultRecord,
   type RoundField,
   roundFields,
   rounds,
@@ -148,7 +147,7 @@ export type TopTenEntry = { username?: string; time?: number; flag?: string; sho
 
 /** The places of a race that are taken. */
 export const getTopTen = (record: Partial<RaceResultRecord>): TopTenEntry[] =>
-  places.flatMap(place => {
+  racePlaces.flatMap(place => {
     const [username, time, flag] = [record[place], record[`${place}_time`], record[`${place}_flag`]]
     if (!username && !time && !flag) return []
     return [{ ...(username && { username }), ...(time && { time }), ...(flag && { flag }), show_flags: record.show_flags }]

@@ -1,0 +1,145 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { io, type Socket } from 'socket.io-client'
+import type { RacePlayer, RaceResultRecord } from '../../src/races/raceRecords'
+import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import type { TournamentRecord, TournamentUser } from '../../src/rules/tournamentRecords'
+import { setMatchups } from '../../src/tournaments/bracketHelpers'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const form = {
+  tournamentSize: 8,
+  bestOfNumber: 1,
+  selectedType: 'verbs',
+  selectedGrade: 14,
+  showFlags: true,
+  password: '',
+  matchQuestions: 5,
+}
+const create = (player: TestPlayer, tournamentName: string, more = {}) =>
+  player.ask('create-custom-tournament', { ...form, tournamentName, username: player.username, ...more })
+const join = (player: TestPlayer, tournamentName: string, password = '') =>
+  player.ask('join-custom-tournament', {
+    tournamentName,
+    tournamentTimestamp: 1,
+    flag: '🇪🇸',
+    beast: 'wolf',
+    username: player.username,
+    password,
+  })
+const usersOf = async (player: TestPlayer, tournament: string) =>
+  (await player.ask('get-tournament-users', { tournamentTimestamp: 1, cycle: 1, tournament, league: 'Custom' })).answer as TournamentUser[]
+const recordOf = async (player: TestPlayer, name: string) =>
+  ((await player.ask('get-custom-tournaments')).answer as TournamentRecord[]).find(({ tournament }) => tournament === name)!
+
+it('lets players in who know the password, and only its maker run a tournament', async () => {
+  const [ann, bob] = [await server.player('Ann'), await server.player('Bob')]
+  expect((await create(ann, 'Owls', { password: 'hoo' })).answer).toMatchObject({
+    stage: 'signup',
+    admin: 'Ann',
+    best_of: 1,
+    league: 'Custom',
+  })
+  expect(await create(bob, 'OWLS')).toEqual({ status: 200, answer: false })
+  expect(JSON.stringify(await recordOf(bob, 'Owls'))).not.toContain('hoo')
+  expect((await recordOf(bob, 'Owls')).private_password).toBeTruthy()
+  for (const [password, status] of [
+    ['', 403],
+    ['Hoo', 403],
+    ['hoo', 200],
+    ['', 200],
+  ] as const) {
+    expect({ password, status: (await join(bob, 'Owls', password)).status }).toEqual({ password, status })
+  }
+  await join(ann, 'Owls', 'hoo')
+  server.context.clock.advance(HOUR)
+  const users = await usersOf(ann, 'Owls')
+  expect(users.map(({ username }) => username)).toEqual(['Bob', 'Ann'])
+
+  const [{ id }] = users as [TournamentUser]
+  const swapped = users.map((user, place) => ({ ...user, position: 1 - place }))
+  const tournamentObj = { tournament: 'Owls', admin: 'Bob', random_order: false }
+  const orders: [string, object, number][] = [
+    ['change-tournament-positions', { arrayOfUsers: swapped }, 200],
+    ['set-tournament-nickname', { nickname: 'Bobby', id }, 200],
+    ['start-custom-tournament', { tournamentObj }, 422],
+  ]
+  for (const [name, body, status] of orders) {
+    expect({ name, status: (await bob.ask(name, body)).status }).toEqual({ name, status: 403 })
+    expect({ name, status: (await ann.ask(name, body)).status }).toEqual({ name, status })
+  }
+  expect((await usersOf(ann, 'Owls')).map(({ username, nickname }) => nickname ?? username)).toEqual(['Ann', 'Bobby'])
+})
+
+/** Opens the race of a match and answers everything right. */
+async function race(player: TestPlayer, tournament: string, match: string): Promise<void> {
+  const token = await player.token()
+  const socket: Socket = io(`${server.address}language-dash`, {
+    auth: { id_token: token, course: 'Spanish', room: '' },
+    transports: ['websocket'],
+  })
+  const entrance = [player.username, `${player.username}-1`, 'wolf', match, 'isCreated', 2, 'all', 0, 'Spanish', 99, true, '🇪🇸', '']
+  await new Promise<void>((tell, fail) => {
+    let asked = 0
+    socket.on('join-failure', text => fail(new Error(text)))
+    socket.on('update-positions', (players: Record<string, RacePlayer>, _present, started?: number) => {
+      const own = players[player.username]!
+      if (own.time) return tell()
+      if (started && server.context.clock.now() < started) server.context.clock.advance(4 * SECOND)
+      if (started) socket.emit('advance', 1, own.questionIndex + 1, token)
+      else if (Object.keys(players).length === 2 && asked++ === 0) socket.emit('start-match', player.username)
+      else server.context.clock.advance(4 * SECOND)
+    })
+    socket.emit('join-race', ...entrance, tournament, 1, 0, 1, [], 'Nobody', token)
+  })
+  server.context.clock.advance(10 * MINUTE)
+  await new Promise(resolve => setTimeout(resolve, 600))
+  socket.close()
+}
+
+it('fills an open tournament with company, races its matches, and finds a winner', async () => {
+  const [eve, fay] = [await server.player('Eve'), await server.player('Fay')]
+  await create(eve, 'Open Cup')
+  await join(eve, 'Open Cup')
+  server.context.clock.advance(HOUR)
+  expect(await usersOf(eve, 'Open Cup')).toHaveLength(8)
+  // A simulated player makes room.
+  await join(fay, 'Open Cup')
+  const users = await usersOf(eve, 'Open Cup')
+  const isReal = ({ username }: TournamentUser) => ['Eve', 'Fay'].includes(username)
+  expect([users.length, users.filter(isReal).length]).toEqual([8, 2])
+  const ordered = [...users.filter(isReal), ...users.filter(user => !isReal(user))].map((user, position) => ({ ...user, position }))
+  await eve.ask('change-tournament-positions', { arrayOfUsers: ordered })
+  const started = (await eve.ask('start-custom-tournament', { tournamentObj: { tournament: 'Open Cup', random_order: false } })).answer
+  expect(started).toMatchObject({ stage: 'active', user_count: 8 })
+
+  const ownMatch = async (round: 1 | 2 | 3) => {
+    const users = await usersOf(eve, 'Open Cup')
+    const match = setMatchups(users, 1)[`round${round}`]!.find(({ username_a, username_b }) => [username_a, username_b].includes('Eve'))!
+    return { match, other: match.username_a === 'Eve' ? 'b' : 'a' } as const
+  }
+  // Fay stays away: Eve decides, once, and not for both.
+  const { match: first } = await ownMatch(1)
+  const win = { tournament_round: 1, currentWins: 0, removeWin: false, adminUsername: 'Eve', tournamentName: 'Open Cup' }
+  const setWinner = (id: unknown) => eve.ask('set-tournament-match-winner', { ...win, id })
+  for (let time = 0; time < 2; time++) expect((await setWinner(first.username_key_a)).answer).toBe('round_one')
+  expect((await setWinner(first.username_key_b)).status).toBe(409)
+
+  for (const round of [2, 3] as const) {
+    server.context.clock.advance(HOUR)
+    const { match } = await ownMatch(round)
+    await race(eve, 'Open Cup', match.match_vs_id)
+    const after = await ownMatch(round)
+    expect([after.match.wins_a, after.match.wins_b]).toEqual(after.other === 'b' ? [1, 0] : [0, 1])
+    const list = { tournamentId: match.match_vs_id, tournamentName: 'Open Cup', username: 'Eve' }
+    const [record] = (await eve.ask('get-tournament-result-list', list)).answer as RaceResultRecord[]
+    expect(record).toMatchObject({ type: 'tournament', winner: 'Eve', first: 'Eve', questions: 5, vocab: 'verbs' })
+  }
+  expect((await recordOf(eve, 'Open Cup')).stage).toBe('finished')
+})
