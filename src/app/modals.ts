@@ -145,7 +145,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     load: told(() => import('../tournaments/ResultsPopUpWeekly'), { monthly: true }),
     title: 'Monthly Event Results',
   },
-  tournamentsResults: { load: placeholder('Past Results'), title: 'Past Results', icon: 'icons/trophy' }, // TournamentsResults
+  tournamentsResults: { load: () => import('../tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
   tournamentResultList: { load: placeholder('Results'), title: 'Results', subtitle: 'Press a battle to see results & chat.' }, // TournamentResultList
   matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic
 

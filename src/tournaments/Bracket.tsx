@@ -58,7 +58,7 @@ export function Bracket({ bracket, size, current, rewards, isLeague, onBack, ...
     <View style={styles.fill}>
       <View style={[styles.row, { height: 8 * u, gap: 3.2 * u, paddingRight: 3.4 * u }]}>
         {[0, 1, 2].map(column => {
-          const isNow = current === 3 * half + column + 1
+          const isNow = heads[column] !== undefined && current === 3 * half + column + 1
           const head: ViewStyle = { backgroundColor: isNow ? look.yellow : heads[column] ? look.pill : 'transparent' }
           return (
             <View key={column} style={[styles.head, { height: 6.4 * u, borderRadius: 4 * u }, head]}>

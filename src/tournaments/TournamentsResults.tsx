@@ -1,0 +1,201 @@
+import { useContext, useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwner } from '../app/owner'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
+import { type Column, Place } from '../clans/Table'
+import { Button, colors, Label, look, Panel, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
+import { LeagueBadge } from '../rankings/LeagueBadge'
+import type { BracketResults, League, TournamentRecord } from '../rules/tournamentRecords'
+import { getTournamentWinnerData, isSameName, type WinnerTally } from './bracketHelpers'
+import { PaperTable } from './PaperTable'
+import { TournamentPage } from './TournamentPage'
+import { trophyOf } from './TournamentsLeft'
+import { getAllTournaments } from './tournamentsApi'
+
+type Past = TournamentRecord & { places?: Partial<BracketResults> }
+
+const tabs: readonly (League | undefined)[] = [undefined, 'Gold', 'Silver', 'Bronze']
+const OVER = 13
+
+const fromGame = props('modalProps', 'username')
+
+/** The league tournaments that are over, and who has won the most of them. */
+export function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const { all, opened, setOpened } = usePast(modalProps || {})
+  const [tab, setTab] = useState(0)
+  const league = tabs[tab]
+  const shown = all?.records.filter(record => !league || record.league === league)
+  if (opened) {
+    return (
+      <TournamentPage
+        record={opened}
+        cycle={OVER}
+        wayBack={{ back: 'tournamentsResults', allTournaments: all?.records, currentView: opened }}
+        onBack={() => setOpened(undefined)}
+      />
+    )
+  }
+  return (
+    <View style={[styles.fill, { flexDirection: 'row', gap: 1.6 * u }]}>
+      <Winners rows={all?.winners[tab]} league={league} username={username} />
+      <View style={{ flex: 2.5, minWidth: 0 }}>
+        <View role="tablist" style={styles.row}>
+          {tabs.map((name, index) => (
+            <LeagueTab key={name ?? 'All'} league={name} isOn={index === tab} onPress={() => setTab(index)} />
+          ))}
+        </View>
+        <List rows={shown} username={username} open={setOpened} />
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, TournamentsResults)
+
+type Handed = { allTournaments?: Past[]; currentView?: Past }
+
+/** Whoever comes back from a profile or a match finds the list as it was. */
+function usePast({ allTournaments, currentView }: Handed) {
+  const { state } = useContext(GameContext)
+  const owner = useOwner()
+  const [all, setAll] = useState<{ records: Past[]; winners: WinnerTally[][] }>()
+  const [opened, setOpened] = useState<Past | undefined>(allTournaments && currentView)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
+  useEffect(() => {
+    const read = async () => {
+      const found = allTournaments ?? (await owner.reply(getAllTournaments(state)))
+      const winners = tabs.map(league => getTournamentWinnerData(found.filter(record => !league || record.league === league)).winnersArray)
+      const records = found.map(record => ({
+        ...record,
+        places: record.results ? (JSON.parse(record.results) as BracketResults) : undefined,
+      }))
+      setAll({ records, winners })
+    }
+    read().catch(() => {})
+  }, [])
+  return { all, opened, setOpened }
+}
+
+function LeagueTab({ league, isOn, onPress }: { league?: League; isOn: boolean; onPress: () => void }) {
+  const { u } = useLayout()
+  const tab: ViewStyle = {
+    ...{
+      flex: 1,
+      height: 7.6 * u,
+      borderTopLeftRadius: 2.2 * u,
+      borderTopRightRadius: 2.2 * u,
+      borderWidth: 0.4 * u,
+      borderBottomWidth: 0,
+    },
+    ...{ borderColor: look.ink, backgroundColor: isOn ? look.paper : '#2b59ba', flexDirection: 'row', gap: u },
+    ...{ alignItems: 'center', justifyContent: 'center' },
+    boxShadow: isOn ? `inset 0 ${0.8 * u}px 0 ${colors.buttonColor}` : `inset 0 ${0.4 * u}px 0 #5b86dd`,
+  }
+  return (
+    <SpringWrapper role="tab" selected={isOn} toValue={0.95} exact onPress={onPress} myStyle={tab}>
+      <Label size={3.4} weight={800} color={isOn ? look.ink : look.mist} lines={1}>
+        {league ?? 'All'}
+      </Label>
+      {league && <LeagueBadge league={league} size={4.8 * u} />}
+    </SpringWrapper>
+  )
+}
+
+function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: League; username: string }) {
+  const { u } = useLayout()
+  const trophy = trophyOf(league ?? 'Gold')
+  const height = 7.4 * u
+  return (
+    <Panel style={{ flex: 1, padding: 1.2 * u, gap: u, alignItems: 'center' }}>
+      <Picture name={trophy} size={13 * u} />
+      {!rows?.length ? (
+        <Spinner size={10} />
+      ) : (
+        <FlatList
+          data={rows}
+          bounces={false}
+          style={{ alignSelf: 'stretch' }}
+          keyExtractor={row => row.username}
+          getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+          renderItem={({ item, index }) => {
+            const isOwn = isSameName(item.username, username)
+            const own: ViewStyle | false = isOwn && { borderWidth: 0.4 * u, borderColor: look.yellow, backgroundColor: look.pill }
+            return (
+              <View style={[styles.row, { height, gap: 0.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 0.6 * u }, own]}>
+                <Place index={index} isOwn={isOwn} />
+                <Label size={3.3} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={styles.fill}>
+                  {item.username}
+                </Label>
+                <Label size={3.4} weight={900}>
+                  {item.wins}
+                </Label>
+                <Picture name={trophy} size={3.8 * u} />
+              </View>
+            )
+          }}
+        />
+      )}
+    </Panel>
+  )
+}
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
+const monthOf = (time: TournamentRecord['timestamp']): string => {
+  const date = new Date(Number(time))
+  return `${months[date.getMonth()]} ${date.getFullYear()}`
+}
+
+function List({ rows, username, open }: { rows?: Past[]; username: string; open: (record: Past) => void }) {
+  const { u } = useLayout()
+  const name = (text = '') => (
+    <Label size={3.1} weight={800} color={isSameName(text, username) ? look.frame : look.ink} lines={1} verbatim>
+      {text}
+    </Label>
+  )
+  const columns: Column<Past>[] = [
+    {
+      ...{ name: 'league', title: 'League', share: 1.5, isLeft: true },
+      cell: ({ league, user_count }) => (
+        <View style={[styles.row, { gap: 0.6 * u }]}>
+          <Label size={3.2} weight={900} color={look.ink}>
+            {league}
+          </Label>
+          <LeagueBadge league={league} size={4.4 * u} />
+          <Label size={2.7} color="#5b6180">{`(${user_count})`}</Label>
+        </View>
+      ),
+    },
+    { name: 'first', title: 'First', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.first) },
+    { name: 'second', title: 'Second', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
+    {
+      ...{ name: 'third', title: 'Third', share: 1.4, isLeft: true },
+      cell: ({ places }) => (
+        <>
+          {name(places?.thirdOne)}
+          {name(places?.thirdTwo)}
+        </>
+      ),
+    },
+    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthOf(timestamp)) },
+    {
+      ...{ name: 'view', title: '', share: 1 },
+      cell: record => <Button text="View" kind="pale" onPress={() => open(record)} style={{ minHeight: 7 * u, width: 12.4 * u }} />,
+    },
+  ]
+  return (
+    <PaperTable
+      rows={rows?.filter(({ places }) => places) ?? []}
+      columns={columns}
+      height={9}
+      onPress={open}
+      empty={rows?.length ? null : <Spinner size={12} />}
+      style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1, minHeight: 0, minWidth: 0 },
+})
