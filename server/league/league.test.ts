@@ -96,6 +96,8 @@ describe('the League', () => {
     server.context.clock.advance(round.final - server.context.clock.now())
     await look(dan, 'L1')
     await look(dan, 'L1')
+    const [, second] = (await look(dan, 'L1'))[0]
+    expect((await dan.ask('get-ranks', { username: second!.username })).answer).toMatchObject({ theLeagueRank: { rank: 2 } })
     const events = (await dan.ask('get-weekly-event-rankings', { type: 'theLeague' })).answer as { username: string }[]
     expect(events.find(({ username }) => username === 'LgDan')).toMatchObject({ points: 14, first_place: 1 })
     expect((await dan.ask('get-user-profile', { username: 'LgDan' })).answer).toMatchObject({ league_wins: 1 })

@@ -53,5 +53,10 @@ export function fightBosses(player: SimulatedPlayer, round: Round, now: number) 
     const taken = strength - 0.13 * boss + 0.2 * luck(`boss ${boss}`)
     return Math.round(1000 * Math.min(1, Math.max(0.08, taken)))
   })
-  return { scores, score: scores.reduce((sum, score) => sum + score, 0), reached: joined + fought * pause, joined: Math.floor(joined) }
+  return {
+    scores,
+    score: scores.reduce((sum, score) => sum + score, 0),
+    reached: Math.floor(joined + fought * pause),
+    joined: Math.floor(joined),
+  }
 }
