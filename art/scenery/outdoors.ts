@@ -1,4 +1,4 @@
-import { curve, ellipse, type Layer, mix, moved, polygon, rectangle, subtract } from '../drawing'
+import { curve, ellipse, intersect, type Layer, mix, moved, polygon, rectangle, subtract } from '../drawing'
 import { arch, beam, cloud, fir, flower, HEIGHT, land, pebble, type Scene, tree, tuft, WIDTH } from './tools'
 
 const middle = WIDTH / 2
@@ -314,31 +314,38 @@ const arena: Scene = {
   },
 }
 
-/** The same arena with lanes for the races. */
+const skins = ['#f3cfae', '#d9a47c', '#a97a5e', '#f7dcc4']
+const hairs = ['#8a6a56', '#5f5470', '#e2b87a', '#b98a63', '#77637e']
+const clothes = ['#9fc9b8', '#c3b3e8', '#f0c79a', '#a9c4ea', '#eab3b0', '#b9d9a8']
+const pennants = ['#e4605c', '#5a9be0', '#9a76e6', '#55b57c', '#f0b440']
+const RAIL = 186
+
+/** The same arena seen from the track: full rows of people over the rail, and the sand that the lanes lie on. */
 const race: Scene = {
   name: 'arena-race',
   back: day,
   draw: on => {
-    for (const [x, y, size] of [
-      [230, 66, 0.9],
-      [760, 60, 0.7],
-      [1340, 70, 1],
-    ] as const)
-      cloud(on, x, y, size)
-    stands(on)
-    sand(on)
-    const lanes = [396, 470, 560, 668, 796]
-    lanes.slice(1).forEach((y, i) => {
-      if (i % 2) on.fill(rectangle(-10, lanes[i] ?? y, WIDTH + 20, y - (lanes[i] ?? y)), '#f6daa2')
-    })
-    for (const [i, y] of lanes.entries()) on.fill(rectangle(-10, y - 3 - i, WIDTH + 20, 6 + i * 2), '#fff3d6')
-    for (let row = 0; row < 16; row++)
-      for (let column = 0; column < 2; column++) {
-        const [y, height] = [399 + row * 25, 25]
-        on.fill(rectangle(1460 + column * 22 + row * 5, y, 22, height), (row + column) % 2 ? '#fffdf4' : '#6f6488')
+    on.fill(rectangle(0, 0, WIDTH, RAIL), '#f2dcb8')
+    for (let row = 0; row < 7; row++) {
+      for (let seat = 0; seat < 44; seat++) {
+        const [x, y] = [(seat + (row % 2) / 2) * 39 + 4, 2 + row * 25]
+        const draw = (colours: readonly string[], step: number) => colours[(seat * step + row * 3) % colours.length] ?? ''
+        on.fill(ellipse(x, y + 20, 18, 15), pale(draw(clothes, 5)))
+        const head = ellipse(x, y, 11, 12)
+        on.fill(ellipse(x, y - 3, 13, 13), pale(draw(hairs, 3))).fill(head, pale(draw(skins, 7)))
+        on.fill(intersect(head, rectangle(x - 12, y - 14, 24, 8)), pale(draw(hairs, 3)))
       }
+    }
+    on.fill(rectangle(0, RAIL - 30, WIDTH, 32), '#e2c296').fill(rectangle(0, RAIL - 33, WIDTH, 5), '#c99f72')
+    for (let flag = 0; flag < 43; flag++) {
+      const x = flag * 40 + 4
+      on.fill(polygon([x, RAIL - 28], [x + 26, RAIL - 28], [x + 13, RAIL - 6]), pennants[flag % pennants.length] ?? '')
+    }
+    on.fill(rectangle(0, RAIL, WIDTH, HEIGHT - RAIL), '#efcb8b').fill(rectangle(0, RAIL - 4, WIDTH, 5), '#c9965f')
   },
 }
+/** The people are far away and no beast stands before them. */
+const pale = (colour: string) => mix(colour, '#ffffff', 0.3)
 
 const rock = { far: '#b4b3dc', near: '#9c98cc', dark: '#857fb8', floor: '#c9c4e4', light: '#d9d5ee' }
 

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import type { BattleValues, QuestionValues } from './battleValues'
-import { placeholder } from './Placeholder'
 import type { QuestionMode } from './router'
 import { allOf, type BattleKey, institutionKeys, type ScreenKey } from './screenKeys'
 
@@ -50,7 +49,7 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   town: () => import('../town/Town'),
   superChest: () => import('../town/SuperChest'),
   arena: () => import('../arena/Arena'),
-  verbathlon: placeholder('Verbathlon'), // src/races/LanguageDash
+  verbathlon: () => import('../races/LanguageDash'),
   weeklyEvents: () => import('../tournaments/WeeklyEvents'),
   tournaments: () => import('../tournaments/Tournaments'),
   clanWars,

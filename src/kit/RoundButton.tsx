@@ -4,10 +4,13 @@ import type { PictureName } from '../assets/pictures'
 import { type ButtonKind, buttonFace, buttonKinds } from './buttonLook'
 import { useLayout } from './layout'
 import { Picture } from './Picture'
+import { Sign, type SignName } from './Sign'
 import { SpringWrapper } from './SpringWrapper'
 
 type Props = {
-  picture: PictureName
+  picture?: PictureName
+  /** In place of a picture. */
+  sign?: SignName
   /** What a screen reader says. */
   label: string
   onPress: () => void
@@ -19,7 +22,7 @@ type Props = {
 }
 
 /** A small tool with a picture in place of a text. */
-export function RoundButton({ picture, label, onPress, kind = 'pale', size = 9, badge, style }: Props) {
+export function RoundButton({ picture, sign, label, onPress, kind = 'pale', size = 9, badge, style }: Props) {
   const { u } = useLayout()
   const disc: ViewStyle = {
     ...buttonFace(buttonKinds[kind], u),
@@ -32,7 +35,8 @@ export function RoundButton({ picture, label, onPress, kind = 'pale', size = 9, 
   }
   return (
     <SpringWrapper onPress={onPress} label={label} myStyle={[disc, style]}>
-      <Picture name={picture} size={size * 0.62 * u} />
+      {picture && <Picture name={picture} size={size * 0.62 * u} />}
+      {sign && <Sign name={sign} size={size * 0.56} />}
       {badge}
     </SpringWrapper>
   )

@@ -1,0 +1,133 @@
+import { type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwner } from '../app/owner'
+import { GameContext, type Props, props, withGame } from '../app/withGame'
+import { Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../kit'
+import { Ribbon } from '../kit/Ribbon'
+import { useSafeArea } from '../platform/safeArea'
+import { CreateDash } from './CreateDash'
+import { DashScreen } from './DashScreen'
+import { Empty } from './Empty'
+import { RaceConnection } from './RaceConnection'
+import type { RaceResultRecord } from './raceRecords'
+import { noRace } from './raceState'
+import { getTournamentResultList } from './racesApi'
+
+const EVENT = 0
+const JOIN = 1
+const tabs = [{ text: 'Verbathlon' }, { text: 'Join Room' }, { text: 'Create Room' }]
+
+const fromGame = props('showModal', 'country', 'quillmereSettingsObj', 'setQuillmereSettingsObj', 'gameScreenProps')
+
+/** The home of the live races: the lobby, and once the player is in a room the race. */
+export function LanguageDash(game: Props<typeof fromGame>) {
+  const { quillmereSettingsObj, setQuillmereSettingsObj, gameScreenProps } = game
+  const { race, connection } = useRaces()
+  const results = usePastResults()
+  const [tab, setTab] = useState(Number(quillmereSettingsObj.tabIndex) || JOIN)
+  const choose = (next: number) => {
+    setTab(next)
+    setQuillmereSettingsObj('tabIndex', next)
+  }
+  useReturn(connection)
+
+  if (race.joinedRoom !== undefined && connection) return <DashScreen race={race} connection={connection} />
+  const handed = gameScreenProps || {}
+  const isOnTheWay = handed.previousScreen === 'tournaments' && !handed.closedDash
+  return (
+    <Lobby tab={tab} choose={choose}>
+      {isOnTheWay ? (
+        <View style={[styles.fill, styles.middle]}>
+          <Spinner size={18} />
+        </View>
+      ) : tab === EVENT ? (
+        <Empty text="The Verbathlon opens soon. Until then, meet other players in a room!" />
+      ) : (
+        <CreateDash {...game} {...results} race={race} connection={connection} isJoining={tab === JOIN} />
+      )}
+    </Lobby>
+  )
+}
+
+export default withGame(fromGame, LanguageDash)
+
+/** The connection lives as long as the screen: leaving the screen is leaving the room. */
+function useRaces() {
+  const game = useContext(GameContext)
+  const [connection, setConnection] = useState<RaceConnection>()
+  useEffect(() => {
+    const opened = new RaceConnection(game)
+    setConnection(opened)
+    return () => opened.close()
+  }, [game])
+  const race = useSyncExternalStore(connection?.watch ?? watchNothing, () => connection?.state ?? noRace)
+  return { race, connection }
+}
+const watchNothing = () => () => {}
+
+function usePastResults() {
+  const { state } = useContext(GameContext)
+  const owner = useOwner()
+  const [matchRecords, setRecords] = useState<readonly RaceResultRecord[]>([])
+  const [loadingRecords, setLoading] = useState(true)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
+  useEffect(() => {
+    owner
+      .reply(getTournamentResultList(state, null, null, state.username))
+      .then(setRecords, () => {})
+      .finally(() => setLoading(false))
+  }, [])
+  return { matchRecords, loadingRecords }
+}
+
+/** The host has opened the room anew: everybody who was there is asked in. */
+function useReturn(connection?: RaceConnection) {
+  const game = useContext(GameContext)
+  useEffect(() => {
+    const { autoJoin, password } = (game.state.gameScreenProps || {}) as { autoJoin?: string; password?: string }
+    if (!autoJoin || !connection) return
+    game.setCustom('showAlert', {
+      text: `The admin has remade this room.\nWould you like to join room ${autoJoin} again?`,
+      buttonText: 'JOIN',
+      onPress: () => void connection.joinRoom({ roomName: autoJoin, password }),
+    })
+  }, [game, connection])
+}
+
+type LobbyProps = { tab: number; choose: (tab: number) => void; children: ReactNode }
+
+function Lobby({ tab, choose, children }: LobbyProps) {
+  const { u, responsiveWidth } = useLayout()
+  const { bottom } = useSafeArea()
+  const page: ViewStyle = {
+    flex: 1,
+    minHeight: 0,
+    marginHorizontal: responsiveWidth(1),
+    marginBottom: -bottom,
+    padding: 2 * u,
+    paddingBottom: 2 * u + bottom,
+    borderWidth: 0.6 * u,
+    borderBottomWidth: 0,
+    borderColor: look.ink,
+    backgroundColor: look.navy,
+  }
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Scenery name="arena" />
+      <Ribbon height={10.6} style={{ top: 1.4 * u }}>
+        <Picture name="icons/medal" size={8 * u} />
+        <Label size="title" outline>
+          Verbathlon
+        </Label>
+      </Ribbon>
+      <View style={{ height: 14.4 * u }} />
+      <Tabs tabs={tabs} selected={tab} onSelect={choose} style={{ marginHorizontal: responsiveWidth(2) }} />
+      <View style={page}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+})
