@@ -110,13 +110,16 @@ function NewsItem({ post, priority, openProfile, showPicture }: ItemProps) {
   )
 }
 
+const askSize = (address: string): Promise<Size> =>
+  new Promise((resolve, reject) => Image.getSize(address, (width, height) => resolve({ width, height }), reject))
+
 /** Asked once for each picture. One that tells no size isn't shown. */
 function usePictureSize(address: string | undefined): Size | undefined {
   const owner = useOwner()
   const [found, setFound] = useState<Size & { address: string }>()
   useEffect(() => {
     if (!address) return
-    owner.reply(Image.getSize(address)).then(
+    owner.reply(askSize(address)).then(
       size => size.width > 0 && size.height > 0 && setFound({ ...size, address }),
       () => {},
     )

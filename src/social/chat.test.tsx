@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Image } from 'react-native'
 import { type Answers, sentTo, showGame } from '../app/testGame'
 import { now } from '../rules/clock'
 import type { ChatMessage } from '../rules/records'
@@ -103,6 +104,28 @@ it('remembers what was seen, and opens a clan’s room alone', async () => {
   })
   await act(async () => game.setRoomSeen(2))
   expect([game.state.lastSeenClanChatId, game.state.animateClanChat]).toEqual([5, false])
+})
+
+it('shows the pictures of the news that can be reached, one of them as large as the screen', async () => {
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((address: string, found: (width: number, height: number) => void, failed: () => void) =>
+      address.includes('lost') ? failed() : found(400, 200)) as never)
+  const post = (id: number, image_url: string) => ({
+    id,
+    message: `See news.com/${id}`,
+    image_url,
+    category: 'Town',
+    posted_by: 'Bob',
+    timestamp: 0,
+  })
+  const news = [post(1, 'https://pictures.com/town.png'), post(2, 'https://lost.com/town.png'), post(3, '')]
+  const { game, press } = await open([[], [], [], news, []])
+  await press('News', 'tab')
+  expect(screen.getAllByText(/news.com/)).toHaveLength(3)
+  expect(screen.getAllByRole('button', { name: 'Picture' })).toHaveLength(1)
+  await press('Picture')
+  expect(game.state.showFullScreenImage).toBeTruthy()
 })
 
 it('finds the place of the challenges among the messages', () => {
