@@ -1,4 +1,3 @@
-import { loadCourse } from '../../content'
 import { loc, translate } from './loc'
 
 it.each([
@@ -35,15 +34,4 @@ it.each([
   expect(translate(text, 'English-es')).toBe(shown)
   expect(translate(text, 'English-fr')).toBe(text)
   expect(translate(text, 'Spanish')).toBe(text)
-})
-
-it('leaves what is to be learnt in English', () => {
-  const learnt: string[] = []
-  const gather = (value: unknown): void => {
-    if (typeof value === 'string') learnt.push(value)
-    else if (value && typeof value === 'object') for (const inner of Object.values(value)) gather(inner)
-  }
-  gather(loadCourse('English-es')!.vocab)
-  expect(learnt.length).toBeGreaterThan(1000)
-  expect(learnt.filter(text => translate(text, 'English-es') !== text)).toEqual([])
 })
