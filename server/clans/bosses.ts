@@ -90,22 +90,16 @@ export async function bossMembers(store: Store, language: string, clan: Clan, pe
     .sort((one, other) => other.total - one.total)
 }
 
-/** A clan's best members count, so that small clans have a chance. */
-const COUNTED = 5
-
-/** All clans with what their members have taken together, the best first. */
+/** All clans with what their members have taken on average, the best first: so it isn't the largest one that always wins. */
 export async function bossClans(store: Store, language: string, period: Period, now: number): Promise<(BossesClanRow & { key: string })[]> {
   const results = await readResults(store, language, period)
   const clans = (await readClans(store, language)).filter(({ members }) => members.length >= BOSS_MEMBERS)
   return clans
     .map(({ key, name, members }) => {
       const all = members.map(member => resultsOf(member, key, period, results, now))
-      const sum = (category: BossCategory) => {
-        const best = all.map(result => result[category]).sort((one, other) => other - one)
-        return round(best.slice(0, COUNTED).reduce((total, result) => total + result, 0))
-      }
-      const sums = Object.fromEntries(bossCategories.map(category => [category, sum(category)])) as Record<BossCategory, number>
-      return withTotal({ key, clan: name }, sums)
+      const average = (category: BossCategory) => round(all.reduce((total, result) => total + result[category], 0) / all.length)
+      const averages = Object.fromEntries(bossCategories.map(category => [category, average(category)])) as Record<BossCategory, number>
+      return withTotal({ key, clan: name }, averages)
     })
     .sort((one, other) => other.total - one.total)
 }

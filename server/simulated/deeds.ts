@@ -44,7 +44,10 @@ export function deedsIn(player: SimulatedPlayer, type: string, period: Period, n
 export function awardsIn({ username, language, skill }: SimulatedPlayer, now: number) {
   const weeks = Math.max(0, (now - FIRST_DAY) / (7 * DAY))
   const won = (what: string, often: number) => Math.floor(weeks * often * skill ** 4 * luckOf(what, username, language))
+  const battles = Math.floor(weeks * (0.3 + luckOf('clan battles', username, language)))
+  const cw_wins = Math.round(battles * (0.3 + 0.4 * skill))
   return {
+    ...{ cw_wins, cw_losses: battles - cw_wins },
     weekly_event_wins: won('weeks won', 0.12),
     monthly_event_wins: won('months won', 0.03),
     exam_wins: won('exams won', 0.2),

@@ -113,7 +113,7 @@ function columnsFor(clan: string | undefined, u: number): Column<ClanWarRecord>[
     { name: 'a', title: 'Clan A', share: 3, isLeft: true, cell: war => name(war.clan_a) },
     { name: 'vs', share: 0.5, cell: () => word('vs') },
     { name: 'b', title: 'Clan B', share: 3, isLeft: true, cell: war => name(war.clan_b) },
-    { name: 'status', title: 'Status', share: 1.4, cell: war => word(getPhase(war.phase, war.winner === clan, isUndecided(war))) },
+    { name: 'status', title: 'Status', share: 1.6, cell: war => word(getPhase(war.phase, war.winner === clan, isUndecided(war))) },
     { name: 'match', title: 'Match', share: 0.9, cell: war => `${war.clan_a_wins} - ${war.clan_b_wins}` },
     { name: 'battles', title: 'Battles', share: 1.1, cell: war => `${war.clan_a_battles_won} - ${war.clan_b_battles_won}` },
     { name: 'when', title: 'When', share: 1.6, cell: war => word(ago(war.date)) },
