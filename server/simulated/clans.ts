@@ -113,6 +113,8 @@ export function bossResult(
 ): number {
   const day = week.start + bossCategories.indexOf(category) * DAY
   const words = [username, language, week.id, category]
-  if (now < day + DAY * luckOf('meets the boss', ...words) || luckOf('boss day', ...words) > 0.45 + 0.5 * skill) return 0
-  return Math.min(100, Math.round(10 * (20 + 75 * skill + 50 * luckOf('boss', ...words))) / 10)
+  // Some weeks are busy ones.
+  const form = luckOf('boss week', username, language, week.id)
+  if (now < day + DAY * luckOf('meets the boss', ...words) || luckOf('boss day', ...words) > 0.3 + 0.25 * skill + 0.45 * form) return 0
+  return Math.min(100, Math.round(10 * (10 + 45 * skill + 45 * form + 30 * luckOf('boss', ...words))) / 10)
 }

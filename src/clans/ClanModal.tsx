@@ -50,12 +50,12 @@ export function ClanModal({ modalProps, language, server, showModal, setCustom }
     })
   const openProfile = ({ username }: ClanMemberRow) =>
     showModal('userProfile', { ...opener, username, back: 'clanModal' satisfies ModalKey, memberRankings: members })
-  const line = (label: string, value: string) => (
+  const line = (label: string, value: string, isText = false) => (
     <View style={[styles.line, { gap: 0.8 * u }]}>
       <Label size={3.2} color={look.mist}>
         {label}
       </Label>
-      <Label size={3.2} weight={900} lines={2} verbatim style={{ flexShrink: 1 }}>
+      <Label size={3.2} weight={900} lines={2} verbatim={!isText} style={{ flexShrink: 1 }}>
         {value}
       </Label>
     </View>
@@ -78,7 +78,7 @@ export function ClanModal({ modalProps, language, server, showModal, setCustom }
           <View style={styles.right}>
             {line('Leader:', leader)}
             {line('Members:', `${count}/${max_count}`)}
-            {line('Created:', ago(data.date_created))}
+            {line('Created:', ago(data.date_created), true)}
             {line('Slogan:', slogan)}
           </View>
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
