@@ -9,7 +9,9 @@ import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
+import { simulatedRecords } from '../clans/simulatedBattles'
 import { bringOwnWarAttacks } from '../clans/turning'
+import { findWar, places } from '../clans/wars'
 import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, number, optional, request } from '../request'
@@ -95,8 +97,13 @@ type War = { language: string; war_id: string | number; war_key: string }
 export const getWarAttacksDefenses = request<War>(
   'player',
   { language: course, war_id: { anyOf: [name, number] }, war_key: name },
-  async ({ body: { language, war_id, war_key }, player, store }) =>
-    (await battlesOf(store, language, { war_id, war_key })).map(match => withOwnWords(match, player)),
+  async ({ body: { language, war_id, war_key }, player, store, settings, now }) => {
+    const battles = await battlesOf(store, language, { war_id, war_key })
+    if (battles.length > 0) return battles.map(match => withOwnWords(match, player))
+    const war = await findWar(store, language, String(war_id), settings)
+    const place = places.find(place => war_key === `pos${place + 1}_`)
+    return war && place !== undefined ? simulatedRecords(war, place, now).map(match => withOwnWords(match, player)) : []
+  },
 )
 
 export const getTournamentAttacksDefenses = request<{ language: string; tournament_key: string }>(
