@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/rules/clock'
+import { MINUTE } from '../../src/rules/clock'
 import type { BeastRecord, ChatMessage } from '../../src/rules/records'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
@@ -42,10 +42,10 @@ const beast: Schema = {
 }
 type Beast = Pick<BeastRecord, 'name' | 'img' | (typeof figures)[number]>
 
-type Said = Standing & { language: string; class: string | number; message: string; current_beast: Beast }
+type Said = Standing & { language: string; timestamp: number; class: string | number; message: string; current_beast: Beast }
 
-/** So long the same words in the same room are the same message: its answer was lost. */
-const SAME_MESSAGE = 20 * SECOND
+/** So long a message may come again, with the same time in it, because its answer was lost. */
+const REPEATED = 5 * MINUTE
 
 /** The room that a message names: by its own name, or by that of the class. Only those of the player's own class and clan are open. */
 function roomOf(named: string, player: Player, ownClass: string | undefined): Required<Pick<Post, 'room' | 'owner'>> {
@@ -66,18 +66,19 @@ export const postMessage = request<Said>(
     ...standing,
   },
   async ({ body, player, store, now }) => {
-    const { language, message, current_beast } = body
+    const { language, message, current_beast, timestamp } = body
     const ownClass = await classOf(store, player.key, language)
     const place = { language, ...roomOf(String(body.class), player, ownClass) }
     await demandLimit(store, 'posts', player.key, now)
     const [said] = await store.query(
-      `select id from chat_messages where language = $1 and room = $2 and owner = $3 and player = $4 and created > $5 and post ->> 'message' = $6`,
-      [language, place.room, place.owner, player.key, now - SAME_MESSAGE, message],
+      `select id from chat_messages where language = $1 and room = $2 and owner = $3 and player = $4 and created > $5 and post ->> 'timestamp' = $6`,
+      [language, place.room, place.owner, player.key, now - REPEATED, String(timestamp)],
     )
     if (said) return message
     const clan = (await clanNameOf(store, player.key, language)) ?? null
     const { name = '', img, ...rest } = current_beast
     const post = {
+      timestamp,
       ...Object.fromEntries(Object.keys(standing).map(field => [field, body[field as keyof Standing]])),
       ...{ username: player.username, message, language, class: body.class, clan: place.room === 'clan' ? clan : null },
       ...{ class_name: ownClass ? await classNameOf(store, ownClass) : '', clan_name: clan },

@@ -7,7 +7,7 @@ import { refuse } from '../context'
 import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
-import { course, flag, name, optional, request, type Schema } from '../request'
+import { course, flag, name, number, optional, request, type Schema } from '../request'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
 import { readInbox, readSent } from '../social/inbox'
@@ -38,14 +38,15 @@ const textOrNull: Schema = { type: 'string', maxLength: 320, nullable: true }
 const idOrNull: Schema = optional({ type: ['integer', 'string', 'null'], maxLength: 100 })
 /** Of a long thread the oldest letters fall off its end. */
 const LONGEST = 10_000
-/** So long the same letter to the same player is the same one: its answer was lost. */
-const SAME_LETTER = MINUTE
+/** So long a letter may come again, with the same time in it, because its answer was lost. */
+const REPEATED = 5 * MINUTE
 
 type Letter = Pick<
   PrivateMessage,
   'message' | 'to_username' | 'to_clan' | 'to_class' | 'beast' | 'reply_id' | 'replied_to_id' | 'reward'
 > & {
   language: string
+  timestamp: number
   to_all: boolean
   invite_to_clan: boolean
 }
@@ -80,7 +81,7 @@ export const postPrivateMessage = request<Letter>(
     },
     ...{ to_username: { type: 'string', maxLength: 320 }, to_class: textOrNull, to_clan: textOrNull, to_all: flag },
     ...{ invite_to_clan: flag, reply_id: idOrNull, replied_to_id: idOrNull },
-    reward: optional(textOrNull),
+    ...{ reward: optional(textOrNull), timestamp: number },
   },
   async ({ body, player, store, now }) => {
     await demandLimit(store, 'letters', player.key, now)
@@ -93,7 +94,8 @@ export const postPrivateMessage = request<Letter>(
       if (gift && !receiver) refuse(400)
       const className = ownClass ? await classNameOf(inner, ownClass) : null
       const from_clan = (await clanNameOf(inner, player.key, language)) ?? null
-      const message: Omit<PrivateMessage, 'id' | 'timestamp'> = {
+      const message: Omit<PrivateMessage, 'id'> = {
+        timestamp: body.timestamp,
         ...{ from_username: player.username, from_class: className, from_clan, language, message: body.message.slice(0, LONGEST) },
         ...{ to_username: body.to_username, to_all, to_clan: to_clan || null, to_class: audience === 'class' ? className : null },
         ...{ beast: faceOf(body.beast), reply_id, replied_to_id, reward: gift ? JSON.stringify(gift) : null },
@@ -103,7 +105,7 @@ export const postPrivateMessage = request<Letter>(
       const [same] = await inner.query<{ id: number }>(
         `select id from private_messages where sender = $1 and created > $2 and receiver is not distinct from $3
            and audience is not distinct from $4 and message = $5::jsonb`,
-        [player.key, now - SAME_LETTER, receiver, audience, written],
+        [player.key, now - REPEATED, receiver, audience, written],
       )
       if (same) return same.id
       if (gift && !(await isAdmin(inner, player))) await demandWithinGifts(inner, player, language, gift.amount, now)

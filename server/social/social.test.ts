@@ -76,8 +76,9 @@ it('hands out the player’s own inbox, without those who are blocked', async ()
 
 const beast = { name: 'Rex', level: 14, attack: 5, speed: 4, life: 30, loyalty: 2, img: 'tiger' }
 const rooms = async (player: TestPlayer) => (await player.ask('get-messages-with-clan')).answer as ChatMessage[][]
+let time = 0
 const say = (player: TestPlayer, room: string, message: string, more = {}) =>
-  player.ask('post-message', { class: room, message, current_beast: beast, ...more })
+  player.ask('post-message', { class: room, message, current_beast: beast, timestamp: ++time, ...more })
 
 it('puts a message into the rooms of its author alone, whoever it claims to be from', async () => {
   const dan = await server.player('Dan')
@@ -97,9 +98,9 @@ it('puts a message into the rooms of its author alone, whoever it claims to be f
   expect([(await rooms(eve))[2]![0]!.message, (await rooms(eve))[0]]).toEqual(['To global', []])
   for (const room of ['owls', 'clan', 'news']) expect((await say(eve, room, 'Let me in')).status).toBe(403)
   expect((await say(eve, 'global', 'x'.repeat(253))).status).toBe(400)
-  // The answer was lost: the same words again are no second message.
-  await say(dan, 'global', 'To global')
-  expect((await rooms(dan))[2]!.filter(({ message }) => message === 'To global')).toHaveLength(1)
+  // The answer was lost, and the game asks again for the same try.
+  for (const timestamp of [77, 77, 78]) await say(dan, 'global', 'Again!', { timestamp })
+  expect((await rooms(dan))[2]!.filter(({ message }) => message === 'Again!')).toHaveLength(2)
 })
 
 it('counts a like once, and only of what the player can see', async () => {
@@ -132,7 +133,7 @@ it('keeps the news of players back until an administrator has read it', async ()
 
 const letter = { to_username: '', to_class: null, to_clan: null, to_all: false, invite_to_clan: false, beast: JSON.stringify(beast) }
 const writeTo = (player: TestPlayer, to_username: string, message: string, more = {}) =>
-  player.ask('post-private-message', { ...letter, to_username, message, ...more })
+  player.ask('post-private-message', { ...letter, to_username, message, timestamp: ++time, ...more })
 const inboxOf = async (player: TestPlayer) => (await player.ask('get-private-messages')).answer as PrivateMessage[]
 const coins = (amount: unknown) => ({ reward: JSON.stringify({ which: 'add', type: 'coins', amount }) })
 
@@ -194,8 +195,8 @@ it('hides a letter for the side that throws it away', async () => {
   const ned = await server.player('Ned')
   const ola = await server.player('Ola')
   const eve = await server.player('Pip')
-  const { answer: id } = await writeTo(ned, 'Ola', 'Hello')
-  expect((await writeTo(ned, 'Ola', 'Hello')).answer).toBe(id)
+  const { answer: id } = await writeTo(ned, 'Ola', 'Hello', { timestamp: 5 })
+  expect((await writeTo(ned, 'Ola', 'Hello', { timestamp: 5 })).answer).toBe(id)
   await eve.ask('set-deleted-for-user', { id, realDelete: 'realDelete' })
   await ola.ask('set-deleted-for-user', { id, forSender: false })
   expect((await inboxOf(ola)).map(({ id }) => id)).not.toContain(id)

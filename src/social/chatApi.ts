@@ -1,7 +1,7 @@
 import type { Where } from '../app/backendClient'
+import { oneTry } from '../app/oneTry'
 import { ask, Refusal } from '../app/requests'
 import type { State } from '../app/state'
-import { now } from '../rules/clock'
 import type { ChatMessage } from '../rules/records'
 import { rooms } from './roomOrder'
 
@@ -22,7 +22,6 @@ export async function postMessage(message: string, tab: number, state: State, cl
   const post = {
     username,
     message,
-    timestamp: now(),
     class: room === 'class' ? (state.class ?? '') : (room ?? 'global'),
     class_name: state.class ?? '',
     arena_rank: state.arenaRank,
@@ -40,9 +39,11 @@ export async function postMessage(message: string, tab: number, state: State, cl
     clan_name: state.clan,
     spirit_rarity: spirit?.rarity ?? null,
   }
-  const stored = await ask<unknown>(state, 'post-message', post, { token: true, query: username })
-  if (typeof stored !== 'string' || !stored) throw new Error('No message')
-  return { ...post, current_beast: JSON.stringify(post.current_beast), message: stored }
+  return oneTry(`message ${room} ${message}`, async timestamp => {
+    const stored = await ask<unknown>(state, 'post-message', { ...post, timestamp }, { token: true, query: username })
+    if (typeof stored !== 'string' || !stored) throw new Error('No message')
+    return { ...post, timestamp, current_beast: JSON.stringify(post.current_beast), message: stored }
+  })
 }
 
 /** Gives false when the player has liked it before. */

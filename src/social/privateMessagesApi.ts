@@ -1,8 +1,8 @@
 import type { Where } from '../app/backendClient'
+import { oneTry } from '../app/oneTry'
 import { ask, Refusal } from '../app/requests'
 import type { State } from '../app/state'
 import { IdentityError } from '../platform/identity'
-import { now } from '../rules/clock'
 import type { MessageReward, PrivateMessage } from '../rules/records'
 
 type Id = PrivateMessage['id']
@@ -50,7 +50,6 @@ export async function postPrivateMessage(sender: Sender, letter: Letter): Promis
   const fields = {
     message,
     beast: JSON.stringify(curBeast),
-    timestamp: now(),
     to_username: username,
     to_class: target === 'class' ? ownClass : null,
     to_clan: target === 'clan' ? clan : null,
@@ -63,7 +62,9 @@ export async function postPrivateMessage(sender: Sender, letter: Letter): Promis
     reward: gift ? JSON.stringify(gift) : null,
   }
   try {
-    return full(await ask<Id | null>(sender, 'post-private-message', fields, signed))
+    return await oneTry(`letter ${message} ${target} ${username} ${fields.reward}`, async timestamp =>
+      full(await ask<Id | null>(sender, 'post-private-message', { ...fields, timestamp }, signed)),
+    )
   } catch (error) {
     if (error instanceof IdentityError) throw new Error('Unable to connect, check your internet and try again.')
     throw new Error((error instanceof Refusal && refusals[error.status]) || 'Server error.')
@@ -78,14 +79,6 @@ export const setDeletedForUser = (where: Where, id: Id, forSender: boolean): Pro
 export const withdrawMessage = async (where: Where, id: Id): Promise<unknown> =>
   full(await ask(where, 'set-deleted-for-user', { id, forSender: null, realDelete: 'realDelete' }, signed))
 
-/** A try whose answer was lost is asked about again under its own name: then the reward isn't lost with it. */
-const tries = new Map<Id, string>()
-
 /** Gives false when the reward was taken before. */
-export async function collectMessageReward(where: Where, id: Id): Promise<boolean> {
-  const claim = tries.get(id) ?? `${now()}-${Math.random()}`
-  tries.set(id, claim)
-  const isTaken = Boolean(await ask(where, 'collect-message-reward', { id, claim }, signed))
-  tries.delete(id)
-  return isTaken
-}
+export const collectMessageReward = (where: Where, id: Id): Promise<boolean> =>
+  oneTry(`reward ${id}`, async time => Boolean(await ask(where, 'collect-message-reward', { id, claim: String(time) }, signed)))

@@ -49,7 +49,7 @@ export function WeeklyEvents(view: Props<typeof fromGame>) {
   const tab = { minHeight: 9 * u, marginHorizontal: 0.5 * u }
   return (
     <>
-      <Scenery name="arena" />
+      <Scenery name="arena" dim={0.23} />
       <Ribbon height={9.6} style={{ top: 1.6 * u }}>
         <Picture name="ui/home_page/weekly-events" size={7.4 * u} />
         <Label size={5.4} outline lines={1}>
