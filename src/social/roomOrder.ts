@@ -5,8 +5,8 @@ import type { ChatMessage } from '../rules/records'
 export const rooms = ['global', 'class', 'clan', 'news', 'practice'] as const
 export type Room = (typeof rooms)[number]
 
-/** iOS keeps the newest message first and the other systems keep it last, but news stands newest first everywhere. */
-export const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS === 'ios'
+/** Android keeps the newest message last, but for the news; all others keep it first. */
+export const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS !== 'android'
 
 /** A room's list in this device's order. The server sends the newest message first. */
 export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): ChatMessage[] =>
