@@ -24,6 +24,8 @@ export type Settings = {
   clanWarMinutes: number
   /** How long each of the fourteen cycles of the league tournaments takes. */
   tournamentMinutes: number
+  /** How long each day of the Verbathlon takes. */
+  verbathlonMinutes: number
   /** User names of the administrators, in lower case. They have to exist when the server starts. */
   admins: string[]
   /** User names of the developers, in lower case: they keep maps here. The game is built with the same setting. */
@@ -63,6 +65,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     leagueMinutes,
     clanWarMinutes: Math.max(1, number('CLAN_WAR_MINUTES', 24 * 60)),
     tournamentMinutes: Math.max(1, number('TOURNAMENT_MINUTES', 12 * 60)),
+    verbathlonMinutes: Math.max(1, number('VERBATHLON_MINUTES', 24 * 60)),
     admins: list(from.ADMINS),
     developers: list(from.EXPO_PUBLIC_TESTERS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',

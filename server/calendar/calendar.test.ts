@@ -1,10 +1,9 @@
 import { describe, it } from 'node:test'
 import { expect } from 'expect'
 import { getBWLevel } from '../../src/quests/seasonLevel'
-import { DAY, HOUR } from '../../src/rules/clock'
+import { DAY } from '../../src/rules/clock'
 import { monthlyEventsAt, weeklyEventsAt } from './events'
 import { dayOf, isA, month, monthOf, week, weekOf } from './periods'
-import { raceSchedule } from './races'
 import { brightwaySeason } from './season'
 
 const today = Date.UTC(2026, 0, 1, 13)
@@ -47,13 +46,5 @@ describe('the calendar', () => {
     const rewards = JSON.parse(season.rewards)
     expect(getBWLevel(150, rewards, [])).toMatchObject({ index: 1, unclaimedRewards: 2, errorHappened: false })
     expect(rewards.at(-1)).toMatchObject({ level: 50, paid: { type: 'beast', details: { level: 20 } } })
-  })
-
-  it('opens two races a day', () => {
-    const noon = dayOf(today).start
-    const first = noon + 15 * HOUR
-    expect(raceSchedule(today)).toMatchObject({ phase: 'started', next_run_timestamp: first, second_run: noon + 20 * HOUR })
-    expect(raceSchedule(first + 1)).toMatchObject({ phase: 'waiting', badge_start: first, next_run_timestamp: noon + 20 * HOUR })
-    expect(raceSchedule(noon + 21 * HOUR).next_run_timestamp).toBe(first + DAY)
   })
 })

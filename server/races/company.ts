@@ -9,6 +9,8 @@ import { answer, enter, findMember, type Member, type Room, racersOf } from './r
 import { roomKinds } from './roomKinds'
 
 const MOST = 3
+/** In a heat of the Verbathlon. */
+const MOST_IN_HEAT = 7
 const FIRST_COMES = 4 * SECOND
 const BETWEEN = 5 * SECOND
 /** The game shows each answer before it asks on. */
@@ -23,7 +25,12 @@ export function invite(room: Room, now: number): boolean {
   if (match && !started) return inviteOpponent(room, match.racers, now)
   if (!roomKinds[kind].hasCompany || lock || settings.coinsRequired > 0 || started) return false
   const guests = members.filter(({ isSimulated }) => isSimulated).length
-  if (guests >= MOST || racersOf(room).length >= settings.players || now < created + FIRST_COMES + guests * BETWEEN) return false
+  if (
+    guests >= (room.event ? MOST_IN_HEAT : MOST) ||
+    racersOf(room).length >= settings.players ||
+    now < created + FIRST_COMES + guests * BETWEEN
+  )
+    return false
   const known = new Set(members.map(({ key }) => key))
   const player = pick(
     simulatedPlayers(language).filter(({ key }) => !known.has(key)),

@@ -6,12 +6,15 @@ import type { Context } from '../context'
 import { sendActions } from '../players/remoteActions'
 import { toJson } from '../store/store'
 import { countRace } from '../tournaments/custom'
+import { countRoom } from '../verbathlon/rooms'
 import { answerInTime, invite } from './company'
 import { drawRace, type QuestionList } from './questions'
 import { keepResult } from './results'
 import {
   answer,
   begin,
+  beginEvent,
+  type EventRun,
   enter,
   entryOf,
   findMember,
@@ -43,7 +46,14 @@ const BETWEEN_MESSAGES = SECOND
 export type Asker = { key: string; username: string; socket: string; server: string }
 export type Entrance = { id: string; icon: string; flag: string; lock?: string }
 /** `password` as it was typed: whoever was in the room before is led into the new one with it. */
-export type Creation = { name: string; language: string; settings: RaceSettings; password?: string; match?: Room['match'] }
+export type Creation = {
+  name: string
+  language: string
+  settings: RaceSettings
+  password?: string
+  match?: Room['match']
+  event?: EventRun
+}
 
 type Running = { room: Room; questions: QuestionList; isUnsaved: boolean; telling?: NodeJS.Timeout }
 
@@ -109,13 +119,14 @@ export class Races {
   /** Opens a room, or enters the one of this name: of two who open it at once, one comes second. */
   async open(id: string, asker: Asker, entrance: Entrance, creation: Creation): Promise<void> {
     if (await this.ask(id, asker, 'join', entrance, creation)) return
-    const { name, language, settings, match } = creation
+    const { name, language, settings, match, event } = creation
     const now = this.context.clock.now()
     const room: Room = {
       ...{
         id,
-        kind: match ? 'match' : 'free',
+        kind: kindOf(creation),
         match,
+        event,
         name,
         language,
         lock: entrance.lock,
@@ -154,13 +165,13 @@ export class Races {
     const { room } = running
     const isMember = findMember(room, asker.key) !== undefined
     // Each race of a match has a room of its own.
-    if (room.match && room.finished && !creation) return this.tell([asker], 'join-failure', 'This race is over.')
-    if (creation && (room.match ? room.finished : isHost(room, asker) && (!room.started || room.finished))) {
+    if (room.match && !room.event && room.finished && !creation) return this.tell([asker], 'join-failure', 'This race is over.')
+    if (creation && !room.event && (room.match ? room.finished : isHost(room, asker) && (!room.started || room.finished))) {
       await this.end(running, [room.name, creation.password ?? ''], asker.key)
       return this.open(room.id, asker, { lock, ...entrance }, creation)
     }
     const refusal =
-      isMember || room.match
+      isMember || room.match || room.event
         ? ''
         : creation
           ? 'There is a room of this name already.'
@@ -168,8 +179,10 @@ export class Races {
     if (refusal) return this.tell([asker], 'join-failure', refusal)
     const nickname = room.match?.racers.find(({ key }) => key === asker.key)?.nickname
     enter(room, { ...asker, ...entrance, nickname })
-    const joined: JoinedRace = { vocab: running.questions.text, ...room.settings }
-    this.tell([asker], 'join-success', room.name, joined, isHost(room, asker), room.admin)
+    const { title: verbathlonTitle, finalists, alternates } = room.event ?? {}
+    const qualified = finalists && { finalistsAndAlternates: { finalists, alternates } }
+    const joined: JoinedRace = { vocab: running.questions.text, ...room.settings, verbathlonTitle, ...qualified }
+    this.tell([asker], 'join-success', room.name, joined, !room.event && isHost(room, asker), room.event ? '' : room.admin)
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
     this.changed(running)
   }
@@ -193,7 +206,7 @@ export class Races {
   private begin(running: Running, asker: Asker) {
     const { room, questions } = running
     const member = this.memberOf(running, asker)
-    if (!member || !isHost(room, member)) return this.tell([asker], 'start-failure', 'Only the host can begin the race.')
+    if (!member || room.event || !isHost(room, member)) return this.tell([asker], 'start-failure', 'Only the host can begin the race.')
     if (!begin(room, this.context.clock.now())) {
       return this.tell([asker], 'start-failure', room.started ? 'The race has begun already.' : 'Nobody is ready to race yet.')
     }
@@ -266,9 +279,9 @@ export class Races {
     const now = this.context.clock.now()
     for (const running of this.running.values()) {
       const { room, questions } = running
-      const changes = [passTime(room, now), invite(room, now), answerInTime(room, questions, now)]
+      const changes = [passTime(room, now), invite(room, now), beginEvent(room, now), answerInTime(room, questions, now)]
       if (changes.includes(true)) this.changed(running)
-      const isHostGone = !room.started && !room.members.some(member => isHost(room, member))
+      const isHostGone = !room.started && !room.event && !room.members.some(member => isHost(room, member))
       if (isEmpty(room) || isHostGone) void this.guard(this.end(running))
     }
   }
@@ -283,8 +296,9 @@ export class Races {
     }
     if (room.finished || !isRaceOver(room)) return
     room.finished = this.context.clock.now()
-    if (winner) void this.guard(keepResult(this.context.store, room))
-    if (winner && room.match)
+    if (winner && room.event) void this.guard(countRoom(this.context.store, room))
+    else if (winner) void this.guard(keepResult(this.context.store, room))
+    if (winner && room.match && !room.event)
       void this.guard(countRace(this.context.store, room.language, room.match.tournament, room.name, winner.key, room.finished))
     else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void this.guard(this.end(running))
     void this.guard(this.save().then(() => this.tellRooms(room.language)))
@@ -419,6 +433,8 @@ export class Races {
 
   private guard = (work: Promise<unknown>): Promise<unknown> => work.catch((error: Error) => console.error(`Races: ${error.message}`))
 }
+
+const kindOf = ({ match, event }: Creation): Room['kind'] => (event ? (match ? 'final' : 'heat') : match ? 'match' : 'free')
 
 export const listOf = (language: string): string => `race rooms ${language}`
 const textOf = (entry: unknown): string | null => (entry ? JSON.stringify(entry) : null)

@@ -38,12 +38,14 @@ export async function keepResult(store: Store, room: Room): Promise<void> {
 type Kept = { language: string; record: Omit<RaceResultRecord, 'id'>; tournament?: string; created: number; racers: readonly string[] }
 
 /** `racers` are the keys of all who took part. */
-export async function keepRecord(store: Store, { language, record, tournament, created, racers }: Kept): Promise<void> {
-  await store.query(
-    `with kept as (insert into race_results (language, name, tournament, record, created) values ($1, $2, $3, $4, $5) returning id)
-     insert into race_places select kept.id, players.key from kept, players where players.key = any($6)`,
+export async function keepRecord(store: Store, { language, record, tournament, created, racers }: Kept): Promise<number> {
+  const [kept] = await store.query<{ id: number }>(
+    `with kept as (insert into race_results (language, name, tournament, record, created) values ($1, $2, $3, $4, $5) returning id),
+     placed as (insert into race_places select kept.id, players.key from kept, players where players.key = any($6))
+     select id from kept`,
     [language, record.name, tournament ?? null, toJson(record), created, racers],
   )
+  return kept!.id
 }
 
 type Row = { id: number; record: Omit<RaceResultRecord, 'id'> }

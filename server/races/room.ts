@@ -1,6 +1,7 @@
 import { sortResults } from '../../src/races/raceHelpers'
 import { type RaceMessage, type RacePlayer, type RaceSettings, type RoomEntry, UNFINISHED } from '../../src/races/raceRecords'
 import { MINUTE, SECOND } from '../../src/rules/clock'
+import type { Track } from '../verbathlon/events'
 import type { QuestionList } from './questions'
 import type { RoomKind } from './roomKinds'
 
@@ -37,9 +38,22 @@ export type Room = {
   chat: RaceMessage[]
   /** The keys of the players whose fee is in the pot. */
   paid: string[]
-  /** The match of a tournament: only these two race, whoever else comes watches. */
+  /** A match or a final: only these race, whoever else comes watches. */
   match?: { tournament: string; racers: { key: string; username: string; nickname?: string; icon: string; flag: string }[] }
+  /** A run of the Verbathlon begins by itself. */
+  event?: EventRun
 }
+export type EventRun = {
+  track: Track
+  week: number
+  cycle: number
+  title: string
+  begins: number
+  /** Of a final: the points with which its racers have come there, and those who race when one is missing, the best first. */
+  finalists?: Qualified[]
+  alternates?: Qualified[]
+}
+type Qualified = { key: string; username: string; points: number }
 
 /** The racers see 3, 2, 1. */
 export const COUNTDOWN = 3500
@@ -121,6 +135,20 @@ export function begin(room: Room, now: number): boolean {
   return true
 }
 
+/** When a run's time has come it begins. Places that finalists have left empty go to the best who are there. */
+export function beginEvent(room: Room, now: number): boolean {
+  const { event, match, started } = room
+  if (!event || started || now < event.begins) return false
+  for (const { key } of event.alternates ?? []) {
+    const member = findMember(room, key)
+    if (!match || !member || member.disconnected || racersOf(room).length >= room.settings.players) continue
+    const { username, icon, flag } = member
+    match.racers.push({ key, username, icon, flag })
+    takeLane(room, member)
+  }
+  return begin(room, now)
+}
+
 /** Takes the one answer to the question that the racer is on. `next` is the question after it. Says whether it counted. */
 export function answer(room: Room, racer: Member, isRight: boolean, next: number, { steps }: QuestionList, now: number): boolean {
   const { started, settings } = room
@@ -159,8 +187,8 @@ export const winnerOf = (room: Room): Member | undefined =>
   (sortResults(racersOf(room)) as Member[]).find(({ time }) => time && time < UNFINISHED)
 
 /** The room as the list of open rooms shows it. */
-export function entryOf({ lock, finished, name, created, settings, match }: Room): RoomEntry | undefined {
-  if (lock || finished) return undefined
+export function entryOf({ lock, finished, name, created, settings, match, event }: Room): RoomEntry | undefined {
+  if (lock || finished || event) return undefined
   const { type, coinsRequired } = settings
   return { room: name, whenCreated: created, type, coinsRequired, ...(match && { tournamentName: match.tournament }) }
 }

@@ -11,6 +11,8 @@ type Rules = {
 export const roomKinds = {
   free: { result: 'race', hasCompany: true },
   match: { result: 'tournament', hasCompany: false },
+  heat: { result: 'verbathlon', hasCompany: true },
+  final: { result: 'verbathlonF', hasCompany: false },
 } satisfies Record<string, Rules>
 
 export type RoomKind = keyof typeof roomKinds

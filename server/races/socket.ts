@@ -6,6 +6,7 @@ import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
+import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
 import { type Asker, type Creation, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
 
 const LONGEST_MESSAGE = 252
@@ -44,7 +45,7 @@ class Visitor {
     const { key, username } = player
     this.asker = { key, username, socket: socket.id, server: races.id }
     const { course, room } = socket.handshake.auth
-    if (courseOf(course) && room) this.inTurn(() => this.comeBack(roomId(course, textOf(room, LONGEST_NAME))))
+    if (courseOf(course) && room) this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME))))
 
     this.on('join-room-sub', async (language, token) => {
       if (!courseOf(language) || !this.isOwn(token)) return
@@ -80,8 +81,10 @@ class Visitor {
     return this.room !== undefined && this.races.ask(this.room, this.asker, name, ...values)
   }
 
-  private async comeBack(room: string): Promise<void> {
-    this.room = room
+  private async comeBack(language: string, room: string): Promise<void> {
+    const { key } = this.player
+    const isEvent = room === roomId(language, EVENT_ROOM)
+    this.room = isEvent ? ((await lastRoom(this.context.store, language, key)) ?? room) : room
     if (!(await this.ask('comeBack'))) this.socket.emit('leave-match')
   }
 
@@ -99,6 +102,9 @@ class Visitor {
       flag: textOf(flag, 20),
       lock: secret ? fingerprint(secret) : undefined,
     }
+    if (name === EVENT_ROOM && isCreated !== 'isCreated') return this.joinEvent(language, Number(values[18]), entrance, fail)
+    // The names of events hold a "~": nobody comes there by another way.
+    if (name.includes('~')) return fail('Unable to join match')
     const next = roomId(language, name)
     if (this.room !== next) await this.ask('leave')
     this.room = next
@@ -108,10 +114,21 @@ class Visitor {
     }
     if (values[13]) return this.openMatch(next, entrance, language, name, textOf(values[13], LONGEST_NAME), fail)
     const settings = settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
-    // The names of events hold a "~".
-    if (!settings || name.includes('~')) return fail('This room can not be opened.')
+    if (!settings || name === EVENT_ROOM) return fail('This room can not be opened.')
     const creation: Creation = { name, language, settings, password: secret }
     await this.races.open(next, this.asker, entrance, creation)
+  }
+
+  /** The player's own entry for the run opens the door, whatever password is sent. */
+  private async joinEvent(language: string, nid: number, entrance: Entrance, fail: (text: string) => void) {
+    const { store, settings, clock } = this.context
+    const found = await findRoom({ store, settings }, language, nid, this.player.key, clock.now())
+    if (!found) return fail('Unable to join match')
+    const next = roomId(language, found.name)
+    if (this.room !== next) await this.ask('leave')
+    this.room = next
+    await noteRoom(store, found.event, language, this.player.key, next)
+    await this.races.open(next, this.asker, { ...entrance, lock: undefined }, { ...found, language })
   }
 
   /** Who races, and how, stands in the tournament. */

@@ -7,7 +7,6 @@ import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
 import { bestFinishes, finishedSeasons } from '../arena/seasons'
 import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
-import { raceSchedule } from '../calendar/races'
 import { seasonNumber } from '../calendar/season'
 import { simulatedRecords } from '../clans/simulatedBattles'
 import { bringOwnWarAttacks } from '../clans/turning'
@@ -17,6 +16,7 @@ import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, number, optional, request } from '../request'
 import { toJson } from '../store/store'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
+import { raceSchedule } from '../verbathlon/schedule'
 
 const LARGEST_SNAPSHOT = 100_000
 
@@ -40,7 +40,7 @@ export const getArenaDefenses = request<Defenses>(
     await bringOwnMatchAttacks({ store, settings }, language, player.key, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
     const leaders = await leaderRows(store, player, language, now)
-    return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now)]
+    return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now, settings)]
   },
 )
 

@@ -79,6 +79,7 @@ import { submitBookFix, submitVocabFix } from './submitFix'
 import { addUserToTournament, getAllTournaments, getTournamentsData, getTournamentUsers } from './tournaments'
 import { translateHelp } from './translateHelp'
 import { updateUser } from './updateUser'
+import { fetchVerbathlonMatch, getCycleEventsAndPlayers, getMedalRankings, insertQualifierPlayer } from './verbathlon'
 
 /** Every request that the game makes, by its name in the address. */
 export const requests: Record<string, RequestRow> = {
@@ -180,6 +181,10 @@ export const requests: Record<string, RequestRow> = {
   'add-user-to-tournament': addUserToTournament,
   'get-tournament-users': getTournamentUsers,
   'get-all-tournaments': getAllTournaments,
+  'get-cycle-events-and-players': getCycleEventsAndPlayers,
+  'insert-qualifier-player': insertQualifierPlayer,
+  'get-medal-rankings': getMedalRankings,
+  'fetch-verbathlon-match': fetchVerbathlonMatch,
   'get-custom-tournaments': getCustomTournaments,
   'create-custom-tournament': createCustomTournament,
   'join-custom-tournament': joinCustomTournament,

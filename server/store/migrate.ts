@@ -11,6 +11,7 @@ import { playerSteps } from '../players/tables'
 import { raceSteps } from '../races/tables'
 import { socialSteps } from '../social/tables'
 import { tournamentSteps } from '../tournaments/tables'
+import { verbathlonSteps } from '../verbathlon/tables'
 import type { Store } from './store'
 
 /**
@@ -31,6 +32,7 @@ const steps: Record<string, readonly string[]> = {
   clans: clanSteps,
   tournaments: tournamentSteps,
   races: raceSteps,
+  verbathlon: verbathlonSteps,
   // Live messages between servers that are too long for the database's own channel.
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }

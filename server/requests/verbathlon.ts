@@ -1,0 +1,120 @@
+import type { RaceResultRecord } from '../../src/races/raceRecords'
+import { refuse } from '../context'
+import { anything, course, name, number, optional, request, type Schema } from '../request'
+import type { Store } from '../store/store'
+import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
+import { type Entry, enterEvent, entriesOf, tagOf, turnEvents } from '../verbathlon/heats'
+import { idOf, trackOf } from '../verbathlon/rooms'
+import { type EventWeek, eventWeekAt, isOpen, nextRun, runAt } from '../verbathlon/schedule'
+
+type InCourse = { language: string }
+
+const toPlayer = ({ username, icon, flag, wins, points, last_qualifier }: Entry) => ({ username, icon, flag, wins, points, last_qualifier })
+
+type Race = { id: number; record: RaceResultRecord }
+const toRace = ({ id, record }: Race): RaceResultRecord => ({ ...record, id })
+
+async function trackRecord(store: Store, language: string, track: Track, week: EventWeek, now: number, next: number) {
+  const of = { language, track, week: week.id }
+  const run = runAt(week, track, now)
+  const { title, type, total } = eventOf(track, week.id)
+  const races = await store.query<Race>('select id, record from race_results where language = $1 and tournament = $2 order by id desc', [
+    language,
+    tagOf(of),
+  ])
+  const [final] = await store.query<{ places: object[] }>(
+    'select places from verbathlon_finals where language = $1 and track = $2 and week = $3',
+    [language, track, week.id],
+  )
+  const records = races.map(toRace)
+  return {
+    ...{ title, nid: idOf(track, week.id), type, questions: total, rewards },
+    cycle: { cycle: run.cycle, phase: isOpen(run, now) ? 'waiting' : 'started', next_run_timestamp: next },
+    players: (await entriesOf(store, of)).map(toPlayer),
+    ...(final && { results: final.places }),
+    matches: records.filter(record => record.type !== 'verbathlonF'),
+    finalsMatches: records.filter(record => record.type === 'verbathlonF'),
+  }
+}
+
+/** Both tracks, each with a run ahead. */
+export const getCycleEventsAndPlayers = request<InCourse>(
+  'player',
+  { language: course },
+  async ({ body: { language }, store, settings, now }) => {
+    await turnEvents({ store, settings }, language, now)
+    const week = eventWeekAt(now, settings)
+    const [bw, reg] = await Promise.all(
+      tracks.map(track => trackRecord(store, language, track, week, now, nextRun(week, track, now, settings))),
+    )
+    return { bw, reg }
+  },
+)
+
+const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
+type Joining = InCourse & { flag?: string | null; icon: string; nid: number; cycle: number }
+
+/** Whoever has joined but never came into the room is let in again; 402 says that the player has raced. */
+export const insertQualifierPlayer = request<Joining>(
+  'player',
+  { language: course, flag: optional({ ...text(20), nullable: true }), icon: name, nid: number, cycle: number },
+  async ({ body: { language, flag, icon, nid, cycle }, player, store, settings, now }) => {
+    const of = trackOf(nid) ?? refuse(404)
+    const week = eventWeekAt(now, settings)
+    const run = runAt(week, of.track, now)
+    if (of.week !== week.id || run.cycle !== cycle || !isOpen(run, now)) refuse(409)
+    await turnEvents({ store, settings }, language, now)
+    const known = (await entriesOf(store, { ...of, language })).find(entry => entry.player === player.key)
+    if (known?.last_qualifier === cycle && known.entered) refuse(402)
+    const own = { key: player.key, username: player.username, icon, flag: flag ?? '' }
+    return toPlayer(await enterEvent(store, { ...of, language }, own, { cycle, now, isReal: true }))
+  },
+)
+
+type Place = { username: string; flag: string; time: number }
+const medals = ['gold', 'silver', 'bronze'] as const
+
+/** All finals, the last one first, and the best race of each event. */
+export const getMedalRankings = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
+  await turnEvents({ store, settings }, language, now)
+  const finals = await store.query<{ id: number; title: string; players: number; ended: number; places: Place[] }>(
+    'select * from verbathlon_finals where language = $1 order by ended desc limit 500',
+    [language],
+  )
+  const records = await store.query<{ title: string; created: number; record: RaceResultRecord }>(
+    'select title, created, record from verbathlon_records where language = $1 order by title',
+    [language],
+  )
+  return {
+    finals: finals.map(({ id, title, players, ended, places }) => ({
+      ...{ nid: id, title, user_count: players, end_timestamp: ended },
+      ...Object.fromEntries(
+        medals.flatMap((medal, place) => {
+          const { username, flag, time } = places[place] ?? {}
+          return username
+            ? [
+                [`${medal}_username`, username],
+                [`${medal}_flag`, flag],
+                [`${medal}_time`, time],
+              ]
+            : []
+        }),
+      ),
+    })),
+    all: records.map(({ title, created, record }) => ({ ...record, event_name: title, group: record.id, timestamp: created })),
+  }
+})
+
+/** The race that decided a final. */
+export const fetchVerbathlonMatch = request<InCourse & { nid: number | string }>(
+  'player',
+  { language: course, nid: anything },
+  async ({ body: { language, nid }, store }) => {
+    const [race] = await store.query<Race>(
+      `select race.id, race.record from verbathlon_finals final join race_results race on race.id = final.record
+       where final.language = $1 and final.id = $2`,
+      [language, Number(nid) || 0],
+    )
+    return race ? toRace(race) : refuse(404)
+  },
+)

@@ -1,0 +1,247 @@
+import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/raceRecords'
+import { flagOf } from '../../src/rankings/countryTable'
+import { LAST_SECTION } from '../../src/rules/grades'
+import { addAward } from '../players/awards'
+import { sendActions } from '../players/remoteActions'
+import { keepRecord } from '../races/results'
+import type { Settings } from '../settings'
+import { luckOf, pick } from '../simulated/luck'
+import { beastOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { type Store, toJson } from '../store/store'
+import { chestsFor, eventOf, FINAL, FINALISTS, pointsFor, type Track, tracks } from './events'
+import { type EventWeek, eventWeek, eventWeekAt, runOf } from './schedule'
+
+type Place = { store: Store; settings: Pick<Settings, 'verbathlonMinutes'> }
+type Of = { language: string; track: Track; week: number }
+
+export type Entry = {
+  player: string
+  real_player: string | null
+  username: string
+  icon: string
+  flag: string
+  wins: number
+  points: number
+  last_qualifier: number
+  room: string | null
+  entered: boolean
+  joined: number
+}
+
+/** The best first: the first ten go to the final. */
+export const entriesOf = (store: Store, { language, track, week }: Of): Promise<Entry[]> =>
+  store.query<Entry>(
+    `select * from verbathlon_entries where language = $1 and track = $2 and week = $3 order by points desc, wins desc, joined, player`,
+    [language, track, week],
+  )
+
+/** What the races of a week are listed under. */
+export const tagOf = ({ track, week }: Pick<Of, 'track' | 'week'>): string => `verbathlon ${track} ${week}`
+
+export type Finisher = { key: string; username: string; icon: string; flag: string; time: number }
+type Heat = Of & { cycle: number; name: string; finishers: Finisher[]; chat?: string; created: number }
+
+// ---------------------------------------------------------------- results
+
+/** A heat or a final is over: it is written down, and its points count. */
+export async function countHeat(store: Store, heat: Heat): Promise<void> {
+  const { language, track, week, cycle, name, chat = '[]', created } = heat
+  const finishers = [...heat.finishers].sort((one, other) => one.time - other.time)
+  const event = eventOf(track, week)
+  const [winner] = finishers
+  if (!winner || winner.time >= UNFINISHED) return
+  const record: Omit<RaceResultRecord, 'id'> & { phase: number } = {
+    ...{ name, type: cycle === FINAL ? 'verbathlonF' : 'verbathlon', vocab: event.type, grade: LAST_SECTION, questions: event.total },
+    ...{ show_flags: true, winner: winner.username, chat_array: chat, phase: cycle },
+    ...Object.fromEntries(
+      racePlaces.flatMap((place, index) => {
+        const { username, time, flag } = finishers[index] ?? {}
+        return username
+          ? [
+              [place, username],
+              [`${place}_time`, time],
+              [`${place}_flag`, flag],
+            ]
+          : []
+      }),
+    ),
+  }
+  const id = await keepRecord(store, { language, record, tournament: tagOf(heat), created, racers: finishers.map(({ key }) => key) })
+  await store.query(
+    `insert into verbathlon_records values ($1, $2, $3, $4, $5) on conflict (language, title) do update
+       set time = excluded.time, created = excluded.created, record = excluded.record where verbathlon_records.time > excluded.time`,
+    [language, event.title, winner.time, created, toJson({ ...record, id })],
+  )
+  if (cycle === FINAL) return closeFinal(store, heat, finishers, id)
+  for (const [index, { key, time }] of finishers.entries()) {
+    if (time >= UNFINISHED) continue
+    await store.query(
+      `update verbathlon_entries set points = points + $5, wins = wins + $6 where language = $1 and track = $2 and week = $3 and player = $4`,
+      [language, track, week, key, pointsFor(index + 1), index === 0 ? 1 : 0],
+    )
+  }
+}
+
+const medals = ['gold_medals', 'silver_medals', 'bronze_medals'] as const
+
+/** Medals and chests, once. */
+async function closeFinal(store: Store, { language, track, week, created }: Heat, finishers: Finisher[], record: number): Promise<void> {
+  const places = finishers.map(({ username, flag, time }, index) => ({
+    username,
+    flag,
+    time,
+    reward: time < UNFINISHED ? chestsFor(index + 1) : 0,
+  }))
+  const closed = await store.query(
+    `insert into verbathlon_finals (language, track, week, title, players, ended, places, record)
+     select $1, $2, $3, $4, greatest(count(*), $8), $5, $6, $7 from verbathlon_entries where language = $1 and track = $2 and week = $3
+     on conflict do nothing returning id`,
+    [language, track, week, eventOf(track, week).title, created, toJson(places), record, finishers.length],
+  )
+  if (closed.length === 0) return
+  for (const [index, { key }] of finishers.entries()) {
+    const amount = places[index]!.reward
+    const [real] = await store.query('select key from players where key = $1', [key])
+    if (!real || amount === 0) continue
+    if (medals[index]) await addAward(store, key, language, medals[index])
+    await sendActions(
+      store,
+      key,
+      language,
+      [{ action: 'add', type: 'superChests', amount, id: `${tagOf({ track, week })} ${language}` }],
+      created,
+    )
+  }
+}
+
+// ---------------------------------------------------------------- simulated players
+
+const homes = ['ES', 'BR', 'JP', 'US', 'DE', 'NG', 'MX', 'IT', 'FR', 'PL']
+const asFinisher = (player: SimulatedPlayer, time: number, now: number): Finisher => ({
+  ...{
+    key: player.key,
+    username: player.username,
+    icon: beastOf(player, now).img,
+    flag: flagOf(pick(homes, 'home', player.username)),
+    time,
+  },
+})
+
+/** How fast somebody races, in seconds. */
+const raceTime = ({ skill, username }: SimulatedPlayer, total: number, ...words: (string | number)[]): number =>
+  Math.round(1000 * total * (3.1 - 1.6 * skill + 0.9 * luckOf('race', username, ...words))) / 1000
+
+/** The keenest take part in the events; those who come to the heats of real players are others. */
+const athletes = (language: string): SimulatedPlayer[] => simulatedPlayers(language).slice(0, 40)
+const HEATS = 2
+
+/** The heats that simulated players race among themselves. They are numbered after those of real players. */
+async function raceHeats(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {
+  const { language, track } = of
+  const { counts } = runOf(week, track, cycle)
+  const { total } = eventOf(track, of.week)
+  const coming = athletes(language)
+    .map(player => ({ player, luck: luckOf('comes to race', player.username, track, of.week, cycle) - 0.4 * player.skill }))
+    .sort((one, other) => one.luck - other.luck)
+    .slice(0, 9 * HEATS)
+    .map(({ player }) => player)
+  for (let heat = 0; heat < HEATS; heat++) {
+    const finishers = coming
+      .filter((_, place) => place % HEATS === heat)
+      .map(player => asFinisher(player, raceTime(player, total, track, of.week, cycle), counts))
+    for (const finisher of finishers) await enterEvent(store, of, finisher, { cycle, now: counts })
+    const name = heatName({ ...of, cycle }, heat + 1 + (await realHeats(store, of, cycle)))
+    await countHeat(store, { ...of, cycle, name, finishers, created: counts })
+  }
+}
+
+export const HEAT_SIZE = 8
+const realHeats = async (store: Store, { language, track, week }: Of, cycle: number): Promise<number> => {
+  const [found] = await store.query<{ count: number }>(
+    `select count(distinct room)::int as count from verbathlon_entries
+     where language = $1 and track = $2 and week = $3 and last_qualifier = $4 and room is not null`,
+    [language, track, week, cycle],
+  )
+  return found!.count
+}
+
+/** Before "~" stands what keeps rooms apart; players read the rest. */
+export const heatName = ({ track, week, cycle }: Pick<Of, 'track' | 'week'> & { cycle: number }, heat: number): string =>
+  cycle === FINAL ? `${track} ${week}~Final` : `${track} ${week} ${cycle}~Prelim ${cycle + 1} - ${heat}`
+
+export async function enterEvent(
+  store: Store,
+  { language, track, week }: Of,
+  { key, username, icon, flag }: Omit<Finisher, 'time'>,
+  { cycle, now, isReal = false }: { cycle: number; now: number; isReal?: boolean },
+): Promise<Entry> {
+  const [entry] = await store.query<Entry>(
+    `insert into verbathlon_entries (language, track, week, player, real_player, username, icon, flag, last_qualifier, joined)
+     values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)
+     on conflict (language, track, week, player) do update set icon = excluded.icon, flag = excluded.flag,
+       room = case when verbathlon_entries.last_qualifier = excluded.last_qualifier then verbathlon_entries.room end,
+       entered = verbathlon_entries.entered and verbathlon_entries.last_qualifier = excluded.last_qualifier,
+       joined = case when verbathlon_entries.last_qualifier = excluded.last_qualifier then verbathlon_entries.joined else excluded.joined end,
+       last_qualifier = excluded.last_qualifier
+     returning *`,
+    [language, track, week, key, isReal ? key : null, username, icon, flag, cycle, now],
+  )
+  return entry!
+}
+
+/** The final without a real finalist: whoever stays away doesn't race. */
+async function raceFinal(store: Store, of: Of, week: EventWeek): Promise<void> {
+  const { counts } = runOf(week, of.track, FINAL)
+  const { total } = eventOf(of.track, of.week)
+  const players = new Map(simulatedPlayers(of.language).map(player => [player.key, player]))
+  const qualified = (await entriesOf(store, of)).flatMap(({ player }) => players.get(player) ?? [])
+  const finalists =
+    qualified.length > 0 ? qualified : athletes(of.language).filter(({ username }) => luckOf('final', username, of.track, of.week) < 0.3)
+  const finishers = finalists
+    .slice(0, FINALISTS)
+    .map(player => asFinisher(player, raceTime(player, total, of.track, of.week, FINAL), counts))
+  await countHeat(store, { ...of, cycle: FINAL, name: heatName({ ...of, cycle: FINAL }, 1), finishers, created: counts })
+}
+
+// ---------------------------------------------------------------- as time goes by
+
+/** A final with real players has so many days to end before it is raced without them. */
+const PATIENCE = 0.05
+/** A new course begins with the finals of so many weeks. */
+const PAST = 8
+
+const turned = new WeakMap<Store, Map<string, string>>()
+
+/** Catches up with the runs that are over. */
+export async function turnEvents(place: Place, language: string, now: number): Promise<void> {
+  const { store, settings } = place
+  const current = eventWeekAt(now, settings)
+  const due = tracks.flatMap(track =>
+    Array.from({ length: FINAL + 1 }, (_, cycle) => ({ track, cycle, run: runOf(current, track, cycle) })).filter(({ run, cycle }) =>
+      cycle === FINAL ? now >= run.counts + PATIENCE * current.day : now >= run.counts,
+    ),
+  )
+  const done = turned.get(store) ?? new Map<string, string>()
+  turned.set(store, done)
+  const name = `${current.id} ${due.length}`
+  if (done.get(language) === name) return
+  for (let id = current.id - PAST; id < current.id; id++) {
+    for (const track of tracks) await runOnce(store, { language, track, week: id }, eventWeek(id, settings), FINAL)
+  }
+  for (const { track, cycle } of due) await runOnce(store, { language, track, week: current.id }, current, cycle)
+  done.set(language, name)
+}
+
+async function runOnce(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {
+  await store.tx(async inner => {
+    const first = await inner.query('insert into verbathlon_runs values ($1, $2, $3, $4) on conflict do nothing returning cycle', [
+      ...[of.language, of.track, of.week, cycle],
+    ])
+    if (first.length === 0) return
+    if (cycle !== FINAL) return raceHeats(inner, of, week, cycle)
+    const [over] = await inner.query('select id from verbathlon_finals where language = $1 and track = $2 and week = $3', [
+      ...[of.language, of.track, of.week],
+    ])
+    if (!over) await raceFinal(inner, of, week)
+  })
+}

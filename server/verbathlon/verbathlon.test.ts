@@ -1,0 +1,129 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { io } from 'socket.io-client'
+import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/races/raceRecords'
+import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { eventWeekAt, nextRun, raceSchedule, runOf } from './schedule'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+const normal = { verbathlonMinutes: 24 * 60 }
+
+it('always has a next run ahead, for the tracks and for the menu', () => {
+  for (const rules of [normal, { verbathlonMinutes: 5 }]) {
+    const monday = eventWeekAt(Date.UTC(2027, 0, 4, 13), rules)
+    const length = monday.end - monday.start
+    for (let step = 0; step < 500; step++) {
+      const now = monday.start + (step * length) / 250
+      for (const track of ['bw', 'reg'] as const) expect(nextRun(eventWeekAt(now, rules), track, now, rules)).toBeGreaterThan(now)
+      expect(raceSchedule(now, rules).next_run_timestamp).toBeGreaterThan(now)
+    }
+  }
+  const first = Date.UTC(2027, 0, 4, 22)
+  expect(runOf(eventWeekAt(first, normal), 'bw', 0)).toMatchObject({ opens: first, begins: first + 10 * MINUTE })
+  expect(raceSchedule(first - HOUR, normal)).toMatchObject({ phase: 'started', next_run_timestamp: first, second_run: first + HOUR / 2 })
+  expect(raceSchedule(first, normal)).toMatchObject({ phase: 'waiting', badge_start: first, badge_end: first + 10 * MINUTE })
+})
+
+type Track = {
+  title: string
+  nid: number
+  cycle: { cycle: number; phase: string; next_run_timestamp: number }
+  players: { username: string; points: number; wins: number; last_qualifier: number }[]
+  results?: { username: string; reward: number }[]
+  matches: (RaceResultRecord & { phase: number })[]
+  finalsMatches: RaceResultRecord[]
+}
+const eventsFor = async (player: TestPlayer) =>
+  (await player.ask('get-cycle-events-and-players', { username: player.username })).answer as { bw: Track; reg: Track }
+
+async function waitFor(player: TestPlayer, cycle: number, phase = 'waiting'): Promise<Track> {
+  for (;;) {
+    const { bw } = await eventsFor(player)
+    if (bw.cycle.cycle === cycle && bw.cycle.phase === phase) return bw
+    server.context.clock.advance(Math.min(bw.cycle.next_run_timestamp - server.context.clock.now(), DAY))
+  }
+}
+const enter = (player: TestPlayer, { nid, cycle: { cycle } }: Track) =>
+  player.ask('insert-qualifier-player', { username: player.username, flag: '🇪🇸', icon: 'wolf', nid, cycle })
+
+/** Races in the event's room until the finish, and says in which room that was. */
+async function race(player: TestPlayer, nid: number, whileWaiting = async () => {}): Promise<{ name: string; race: JoinedRace }> {
+  const token = await player.token()
+  const socket = io(`${server.address}language-dash`, { auth: { id_token: token, course: 'Spanish', room: '' }, transports: ['websocket'] })
+  const entrance = [player.username, `${player.username}-1`, 'wolf', 'Verbathlon', false, null, null, null, 'Spanish', null, null, '🇪🇸']
+  const joined = new Promise<{ name: string; race: JoinedRace }>((tell, fail) => {
+    socket.on('join-success', (name: string, race: JoinedRace) => tell({ name, race }))
+    socket.on('join-failure', (text: string) => fail(new Error(text)))
+  })
+  const finished = new Promise<void>(tell =>
+    socket.on('update-positions', (players: Record<string, RacePlayer>, _present, started?: number) => {
+      const own = players[player.username]!
+      if (own.time) return tell()
+      if (!started) return
+      if (server.context.clock.now() < started) server.context.clock.advance(4 * SECOND)
+      socket.emit('advance', 1, own.questionIndex + 1, token)
+    }),
+  )
+  socket.emit('join-race', ...entrance, 'anything', ...Array(5).fill(null), nid, token)
+  const answer = await joined.catch(error => {
+    socket.close()
+    throw error
+  })
+  await whileWaiting()
+  server.context.clock.advance(11 * MINUTE)
+  await finished
+  server.context.clock.advance(20 * MINUTE)
+  await new Promise(resolve => setTimeout(resolve, 800))
+  socket.close()
+  return answer
+}
+
+it('runs a week: a preliminary once, heats and points, the final with medals, a record and chests', async () => {
+  const [ann, bob] = [await server.player('Ann'), await server.player('Bob')]
+  const first = await waitFor(ann, 0)
+  await expect(race(ann, first.nid)).rejects.toThrow('Unable to join match')
+  // The way into the room failed: the next try is answered alike.
+  for (let time = 0; time < 2; time++)
+    expect(await enter(ann, first)).toMatchObject({ status: 200, answer: { username: 'Ann', last_qualifier: 0 } })
+  await expect(race(bob, first.nid)).rejects.toThrow('Unable to join match')
+  const heat = await race(ann, first.nid)
+  expect(heat.name).toMatch(/~Prelim 1 - 1$/)
+  expect(heat.race.verbathlonTitle).toBe(first.title)
+
+  const { bw } = await eventsFor(ann)
+  expect(bw.players.find(({ username }) => username === 'Ann')).toMatchObject({ wins: 1, points: 15 })
+  expect(bw.matches.filter(({ phase }) => phase === 0).length).toBe(3)
+  const again = await waitFor(ann, 1)
+  expect((await enter(ann, first)).status).toBe(409)
+  await enter(ann, again)
+  await race(ann, again.nid, async () => expect((await enter(ann, again)).status).toBe(402))
+
+  for (const cycle of [2, 3]) {
+    await enter(ann, await waitFor(ann, cycle))
+    await race(ann, first.nid)
+  }
+  const last = await waitFor(ann, 6)
+  await enter(ann, last)
+  const final = await race(ann, last.nid)
+  expect(final.race.finalistsAndAlternates?.finalists).toHaveLength(10)
+  const over = (await eventsFor(ann)).bw
+  expect(over.results?.[0]).toMatchObject({ username: 'Ann', reward: 20 })
+  expect(over.finalsMatches).toHaveLength(1)
+
+  const { finals, all } = (await ann.ask('get-medal-rankings')).answer as {
+    finals: Record<string, unknown>[]
+    all: Record<string, unknown>[]
+  }
+  expect(finals[0]).toMatchObject({ title: last.title, gold_username: 'Ann', gold_flag: '🇪🇸' })
+  expect(all.find(({ event_name }) => event_name === last.title)).toMatchObject({ first: 'Ann' })
+  const { answer } = await ann.ask('fetch-verbathlon-match', { nid: finals[0]!.nid, title: 'verbathlonF' })
+  expect(answer).toMatchObject({ type: 'verbathlonF', winner: 'Ann' })
+  const rewards = (await ann.ask('get-remote-rewards', { username: 'Ann', checkIfBanned: true, needToGetClassSource: false })).answer
+  expect(JSON.stringify(rewards)).toContain('superChests')
+})
