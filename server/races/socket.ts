@@ -104,7 +104,7 @@ class Visitor {
     }
     if (name === EVENT_ROOM && isCreated !== 'isCreated') return this.joinEvent(language, Number(values[18]), entrance, fail)
     // The names of events hold a "~": nobody comes there by another way.
-    if (name.includes('~')) return fail('Unable to join match')
+    if (name.includes('~')) return fail(isCreated === 'isCreated' ? 'This room can not be opened.' : 'Unable to join match')
     const next = roomId(language, name)
     if (this.room !== next) await this.ask('leave')
     this.room = next
