@@ -296,12 +296,16 @@ export class Races {
     }
     if (room.finished || !isRaceOver(room)) return
     room.finished = this.context.clock.now()
-    if (winner && room.event) void this.guard(countRoom(this.context.store, room))
-    else if (winner) void this.guard(keepResult(this.context.store, room))
-    if (winner && room.match && !room.event)
-      void this.guard(countRace(this.context.store, room.language, room.match.tournament, room.name, winner.key, room.finished))
+    if (winner) void this.guard(this.keep(room, winner))
     else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void this.guard(this.end(running))
     void this.guard(this.save().then(() => this.tellRooms(room.language)))
+  }
+
+  private async keep(room: Room, winner: Member): Promise<void> {
+    const { store } = this.context
+    if (room.event) return countRoom(store, room)
+    await keepResult(store, room)
+    if (room.match) await countRace(store, room.language, room.match.tournament, room.name, winner.key, room.finished!)
   }
 
   private payBack(room: Room, keys: readonly string[]): void {
