@@ -1,6 +1,5 @@
 import { lookUp } from '../rules/lookUp'
 import { given, type ModalRow, text, told } from './modalRow'
-import { modalPlaceholder as placeholder } from './Placeholder'
 import { helpOfEvent } from './popUps/helpTexts'
 import type { ModalKey } from './screenKeys'
 import type { State } from './state'
@@ -137,7 +136,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   viewBossesClan: { load: () => import('../clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Races: src/races
-  medalRankings: { load: placeholder('Medal Rankings'), title: 'Medal Rankings', icon: 'icons/trophy' }, // MedalRankings
+  medalRankings: { load: () => import('../races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
 
   // Tournaments and events: src/tournaments
   weeklyEventsResults: { load: () => import('../tournaments/ResultsPopUpWeekly'), title: 'Weekly Event Results' },
@@ -146,8 +145,12 @@ export const modals: Record<ModalKey, ModalRow> = {
     title: 'Monthly Event Results',
   },
   tournamentsResults: { load: () => import('../tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
-  tournamentResultList: { load: placeholder('Results'), title: 'Results', subtitle: 'Press a battle to see results & chat.' }, // TournamentResultList
-  matchRecordModal: { load: placeholder('Match Record'), title: 'Match Record' }, // Basic
+  tournamentResultList: {
+    load: () => import('../tournaments/TournamentResultList'),
+    title: 'Results',
+    subtitle: 'Press a battle to see results & chat.',
+  },
+  matchRecordModal: { load: () => import('../tournaments/MatchRecord'), title: 'Match Record' },
 
   // Chat and comments: src/social
   chat: { load: () => import('../social/Chat'), frame: 'window' },

@@ -69,10 +69,10 @@ export function PaperTable<Row>({ rows, above, below, bandAt, empty, style, ...r
 }
 
 /** A part of a longer list: every row is drawn. */
-export function PaperRows<Row>({ rows, ...row }: RowProps<Row> & { rows: readonly Row[] }) {
+export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { rows: readonly Row[]; hasNoTitles?: boolean }) {
   return (
     <>
-      <Titles columns={row.columns} />
+      {!hasNoTitles && <Titles columns={row.columns} />}
       {rows.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows stand by their places.
         <PaperRow key={index} item={item} index={index} {...row} />

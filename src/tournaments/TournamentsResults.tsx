@@ -3,8 +3,9 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { type Column, Place } from '../clans/Table'
-import { Button, colors, Label, look, Panel, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
+import { Button, colors, Label, look, Panel, Picture, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
 import { LeagueBadge } from '../rankings/LeagueBadge'
+import { monthAndYear } from '../rules/timeTexts'
 import type { BracketResults, League, TournamentRecord } from '../rules/tournamentRecords'
 import { getTournamentWinnerData, isSameName, type WinnerTally } from './bracketHelpers'
 import { PaperTable } from './PaperTable'
@@ -140,14 +141,9 @@ function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: Le
   )
 }
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
-const monthOf = (time: TournamentRecord['timestamp']): string => {
-  const date = new Date(Number(time))
-  return `${months[date.getMonth()]} ${date.getFullYear()}`
-}
-
 function List({ rows, username, open }: { rows?: Past[]; username: string; open: (record: Past) => void }) {
   const { u } = useLayout()
+  const texts = useTexts()
   const name = (text = '') => (
     <Label size={3.1} weight={800} color={isSameName(text, username) ? look.frame : look.ink} lines={1} verbatim>
       {text}
@@ -177,7 +173,7 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
         </>
       ),
     },
-    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthOf(timestamp)) },
+    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts)) },
     {
       ...{ name: 'view', title: '', share: 1 },
       cell: record => <Button text="View" kind="pale" onPress={() => open(record)} style={{ minHeight: 7 * u, width: 12.4 * u }} />,
