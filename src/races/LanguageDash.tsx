@@ -2,20 +2,20 @@ import { type ReactNode, useContext, useEffect, useState, useSyncExternalStore }
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
-import { Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../kit'
+import { Badge, Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../kit'
 import { Ribbon } from '../kit/Ribbon'
 import { useSafeArea } from '../platform/safeArea'
 import { CreateDash } from './CreateDash'
 import { DashScreen } from './DashScreen'
-import { Empty } from './Empty'
 import { RaceConnection } from './RaceConnection'
 import type { RaceResultRecord } from './raceRecords'
 import { noRace } from './raceState'
 import { getTournamentResultList } from './racesApi'
+import { useTournamentMatch } from './useTournamentMatch'
+import { useVerbathlon, VerbathlonPage } from './VerbathlonPage'
 
 const EVENT = 0
 const JOIN = 1
-const tabs = [{ text: 'Verbathlon' }, { text: 'Join Room' }, { text: 'Create Room' }]
 
 const fromGame = props('showModal', 'country', 'quillmereSettingsObj', 'setQuillmereSettingsObj', 'gameScreenProps')
 
@@ -24,24 +24,26 @@ export function LanguageDash(game: Props<typeof fromGame>) {
   const { quillmereSettingsObj, setQuillmereSettingsObj, gameScreenProps } = game
   const { race, connection } = useRaces()
   const results = usePastResults()
-  const [tab, setTab] = useState(Number(quillmereSettingsObj.tabIndex) || JOIN)
+  const [tab, setTab] = useState(Number(quillmereSettingsObj.tabIndex) || EVENT)
   const choose = (next: number) => {
     setTab(next)
     setQuillmereSettingsObj('tabIndex', next)
   }
+  const events = useVerbathlon(connection, () => choose(EVENT))
   useReturn(connection)
+  useTournamentMatch(connection)
 
   if (race.joinedRoom !== undefined && connection) return <DashScreen race={race} connection={connection} />
   const handed = gameScreenProps || {}
   const isOnTheWay = handed.previousScreen === 'tournaments' && !handed.closedDash
   return (
-    <Lobby tab={tab} choose={choose}>
+    <Lobby tab={tab} choose={choose} hasNews={events.isOpen}>
       {isOnTheWay ? (
         <View style={[styles.fill, styles.middle]}>
           <Spinner size={18} />
         </View>
       ) : tab === EVENT ? (
-        <Empty text="The Verbathlon opens soon. Until then, meet other players in a room!" />
+        <VerbathlonPage visit={events} />
       ) : (
         <CreateDash {...game} {...results} race={race} connection={connection} isJoining={tab === JOIN} />
       )}
@@ -94,9 +96,14 @@ function useReturn(connection?: RaceConnection) {
   }, [game, connection])
 }
 
-type LobbyProps = { tab: number; choose: (tab: number) => void; children: ReactNode }
+type LobbyProps = {
+  tab: number /** A run of the event can be joined. */
+  hasNews: boolean
+  choose: (tab: number) => void
+  children: ReactNode
+}
 
-function Lobby({ tab, choose, children }: LobbyProps) {
+function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
   const { u, responsiveWidth } = useLayout()
   const { bottom } = useSafeArea()
   const page: ViewStyle = {
@@ -121,7 +128,12 @@ function Lobby({ tab, choose, children }: LobbyProps) {
         </Label>
       </Ribbon>
       <View style={{ height: 14.4 * u }} />
-      <Tabs tabs={tabs} selected={tab} onSelect={choose} style={{ marginHorizontal: responsiveWidth(2) }} />
+      <Tabs
+        tabs={[{ text: 'Verbathlon', badge: hasNews && <Badge /> }, { text: 'Join Room' }, { text: 'Create Room' }]}
+        selected={tab}
+        onSelect={choose}
+        style={{ marginHorizontal: responsiveWidth(2) }}
+      />
       <View style={page}>{children}</View>
     </View>
   )
