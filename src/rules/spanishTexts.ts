@@ -1902,4 +1902,34 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "You've battled well, stay in the game!": '¡Has peleado bien, no te rindas!',
   "You're in the race, that's a win!": '¡Has corrido, y eso ya es ganar!',
   'Remember, every competition is a new opportunity!': '¡Cada carrera es una nueva oportunidad!',
+
+  // The Verbathlon
+  Finals: 'Final',
+  'Prelim - {string}': 'Ronda {string}',
+  'Prelim {string} - {string}': 'Ronda {string} - {string}',
+  'Type:': 'Tipo:',
+  'Qualifier Rankings': 'Clasificación',
+  'Final Match': 'Carrera final',
+  'Qualifier Matches': 'Carreras clasificatorias',
+  'Day {string}\nHeat {string}': 'Día {string}\nCarrera {string}',
+  'Day {string}\nFinal': 'Día {string}\nFinal',
+  'You must have a level {string} beast to compete in this event.':
+    'Necesitas una bestia de nivel {string} para participar en este evento.',
+  'You have already joined today.': 'Ya participaste hoy.',
+  'You can join {string}': 'Podrás entrar {string}',
+  'You have already joined this preliminary.': 'Ya participaste en esta ronda.',
+  'Unable to load data, please check your internet and try again':
+    'No se pudieron cargar los datos. Revisa tu conexión e inténtalo de nuevo',
+  'Are you sure you want to forfeit?': '¿Seguro que quieres abandonar?',
+  'By leaving the match, you may not be able to compete again today, are you sure you want to leave?':
+    'Si sales de la carrera, quizá no puedas volver a competir hoy. ¿Seguro que quieres salir?',
+  '{string} does not have enough users to start the Verbathlon.': '{string} no tiene suficientes jugadores para empezar el Verbatlón.',
+  'Help this server grow by telling your friends and getting the word out about Quillmere!':
+    '¡Ayuda a que crezca: cuéntales a tus amigos de Quillmere!',
+  'Medal Count': 'Medallas',
+  'Player Ranking': 'Jugadores',
+  'World Records': 'Récords',
+  Event: 'Evento',
+  'Record Holder': 'Récord de',
+  'Nothing has been submitted.': 'Todavía no hay nada.',
 }
