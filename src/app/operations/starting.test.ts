@@ -124,3 +124,11 @@ it('takes what the operators have sent, and a ban', async () => {
   await jest.advanceTimersByTimeAsync(2100)
   expect(game.state).toMatchObject({ coins: 15, gameScreen: 'banned', dailyIsA: true, weeklyIsA: false, superChests: 3 })
 })
+
+it('keeps the chest whose opening was never answered, though the server has counted it as opened', async () => {
+  const sent = { arrayOfNFTs: [{ super_chests: 0 }] }
+  const saved = { username: 'Ada', superChests: 1, chestOpenings: { 1: 5 } }
+  const game = await start(saved, { ...online, 'get-remote-rewards': sent })
+  await jest.advanceTimersByTimeAsync(2100)
+  expect(game.state).toMatchObject({ superChests: 1, spirits: [{ super_chests: 0 }] })
+})

@@ -190,11 +190,13 @@ async function takeRemoteRewards(game: Game): Promise<void> {
     game.setUserBanned(Boolean(answer.banned))
     const { classCompObject: columns, arrayOfNFTs: spirits } = answer
     const superChests = spirits?.[0]?.super_chests
+    // Chests whose opening was never answered are still to be asked for: only the game counts them.
+    const isWaiting = Object.values(game.state.chestOpenings).some(Boolean)
     game.update({
       ...(columns?.daily_is_a !== undefined &&
         columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
       ...(isCurrent && spirits && { spirits }),
-      ...(isCurrent && typeof superChests === 'number' && { superChests }),
+      ...(isCurrent && !isWaiting && typeof superChests === 'number' && { superChests }),
     })
   } catch {
     // Asked again at the next start.
