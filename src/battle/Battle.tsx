@@ -126,7 +126,7 @@ function BothSides({ fight, state, game }: Parts) {
       hero={
         <Side
           // The bar of the next beast starts from its own life.
-          key={state.onBeastIndex}
+          key={`hero ${state.onBeastIndex}`}
           img={hero.img}
           won={hero.won}
           spirit={hero.spirit}
@@ -143,7 +143,7 @@ function BothSides({ fight, state, game }: Parts) {
       }
       enemy={
         <Side
-          key={state.onEnemyBeastIndex}
+          key={`enemy ${state.onEnemyBeastIndex}`}
           isEnemy
           img={enemy.img}
           won={enemy.won}
