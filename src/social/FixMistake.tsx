@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { submitVocabFix } from '../account/accountApi'
+import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { alert, Button, CornerButton, Label, Panel, useLayout } from '../kit'
 import { useKeyboard } from '../platform/keyboard'
@@ -16,6 +17,7 @@ const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpda
 export function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, showModal, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveHeight } = useLayout()
   const isTyping = useKeyboard()
+  const owner = useOwner()
   const item = modalProps as unknown as FixedItem
   const kind = kindOf(item)
   const names = languagesOf(language)
@@ -48,7 +50,8 @@ export function FixMistake({ modalProps, username, server, language, dateUpdated
       // The player has been told why.
       return setSending(false)
     }
-    hideModal()
+    // Whoever has closed the form may look at something else by now.
+    if (!owner.ended) hideModal()
     alert('Successfully submitted fix!')
   }
 

@@ -1,6 +1,7 @@
 import { useContext, useRef } from 'react'
 import type { ViewStyle } from 'react-native'
 import { getServerTime } from '../app/classTimeApi'
+import { useOwner } from '../app/owner'
 import { GameContext, type GameView } from '../app/withGame'
 import { colors, Pulse, SpringWrapper, useLayout } from '../kit'
 import { buttonKinds } from '../kit/buttonLook'
@@ -21,7 +22,7 @@ export const Chest = (props: Timed | Normal) =>
 const SECONDS = HOUR / 1000
 
 function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Timed) {
-  const game = useContext(GameContext)
+  const owner = useOwner()
   const isAsking = useRef(false)
   const seconds = useRef(returnSecondsFromTime(treasureTime)).current
   const left = useSecondsLeft(seconds, () => treasureTime !== 0 && setTreasureTime(0))
@@ -35,7 +36,7 @@ function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Tim
       return
     }
     isAsking.current = true
-    const time = await game.reply(getServerTime()).catch(() => undefined)
+    const time = await owner.reply(getServerTime()).catch(() => undefined)
     isAsking.current = false
     if (time === undefined) return
     setTreasureTime(time + HOUR)

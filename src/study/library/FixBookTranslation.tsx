@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { submitBookFix } from '../../account/accountApi'
+import { useOwner } from '../../app/owner'
 import { type Props, props, withGame } from '../../app/withGame'
 import { alert, Button, Panel, TextField, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
@@ -27,6 +28,7 @@ export type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
 export function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveHeight } = useLayout()
   const isTyping = useKeyboard()
+  const owner = useOwner()
   const { paragraph, i, ...word } = modalProps as TouchedWord
   const [spanishFixed, setSpanish] = useState(word.translationSpanish)
   const [englishFixed, setEnglish] = useState(word.translationEnglish)
@@ -47,7 +49,8 @@ export function FixBookTranslation({ modalProps, username, server, language, dat
       // The player was told why, and can change what was written.
       return setLoading(false)
     }
-    hideModal()
+    // Whoever has closed the form may look at something else by now.
+    if (!owner.ended) hideModal()
     alert('Successfully submitted fix!')
   }
 
