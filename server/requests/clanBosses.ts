@@ -5,12 +5,12 @@ import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
 import { findClan } from '../clans/clans'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
-import { course, name, optional, request, type Schema } from '../request'
+import { course, name, number, optional, request, type Schema } from '../request'
 import { keepAWhile } from '../store/kept'
 import type { Store } from '../store/store'
 
 type InCourse = { language: string }
-const time: Schema = { type: ['number', 'string'] }
+const numberOrText: Schema = { anyOf: [number, name] }
 
 async function membersOf(store: Store, language: string, clanName: string, timestamp: unknown, now: number) {
   const clan = await findClan(store, language, clanName)
@@ -43,7 +43,7 @@ export const getBossesPhaseAndMembers = request<InCourse & { clan?: string | nul
 
 export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
   'player',
-  { language: course, timestamp_key: time },
+  { language: course, timestamp_key: numberOrText },
   async ({ body: { language, timestamp_key }, store, now }) => {
     const period = weekNamed(timestamp_key, now)
     if (!period) return []
@@ -54,7 +54,7 @@ export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
 
 export const getBossesMembers = request<InCourse & { timestamp_key: unknown; clan: string }>(
   'player',
-  { language: course, timestamp_key: time, clan: name },
+  { language: course, timestamp_key: numberOrText, clan: name },
   async ({ body: { language, timestamp_key, clan }, store, now }) => membersOf(store, language, clan, timestamp_key, now),
 )
 
@@ -63,7 +63,7 @@ export const updateBossResult = request<
   InCourse & { clan: string; result: number | string; attack_key: BossCategory; timestamp_key: unknown }
 >(
   'player',
-  { language: course, clan: name, result: { type: ['number', 'string'] }, attack_key: { enum: bossCategories }, timestamp_key: time },
+  { language: course, clan: name, result: numberOrText, attack_key: { enum: bossCategories }, timestamp_key: numberOrText },
   async ({ body: { language, clan, result, attack_key, timestamp_key }, player, store, now }) => {
     if (player.clan_key !== keyOf(clan)) refuse(403)
     const period = weekNamed(timestamp_key, now)

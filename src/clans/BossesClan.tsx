@@ -16,7 +16,7 @@ type Given = GameProps<
     typeof props<'username' | 'usedBossesTry' | 'collectedBossesAllAttacks' | 'setScreen' | 'setCustom' | 'setRewards' | 'showModal'>
   >
 >
-type Props = Given & { bosses: Bosses; clan: string }
+type Props = Given & { bosses: Bosses }
 
 /** The week's seven bosses, one a day, and what the clan's members have taken from them. */
 export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAllAttacks, ...game }: Props) {

@@ -4,16 +4,10 @@ import { type Props, props, withGame } from '../app/withGame'
 import { removeExpiredDefenses } from '../arena/arenaHelpers'
 import { Button, Label, look, Picture, Scenery, Spinner, useLayout } from '../kit'
 import { alert } from '../kit/alerts'
-import { BossesClan } from './BossesClan'
-import { BossesLeague } from './BossesLeague'
 import { ClanFaces } from './ClanFaces'
+import { ClanWarPage } from './ClanWarPage'
 import { ClanWarsLeft } from './ClanWarsLeft'
 import { ClanWarsTabs, pages } from './ClanWarsTabs'
-import { PageCreateClan } from './PageCreateClan'
-import { PageMembers } from './PageMembers'
-import { PageRankings } from './PageRankings'
-import { PageRankingsCurrentWars } from './PageRankingsCurrentWars'
-import { PageWar } from './PageWar'
 import { useBosses } from './useBosses'
 import { clanProps, useClan } from './useClan'
 
@@ -25,7 +19,7 @@ const fromGame = props(
 
 /** The player's clan: its wars, its bosses, its members, and all other clans. */
 export function ClanWars(game: Props<typeof fromGame>) {
-  const { gameScreen, username, usedBossesTry, curBeast, showModal, setCustom } = game
+  const { gameScreen, username, usedBossesTry } = game
   const warDefenses = useMemo(() => removeExpiredDefenses(game.warDefenses), [game.warDefenses])
   const { u, responsiveWidth } = useLayout()
   const [id, setId] = useState<number>(gameScreen === 'clanWarBosses' ? pages.bosses : pages.war)
@@ -92,17 +86,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
             style={{ left: responsiveWidth(28), bottom: '100%', marginBottom: -top - 1.4 * u }}
           />
           <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(24.2) }}>
-            <ClanWarsLeft
-              visit={visit}
-              username={username}
-              warDefenses={warDefenses}
-              curBeast={curBeast}
-              animateClanChat={game.animateClanChat}
-              page={id}
-              open={open}
-              showModal={showModal}
-              setCustom={setCustom}
-            />
+            <ClanWarsLeft {...game} {...{ visit, warDefenses, open }} page={id} />
           </View>
           <View style={{ position: 'absolute', left: responsiveWidth(26), right: responsiveWidth(1), top, bottom: 1.4 * u }}>
             <ClanWarsTabs
@@ -113,26 +97,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
               hasBossNews={!!clan && !usedBossesTry}
             />
             <View style={panel}>
-              {id === pages.war && clan && (
-                <PageWar visit={visit} username={username} warDefenses={warDefenses} showModal={showModal} setCustom={setCustom} />
-              )}
-              {id === pages.clans && <PageRankings visit={visit} curBeast={curBeast} showModal={showModal} setCustom={setCustom} />}
-              {id === pages.members && clan && (
-                <PageMembers
-                  members={visit.members}
-                  username={username}
-                  visit={visit}
-                  showModal={showModal}
-                  hideModal={game.hideModal}
-                  setCustom={setCustom}
-                />
-              )}
-              {id === pages.found && <PageCreateClan createClan={visit.createClan} isLoading={visit.isFounding} />}
-              {id === pages.wars && <PageRankingsCurrentWars wars={visit.currentWars} clan={clan} showModal={showModal} />}
-              {id === pages.bosses && clan && <BossesClan bosses={bosses} clan={clan} {...game} />}
-              {id === pages.league && (
-                <BossesLeague bosses={bosses} clan={clan} showModal={showModal} onNewDay={() => setId(pages.bosses)} />
-              )}
+              <ClanWarPage {...game} {...{ id, visit, bosses, warDefenses }} open={setId} />
             </View>
           </View>
         </>

@@ -12,10 +12,10 @@ import { type Column, Place, Table } from './Table'
 import type { Clan } from './useClan'
 
 type Given = GameProps<ReturnType<typeof props<'username' | 'showModal' | 'hideModal' | 'setCustom'>>>
-type Props = Given & { members?: readonly ClanMemberRow[]; visit: Clan }
+type Props = Given & { visit: Clan }
 
 /** The members of the player's clan, and what may be done about them. */
-export function PageMembers({ members, username, visit, showModal, hideModal, setCustom }: Props) {
+export function PageMembers({ username, visit, showModal, hideModal, setCustom }: Props) {
   const { u } = useLayout()
   const leader = visit.data?.leader ?? ''
   const runs = visit.admins.includes(username)
@@ -102,7 +102,7 @@ export function PageMembers({ members, username, visit, showModal, hideModal, se
         !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
     },
   ]
-  return <Table columns={columns} rows={members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+  return <Table columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
 }
 
 /** What both the clan's page and its card show of members. */
