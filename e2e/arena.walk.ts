@@ -31,7 +31,7 @@ async function joinArena(page: Page, name: string, level: number, at = address):
 }
 
 const startDefense = (page: Page, attacker: string) =>
-  page.getByRole('button').filter({ hasText: attacker }).filter({ hasText: 'Go' }).first().click()
+  page.getByRole('button').filter({ hasText: attacker }).filter({ hasText: 'in 24 hours' }).first().click()
 
 /** Answers what the attacker has answered, and tells whether the battle was won. */
 async function defend(page: Page): Promise<boolean> {

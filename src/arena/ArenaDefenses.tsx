@@ -68,8 +68,8 @@ function Defense({ defense, evenArena, isPointed, isFirst }: DefenseProps) {
     />
   )
   return (
-    <SpringWrapper onPress={press} toValue={0.96} exact>
-      <Panel style={[styles.row, { height: 9.6 * u, paddingHorizontal: 1.6 * u, borderRadius: 2 * u }]}>
+    <Panel style={[styles.row, { height: 9.6 * u, paddingHorizontal: 1.6 * u, borderRadius: 2 * u }]}>
+      <SpringWrapper onPress={press} toValue={0.96} exact myStyle={[styles.row, styles.attack]}>
         <Label size={3.6} weight={900} lines={1} verbatim style={styles.name}>
           {a_username}
         </Label>
@@ -85,9 +85,9 @@ function Defense({ defense, evenArena, isPointed, isFirst }: DefenseProps) {
         <Label size={3} color={look.mist} align="center" lines={1} style={styles.time}>
           {fromNow(defenseDeadline(defense) - now())}
         </Label>
-        <View style={styles.go}>{isFirst ? <LitPlace name="defend">{go}</LitPlace> : go}</View>
-      </Panel>
-    </SpringWrapper>
+      </SpringWrapper>
+      <View style={styles.go}>{isFirst ? <LitPlace name="defend">{go}</LitPlace> : go}</View>
+    </Panel>
   )
 }
 
@@ -99,4 +99,5 @@ const styles = StyleSheet.create({
   rating: { flex: 1.2, alignItems: 'center' },
   time: { flex: 1.5 },
   go: { flex: 1.4, alignItems: 'center' },
+  attack: { flex: 5.3, alignSelf: 'stretch', minWidth: 0 },
 })

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
-import { Beast, Button, Label, look, Panel, Picture, Rays, Spinner, useLayout, useTexts } from '../kit'
+import { Beast, Label, look, Panel, Picture, Rays, Spinner, useLayout, useTexts } from '../kit'
+import { buttonFace, buttonKinds } from '../kit/buttonLook'
 import { getWinnerData } from '../rules/hallOfFame'
 import { monthAndYear } from '../rules/timeTexts'
 import { RowButton } from '../study/RowButton'
@@ -104,14 +105,14 @@ function Season({ season, index, onPress }: { season: PastSeason; index: number;
   const { u } = useLayout()
   const texts = useTexts()
   const [winner] = season.top_ten as [SeasonWinner]
-  const open = () => onPress(season)
+  const view: ViewStyle = { ...buttonFace(buttonKinds.pale, u), ...styles.view, width: 16 * u, height: 7.4 * u, borderRadius: 2.4 * u }
   const text = (value?: string | number) => (
     <Label size={3.3} weight={800} color={look.ink} align="center" lines={1}>
       {value}
     </Label>
   )
   return (
-    <RowButton onPress={open} style={rowLook(index, 8.5 * u, u)}>
+    <RowButton onPress={() => onPress(season)} style={rowLook(index, 8.5 * u, u)}>
       <Cells columns={columns}>
         {text(`${season.season} (${season.total_users})`)}
         {text(monthAndYear(Number(season.date_beginning), texts))}
@@ -124,7 +125,11 @@ function Season({ season, index, onPress }: { season: PastSeason; index: number;
         <Beast key="beast" beast={imgOf(winner) ?? 'wolf'} type="face" size={7 * u} />
         {text(winner.rating)}
         <Score key="record" wins={winner.wins} losses={winner.losses} />
-        <Button key="view" kind="pale" text="View" onPress={open} style={{ width: 16 * u, height: 7.4 * u, minHeight: 0 }} />
+        <View key="view" style={view}>
+          <Label size={3.4} weight={900} color={look.ink}>
+            {'View'}
+          </Label>
+        </View>
       </Cells>
     </RowButton>
   )
@@ -134,6 +139,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
   winners: { minHeight: 0 },
   cup: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  view: { alignItems: 'center', justifyContent: 'center' },
   waiting: { alignSelf: 'center', marginTop: '20%' },
   line: { flexDirection: 'row', alignItems: 'center', minWidth: 0, flexShrink: 1 },
   fill: { flex: 1, minWidth: 0 },

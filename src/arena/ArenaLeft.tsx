@@ -42,7 +42,9 @@ const Join = withGame(toJoin, ({ kind, canJoin, ...game }: Own & Props<typeof to
   const press = () => {
     if (kind === 'class' && isAllNumbers(className)) return showModal('createClass')
     setJoining(true)
-    join(whole, kind).catch(() => setJoining(false))
+    join(whole, kind)
+      .catch(() => {})
+      .finally(() => setJoining(false))
   }
   const isPointed = tutorialArena === steps.join || tutorialStage === stages.join
   return (
@@ -128,6 +130,7 @@ const Joined = withGame(toFight, ({ kind, own, place, giftButton, ...game }: Own
                 text={`${caption} (${left}/${game[max]})`}
                 iconFront={<Picture name="icons/swords" size={9 * u} />}
                 onPress={press}
+                textStyle={kind === 'class' && { fontSize: 4.4 * u }}
                 badge={left > 0 && <Badge kind="gold" />}
                 finger={isPointed && <Pointer />}
                 style={{ height: 14 * u }}

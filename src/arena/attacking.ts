@@ -65,7 +65,7 @@ export async function attack(game: Game, owner: Owner, kind: ArenaKind, own: Par
   else {
     if (!spendAttack(spends)) return
     const evenArena = kind === 'even'
-    const beast = evenArena ? beastOfWeek(game) : opponent.beast
+    const beast = (evenArena && beastOfWeek(game)) || opponent.beast
     game.setScreen('arenaBattleAttack', { ...opponent, beast, evenArena, classArena: kind === 'class' })
   }
   passTutorial(game, 'attack')
