@@ -78,7 +78,7 @@ const spaced = (parts: string[], { joined }: Language) =>
 
 export const bare = (text: string) =>
   text
-    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟]/gu, '')
+    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '')
     .trim()
     .toLowerCase()
 
