@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center' },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { flex: 2.6, minWidth: 0 },
+  name: { flex: 2.3, minWidth: 0 },
   rating: { flex: 1.2, alignItems: 'center' },
-  time: { flex: 1.5 },
+  time: { flex: 1.8 },
   go: { flex: 1.4, alignItems: 'center' },
   attack: { flex: 5.3, alignSelf: 'stretch', minWidth: 0 },
 })

@@ -130,7 +130,7 @@ const Joined = withGame(toFight, ({ kind, own, place, giftButton, ...game }: Own
                 text={`${caption} (${left}/${game[max]})`}
                 iconFront={<Picture name="icons/swords" size={9 * u} />}
                 onPress={press}
-                textStyle={kind === 'class' && { fontSize: 4.4 * u }}
+                textStyle={{ fontSize: (kind === 'class' ? 4.4 : 5.6) * u }}
                 badge={left > 0 && <Badge kind="gold" />}
                 finger={isPointed && <Pointer />}
                 style={{ height: 14 * u }}

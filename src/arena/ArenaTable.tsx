@@ -1,10 +1,10 @@
-import { memo, useCallback, useEffect, useRef } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useOwner } from '../app/owner'
+import { memo, useCallback } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
 import { isSameGroup } from '../profile/profileRecord'
 import { LeagueBadge } from '../rankings/LeagueBadge'
+import { OwnRowList } from '../rankings/OwnRowList'
 import { getTopSeasonFinish } from '../rankings/rankingHelpers'
 import { parseJson } from '../rules/json'
 import type { ArenaRow, BeastRecord } from '../rules/records'
@@ -16,7 +16,6 @@ import { PlaceSign } from './PlaceSign'
 import { Score } from './Score'
 
 const ROW = 8.5
-const SCROLLS_AFTER = 300
 const columns = [
   { title: 'Name', flex: 3.2, left: true },
   { title: 'Beast', flex: 0.8 },
@@ -39,14 +38,8 @@ type Own = {
 export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, ...game }: Own & Props<typeof fromGame>) => {
   const { username, class: className, showModal, setCustom } = game
   const { u } = useLayout()
-  const owner = useOwner()
-  const list = useRef<FlatList<ArenaRow>>(null)
   const height = ROW * u
-  useEffect(() => {
-    const own = findsOwn && rows ? rows.findIndex(row => row.username === username) : -1
-    if (own < 0) return
-    return owner.after(SCROLLS_AFTER, () => list.current?.scrollToIndex({ index: own, viewPosition: 0.5, animated: true }))
-  }, [findsOwn, rows, username, owner])
+  const own = rows ? rows.findIndex(row => row.username === username) : -1
 
   const open = useCallback(
     (row: ArenaRow) => showModal('userProfile', { username: row.username, img: imgOf(row), item: row, tabSelected: 0 }),
@@ -55,23 +48,20 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
   const praise = useCallback((name: string) => setCustom('showAlert', `${name} is an arena champion!`), [setCustom])
   return (
     <PaperTable columns={columns} isLoading={!rows}>
-      <FlatList
-        ref={list}
-        data={rows}
-        bounces={false}
-        keyExtractor={(_, index) => String(index)}
-        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-        initialNumToRender={9}
-        windowSize={5}
-        renderItem={({ item, index }) => (
+      <OwnRowList
+        rows={rows ?? []}
+        rowHeight={height}
+        own={own}
+        startAtOwn={findsOwn}
+        renderRow={(row, index) => (
           <Row
-            row={item}
+            row={row}
             kind={kind}
-            place={ofClass ? index + 1 : placeInLeague(item.rank ?? 1)}
-            hasMedal={ofClass || leagueOf(item.rank ?? 1) === 0}
+            place={ofClass ? index + 1 : placeInLeague(row.rank ?? 1)}
+            hasMedal={ofClass || leagueOf(row.rank ?? 1) === 0}
             index={index}
-            isOwn={item.username === username}
-            isMate={item.username !== username && isSameGroup(item.class, className)}
+            isOwn={index === own}
+            isMate={index !== own && isSameGroup(row.class, className)}
             height={height}
             onPress={open}
             onTrophy={praise}
