@@ -93,7 +93,10 @@ describe('"Attack"', () => {
 
 it('starts a defence at once, but asks about a challenge', async () => {
   const challenge = { ...attacked, id: '6-Cyd>Ann', a_username: 'Cyd', challenge: 'clan', practice: 'even' } as MatchRecord
-  const game = await enter({}, { 'get-arena-defenses': [[attacked, challenge], []], 'remove-challenge': true, 'submit-start-defense': true })
+  const game = await enter(
+    {},
+    { 'get-arena-defenses': [[attacked, challenge], []], 'remove-challenge': true, 'submit-start-defense': true },
+  )
   fireEvent.press(screen.getAllByText('Go')[1]!)
   const { title, buttons } = alerts.first()!
   expect([title, ...buttons.map(({ text }) => text)]).toEqual([

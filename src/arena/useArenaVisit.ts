@@ -39,12 +39,14 @@ export function useArenaVisit(evenArena: boolean, showsHelp: boolean): Visit {
     }
     game.setDifficulty(DIFFICULTY)
     game.checkArenaAttacksRefill()
-    owner.reply(game.getArenaRankings(evenArena)).then(setThere)
+    const table = game.getArenaRankings(evenArena)
+    owner.reply(table).then(setThere)
     // Whoever stays among the online modes would hear of new attacks in the main menu only.
-    const defenses = owner.reply(game.getArenaDefenses(evenArena))
-    Promise.all([owner.reply(game.checkUnseenAttacks(evenArena)), defenses]).then(([isAnswered]) => {
-      const { achievements, arenaDefenses } = game.state
-      if (isAnswered && !showsHelp && !achievements.arenaAttacks && arenaDefenses.length === 0) game.setShowWalkthrough('arenaAttack')
+    const defenses = game.getArenaDefenses(evenArena)
+    owner.reply(Promise.all([game.checkUnseenAttacks(evenArena), table, defenses])).then(([isAnswered]) => {
+      const { achievements, arenaDefenses, arenaUserData } = game.state
+      const mayAttack = arenaUserData.username !== undefined && arenaDefenses.length === 0
+      if (isAnswered && !showsHelp && !achievements.arenaAttacks && mayAttack) game.setShowWalkthrough('arenaAttack')
     })
   }, [game, owner, evenArena, showsHelp])
 
