@@ -406,8 +406,9 @@ export class Races {
   /** The embedded database has one server only: whatever runs there was left by the last one. */
   private async show(): Promise<void> {
     const { store, settings } = this.context
-    if (settings.databaseUrl) await this.beat()
-    else await store.query('update race_rooms set server = null')
+    if (settings.databaseUrl) return this.beat()
+    await store.query('update race_rooms set server = null')
+    await this.takeOver()
   }
 
   private async beat(): Promise<void> {

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, TextField, useLayout } from '../kit'
-import { deviceCountry } from '../platform/locale'
-import { type Country, filterStringCountry, getCountryObj } from '../rankings/countryTable'
+import { type Country, filterStringCountry } from '../rankings/countryTable'
+import { ownCountry } from '../rankings/ownCountry'
 import { Setting } from './Setting'
 
 const SHORTEST_SEARCH = 2
@@ -26,7 +26,7 @@ export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
     find('')
   }
   // A new player's country is filled in at the second start.
-  const { flag, name } = country.name ? country : getCountryObj(deviceCountry())
+  const { flag, name } = ownCountry(country)
   const current = (
     <View style={{ width: 30 * u, alignItems: 'center' }}>
       <Label size={6}>{flag}</Label>

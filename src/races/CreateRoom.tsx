@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, Label, look, Panel, Picture, Slider, Switch, TextField, useLayout } from '../kit'
 import { alert } from '../kit/alerts'
 import { Flag } from '../rankings/CourseFlag'
+import { ownCountry } from '../rankings/ownCountry'
 import type { FormProps } from './CreateDash'
 import { grades, types } from './raceHelpers'
 import { TypeTabs } from './TypeTabs'
@@ -81,7 +82,9 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
             <Label weight={900} style={styles.fill} lines={1}>
               Show Flags
             </Label>
-            <View style={!showFlags && styles.hidden}>{!!country.flag && <Flag icon={country.flag} height={4} />}</View>
+            <View style={!showFlags && styles.hidden}>
+              <Flag icon={ownCountry(country).flag} height={4} />
+            </View>
             <Switch value={showFlags} label="Show Flags" onValueChange={value => change({ showFlags: value })} />
           </Panel>
         )}

@@ -2,8 +2,10 @@ import { type ReactNode, useContext, useEffect, useState, useSyncExternalStore }
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
-import { Badge, Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../kit'
+import { Badge, Beast, Label, look, Picture, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../kit'
 import { Ribbon } from '../kit/Ribbon'
+import { Moving } from '../platform/moving'
+import { endless, soft } from '../platform/poses'
 import { useSafeArea } from '../platform/safeArea'
 import { CreateDash } from './CreateDash'
 import { DashScreen } from './DashScreen'
@@ -121,6 +123,7 @@ function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <Scenery name="arena" />
+      <Chase />
       <Ribbon height={10.6} style={{ top: 1.4 * u }}>
         <Picture name="icons/medal" size={8 * u} />
         <Label size="title" outline>
@@ -139,7 +142,39 @@ function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
   )
 }
 
+const trot = soft([
+  { at: 0, x: 0, y: 0, turn: -2 },
+  { at: 0.25, x: 3, y: -4, turn: 2 },
+  { at: 0.5, x: 6, y: 0, turn: -2 },
+  { at: 0.75, x: 3, y: -4, turn: 2 },
+  { at: 1, x: 0, y: 0, turn: -2 },
+])
+const rivals = [
+  { key: 'last', beast: 'alligator' },
+  { key: 'second', beast: 'bull' },
+]
+
+/** The player's beast runs over the tabs, with two others behind it. */
+function Chase() {
+  const { state } = useContext(GameContext)
+  const { u, responsiveWidth } = useLayout()
+  const still = useReducedMotion()
+  return (
+    <View style={[styles.chase, { left: responsiveWidth(8.6), height: 14.6 * u, gap: 2 * u }]}>
+      {[...rivals, { key: 'own', beast: state.curBeast.img }].map(({ key, beast }, place) => {
+        const size = (9.4 + 1.6 * place) * u
+        return (
+          <Moving key={key} motion={still ? undefined : { poses: trot, duration: 900 - 60 * place, times: endless }}>
+            <Beast beast={beast} type="fullImage" size={size} resizeMode="contain" reverse />
+          </Moving>
+        )
+      })}
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
+  chase: { position: 'absolute', top: 0, flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'none' },
   fill: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

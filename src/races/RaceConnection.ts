@@ -5,6 +5,7 @@ import { Owner } from '../app/owner'
 import type { ScreenKey } from '../app/screenKeys'
 import { alert } from '../kit/alerts'
 import { getToken, heldToken } from '../platform/identity'
+import { ownCountry } from '../rankings/ownCountry'
 import { drawOne } from '../rules/chance'
 import { now, SECOND } from '../rules/clock'
 import { parseList } from '../rules/json'
@@ -195,7 +196,7 @@ export class RaceConnection {
     const { match, roomName, password } = room
     const { country, language } = this.game.state
     const ofMatch = [match?.tournament, match?.timestamp, match?.currentWins, match?.round, match?.users, room.nickname]
-    const settings = [room.players, room.type, room.grade, language, room.total, room.showFlags, flagOf(country)]
+    const settings = [room.players, room.type, room.grade, language, room.total, room.showFlags, ownCountry(country).flag]
     const fail = (text: string) => alert(match ? 'Unable to join match, please check your internet and try again.' : text)
     const offline = () => alert('Unable to create, check internet and try again.')
     return this.enter(roomName, ['isCreated', ...settings, password, ...ofMatch], [match ? null : (room.coinsRequired ?? 0)], fail, offline)
@@ -203,7 +204,7 @@ export class RaceConnection {
 
   joinRoom = ({ roomName, password, nickname, onFailure }: Joining): Promise<void> => {
     const { country, language } = this.game.state
-    const values = [false, null, null, null, language, null, null, flagOf(country), password, ...Array(5).fill(null), nickname]
+    const values = [false, null, null, null, language, null, null, ownCountry(country).flag, password, ...Array(5).fill(null), nickname]
     return this.enter(roomName, values, [], text => (onFailure ? onFailure() : alert(text)))
   }
 
@@ -364,5 +365,3 @@ export class RaceConnection {
     this.update({ observingPlayerLastPosition: { lastAnswer: player.lastAnswer, lastIndex: player.questionIndex, player } })
   }
 }
-
-const flagOf = (country: unknown): string => String((country as { flag?: string } | undefined)?.flag ?? '')
