@@ -4,11 +4,9 @@ import type { JoinedRace, RaceSettings } from '../../src/races/raceRecords'
 import { SECOND } from '../../src/rules/clock'
 import type { Context } from '../context'
 import { sendActions } from '../players/remoteActions'
-import { toJson } from '../store/store'
 import { countRace } from '../tournaments/custom'
 import { countRoom } from '../verbathlon/rooms'
 import { answerInTime, invite } from './company'
-import { drawRace, type QuestionList } from './questions'
 import { keepResult } from './results'
 import {
   answer,
@@ -16,7 +14,6 @@ import {
   beginEvent,
   type EventRun,
   enter,
-  entryOf,
   findMember,
   isEmpty,
   isHost,
@@ -32,14 +29,11 @@ import {
   winnerOf,
   write,
 } from './room'
+import { guard, RoomKeeper, type Running } from './roomKeeper'
 
 const TICK = 200
 /** Answers that come together travel together. */
 const GATHERED = 25
-const SAVED_EVERY = SECOND
-const BEAT = 2 * SECOND
-/** A server that hasn't been seen for so long has ended. */
-const ALIVE = "select id from race_servers where seen > now() - interval '8 seconds'"
 const BETWEEN_MESSAGES = SECOND
 
 /** Who asks, and through which connection. */
@@ -55,8 +49,6 @@ export type Creation = {
   event?: EventRun
 }
 
-type Running = { room: Room; questions: QuestionList; isUnsaved: boolean; telling?: NodeJS.Timeout }
-
 /** What members ask of a room, with what comes along. */
 export type Orders = {
   join: [entrance: Entrance, creation?: Creation]
@@ -70,46 +62,34 @@ export type Orders = {
 }
 export type OrderName = keyof Orders
 
-/**
- * The race rooms. Each is run by one server, from memory, and written down every second. The others pass on to it what their players
- * do, and take the room over when that server ends.
- */
+/** What happens in the race rooms that run here, and the way to those that run elsewhere. */
 export class Races {
-  readonly id = randomUUID()
-  private readonly running = new Map<string, Running>()
-  private readonly looking = new Map<string, Promise<Running | string | undefined>>()
-  private readonly timers: NodeJS.Timeout[] = []
-  private readonly ready: Promise<unknown>
-  private isClosed = false
+  private readonly keeper: RoomKeeper
+  private readonly ticking: NodeJS.Timeout
 
   constructor(
     private readonly context: Context,
     private readonly live: Namespace,
   ) {
+    this.keeper = new RoomKeeper(context, running => this.changed(running))
     live.on('race order', (server, room, asker, name, values) => {
       if (server === this.id) void this.ask(room, asker, name, ...values)
     })
-    this.ready = this.show()
-    this.timers.push(setInterval(() => this.tick(), TICK))
-    this.timers.push(setInterval(() => void this.guard(this.save()), SAVED_EVERY))
-    if (context.settings.databaseUrl) this.timers.push(setInterval(() => void this.guard(this.beat()), BEAT))
+    this.ticking = setInterval(() => this.tick(), TICK)
   }
 
-  /** Writes all rooms down, for whoever goes on with them. */
-  async close(): Promise<void> {
-    this.isClosed = true
-    for (const timer of this.timers) clearInterval(timer)
-    await this.guard(this.ready)
-    for (const running of this.running.values()) running.isUnsaved = true
-    await this.guard(this.save())
-    await this.guard(this.context.store.query('update race_rooms set server = null where server = $1', [this.id]))
-    await this.guard(this.context.store.query('delete from race_servers where id = $1', [this.id]))
-    this.running.clear()
+  get id(): string {
+    return this.keeper.id
+  }
+
+  close(): Promise<void> {
+    clearInterval(this.ticking)
+    return this.keeper.close()
   }
 
   /** Lets the room do it, wherever it runs. Says whether there is such a room. */
   async ask<Name extends OrderName>(id: string, asker: Asker, name: Name, ...values: Orders[Name]): Promise<boolean> {
-    const found = this.isClosed ? undefined : await this.find(id)
+    const found = await this.keeper.find(id)
     if (!found) return false
     if (typeof found === 'string') this.live.serverSideEmit('race order', found, id, asker, name, values)
     else await (this[name] as (running: Running, asker: Asker, ...values: Orders[Name]) => unknown)(found, asker, ...values)
@@ -137,15 +117,12 @@ export class Races {
       },
       ...{ members: [], chat: [], paid: [] },
     }
-    const opened = await this.context.store.query(
-      'insert into race_rooms (id, language, server, entry, state, created) values ($1, $2, $3, $4, $5, $6) on conflict do nothing returning id',
-      [id, language, this.id, textOf(entryOf(room)), JSON.stringify(room), now],
-    )
-    if (opened.length === 0) {
+    const opened = await this.keeper.open(room)
+    if (!opened) {
       await this.ask(id, asker, 'join', entrance, creation)
       return
     }
-    this.join(this.run(room), asker, entrance)
+    this.join(opened, asker, entrance)
     await this.tellRooms(language)
   }
 
@@ -167,6 +144,8 @@ export class Races {
     // Each race of a match has a room of its own.
     if (room.match && !room.event && room.finished && !creation) return this.tell([asker], 'join-failure', 'This race is over.')
     if (creation && !room.event && (room.match ? room.finished : isHost(room, asker) && (!room.started || room.finished))) {
+      // What he has paid comes back to where he is now.
+      if (isMember) enter(room, { ...asker, ...entrance })
       await this.end(running, [room.name, creation.password ?? ''], asker.key)
       return this.open(room.id, asker, { lock, ...entrance }, creation)
     }
@@ -262,7 +241,14 @@ export class Races {
       return fail('All places are taken.')
     }
     running.isUnsaved = true
-    await this.save()
+    try {
+      await this.keeper.save()
+    } catch (error) {
+      Object.assign(member, { isPlaying: false })
+      room.paid = room.paid.filter(key => key !== member.key)
+      fail('Unable to join match')
+      throw error
+    }
     this.tell([asker], 'pay-fee-success')
     this.changed(running)
   }
@@ -277,12 +263,12 @@ export class Races {
 
   private tick(): void {
     const now = this.context.clock.now()
-    for (const running of this.running.values()) {
+    for (const running of this.keeper.running.values()) {
       const { room, questions } = running
       const changes = [passTime(room, now), invite(room, now), beginEvent(room, now), answerInTime(room, questions, now)]
       if (changes.includes(true)) this.changed(running)
       const isHostGone = !room.started && !room.event && !room.members.some(member => isHost(room, member))
-      if (isEmpty(room) || isHostGone) void this.guard(this.end(running))
+      if (isEmpty(room) || isHostGone) void guard(this.end(running))
     }
   }
 
@@ -296,9 +282,9 @@ export class Races {
     }
     if (room.finished || !isRaceOver(room)) return
     room.finished = this.context.clock.now()
-    if (winner) void this.guard(this.keep(room, winner))
-    else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void this.guard(this.end(running))
-    void this.guard(this.save().then(() => this.tellRooms(room.language)))
+    if (winner) void guard(this.keep(room, winner))
+    else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void guard(this.end(running))
+    void guard(this.keeper.save().then(() => this.tellRooms(room.language)))
   }
 
   private async keep(room: Room, winner: Member): Promise<void> {
@@ -319,13 +305,13 @@ export class Races {
     if (member && !member.disconnected) return this.tell([member], 'pot-obtained', amount)
     const { store, clock } = this.context
     const coins = { action: 'add', type: 'coins', amount, id: randomUUID() } as const
-    void this.guard(sendActions(store, key, room.language, [coins], clock.now()))
+    void guard(sendActions(store, key, room.language, [coins], clock.now()))
   }
 
   /** `next`: the room that took its place, with its password. */
   private async end(running: Running, next: readonly string[] = [], host?: string): Promise<void> {
     const { room } = running
-    if (!this.running.delete(room.id)) return
+    if (!this.keeper.running.delete(room.id)) return
     clearTimeout(running.telling)
     this.payBack(room, room.paid)
     this.tell(
@@ -333,7 +319,7 @@ export class Races {
       'leave-match',
       ...next,
     )
-    await this.context.store.query('delete from race_rooms where id = $1 and server = $2', [room.id, this.id])
+    await this.keeper.remove(room)
     await this.tellRooms(room.language)
   }
 
@@ -359,87 +345,8 @@ export class Races {
     const sockets = connected.map(({ socket }) => socket!)
     ;(isHere ? this.live.local : this.live).to(sockets).emit(event, ...values)
   }
-
-  // ---------------------------------------------------------------- where the rooms are
-
-  /** The room itself if it runs here, otherwise the server that runs it. */
-  private find(id: string): Promise<Running | string | undefined> | Running {
-    const here = this.running.get(id)
-    if (here) return here
-    const looking = this.looking.get(id) ?? this.look(id).finally(() => this.looking.delete(id))
-    this.looking.set(id, looking)
-    return looking
-  }
-
-  private async look(id: string): Promise<Running | string | undefined> {
-    await this.ready
-    const [left] = await this.takeOver('id = $2', id)
-    if (left) return left
-    const [row] = await this.context.store.query<{ server: string }>('select server from race_rooms where id = $1', [id])
-    return this.running.get(id) ?? (row?.server === this.id ? undefined : row?.server)
-  }
-
-  /** Goes on with rooms whose server has ended. */
-  private async takeOver(which = 'true', ...values: unknown[]): Promise<Running[]> {
-    const rows = await this.context.store.query<{ state: string }>(
-      `update race_rooms set server = $1 where ${which} and (server is null or (server <> $1 and server not in (${ALIVE}))) returning state`,
-      [this.id, ...values],
-    )
-    const servers = await this.context.store.query<{ id: string }>(ALIVE)
-    const alive = new Set(servers.map(({ id }) => id))
-    return rows.map(({ state }) => {
-      const room: Room = JSON.parse(state)
-      const now = this.context.clock.now()
-      for (const member of room.members) {
-        if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(room, member, now)
-      }
-      return this.run(room)
-    })
-  }
-
-  private run(room: Room): Running {
-    const running: Running = { room, questions: drawRace(room.language, room.settings, room.seed), isUnsaved: true }
-    this.running.set(room.id, running)
-    return running
-  }
-
-  /** The embedded database has one server only: whatever runs there was left by the last one. */
-  private async show(): Promise<void> {
-    const { store, settings } = this.context
-    if (settings.databaseUrl) return this.beat()
-    await store.query('update race_rooms set server = null')
-    await this.takeOver()
-  }
-
-  private async beat(): Promise<void> {
-    const { store } = this.context
-    await store.query('insert into race_servers (id) values ($1) on conflict (id) do update set seen = now()', [this.id])
-    await store.query("delete from race_servers where seen < now() - interval '1 minute'")
-    for (const running of await this.takeOver()) this.changed(running)
-  }
-
-  /** Writes down what has changed. A room that another server has taken over meanwhile ends here. */
-  private async save(): Promise<void> {
-    const unsaved = [...this.running.values()].filter(({ isUnsaved }) => isUnsaved)
-    if (unsaved.length === 0) return
-    for (const running of unsaved) running.isUnsaved = false
-    const rows = unsaved.map(({ room }) => ({ id: room.id, entry: textOf(entryOf(room)), state: JSON.stringify(room) }))
-    const saved = await this.context.store.query<{ id: string }>(
-      `update race_rooms set entry = new.entry, state = new.state from jsonb_to_recordset($1::jsonb) as new (id text, entry text, state text)
-       where race_rooms.id = new.id and race_rooms.server = $2 returning race_rooms.id`,
-      [toJson(rows), this.id],
-    )
-    const own = new Set(saved.map(({ id }) => id))
-    for (const running of unsaved) {
-      const { id } = running.room
-      if (!own.has(id) && this.running.get(id) === running) this.running.delete(id)
-    }
-  }
-
-  private guard = (work: Promise<unknown>): Promise<unknown> => work.catch((error: Error) => console.error(`Races: ${error.message}`))
 }
 
 const kindOf = ({ match, event }: Creation): Room['kind'] => (event ? (match ? 'final' : 'heat') : match ? 'match' : 'free')
 
 export const listOf = (language: string): string => `race rooms ${language}`
-const textOf = (entry: unknown): string | null => (entry ? JSON.stringify(entry) : null)

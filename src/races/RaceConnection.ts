@@ -19,6 +19,7 @@ const LONGEST_DELAY = 30 * SECOND
 const TOKEN_LIMIT = 3 * SECOND
 /** So long an answer is on its way at most. */
 const UNTIL_COUNTED = 4 * SECOND
+const LONGEST_ANSWER = 20 * SECOND
 const KEEP_ALIVE = 15 * SECOND
 const DISCONNECTED = 'Disconnected.'
 
@@ -51,6 +52,7 @@ export class RaceConnection {
   private isFollowing = false
   private isPicked = false
   private answered = 0
+  private stopWaiting?: () => void
   private lastSent: Promise<unknown> = Promise.resolve()
 
   constructor(private readonly game: Game) {
@@ -78,8 +80,20 @@ export class RaceConnection {
   }
 
   private update(change: Partial<RaceState>): void {
+    if (change.loading !== undefined) this.limitWaiting(change.loading)
     this.state = { ...this.state, ...change }
     for (const look of this.watchers) look()
+  }
+
+  /** Nobody waits for ever for an answer that got lost. */
+  private limitWaiting(isWaiting: boolean): void {
+    this.stopWaiting?.()
+    this.stopWaiting = isWaiting
+      ? this.owner.after(LONGEST_ANSWER, () => {
+          this.update({ loading: false })
+          alert('Please check your internet connection and try again.')
+        })
+      : undefined
   }
 
   private token = async (): Promise<string | undefined> => getToken(this.game.state.server, TOKEN_LIMIT).catch(() => heldToken())
