@@ -93,7 +93,7 @@ function Winner({ username, wins, place }: { username: string; wins: number; pla
 
 const columns: readonly Column[] = [
   { title: 'Season', flex: 1.5 },
-  { title: 'Date', flex: 1.3 },
+  { title: 'Date', flex: 1.5 },
   { title: 'Winner', flex: 2.7 },
   { title: 'Beast', flex: 0.8 },
   { title: 'Rating', flex: 0.9 },
