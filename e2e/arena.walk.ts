@@ -17,7 +17,6 @@ const enterArena = async (page: Page) => {
 /** A new player with a beast of that level joins the arena. Its speed shortens the battles, and the tutorial the first attack. */
 async function joinArena(page: Page, name: string, level: number, at = address): Promise<void> {
   await startAsNewPlayer(page, name, at)
-  await isOn(page, 'overview')
   await page.evaluate(level => {
     const { game } = window
     const curBeast = { ...game.state.curBeast, level, speed: 23 }

@@ -7,7 +7,6 @@ const tag = Date.now() % 100_000
 async function student(name: string) {
   const { device, page, errors } = await openDevice()
   await startAsNewPlayer(page, `${name}${tag}`)
-  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
   await page.evaluate(() => {
     window.game.update({ showHelp: {} })
     window.game.setScreen('banned')

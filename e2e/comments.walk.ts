@@ -7,7 +7,6 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 /** Opens what players say about the first of the common words. */
 async function openWord(page: Page): Promise<void> {
   await startAsNewPlayer(page)
-  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
   await page.evaluate(() => {
     window.game.update({ tutorialFirst: 99, showHelp: {}, clickedPercentage: true, pressedPressAndHoldAnimation: true })
     window.game.setScreen('commonWords')

@@ -10,7 +10,6 @@ const isOn = (page: Page, screen: string) => page.waitForFunction(screen => wind
 it('is won by answering, and the star stays', async () => {
   const { page, device, errors } = await openDevice()
   await startAsNewPlayer(page)
-  await isOn(page, 'overview')
   await page.evaluate(() => window.game.setScreen('mainMenu'))
 
   await press(page, 'PLAY & LEARN')
@@ -43,7 +42,6 @@ it('is won by answering, and the star stays', async () => {
 it('leads past the three teachers of a grade into the next section', async () => {
   const { page, errors } = await openDevice()
   await startAsNewPlayer(page)
-  await isOn(page, 'overview')
   await page.evaluate(() => {
     const { game } = window
     game.update({ showHelp: {}, curBeast: { ...game.state.curBeast, level: 50, attack: 5_000, life: 50_000 } })
@@ -63,6 +61,9 @@ it('leads past the three teachers of a grade into the next section', async () =>
   }
   await isOn(page, 'preStory')
   await press(page, 'Continue')
+  await page.getByText('Are you enjoying Quillmere?').waitFor()
+  await press(page, 'NO')
+  await press(page, 'NO')
   await press(page, 'Continue')
   await press(page, 'Skip')
 

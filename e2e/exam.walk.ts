@@ -8,7 +8,6 @@ it('lets two players take the same exam, and ranks them by per cent and time', a
     const opened = await openDevice()
     const { page } = opened
     await startAsNewPlayer(page, name)
-    await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
     await page.evaluate(() => {
       window.game.update({ curBeast: { ...window.game.state.curBeast, level: 6 }, showHelp: {} })
       window.game.setScreen('exams')

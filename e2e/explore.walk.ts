@@ -20,7 +20,6 @@ async function walkTo(page: Page, x: number, y: number): Promise<void> {
 it('chooses a hero, escapes a beast, finds a coin, and is still there when the page is opened again', async () => {
   const { page, device, errors } = await openDevice()
   await startAsNewPlayer(page)
-  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
   await page.evaluate(() => {
     window.game.setScreen('adventure')
     // Nobody else comes out of the grass today.

@@ -102,7 +102,6 @@ async function begin(): Promise<{ device: BrowserContext; page: Page; errors: st
   const name = `Keeper${Date.now().toString(36)}${players++}`
   const opened = await openDevice()
   await startAsNewPlayer(opened.page, name, home)
-  await isOn(opened.page, 'overview')
   await opened.page.evaluate(state => {
     window.game.update(state)
     window.game.setScreen('mainMenu')

@@ -8,7 +8,6 @@ const write = (page: Page, field: string, text: string) => page.getByRole('textb
 async function open(name: string): Promise<Page> {
   const { page } = await openDevice()
   await startAsNewPlayer(page, name)
-  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
   await page.evaluate(() => {
     window.game.update({ coins: 1_000, showHelp: {} })
     window.game.setScreen('mainMenu')

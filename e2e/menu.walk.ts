@@ -24,7 +24,6 @@ const isOn = (page: Page, screen: string) => page.waitForFunction(screen => wind
 
 async function openMenu(page: Page): Promise<void> {
   await startAsNewPlayer(page)
-  await isOn(page, 'overview')
   await page.evaluate(state => {
     window.game.update({ ...state, curBeast: { ...window.game.state.curBeast, level: 50 } })
     window.game.setScreen('mainMenu')
@@ -114,7 +113,6 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
   const { page, errors, device } = await openDevice()
   const home = await restart({ PORT: '0' })
   await startAsNewPlayer(page, undefined, home)
-  await isOn(page, 'overview')
   await page.evaluate(state => {
     window.game.update({ ...state, grade: 'L26', brightwayRoadStoryFinished: [], xp: 900, nextPoint: 1000 })
     window.game.setScreen('mainMenu')

@@ -9,5 +9,5 @@ export async function startAsNewPlayer(page: Page, name = `Walker${Date.now() % 
   await page.waitForFunction(() => window.game.state.gameScreen === 'startScreen')
   // Nobody waits for its promise: where another game takes over, that never comes.
   await page.evaluate(username => void window.game.setUsername(username, '', 'Spanish'), name)
-  await page.waitForFunction(() => window.game.state.username !== '' && window.game.state.gameScreen !== 'startScreen')
+  await page.waitForFunction(() => window.game.state.username !== '' && window.game.state.gameScreen === 'overview')
 }

@@ -839,7 +839,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Elegiste una dificultad más baja que la que usabas al explorar. Como las bestias más raras aparecen en las dificultades altas, no puedes atraparlas si bajas la dificultad para la batalla.',
   'Unable to start battle. Please check your internet connection and try again.':
     'No se pudo empezar la batalla. Revisa tu conexión a internet e inténtalo de nuevo.',
-  'Training Mode': 'Modo Entrenamiento',
+  'Training Mode': 'Modo Práctica',
   '- No timer (Practice with no opponent)': '- Sin tiempo (practicas sin rival)',
   '- No changes in mastery statistics': '- No cambia tus estadísticas',
   '- Weekly goals with great rewards': '- Metas semanales con grandes premios',
@@ -917,7 +917,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Unable to share.': 'No se pudo compartir.',
 
   // The beasts
-  Main: 'Principal',
+  Main: 'Líder',
   'Main slot': 'Puesto principal',
   'Slot {string}': 'Puesto {string}',
   'Level: {string}': 'Nivel: {string}',
