@@ -46,7 +46,7 @@ export const TrapModal = withGame(fromGame, ({ area, areas, close, ...game }: Ow
     <MyModal isVisible={!!item} animationIn="zoomIn" animationOut="zoomOut" onBackdropPress={close}>
       {item && area !== undefined && (
         <Frame style={{ width: responsiveWidth(90) }} contentStyle={{ gap: 2.4 * u, padding: 6.6 * u, paddingTop: 7 * u }}>
-          <View style={[styles.row, { gap: 2.4 * u }]}>
+          <View style={[styles.row, styles.above, { gap: 2.4 * u }]}>
             <Piece area={area} isExplored={!!item.explored} />
             <View style={styles.fill}>
               <Label size={6} weight={900} outline lines={1}>{`${texts(item.title)}: `}</Label>
@@ -152,6 +152,8 @@ function Native({ kind, width }: { kind?: BeastKind; width: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  // The hand at the button reaches over the box below.
+  above: { zIndex: 1 },
   fill: { flex: 1 },
   native: { alignItems: 'center' },
   name: { flexShrink: 1 },
