@@ -64,6 +64,7 @@ export function Difficulties({ gameScreen, grade, xp }: Props<typeof fromGame>) 
     height: 26.6 * u,
     alignItems: 'center',
     paddingTop: 0.6 * u,
+    paddingHorizontal: 2 * u,
     backgroundColor: look.navy,
     borderBottomLeftRadius: 3.4 * u,
     borderBottomRightRadius: 3.4 * u,
@@ -83,7 +84,7 @@ export function Difficulties({ gameScreen, grade, xp }: Props<typeof fromGame>) 
         <Label size={5.2} outline lines={1}>
           {area.title}
         </Label>
-        <Label size="label" color={look.mist} lines={1}>
+        <Label size="label" color={look.mist} lines={1} align="center">
           {area.description}
         </Label>
         <DifficultiesGoal />

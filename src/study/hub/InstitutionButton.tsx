@@ -93,7 +93,7 @@ function Offer({ grade }: { grade: number }) {
         ? ['Graduate from the', ' Institution!']
         : ['Advance to ', `Grade ${grade + 1}`]
   return (
-    <Label size={2.9} weight={700} outline lines={1}>
+    <Label size={2.9} weight={700} outline lines={1} align="center">
       {before}
       <Label size={2.9} weight={900} outline>
         {strong}
