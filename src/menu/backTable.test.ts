@@ -5,7 +5,14 @@ type View = Parameters<typeof calculateData>[0]
 
 /** Where Back leads: the screen and what it is handed; "menu" for the menu, "-" for nowhere. */
 function wayFrom(gameScreen: ScreenKey, view: Partial<View> = {}) {
-  const { whichPressHandler: way } = calculateData({ gameScreen, gameScreenProps: false, examStarted: false, studyDifficulty: 1, ...view })
+  const { whichPressHandler: way } = calculateData({
+    gameScreen,
+    gameScreenProps: false,
+    examStarted: false,
+    studyDifficulty: 1,
+    accountCreated: false,
+    ...view,
+  })
   if (!way) return '-'
   return way === 'toggleMenu' ? 'menu' : [way.to, way.props]
 }
@@ -17,6 +24,8 @@ it.each<[ScreenKey, Partial<View>, ReturnType<typeof wayFrom>]>([
   ['startScreen', {}, '-'],
   ['adventure', {}, '-'],
   ['mainMenu', {}, 'menu'],
+  ['overview', {}, ['onboardingLanguages', { previousScreen: 'overview' }]],
+  ['overview', { accountCreated: true }, ['overview', undefined]],
   ['numbersFight', {}, ['numbers', {}]],
   ['grammarFight', { gameScreenProps: playAndLearn }, ['grammar', playAndLearn]],
   ['numbersFight', { gameScreenProps: { type: 'exploreBattle' } }, ['numbers', {}]],

@@ -3,7 +3,7 @@ import { listKeys, type ScreenAlias, type ScreenKey, teacherKeys } from '../app/
 import type { State } from '../app/state'
 
 type ScreenProps = Record<string, unknown>
-type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty'>
+type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'>
 
 /** Where Back leads, with what that screen is handed. `after` follows at once, also when the player is still being asked. */
 export type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
@@ -55,8 +55,11 @@ const toPlayAndLearn: Way = { to: 'playAndLearn', props: { fromBack: true } }
 
 /** Where Back leads from a screen. From every other one it leads to the main menu. */
 const rows: { [Key in ScreenKey]?: Row } = {
-  // Whoever took the wrong course chooses again, before it begins.
-  overview: { to: 'onboardingLanguages', props: { previousScreen: 'overview' } },
+  // Whoever took the wrong course chooses again, before it begins. An account may have games in the others: none begins anew.
+  overview: ({ accountCreated }) =>
+    accountCreated
+      ? { to: 'overview', after: game => game.showModal('languages') }
+      : { to: 'onboardingLanguages', props: { previousScreen: 'overview' } },
   numbersFight: toList('numbers'),
   sentencesFight: toList('sentences'),
   commonWordsFight: toList('commonWords'),
