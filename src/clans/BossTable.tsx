@@ -139,8 +139,9 @@ function Result({ value, inPercent, isMissing }: { value: number; inPercent?: bo
   const isHit = value > 0 && inPercent
   const { back, text } = percentColors(value)
   const chip: ViewStyle = {
-    minWidth: 9.4 * u,
-    paddingVertical: 0.5 * u,
+    minWidth: 10.4 * u,
+    paddingVertical: 0.7 * u,
+    paddingHorizontal: 0.5 * u,
     borderRadius: 1.4 * u,
     ...(isHit && { backgroundColor: back }),
     ...(isMissing && value === 0 && { borderWidth: 0.4 * u, borderStyle: 'dashed', borderColor: look.gold }),

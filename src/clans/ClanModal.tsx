@@ -62,7 +62,7 @@ export function ClanModal({ modalProps, language, server, showModal, setCustom }
   )
   const { name = '', wins = '', losses = '', ties = '', rating = '', leader = '', count = '', max_count = '', slogan = '' } = data
   return (
-    <View style={styles.all}>
+    <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
       <ScrollView style={styles.all} showsVerticalScrollIndicator={false}>
         <View style={[styles.card, { gap: 2.4 * u, padding: 1.8 * u, borderRadius: 2.2 * u }]}>
           <Banner name={name} size={19 * u} />
@@ -85,7 +85,9 @@ export function ClanModal({ modalProps, language, server, showModal, setCustom }
         </View>
         <Table columns={memberColumns(() => false, setCustom)} rows={members} onPress={openProfile} isPart style={{ marginTop: u }} />
       </ScrollView>
-      {startBack && <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -6 * u }} />}
+      {startBack && (
+        <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -10.2 * u }} />
+      )}
     </View>
   )
 }

@@ -36,8 +36,10 @@ export function ClanWars(game: Props<typeof fromGame>) {
   const lists = useRef(visit)
   lists.current = visit
   useEffect(() => {
-    const { rankings, currentWars, loadRankings, loadCurrentWars } = lists.current
+    const { rankings, currentWars, currentWar, loadRankings, loadCurrentWars, loadWar } = lists.current
     if (!isLoaded) return
+    // The panel beside every page tells of the war.
+    if (id !== pages.war && currentWar === undefined) void loadWar()
     if (id === pages.clans && !rankings) loadRankings()
     if (id === pages.wars && !currentWars?.length) loadCurrentWars()
   }, [id, isLoaded])

@@ -64,10 +64,12 @@ export function WarHistory(game: Props<typeof fromGame>) {
     setWar(undefined)
     setOpening(false)
   }
-  const back = (leave: () => void) => <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -7 * u }} />
+  const back = (leave: () => void) => <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -10.2 * u }} />
+  /** Below the way back. */
+  const lower = { marginTop: 3.6 * u }
   if (war || isOpening) {
     return (
-      <View style={styles.all}>
+      <View style={[styles.all, !isSingle && lower]}>
         {war ? <WarDetails {...game} war={war} wars={wars} /> : <Spinner size={14} />}
         {!isSingle && back(leaveWar)}
       </View>
@@ -77,7 +79,7 @@ export function WarHistory(game: Props<typeof fromGame>) {
   const toCard = () =>
     showModal('clanModal', { ...opener, back: undefined, currentWar: undefined, clanWars: undefined, ...opener.modalProps, memberRankings })
   return (
-    <View style={styles.all}>
+    <View style={[styles.all, memberRankings && lower]}>
       <Table
         columns={columnsFor(clan, u)}
         rows={wars}

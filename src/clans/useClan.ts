@@ -31,6 +31,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   const [isFounding, setFounding] = useState(false)
   const [requestedToJoin, setRequestedToJoin] = useState<string[]>([])
   const clan = data?.clan
+  const isFighting = !!data?.phase?.number
   const leave = useRef(onNoClan)
   leave.current = onNoClan
 
@@ -65,16 +66,15 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   }, [owner, where, username, setCustom, loadMembers])
 
   const loadWar = useCallback(async () => {
-    const name = clan
-    if (!name) return
-    const war = await owner.reply(api.getCurrentClanWar(where, name)).catch(() => 'none' as const)
+    if (!clan || !isFighting) return
+    const war = await owner.reply(api.getCurrentClanWar(where, clan)).catch(() => 'none' as const)
     if (war === 'none') return
     setCurrentWar(war ?? null)
     const own = helpers.getWarAttacks(username, helpers.organizeWarLineups(war))
     setCanCollect(!!own.reward)
     if (own.attacks > 0) setCustom('animateClanWars', true)
     if (own.userName) void getArenaDefenses()
-  }, [clan, owner, where, username, setCustom, getArenaDefenses])
+  }, [clan, isFighting, owner, where, username, setCustom, getArenaDefenses])
 
   useEffect(() => void load(), [load])
 
