@@ -18,10 +18,10 @@ type Props = {
 /** The line-up at the foot of the cabin. */
 export function HomeSlots({ orderedBeasts, grade, indexSelected, setIndex, setScreen, setCustom }: Props) {
   const { u } = useLayout()
-  const place: ViewStyle = { alignItems: 'center', width: 12 * u, gap: 0.4 * u }
+  const place: ViewStyle = { alignItems: 'center', width: 16 * u, gap: 0.4 * u }
   const box: ViewStyle = { width: 11 * u, height: 11 * u, alignItems: 'center', justifyContent: 'center' }
   return (
-    <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 1.6 * u }}>
+    <View style={{ flexDirection: 'row', justifyContent: 'center' }}>
       {orderedBeasts.map(({ title, key, gradeNeeded, beast }, index) => {
         const open = convertGradeToNumber(grade) >= gradeNeeded
         const choose = () => {
@@ -32,7 +32,7 @@ export function HomeSlots({ orderedBeasts, grade, indexSelected, setIndex, setSc
         const name = beast ? title : `Slot ${index}`
         return (
           <SpringWrapper key={key} onPress={choose} label={name} selected={index === indexSelected} myStyle={place}>
-            <Label size="label" weight={800} outline lines={1}>
+            <Label size="label" weight={800} outline lines={1} align="center">
               {name}
             </Label>
             <View style={box}>
