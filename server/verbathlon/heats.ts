@@ -2,11 +2,11 @@ import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/r
 import { flagOf } from '../../src/rankings/countryTable'
 import { LAST_SECTION } from '../../src/rules/grades'
 import { addAward } from '../players/awards'
-import { sendActions } from '../players/remoteActions'
 import { keepRecord } from '../races/results'
 import type { Settings } from '../settings'
 import { luckOf, pick } from '../simulated/luck'
 import { beastOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { sendReward } from '../social/rewards'
 import { type Store, toJson } from '../store/store'
 import { chestsFor, eventOf, FINAL, FINALISTS, pointsFor, type Track, tracks } from './events'
 import { type EventWeek, eventWeek, eventWeekAt, runOf } from './schedule'
@@ -101,16 +101,13 @@ async function closeFinal(store: Store, { language, track, week, created }: Heat
   if (closed.length === 0) return
   for (const [index, { key }] of finishers.entries()) {
     const amount = places[index]!.reward
-    const [real] = await store.query('select key from players where key = $1', [key])
+    const [real] = await store.query<{ username: string }>('select username from players where key = $1', [key])
     if (!real || amount === 0) continue
     if (medals[index]) await addAward(store, key, language, medals[index])
-    await sendActions(
-      store,
-      key,
-      language,
-      [{ action: 'add', type: 'superChests', amount, id: `${tagOf({ track, week })} ${language}` }],
-      created,
-    )
+    const { id, title } = eventOf(track, week)
+    const message = `Congratulations on place ${index + 1} in the final of ${title}!`
+    const reward = { message, amount, type: 'superChests', win_type: index === 0 ? id : undefined } as const
+    await sendReward(store, { language, key, username: real.username }, reward, created)
   }
 }
 

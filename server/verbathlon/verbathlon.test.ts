@@ -1,8 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io } from 'socket.io-client'
+import { oneTimeTitles } from '../../src/quests/titleTables'
 import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/races/raceRecords'
 import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import type { PrivateMessage } from '../../src/rules/records'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { eventWeekAt, nextRun, raceSchedule, runOf } from './schedule'
 
@@ -124,6 +126,7 @@ it('runs a week: a preliminary once, heats and points, the final with medals, a 
   expect(all.find(({ event_name }) => event_name === last.title)).toMatchObject({ first: 'Ann' })
   const { answer } = await ann.ask('fetch-verbathlon-match', { nid: finals[0]!.nid, title: 'verbathlonF' })
   expect(answer).toMatchObject({ type: 'verbathlonF', winner: 'Ann' })
-  const rewards = (await ann.ask('get-remote-rewards', { username: 'Ann', checkIfBanned: true, needToGetClassSource: false })).answer
-  expect(JSON.stringify(rewards)).toContain('superChests')
+  const [letter] = (await ann.ask('get-private-messages')).answer as PrivateMessage[]
+  expect(JSON.parse(letter!.reward!)).toEqual({ which: 'add', type: 'superChests', amount: 20 })
+  expect(oneTimeTitles.find(({ id }) => id === letter!.win_type)?.title).toBe(`Gold Medalist in ${last.title}`)
 })

@@ -2038,6 +2038,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Remember, every competition is a new opportunity!': '¡Cada carrera es una nueva oportunidad!',
 
   // The Verbathlon
+  'Congratulations on place {string} in the final of {string}!': '¡Felicidades por el puesto {string} en la final de {string}!',
   Finals: 'Final',
   'Prelim - {string}': 'Ronda {string}',
   'Prelim {string} - {string}': 'Ronda {string} - {string}',
