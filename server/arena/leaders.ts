@@ -3,12 +3,18 @@ import { monthOf } from '../calendar/periods'
 import { placesOf } from '../players/places'
 import type { Player } from '../players/players'
 import type { Store } from '../store/store'
+import { finalsOf } from '../verbathlon/heats'
 import { finishedSeasons } from './seasons'
 
 /** The player's places in the rankings of the course. */
 export async function leaderRows(store: Store, player: Player, language: string, now: number): Promise<LeaderRow[]> {
   const places = (await placesOf(store, player.key, language, now)).map(({ key, rank }) => ({ key, rank }))
-  return [...places, ...(await championRows(store, player, language, now))]
+  const topTens = await finalsOf(store, player, language)
+  return [
+    ...places,
+    { key: 'verbathlon_top_tens', rank: 0, verbathlon_top_tens: topTens },
+    ...(await championRows(store, player, language, now)),
+  ]
 }
 
 /** Titles for the winners of the arena's past seasons. */

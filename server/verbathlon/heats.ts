@@ -111,6 +111,15 @@ async function closeFinal(store: Store, { language, track, week, created }: Heat
   }
 }
 
+/** How many finals the player has finished among the best ten. */
+export async function finalsOf(store: Store, { username }: { username: string }, language: string): Promise<number> {
+  const [found] = await store.query<{ count: number }>(
+    'select count(*)::int as count from verbathlon_finals where language = $1 and places @> $2',
+    [language, toJson([{ username }])],
+  )
+  return found!.count
+}
+
 // ---------------------------------------------------------------- simulated players
 
 const homes = ['ES', 'BR', 'JP', 'US', 'DE', 'NG', 'MX', 'IT', 'FR', 'PL']

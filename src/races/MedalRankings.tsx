@@ -6,6 +6,7 @@ import type { PictureName } from '../assets/pictures'
 import type { Column } from '../clans/Table'
 import { Button, CornerButton, colors, Label, look, Picture, Sign, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
 import { Flag } from '../rankings/CourseFlag'
+import { ownCountry } from '../rankings/ownCountry'
 import { wholeDate } from '../rules/timeTexts'
 import { isSameName } from '../tournaments/bracketHelpers'
 import { PaperTable } from '../tournaments/PaperTable'
@@ -92,7 +93,7 @@ export default function MedalRankings() {
           sorted={sorted}
           sortBy={sortBy}
           isOfCountries={isOfCountries}
-          isOwn={row => (isOfCountries ? row.flag === state.country.flag : isSameName(row.username, state.username))}
+          isOwn={row => (isOfCountries ? row.flag === ownCountry(state.country).flag : isSameName(row.username, state.username))}
           open={({ flag, country_name, username }) =>
             isOfCountries
               ? show('countries', { of: 'country', flag, name: country_name ?? '' })

@@ -4,6 +4,7 @@ import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import { Label, look, Panel, Spinner, useLayout } from '../kit'
 import { alert } from '../kit/alerts'
+import { ownCountry } from '../rankings/ownCountry'
 import type { RaceConnection } from './RaceConnection'
 import { TableTabs } from './TableTabs'
 import { isWaiting, Verbathlon } from './Verbathlon'
@@ -47,7 +48,7 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
     const { username, country, curBeast, gameScreenProps } = game.state
     setJoining(true)
     try {
-      const own = { username, flag: country.flag, icon: curBeast.img }
+      const own = { username, flag: ownCountry(country).flag, icon: curBeast.img }
       const entry = await owner.reply(insertQualifierPlayer(game.state, { ...own, nid, cycle }))
       setEvents(known => withEntry(known, nid, { ...entry, ...own }))
       void connection?.joinRoom({

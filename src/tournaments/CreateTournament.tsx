@@ -8,6 +8,7 @@ import { grades, types } from '../races/raceHelpers'
 import type { RaceGrade } from '../races/raceRecords'
 import { TypeTabs } from '../races/TypeTabs'
 import { Flag } from '../rankings/CourseFlag'
+import { ownCountry } from '../rankings/ownCountry'
 import { LAST_SECTION } from '../rules/grades'
 import type { TournamentRecord } from '../rules/tournamentRecords'
 import { createCustomTournament } from './tournamentsApi'
@@ -105,7 +106,9 @@ export function CreateTournament({ isBusy, setBusy, onCreated }: Props) {
           <Label size={3.3} weight={900} lines={1} style={styles.fill}>
             {'Show Flags'}
           </Label>
-          <View style={{ opacity: showFlags ? 1 : 0 }}>{!!state.country.flag && <Flag icon={state.country.flag} height={4} />}</View>
+          <View style={{ opacity: showFlags ? 1 : 0 }}>
+            <Flag icon={ownCountry(state.country).flag} height={4} />
+          </View>
           <Switch value={showFlags} onValueChange={setShowFlags} label="Show Flags" />
         </Panel>
       </View>

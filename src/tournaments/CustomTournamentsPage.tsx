@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import { Badge, Button, Label, Panel, Picture, Spinner, useLayout } from '../kit'
+import { ownCountry } from '../rankings/ownCountry'
 import type { TournamentRecord } from '../rules/tournamentRecords'
 import { isSameName } from './bracketHelpers'
 import { CreateTournament } from './CreateTournament'
@@ -53,7 +54,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
     setBusy(true)
     const { country, curBeast } = game.state
     const { tournament: tournamentName, timestamp: tournamentTimestamp } = record
-    const own = { username, flag: country.flag, beast: curBeast.img, password }
+    const own = { username, flag: ownCountry(country).flag, beast: curBeast.img, password }
     try {
       await owner.reply(joinCustomTournament(game.state, { tournamentName, tournamentTimestamp, ...own }))
     } finally {

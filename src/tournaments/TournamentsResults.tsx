@@ -151,7 +151,7 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
   )
   const columns: Column<Past>[] = [
     {
-      ...{ name: 'league', title: 'League', share: 1.5, isLeft: true },
+      ...{ name: 'league', title: 'League', share: 1.75, isLeft: true },
       cell: ({ league, user_count }) => (
         <View style={[styles.row, { gap: 0.6 * u }]}>
           <Label size={3.2} weight={900} color={look.ink}>
