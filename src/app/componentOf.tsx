@@ -1,6 +1,7 @@
-import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, look } from '../kit'
+import { renewPage } from '../platform/page'
 
 type Load<Given> = () => Promise<{ default: ComponentType<Given> }>
 
@@ -23,6 +24,7 @@ function FromFile<Given extends object>({ file, given }: { file: File<Given>; gi
   const { load, waiting, Content } = file
   const [, redraw] = useState(0)
   const [failed, setFailed] = useState(false)
+  const retried = useRef(false)
   useLayoutEffect(() => {
     if (file.Content || failed) return
     let left = false
@@ -31,14 +33,22 @@ function FromFile<Given extends object>({ file, given }: { file: File<Given>; gi
         file.Content = module.default
         if (!left) redraw(count => count + 1)
       },
-      () => left || setFailed(true),
+      () => {
+        if (left) return
+        setFailed(true)
+        if (retried.current) renewPage()
+      },
     )
     return () => {
       left = true
     }
   }, [file, load, failed])
   if (Content) return <Content {...given} />
-  return failed && waiting ? <Offline onRetry={() => setFailed(false)} /> : waiting
+  const retry = () => {
+    retried.current = true
+    setFailed(false)
+  }
+  return failed && waiting ? <Offline onRetry={retry} /> : waiting
 }
 
 const Offline = ({ onRetry }: { onRetry: () => void }) => (

@@ -1,2 +1,3 @@
 /** Phones need nothing here: see `page.web.ts`. */
 export const preparePage = (): void => {}
+export const renewPage = (): void => {}

@@ -14,3 +14,11 @@ export function preparePage(): void {
   style.textContent = rules
   document.head.append(style)
 }
+
+/** After an update the server has other files than this page asks for: it is loaded anew, if there is a connection. */
+export function renewPage(): void {
+  fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok && location.reload(),
+    () => {},
+  )
+}

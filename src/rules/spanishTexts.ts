@@ -74,6 +74,19 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Go on with it': 'Seguir con ella',
 
   // The start and the account
+  'No email found.': 'Falta el correo.',
+  'Unable to delete account. Check your internet, and try again.': 'No se pudo borrar la cuenta. Revisa tu conexión e inténtalo de nuevo.',
+  'Unable to login, please try again. Stored data not found.': 'No se pudo iniciar sesión: no encontramos tu partida. Inténtalo de nuevo.',
+  'Wait a few moments before logging out.': 'Espera un momento antes de cerrar sesión.',
+  'Account is syncing.': 'Estamos guardando tu cuenta.',
+  'This account has been banned.': 'Esta cuenta está bloqueada.',
+  'Your {string} Vocabulary has been updated.': 'Tu vocabulario está al día.',
+  'Your {string} Books have been updated.': 'Tus libros están al día.',
+  'Your {string} Vocabulary & Books have been updated.': 'Tu vocabulario y tus libros están al día.',
+  '{string}\n Email {string} for further details.': '{string}\n Escribe a {string} si quieres saber más.',
+  'You were given {string}!\n Reason: {string}': '¡Recibiste {string}!\n Motivo: {string}',
+  'You lost {string}.\n Reason: {string}': 'Perdiste {string}.\n Motivo: {string}',
+  'Message: {string}': 'Mensaje: {string}',
   'Get Addicted to Learning': 'Engánchate a Aprender',
   'Create a username': 'Crea tu usuario',
   Username: 'Usuario',
@@ -663,6 +676,10 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Con un comentario explicas tus cambios, y es más fácil que se acepten.',
 
   // The way from grade to grade
+  'You unlocked another level of BW Vocab! You were given a trap.': '¡Abriste otro nivel de vocabulario Brightway! Recibiste una trampa.',
+  "Press 'Play' to play to go down Brightway Road.": "Toca 'Jugar' para avanzar por el Camino de Brightway.",
+  'You graduated from The Speech Institute!': '¡Te graduaste del Instituto de Habla!',
+  'You were given coins, traps, points and...': 'Recibiste monedas, trampas, puntos y...',
   'Remaining: {string} ⭐\n\nYou need {string} more star to unlock the Institution.':
     'Faltan: {string} ⭐\n\nNecesitas {string} estrella más para abrir la Institución.',
   'Remaining: {string} ⭐\n\nYou need {string} more stars to unlock the Institution.':
@@ -813,6 +830,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Attempts >{string}': 'Intentos >{string}',
 
   // Battles
+  Review: 'Repasar',
+  'Unable to submit {string}. Make sure you are connected to the internet and try again.':
+    'No se pudo enviar el resultado. Revisa tu conexión e inténtalo de nuevo.',
   'A {string} attacked you!': '¡{string} te atacó!',
   'As you explore, a {string} attacks you. \n To unlock this area, you must defeat it.':
     'Mientras exploras, te ataca {string}. \n Si ganas, se abre esta zona.',
@@ -1171,6 +1191,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} food': '{string} de comida',
   '{string} collar': '{string} collar',
   '{string} chest': '{string} cofre',
+  '{string} beast': '{string} bestia',
+  '{string} beasts': '{string} bestias',
 
   // Quests and rewards
   ACHIEVEMENTS: 'LOGROS',
