@@ -39,6 +39,7 @@ it('opens every screen without an error', async () => {
 
 /** What an opener must hand over for the modal to show anything. */
 const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
+  classCompetition: { class: '1' },
   clanWarMemberSettings: { item: { username: 'Walker' } },
   viewBossesClan: { clan: 'Walkers' },
   showOffer: { small: true, offer: offers[0] },

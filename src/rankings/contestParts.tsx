@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
-import { Button, Label, Panel, Picture, Spinner, useLayout } from '../kit'
+import { Button, Label, Panel, Picture, Spinner, useLayout, useTexts } from '../kit'
 import { getTypeSources } from '../quests/seasonLevel'
 import { useSecondsLeft } from '../races/Countdown'
 import { now, SECOND } from '../rules/clock'
@@ -38,6 +38,7 @@ type RewardProps = {
 /** What a bracket of places brings; the player's own is marked. */
 export function RewardLine({ row, isOwn, height = 5.4, size = 3.3 }: RewardProps) {
   const { u } = useLayout()
+  const texts = useTexts()
   const { name, type, collar } = row
   const line: ViewStyle = {
     flexDirection: 'row',
@@ -52,8 +53,8 @@ export function RewardLine({ row, isOwn, height = 5.4, size = 3.3 }: RewardProps
   }
   return (
     <View style={line}>
-      <Label size={size} weight={800} lines={1} style={{ flex: 1 }}>
-        {`${name}:`}
+      <Label verbatim size={size} weight={800} lines={1} style={{ flex: 1 }}>
+        {`${texts(name)}:`}
       </Label>
       <Label size={size} weight={800} lines={1}>
         {rewardText(row)}

@@ -112,7 +112,7 @@ function Correspondent({ message, isSent }: Omit<Props, 'events'>) {
   const { from_username, to_username, to_all, to_clan, to_class, from_clan, from_class, beast, language } = message
   const { img, level } = Object(parseJson(beast)) as Partial<BeastRecord>
   const kind = typeof img === 'string' ? img : undefined
-  const leads = !isSent || isToOne(message)
+  const leads = isSent ? isToOne(message) : !isFromGame(from_username)
   const open = () => {
     const username = isSent ? to_username : from_username
     game.showModal('userProfile', {

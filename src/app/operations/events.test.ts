@@ -56,13 +56,17 @@ describe('a new week', () => {
     expect(game.getArenaDefenses).toHaveBeenCalledWith(true)
   })
 
-  it('keeps the counters of an event of the same type', async () => {
-    const state = { clearedWeeklyEvent: 'exams', weeklyEventsAchievements: { examsCompleted: 7 } } as const
+  it.each([
+    { weeks: 1, kept: 7 },
+    { weeks: 4, kept: 0 },
+  ])('keeps $kept of what was counted for an event of the same type $weeks weeks ago', async ({ weeks, kept }) => {
+    const weeklyEventsReset = today - 1 - weeks * 7 * DAY
+    const state = { weeklyEventsReset, clearedWeeklyEvent: 'exams', weeklyEventsAchievements: { examsCompleted: 7 } } as const
     const game = play(state, { 'get-weekly-event': [week('exams', today - 1)] })
     game.write({ previousWeeklyEventRewardCollected: true })
     game.fetchWeeklyEvent()
     await jest.advanceTimersByTimeAsync(300)
-    expect(game.state.weeklyEventsAchievements.examsCompleted).toBe(7)
+    expect(game.state.weeklyEventsAchievements.examsCompleted).toBe(kept)
     // The server was late: this week is over already.
     expect(game.state.previousWeeklyEventRewardCollected).toBe(true)
   })

@@ -1,5 +1,5 @@
 import { CancelNotification, ScheduleNotification } from '../../account/notifications'
-import { now } from '../../rules/clock'
+import { DAY, now } from '../../rules/clock'
 import { isOnRoad } from '../../rules/grades'
 import { lookUp } from '../../rules/lookUp'
 import { getTrainingRewards } from '../../rules/trainingRewards'
@@ -60,6 +60,9 @@ export async function fetchWeeklyEvent(game: Game): Promise<true> {
 function beginWeek(game: Game, week: Awaited<ReturnType<typeof getWeeklyEvent>>, time: number): void {
   const { weeklyEvent, weeklyEventsReset = 0 } = week
   const { weeklyEventNotifications, previousWeeklyEventRewardCollected, achievements, grade } = game.state
+  const isFirst = game.state.weeklyEventsReset === 0
+  // Whoever was away for weeks may come back to an event of the same type, but not to the same event.
+  if (weeklyEventsReset > game.state.weeklyEventsReset + 7 * DAY) game.update({ clearedWeeklyEvent: false })
   if (weeklyEvent) game.clearPreviousWeeklyValues(weeklyEvent.type)
   if (weeklyEventNotifications) {
     CancelNotification('weeklyEvents')
@@ -76,7 +79,8 @@ function beginWeek(game: Game, week: Awaited<ReturnType<typeof getWeeklyEvent>>,
     trainingWeeklyCorrect: 0,
     collectedBossesAllAttacks: false,
     classWeeklyCollected: false,
-    classRoyaleCollected: false,
+    // Newcomers have had no part in the last Class Cup.
+    classRoyaleCollected: isFirst,
     canShareProfile: COINS_FOR_SHARING,
     showRateApp: !achievements.ratedApp && isOnRoad(grade),
   })
