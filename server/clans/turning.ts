@@ -84,8 +84,9 @@ async function drawPairings(place: Place, language: string, cycle: Cycle, now: n
 }
 
 /** Whom a clan sends into a war: its line-up, with others in place of those who have left. Nothing for a clan that takes no part. */
-export function lineupOf(clan: Clan, cycle: Pick<Cycle, 'id'>): Fighter[] | undefined {
-  const ready = clan.members.filter(({ ready }) => ready)
+export function lineupOf(clan: Clan, cycle: Pick<Cycle, 'id' | 'attack'>): Fighter[] | undefined {
+  // The pairings may be drawn some time after the attacks have begun.
+  const ready = clan.members.filter(({ ready, joined }) => ready && joined < cycle.attack)
   const isLed = isSimulatedClan(clan.key)
   if (!isLed && clan.lineup_cycle !== cycle.id) return undefined
   const lineup = clan.lineup ?? []
