@@ -50,8 +50,13 @@ export const campaignGoals: readonly GoalTemplate[] = [
 /** Without a goal the game holds an empty record. */
 export const isGoal = (goal: GoalRecord | Record<string, never>): goal is GoalRecord => Boolean(goal.name)
 
+type Betted = Partial<Pick<GoalTemplate, 'bet'>>
+
+/** A goal of an early game may be without a bet. */
+export const betOf = ({ bet }: Betted): GoalTemplate['bet'] => bet ?? { amount: 0, type: 'coins' }
+
 /** What a reached goal pays: also one that cost nothing. */
-export const prizeOf = ({ bet }: Pick<GoalTemplate, 'bet'>): number => 2 * bet.amount
+export const prizeOf = (goal: Betted): number => 2 * betOf(goal).amount
 
 /** How long before its end a goal reminds of itself, by its length. */
 const reminders = [

@@ -2,7 +2,7 @@ import { CancelNotification, ScheduleNotification } from '../../account/notifica
 import { soundPlayer } from '../../kit/soundPlayer'
 import { getRandomInt } from '../../rules/chance'
 import { now } from '../../rules/clock'
-import { isGoal, prizeOf, reminderOf } from '../../rules/goals'
+import { betOf, isGoal, prizeOf, reminderOf } from '../../rules/goals'
 import { numberWithCommas } from '../../rules/numbers'
 import type { GoalRecord, GoalTemplate } from '../../rules/records'
 import type { Game } from '../game'
@@ -30,7 +30,7 @@ export function setGoal(game: Game, template: GoalTemplate, type: GoalRecord['ty
 /** Counts right answers towards the goal, up to its end. */
 export function advanceGoal(game: Game, count: number): void {
   const { goal } = game.state
-  if (!isGoal(goal) || goal.until <= now() || goal.completed >= goal.amountNeeded) return
+  if (!isGoal(goal) || !(goal.until > now()) || goal.completed >= goal.amountNeeded) return
   const completed = Math.min(goal.completed + count, goal.amountNeeded)
   if (completed === goal.amountNeeded) CancelNotification('goal')
   game.write({ goal: { ...goal, completed } })
@@ -53,6 +53,6 @@ export function collectGoal(game: Game): void {
     },
   })
   game.setMonthlyEventAmount('goalCorrect', goal.amountNeeded)
-  game.setRewards({ type: goal.bet.type, amount: prize })
+  game.setRewards({ type: betOf(goal).type, amount: prize })
   game.addToAnalytics('goalsCompleted')
 }

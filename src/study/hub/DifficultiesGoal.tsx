@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../app/withGame'
 import { Button, Finger, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { SkillDot } from '../../quests/SkillDot'
 import { DAY, now } from '../../rules/clock'
-import { isGoal, prizeOf } from '../../rules/goals'
+import { betOf, isGoal, prizeOf } from '../../rules/goals'
 import type { GoalRecord } from '../../rules/records'
 import { getImageSource } from '../../rules/rewardIcons'
 import { TimeLeft } from '../CountdownToGift'
@@ -49,8 +49,10 @@ type GoalProps = { goal: GoalRecord; onCollect: () => void; onChoose: () => void
 function Goal({ goal, onCollect, onChoose }: GoalProps) {
   const { u } = useLayout()
   const [left] = useState(() => goal.until - now())
-  const [isOver, setOver] = useState(left <= 0)
-  const { amountNeeded, bet, type } = goal
+  // One without an end is over too.
+  const [isOver, setOver] = useState(!(left > 0))
+  const { amountNeeded, type } = goal
+  const bet = betOf(goal)
   const completed = Math.min(goal.completed, amountNeeded)
   const coin = <Picture name={getImageSource(bet.type)} size={5 * u} />
   const wide: ViewStyle = { width: '100%', height: 8.6 * u, minHeight: 0 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { State } from '../../app/state'
 import { showGame } from '../../app/testGame'
 import { DAY, now } from '../../rules/clock'
+import type { GoalRecord } from '../../rules/records'
 import { testCourse } from '../testCourse'
 
 jest.setTimeout(30_000)
@@ -55,7 +56,10 @@ it('keeps favourites in two maps', async () => {
   expect(game.state).toMatchObject({ difficultyFavorites: { verbs: 0 }, bwDifficultyFavorites: { 1: 1 } })
 })
 
-it('lets an unreached goal go with its bet, and opens the next choice', async () => {
+it.each([
+  { what: 'with its bet', early: {} },
+  { what: 'of an early game', early: { bet: undefined, until: undefined } },
+])('lets an unreached goal go $what, and opens the next choice', async ({ early }) => {
   const goal = {
     name: 'Ten',
     amountNeeded: 10,
@@ -65,7 +69,7 @@ it('lets an unreached goal go with its bet, and opens the next choice', async ()
     completed: 9,
     type: 'normal',
   } as const
-  const { game, press } = await open({ coins: 5, goal: { ...goal, until: now() - 1 } })
+  const { game, press } = await open({ coins: 5, goal: { ...goal, until: now() - 1, ...early } as GoalRecord })
   await press('Set New Goal')
   expect(game.state).toMatchObject({ goal: {}, coins: 5, whichModal: 'goalModal' })
 })
