@@ -124,7 +124,7 @@ const LISTED = 150
 export const getAllTournaments = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
   await turnTournaments({ store, settings }, language, now)
   const fields = await store.query<Field>(
-    `select * from tournaments where language = $1 and results ->> 'first' <> '' order by week desc, name limit ${LISTED}`,
+    `select * from tournaments where language = $1 and results ->> 'first' <> '' order by start desc, name limit ${LISTED}`,
     [language],
   )
   return fields.map(toPastRecord)

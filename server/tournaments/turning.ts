@@ -5,39 +5,36 @@ import { keyOf } from '../players/players'
 import type { Settings } from '../settings'
 import { type Receiver, sendReward } from '../social/rewards'
 import { type Store, toJson } from '../store/store'
+import { turnOnce } from '../store/turns'
 import { beginOf, cycleIn, roundIn, week, weekAt } from './cycle'
 import { drawFields, type Field, type Fighter, leagues, resultsOf } from './fields'
 import { attacksIn, bringMatchAttacks, decide, matchesOf, roundsOf, WINS } from './matches'
 
 type Place = { store: Store; settings: Settings }
 
-const turned = new WeakMap<Store, Map<string, string>>()
-/** A new course begins with so many weeks in which simulated players were among themselves. */
+/** So many weeks are made up for, when nobody has looked: then simulated players were among themselves. */
 const PAST = 6
 
 /** Catches up with the league tournaments: draws the fields when the attacks begin, and decides the rounds that are over. */
-export async function turnTournaments(place: Place, language: string, now: number): Promise<void> {
+export function turnTournaments(place: Place, language: string, now: number): Promise<void> {
+  const current = weekAt(now, place.settings)
+  return turnOnce(place.store, `tournaments ${language}`, `${current.id} ${cycleIn(current, now)}`, () => catchUp(place, language, now))
+}
+
+async function catchUp(place: Place, language: string, now: number): Promise<void> {
   const { store, settings } = place
   const current = weekAt(now, settings)
-  const done = turned.get(store) ?? new Map<string, string>()
-  turned.set(store, done)
-  const name = `${current.id} ${cycleIn(current, now)}`
-  if (done.get(language) === name) return
-
-  const [known] = await store.query<{ last: number | null }>('select max(week) as last from tournaments where language = $1', [language])
-  const [waiting] = await store.query<{ first: number | null }>(
-    `select min(week) as first from tournament_entries entry where language = $1
-       and not exists (select 1 from tournaments where language = $1 and week = entry.week)`,
-    [language],
+  const drawn = await store.query<{ week: number }>(
+    'select distinct week from tournaments where language = $1 and week between $2 and $3',
+    [...[language, current.id - PAST, current.id]],
   )
-  const first = Math.max(known?.last == null ? 0 : known.last + 1, current.id - PAST)
-  for (let id = Math.min(first, waiting?.first ?? first); id <= current.id; id++) {
-    const drawn = week(id, settings)
-    if (now >= beginOf(drawn)) await store.tx(inner => drawFields(inner, language, drawn))
+  const known = new Set(drawn.map(({ week }) => week))
+  for (let id = current.id - PAST; id <= current.id; id++) {
+    const missing = week(id, settings)
+    if (!known.has(id) && now >= beginOf(missing)) await store.tx(inner => drawFields(inner, language, missing))
   }
   const open = await store.query<Field>('select * from tournaments where language = $1 and results is null order by week, name', [language])
   for (const field of open) await playOn(place, field, now)
-  done.set(language, name)
 }
 
 async function playOn(place: Place, field: Field, now: number): Promise<void> {

@@ -8,6 +8,7 @@ import { luckOf, pick } from '../simulated/luck'
 import { beastOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import { sendReward } from '../social/rewards'
 import { type Store, toJson } from '../store/store'
+import { turnOnce } from '../store/turns'
 import { chestsFor, eventOf, FINAL, FINALISTS, pointsFor, type Track, tracks } from './events'
 import { type EventWeek, eventWeek, eventWeekAt, runOf } from './schedule'
 
@@ -141,16 +142,19 @@ const raceTime = ({ skill, username }: SimulatedPlayer, total: number, ...words:
 const athletes = (language: string): SimulatedPlayer[] => simulatedPlayers(language).slice(0, 40)
 const HEATS = 2
 
+/** Who finds the time for a run, the surest first. */
+const comingTo = ({ language, track, week }: Of, cycle: number): SimulatedPlayer[] =>
+  athletes(language)
+    .map(player => ({ player, luck: luckOf('comes to race', player.username, track, week, cycle) - 0.4 * player.skill }))
+    .sort((one, other) => one.luck - other.luck)
+    .map(({ player }) => player)
+
 /** The heats that simulated players race among themselves. They are numbered after those of real players. */
 async function raceHeats(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {
-  const { language, track } = of
+  const { track } = of
   const { counts } = runOf(week, track, cycle)
   const { total } = eventOf(track, of.week)
-  const coming = athletes(language)
-    .map(player => ({ player, luck: luckOf('comes to race', player.username, track, of.week, cycle) - 0.4 * player.skill }))
-    .sort((one, other) => one.luck - other.luck)
-    .slice(0, 9 * HEATS)
-    .map(({ player }) => player)
+  const coming = comingTo(of, cycle).slice(0, 9 * HEATS)
   for (let heat = 0; heat < HEATS; heat++) {
     const finishers = coming
       .filter((_, place) => place % HEATS === heat)
@@ -216,8 +220,6 @@ const PATIENCE = 0.05
 /** A new course begins with the finals of so many weeks. */
 const PAST = 8
 
-const turned = new WeakMap<Store, Map<string, string>>()
-
 /** Catches up with the runs that are over. */
 export async function turnEvents(place: Place, language: string, now: number): Promise<void> {
   const { store, settings } = place
@@ -227,15 +229,12 @@ export async function turnEvents(place: Place, language: string, now: number): P
       cycle === FINAL ? now >= run.counts + PATIENCE * current.day : now >= run.counts,
     ),
   )
-  const done = turned.get(store) ?? new Map<string, string>()
-  turned.set(store, done)
-  const name = `${current.id} ${due.length}`
-  if (done.get(language) === name) return
-  for (let id = current.id - PAST; id < current.id; id++) {
-    for (const track of tracks) await runOnce(store, { language, track, week: id }, eventWeek(id, settings), FINAL)
-  }
-  for (const { track, cycle } of due) await runOnce(store, { language, track, week: current.id }, current, cycle)
-  done.set(language, name)
+  return turnOnce(store, `verbathlon ${language}`, `${current.id} ${due.length}`, async () => {
+    for (let id = current.id - PAST; id < current.id; id++) {
+      for (const track of tracks) await runOnce(store, { language, track, week: id }, eventWeek(id, settings), FINAL)
+    }
+    for (const { track, cycle } of due) await runOnce(store, { language, track, week: current.id }, current, cycle)
+  })
 }
 
 async function runOnce(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {

@@ -2,6 +2,7 @@ import { useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../app/withGame'
 import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../kit'
+import { buttonKinds } from '../kit/buttonLook'
 import { now } from '../rules/clock'
 import { fromNow } from '../rules/timeTexts'
 import { TimeLeft } from '../study/CountdownToGift'
@@ -53,7 +54,15 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     ['Vocab:', getTypeName(track.type)],
     ['Questions:', track.questions],
   ] as const
-  const button = <Button text="JOIN" kind={isOpen && !hasJoined ? 'green' : 'pale'} size="big" loading={isJoining} onPress={press} />
+  const button = (
+    <Button
+      text="JOIN"
+      color={isOpen && !hasJoined ? buttonKinds.green : buttonKinds.grey}
+      size="big"
+      loading={isJoining}
+      onPress={press}
+    />
+  )
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={[styles.poster, poster]}>

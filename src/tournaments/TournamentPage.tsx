@@ -198,7 +198,8 @@ type AdminProps = Pick<Props, 'record' | 'open'> & { users?: TournamentUser[]; s
 
 /** Puts the players in order, and starts. */
 function useAdmin({ record, users, setUsers, open }: AdminProps): Admin {
-  const { state } = useContext(GameContext)
+  const game = useContext(GameContext)
+  const { state } = game
   const owner = useOwner()
   const [isStarting, setStarting] = useState(false)
   const [isMoving, setMoving] = useState(false)
@@ -211,7 +212,7 @@ function useAdmin({ record, users, setUsers, open }: AdminProps): Admin {
       started => {
         open?.()
         // The page begins anew with what has changed.
-        setTimeout(() => open?.(started), REOPENS)
+        game.after(REOPENS, () => open?.(started))
       },
       error => {
         setStarting(false)
