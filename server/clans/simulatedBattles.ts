@@ -12,19 +12,20 @@ import { simulatedPair, type War } from './wars'
 export function simulatedRecords(war: War, place: number, now: number): MatchRecord[] {
   const { a, b } = simulatedPair(war, place)
   if (!a || !b) return []
-  const made = simulateBattles(war.cycle, war.id, place, a, b).filter(({ made }) => made <= now)
-  return made.map(battle => describe(war, battle, { a, b }, now)).sort((one, other) => other.timestamp - one.timestamp)
+  return recordsOf(war.language, simulateBattles(war.cycle, war.id, place, a, b), { a, b }, now)
+}
+
+type Pair = Record<'a' | 'b', SimulatedPlayer>
+
+export function recordsOf(language: string, battles: readonly SimulatedBattle[], pair: Pair, now: number): MatchRecord[] {
+  const made = battles.filter(({ made }) => made <= now)
+  return made.map(battle => describe(language, battle, pair, now)).sort((one, other) => other.timestamp - one.timestamp)
 }
 
 /** So often they try to fight a battle with the end that it had, the attacker a little quicker or slower each time. */
 const TRIES = 12
 
-function describe(
-  { language }: War,
-  { attacker: side, made, ends, winner }: SimulatedBattle,
-  pair: Record<'a' | 'b', SimulatedPlayer>,
-  now: number,
-) {
+function describe(language: string, { attacker: side, made, ends, winner }: SimulatedBattle, pair: Pair, now: number) {
   const [attacker, defender] = side === 'a' ? [pair.a, pair.b] : [pair.b, pair.a]
   const [own, other] = [raiseToFloor(beastOf(attacker, made)), raiseToFloor(beastOf(defender, made))]
   const id = `${made}-${attacker.username}>${defender.username}`

@@ -15,6 +15,7 @@ import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
 import { anything, course, flag, name, number, optional, request } from '../request'
 import { toJson } from '../store/store'
+import { simulatedMatch } from '../tournaments/matches'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
 import { raceSchedule } from '../verbathlon/schedule'
 
@@ -109,8 +110,11 @@ export const getWarAttacksDefenses = request<War>(
 export const getTournamentAttacksDefenses = request<{ language: string; tournament_key: string }>(
   'player',
   { language: course, tournament_key: name },
-  async ({ body: { language, tournament_key }, player, store }) =>
-    (await battlesOf(store, language, { tournament_key })).map(match => withOwnWords(match, player)),
+  async ({ body: { language, tournament_key }, player, store, settings, now }) => {
+    const battles = await battlesOf(store, language, { tournament_key })
+    const shown = battles.length > 0 ? battles : await simulatedMatch({ store, settings }, language, tournament_key, now)
+    return shown.map(match => withOwnWords(match, player))
+  },
 )
 
 /** Whom the player has attacked lately: the game looks for somebody new. */

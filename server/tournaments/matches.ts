@@ -2,6 +2,7 @@ import { raiseToFloor } from '../../src/battle/setUp'
 import type { MatchRecord } from '../../src/rules/records'
 import { recordAttack, sectionAt, sectionOf } from '../arena/company'
 import { ATTACKS } from '../clans/cycle'
+import { recordsOf } from '../clans/simulatedBattles'
 import { refuse } from '../context'
 import { findPlayer, keyOf } from '../players/players'
 import type { Settings } from '../settings'
@@ -21,17 +22,22 @@ export type Match = { id: string; a: Side; b: Side }
 export const WINS = 2
 export const roundsOf = ({ users }: Pick<Field, 'users'>): number => Math.log2(Math.max(1, users.length))
 
+/** Who meets in a round. */
+function pairsOf(field: Field, round: number): Match[] {
+  const left = field.users
+    .map((user, place) => ({ ...user, place, won: 0, attacks: ATTACKS }))
+    .filter(({ wins }) => round === 1 || (wins[round - 2] ?? 0) >= WINS)
+  return Array.from({ length: Math.floor(left.length / 2) }, (_, place): Match => {
+    const [a, b] = [left[2 * place]!, left[2 * place + 1]!]
+    return { id: `${idIn(field, a.place)}-r${round}`, a, b }
+  })
+}
+
 /** Where the first undecided round stands. It follows from its battles, so no counter can go wrong. */
 export async function matchesOf(place: Place, field: Field, now: number): Promise<Match[]> {
   const round = field.rounds + 1
   const times = roundIn(week(field.week, place.settings), round)
-  const left = field.users
-    .map((user, place) => ({ ...user, place, won: 0, attacks: ATTACKS }))
-    .filter(({ wins }) => round === 1 || (wins[round - 2] ?? 0) >= WINS)
-  const matches = Array.from({ length: Math.floor(left.length / 2) }, (_, place): Match => {
-    const [a, b] = [left[2 * place]!, left[2 * place + 1]!]
-    return { id: `${idIn(field, a.place)}-r${round}`, a, b }
-  })
+  const matches = pairsOf(field, round)
   const battles = await readBattles(place.store, field.language, matches)
   for (const { id, a, b } of matches) {
     const [one, other] = [a, b].map(({ key }) => findSimulated(key, field.language))
@@ -101,6 +107,20 @@ export async function findField(store: Store, language: string, week: number, na
   return field
 }
 
+function readKey(key: string): { id: number; name: string; round: number } | undefined {
+  const [, id, name, round] = /^(\d{1,9})\.([A-Za-z]+-\d{1,4})\.\d+-r([1-6])$/.exec(key) ?? []
+  return name ? { id: Number(id), name, round: Number(round) } : undefined
+}
+
+/** The battles of a match in which two simulated players meet, the newest first. */
+export async function simulatedMatch({ store, settings }: Place, language: string, key: string, now: number): Promise<MatchRecord[]> {
+  const { id, name, round } = readKey(key) ?? { id: 0, name: '', round: 1 }
+  const field = await findField(store, language, id, name)
+  const match = field && pairsOf(field, round).find(match => match.id === key)
+  const [a, b] = match ? [match.a, match.b].map(({ key }) => findSimulated(key, language)) : []
+  return a && b ? recordsOf(language, simulateBattles(roundIn(week(id, settings), round), key, 0, a, b), { a, b }, now) : []
+}
+
 /**
  * An attack of a tournament needs a match of these two in the running attack cycle, with attacks left. Gives what the battle is known by,
  * and the end of the round, until when it can be defended.
@@ -110,9 +130,9 @@ export async function demandMatch(
   attack: { language: string; key: string; attacker: string; defender: string },
   now: number,
 ): Promise<OfMatch & { expiration: string }> {
-  const [, id, name] = /^(\d{1,9})\.([A-Za-z]+-\d{1,4})\.\d+-r[1-6]$/.exec(attack.key) ?? refuse(400)
+  const { id, name } = readKey(attack.key) ?? refuse(400)
   const current = weekAt(now, place.settings)
-  const field = (Number(id) === current.id && (await findField(place.store, attack.language, current.id, name!))) || refuse(404)
+  const field = (id === current.id && (await findField(place.store, attack.language, id, name))) || refuse(404)
   const match = (await matchesOf(place, field, now)).find(match => match.id === attack.key) ?? refuse(404)
   const [own, other] = match.a.key === attack.attacker ? [match.a, match.b] : [match.b, match.a]
   if (own.key !== attack.attacker || other.key !== keyOf(attack.defender)) refuse(403)

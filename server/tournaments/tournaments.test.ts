@@ -104,6 +104,13 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
     ).answer as TournamentUser[]
     expect(users.filter(user => user[name] === 2)).toHaveLength(64 / 2 ** round)
   }
+  // What simulated players have fought among themselves agrees with their wins.
+  const silver = { tournamentTimestamp: data.cycleObj.start_date, tournament: 'Silver-1', league: 'Silver', cycle: 13 }
+  const [final] = setMatchups((await ann.ask('get-tournament-users', silver)).answer as TournamentUser[], 2).round5!
+  const fought = (await ann.ask('get-tournament-attacks-defenses', { tournament_key: final!.match_id })).answer as MatchRecord[]
+  for (const side of ['a', 'b'] as const) {
+    expect(fought.filter(({ winner }) => winner === final![`username_${side}`])).toHaveLength(final![`wins_${side}`])
+  }
   const past = (await ann.ask('get-all-tournaments')).answer as TournamentRecord[]
   const results = past.slice(0, 3).map(({ results }) => JSON.parse(results!) as BracketResults)
   for (const { first, second, thirdOne, thirdTwo } of results) expect(new Set([first, second, thirdOne, thirdTwo, '']).size).toBe(5)

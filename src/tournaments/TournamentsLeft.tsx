@@ -1,7 +1,8 @@
+import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Badge, Beast, Button, Label, look, Panel, Picture, Pulse, useLayout } from '../kit'
 import { LeagueBadge } from '../rankings/LeagueBadge'
-import { DAY } from '../rules/clock'
+import { DAY, now, SECOND } from '../rules/clock'
 import type { League, TournamentCycle, TournamentRecord } from '../rules/tournamentRecords'
 import { TimeLeft } from '../study/CountdownToGift'
 import { getCurrentUserMatchUp, getRound, getTournamentLabel, getTournamentPhase, isSameName, type UserMatchUp } from './bracketHelpers'
@@ -81,6 +82,7 @@ function CustomFacts({ record }: { record?: TournamentRecord }) {
 }
 
 const HALF_DAY = DAY / 2
+const RETRY = 10 * SECOND
 
 function LeagueFacts(props: Props) {
   const { record, cycle, size, username, onCycleEnd } = props
@@ -88,7 +90,9 @@ function LeagueFacts(props: Props) {
   const phase = getTournamentPhase(cycle.cycle)
   const match = getCurrentUserMatchUp(record.matchups, record.users, cycle.cycle, username)
   // Joining takes two cycles.
-  const until = Number(cycle.next_run) + (cycle.cycle === 0 ? (cycle.length ?? HALF_DAY) : 0)
+  const end = Number(cycle.next_run) + (cycle.cycle === 0 ? (cycle.length ?? HALF_DAY) : 0)
+  // The server may be a moment behind.
+  const until = useMemo(() => (end > now() ? end : now() + RETRY), [end])
   return (
     <>
       <TimeLeft key={until} until={until} size={3.6} onEnd={onCycleEnd} />
