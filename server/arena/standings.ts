@@ -1,9 +1,9 @@
-import type { ArenaRow, BeastRecord } from '../../src/rules/records'
-import { dayOf, type Period } from '../calendar/periods'
+import type { ArenaRow } from '../../src/rules/records'
+import { dayOf, monthOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { ratingIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
-import { beastOf, careerOf, findSimulated, isSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import type { Store } from '../store/store'
 import { type Arena, FIRST_RATING, openSeason } from './ratings'
 
@@ -13,8 +13,7 @@ const prefixes = { global: '', even: 'e_', class: 'c_' } as const
 type Score = { rating: number; wins: number; losses: number }
 /** The classroom arena is one for each class. */
 type Table = { language: string; arena: Arena; season: Period; now: number; classKey?: string }
-type Seen = Score & { mmr: number; last_login_seconds: number }
-export type ArenaStanding = Standing<Seen>
+export type ArenaStanding = Standing<Score>
 
 const ladderOf = ({ language, arena, season, classKey }: Table): Ladder<Score> => ({
   language,
@@ -34,27 +33,10 @@ const companyIn = ({ language, arena, season, now }: Table): Company<Score> => (
 })
 const namesOf = ({ key, username, className }: SimulatedPlayer) => ({ key, username, class: className })
 
-/** Simulated players come by at least so often: opponents are sought among those seen lately. */
-const SECONDS_AWAY = 30 * 3600
-
 /** Who stands where in an arena, the first place first: as much of it as the viewer sees. */
 export async function arenaStandings(store: Store, table: Table, viewer?: Viewer): Promise<ArenaStanding[]> {
-  const { language, arena, season, now } = table
-  await openSeason(store, language, arena, season, now)
-  const shown = await readLadder(store, ladderOf(table), companyIn(table), viewer)
-  const rows = await store.query<{ player: string; mmr: number; last_login: number }>(
-    'select player, mmr, last_login from arena_players where language = $1 and player = any($2)',
-    [language, shown.map(({ key }) => key)],
-  )
-  const seen = new Map(rows.map(row => [row.player, row]))
-  return shown.map(standing => {
-    if (isSimulated(standing.key)) {
-      const away = SECONDS_AWAY * luckOf('away', standing.username, dayOf(now).id)
-      return { ...standing, mmr: standing.rating, last_login_seconds: Math.floor(now / 1000 - away) }
-    }
-    const { mmr = FIRST_RATING, last_login = 0 } = seen.get(standing.key) ?? {}
-    return { ...standing, mmr, last_login_seconds: Math.floor(last_login / 1000) }
-  })
+  await openSeason(store, table.language, table.arena, table.season, table.now)
+  return readLadder(store, ladderOf(table), companyIn(table), viewer)
 }
 
 /** A player's own result and place in an arena. */
@@ -68,29 +50,43 @@ export async function countInArena(store: Store, table: Table): Promise<number> 
   return countPlayers(store, ladderOf(table), companyIn(table))
 }
 
-type Beast = { xp: number; beast?: string }
+type Seen = { xp: number; beast?: string; mmr: number; last_login_seconds: number }
 
-/** Adds what others see of the players: their experience, and the beast that they fight with. */
-export async function withBeasts(
+/** Simulated players come by at least so often: opponents are sought among those seen lately. */
+const SECONDS_AWAY = 30 * 3600
+
+/** Adds what others see of the players: their experience, the beast that they fight with, and when they last came by. */
+export async function withBeasts<Row extends { key: string; username: string }>(
   store: Store,
-  standings: ArenaStanding[],
+  standings: readonly Row[],
   language: string,
   now: number,
-): Promise<(ArenaStanding & Beast)[]> {
-  const rows = await store.query<{ player: string; beast: BeastRecord | null; xp: number | null }>(
-    `select player, snapshot -> 'curBeast' as beast, (snapshot ->> 'xp')::float8 as xp from arena_players where language = $1 and player = any($2)`,
+): Promise<(Row & Seen)[]> {
+  const rows = await store.query<Seen & { player: string }>(
+    `select player, mmr, last_login / 1000 as last_login_seconds, (snapshot ->> 'xp')::float8 as xp, snapshot ->> 'curBeast' as beast
+     from arena_players where language = $1 and player = any($2)`,
     [language, standings.map(({ key }) => key)],
   )
-  const seen = new Map(rows.map(({ player, beast, xp }) => [player, { xp: xp ?? 0, ...(beast && { beast: JSON.stringify(beast) }) }]))
+  const found = new Map(rows.map(({ player, beast, xp, ...row }) => [player, { ...row, xp: xp ?? 0, ...(beast && { beast }) }]))
+  const nobody: Seen = { xp: 0, mmr: FIRST_RATING, last_login_seconds: 0 }
   return standings.map(standing => {
     const simulated = findSimulated(standing.key, language)
-    const own = simulated && { xp: careerOf(simulated, now).xp, beast: JSON.stringify(beastOf(simulated, now)) }
-    return { ...standing, ...(own ?? seen.get(standing.key) ?? { xp: 0 }) }
+    return { ...standing, ...(simulated ? seenOf(simulated, now) : (found.get(standing.key) ?? nobody)) }
   })
 }
 
+function seenOf(player: SimulatedPlayer, now: number): Seen {
+  const away = SECONDS_AWAY * luckOf('away', player.username, dayOf(now).id)
+  return {
+    xp: careerOf(player, now).xp,
+    beast: JSON.stringify(beastOf(player, now)),
+    mmr: ratingIn(player, 'global', monthOf(now), now).rating,
+    last_login_seconds: Math.floor(now / 1000 - away),
+  }
+}
+
 /** A standing as the game's table reads it. */
-export function arenaRow({ key: _, rating, wins, losses, ...row }: ArenaStanding & Beast, arena: Arena): ArenaRow {
+export function arenaRow({ key: _, rating, wins, losses, ...row }: ArenaStanding & Seen, arena: Arena): ArenaRow {
   const prefix = prefixes[arena]
   return { ...row, [`${prefix}rating`]: rating, [`${prefix}wins`]: wins, [`${prefix}losses`]: losses }
 }

@@ -28,7 +28,7 @@ export async function memberRows(
   )
   const rated = new Map(ratings.map(({ player, ...row }) => [player, row]))
   const standings = members.map(({ key, username, simulated }) => ({
-    ...{ key, username, mmr: 0, last_login_seconds: 0 },
+    ...{ key, username },
     ...(simulated ? ratingIn(simulated, 'global', season, now) : (rated.get(key) ?? { rating: FIRST_RATING, wins: 0, losses: 0 })),
   }))
   const finishes = await bestFinishes(store, language, monthOf(now))

@@ -115,13 +115,7 @@ function findOpponent(language: string, cycle: Cycle, busy: ReadonlySet<string>,
 
 /** Real players fight the whole war with the beast that they have now. */
 async function withOwnBeasts(store: Store, fighters: Fighter[], language: string, now: number): Promise<Fighter[]> {
-  const unrated = { rating: 0, wins: 0, losses: 0, mmr: 0, last_login_seconds: 0 }
-  const rows = await withBeasts(
-    store,
-    fighters.map(fighter => ({ ...fighter, ...unrated })),
-    language,
-    now,
-  )
+  const rows = await withBeasts(store, fighters, language, now)
   return rows.map(({ key, username, beast }) => ({ key, username, beast }))
 }
 

@@ -17,13 +17,7 @@ async function membersOf(store: Store, language: string, clanName: string, times
   const period = weekNamed(timestamp, now)
   if (!clan || !period) return []
   const rows = await bossMembers(store, language, clan, period, now)
-  const unrated = { rating: 0, wins: 0, losses: 0, mmr: 0, last_login_seconds: 0 }
-  const seen = await withBeasts(
-    store,
-    rows.map(({ key, username }) => ({ key, username, ...unrated })),
-    language,
-    now,
-  )
+  const seen = await withBeasts(store, rows, language, now)
   const beasts = new Map(seen.map(({ key, beast }) => [key, beast]))
   return rows.map(({ key, ...row }) => ({ ...row, beast: beasts.get(key) }))
 }
