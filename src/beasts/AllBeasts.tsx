@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { Beast, Button, Panel } from '../kit'
 import { imageCache } from '../platform/imageCache'
@@ -10,7 +11,7 @@ import { BeastTile, SpiritTile } from './BeastTiles'
 import { BeastView } from './BeastView'
 import { SpiritBadge } from './badges'
 import { SpiritView } from './SpiritView'
-import { preloadOwn } from './spiritCache'
+import { preloadNext, preloadOwn } from './spiritCache'
 import { TileGrid } from './TileGrid'
 import { useCabinRoom } from './useCabinRoom'
 
@@ -58,8 +59,13 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
     else setOrder(name.toLowerCase())
     setIndex(0)
   }
+  const owner = useOwner()
+  const isPreloaded = useRef(false)
   const choose = (spiritsTab: boolean) => {
-    if (spiritsTab) preloadOwn(spirits.slice(0, 9), server)
+    if (spiritsTab && !isPreloaded.current) {
+      isPreloaded.current = true
+      preloadNext(owner, spirits, server)
+    }
     setSpirits(spiritsTab)
     setIndex(0)
   }

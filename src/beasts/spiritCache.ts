@@ -1,3 +1,4 @@
+import type { Owner } from '../app/owner'
 import { imageCache } from '../platform/imageCache'
 import type { SpiritRecord } from '../rules/records'
 import { preLoadImages } from '../rules/spiritPictures'
@@ -5,3 +6,14 @@ import { preLoadImages } from '../rules/spiritPictures'
 /** Fetches spirits' pictures ahead. */
 export const preloadOwn = (spirits: readonly (SpiritRecord | null | undefined)[], server: string): void =>
   preLoadImages(spirits, server, imageCache.preload)
+
+/** Places in the list, and when their pictures are fetched: the spirit on the screen must not wait for those that follow. */
+const batches = [
+  { from: 1, to: 3, after: 0 },
+  { from: 3, to: 6, after: 3_000 },
+  { from: 6, to: 9, after: 6_000 },
+]
+
+export function preloadNext(owner: Owner, spirits: readonly SpiritRecord[], server: string): void {
+  for (const { from, to, after } of batches) owner.after(after, () => preloadOwn(spirits.slice(from, to), server))
+}
