@@ -36,9 +36,9 @@ export async function memberRows(
   const totals = await bossTotals(store, language, members, now)
   const byKey = new Map(members.map(member => [member.key, member]))
   const rows = (await withBeasts(store, standings, language, now)).map(({ key, username, beast, rating, wins, losses }) => {
-    const { cw_wins = 0, cw_losses = 0 } = awards(key)
+    const { cw_wins = 0, cw_losses = 0, tourny_league } = awards(key)
     return {
-      ...{ key, username, beast, rating, wins, losses, cw_wins, cw_losses },
+      ...{ key, username, beast, rating, wins, losses, cw_wins, cw_losses, tourny_league },
       ready_for_clanwar: byKey.get(key)!.ready ? (1 as const) : (0 as const),
       bosses_total: totals.get(key) ?? 0,
       season_finishes: finishes.get(username),

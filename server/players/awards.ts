@@ -1,12 +1,14 @@
+import type { League } from '../../src/rules/tournamentRecords'
 import { eventWins } from '../events/champions'
 import { awardsIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
+import { leaguesOf } from '../tournaments/fields'
 
 /** What players collect over the years. It stands among the counts, but no game uploads it. */
 const awards = ['likes', 'exam_wins', 'league_wins', 'cw_wins', 'cw_losses', 'gold_medals', 'silver_medals', 'bronze_medals'] as const
 type Award = (typeof awards)[number]
-export type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number }
+export type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number } & { tourny_league?: League }
 
 const nothing: Awards = { likes: 0, exam_wins: 0, league_wins: 0, weekly_event_wins: 0, monthly_event_wins: 0 }
 
@@ -33,8 +35,10 @@ export async function awardsOf(
   )
   const won = new Map(rows.map(row => [row.player, row.awards]))
   const wins = await eventWins(store, language, players, now)
+  const leagueOf = await leaguesOf(store, language, players)
   return player => {
     const simulated = findSimulated(player, language)
-    return simulated ? awardsIn(simulated, now) : { ...nothing, ...won.get(player), ...wins.get(player) }
+    const own = simulated ? awardsIn(simulated, now) : { ...nothing, ...won.get(player), ...wins.get(player) }
+    return { ...own, tourny_league: leagueOf(player) }
   }
 }

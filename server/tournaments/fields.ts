@@ -42,6 +42,18 @@ export async function leagueOf(store: Store, player: string, language: string): 
   return row?.league ?? 'Bronze'
 }
 
+/** The leagues of several players, simulated ones among them. */
+export async function leaguesOf(store: Store, language: string, players: readonly string[]): Promise<(player: string) => League> {
+  const rows = await store.query<{ player: string; league: League }>(
+    'select player, league from tournament_leagues where language = $1 and player = any($2)',
+    [language, players],
+  )
+  const reached = new Map(rows.map(({ player, league }) => [player, league]))
+  const company = leagues.flatMap(league => companyOf(language, league).map(({ key }) => [key, league] as const))
+  const simulated = new Map(company)
+  return player => simulated.get(player) ?? reached.get(player) ?? 'Bronze'
+}
+
 // ---------------------------------------------------------------- joining
 
 type Entry = Fighter & { tournament: string; joined: number }
