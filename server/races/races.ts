@@ -126,14 +126,15 @@ export class Races {
     await this.tellRooms(language)
   }
 
-  /** The open rooms of a course, for those who look at them. */
-  async tellRooms(language: string, to = listOf(language)): Promise<void> {
+  /** The open rooms of a course, for all who look at them or for one of them. */
+  async tellRooms(language: string, socket?: string): Promise<void> {
     const rows = await this.context.store.query<{ entry: string }>(
       'select entry from race_rooms where language = $1 and entry is not null order by created desc limit 100',
       [language],
     )
     const rooms = rows.map(({ entry }) => JSON.parse(entry))
-    this.live.to(to).emit('update-rooms', Object.fromEntries(rooms.map(entry => [entry.room, entry])))
+    const viewers = socket ? this.live.local.to(socket) : this.live.to(listOf(language))
+    viewers.emit('update-rooms', Object.fromEntries(rooms.map(entry => [entry.room, entry])))
   }
 
   // ---------------------------------------------------------------- what members ask

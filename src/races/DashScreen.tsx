@@ -1,10 +1,10 @@
-import { type ComponentType, type ReactNode, useContext, useEffect, useState } from 'react'
+import { type ComponentType, memo, type ReactNode, useContext, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import { Label, look, soundPlayer, useLayout } from '../kit'
 import { keepAwake } from '../platform/awake'
-import { useKeyboard } from '../platform/keyboard'
+import { useKeyboardHeight } from '../platform/keyboard'
 import { useSafeArea } from '../platform/safeArea'
 import type { ModeProps } from '../quiz/contract'
 import { Grammar } from '../quiz/Grammar'
@@ -40,7 +40,7 @@ export function DashScreen({ race, connection }: Props) {
   const [tabIndex, setTabIndex] = useState<number>(dashTabs.observers)
   const flow = useQuestionFlow(race, connection, () => setTabIndex(dashTabs.results))
   const { summary, last, setSummary } = useFinish(race)
-  const isKeyboardShown = useKeyboard()
+  const keyboard = useKeyboardHeight()
   useEffect(keepAwake, [])
 
   const { started, observerStarted, observingPlayer, autoObserve, roomName } = race
@@ -62,21 +62,13 @@ export function DashScreen({ race, connection }: Props) {
     connection.setObservingPlayer(racer.username, autoObserve)
   }
 
-  const Mode = flow.question && modeOf(flow.question)
   const isReversed = (lookUp(englishLanguages, language) !== undefined) !== (isCustom && usesOppositeLanguage)
-  const question = Mode && !flow.isHidden && (
-    <Mode
+  const question = flow.question && !flow.isHidden && (
+    <Question
       key={`${observingPlayer} ${flow.place}`}
       question={flow.question}
       setAs={flow.setAs}
-      addToArrayOfLoaded={game.addToArrayOfLoaded}
-      isDash
       showAnswer={flow.showAnswer}
-      playTtsAudio={game.state.playTtsAudio}
-      muteTts={game.state.muteTts}
-      showNativeChars={game.state.showNativeChars}
-      grade={convertGradeToNumber(game.state.grade)}
-      language={language}
       isTextSmall={autoObserve && !race.isCurrentUserPlaying}
       usesOppositeLanguage={isReversed}
     />
@@ -93,7 +85,7 @@ export function DashScreen({ race, connection }: Props) {
         </Label>
       </View>
       {race.startCountdown && isWaiting && <StartCountdown />}
-      <LowerHalf isWhole={isKeyboardShown} isLocked={isWatching && !autoObserve}>
+      <LowerHalf keyboard={keyboard} isLocked={isWatching && !autoObserve}>
         {isAsking ? (
           question
         ) : (
@@ -106,7 +98,7 @@ export function DashScreen({ race, connection }: Props) {
         )}
       </LowerHalf>
       {!!started && !flow.didFinish && <OwnPlace race={race} />}
-      {!isKeyboardShown && (
+      {keyboard === 0 && (
         <RaceCorners
           {...{ race, connection, isWaiting, isCustom }}
           hasSummary={last !== undefined}
@@ -118,6 +110,18 @@ export function DashScreen({ race, connection }: Props) {
     </View>
   )
 }
+
+type QuestionProps = Pick<ModeProps, 'setAs' | 'showAnswer' | 'isTextSmall' | 'usesOppositeLanguage'> & { question: RaceQuestion }
+
+/** Stays as it is while the others run. */
+const Question = memo((props: QuestionProps) => {
+  const { addToArrayOfLoaded, state } = useContext(GameContext)
+  const { playTtsAudio, muteTts, showNativeChars, grade, language } = state
+  const Mode = modeOf(props.question)
+  if (!Mode) return null
+  const given = { playTtsAudio, muteTts, showNativeChars, language, addToArrayOfLoaded, grade: convertGradeToNumber(grade) }
+  return <Mode {...props} {...given} isDash />
+})
 
 /** The player's finish with the best time, which it may beat. */
 function useFinish(race: RaceState) {
@@ -166,10 +170,10 @@ function StartCountdown() {
   )
 }
 
-type HalfProps = { children: ReactNode; isWhole: boolean; isLocked: boolean }
+type HalfProps = { children: ReactNode; keyboard: number; isLocked: boolean }
 
 /** The ground of the questions, as in battles. The keyboard takes the lower half: then it goes up to the top. */
-function LowerHalf({ children, isWhole, isLocked }: HalfProps) {
+function LowerHalf({ children, keyboard, isLocked }: HalfProps) {
   const { u } = useLayout()
   const { left, right, bottom } = useSafeArea()
   const ground: ViewStyle = {
@@ -182,10 +186,10 @@ function LowerHalf({ children, isWhole, isLocked }: HalfProps) {
   }
   return (
     <>
-      {!isWhole && (
+      {!keyboard && (
         <View style={[styles.edge, { height: 4 * u, marginTop: -4 * u, left: -left, right: -right, borderTopWidth: 0.5 * u }]} />
       )}
-      <View style={[styles.half, isWhole && styles.whole, isLocked && styles.locked]}>
+      <View style={[styles.half, keyboard > 0 && { top: 0, bottom: keyboard }, isLocked && styles.locked]}>
         <View style={[ground, styles.locked]} />
         {children}
       </View>
@@ -198,6 +202,5 @@ const styles = StyleSheet.create({
   countdown: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   edge: { position: 'absolute', top: '52%', backgroundColor: '#dcae76', borderColor: '#fff3d6' },
   half: { position: 'absolute', left: 0, right: 0, top: '52%', bottom: 0 },
-  whole: { top: 0 },
   locked: { pointerEvents: 'none' },
 })

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useMemo, useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, useLayout } from '../kit'
 import { joinParts } from '../rules/wordKeys'
@@ -16,6 +16,10 @@ export function DashVocab({ vocabArray, highestMatchIndex, allPlayersFinished, o
   const { u, responsiveHeight } = useLayout()
   const list = useRef<FlatList<ReviewedItem>>(null)
   const isAtEnd = useRef(false)
+  const shown = useMemo(
+    () => modifyVocabArray(vocabArray, highestMatchIndex, examResults, allPlayersFinished),
+    [vocabArray, highestMatchIndex, examResults, allPlayersFinished],
+  )
   if (!observerStarted && !didFinish) return <Empty text="You can only view vocab once the match starts." />
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -25,7 +29,7 @@ export function DashVocab({ vocabArray, highestMatchIndex, allPlayersFinished, o
   return (
     <FlatList
       ref={list}
-      data={modifyVocabArray(vocabArray, highestMatchIndex, examResults, allPlayersFinished)}
+      data={shown}
       keyExtractor={(_, place) => String(place)}
       renderItem={({ item, index }) => <Row item={item} place={index + 1} />}
       onScroll={follow}

@@ -49,7 +49,7 @@ export function useQuestionFlow(race: RaceState, connection: RaceConnection, onO
     if (backConfirmation) game.setCustom('gameScreenProps', { backConfirmation: undefined })
   }
 
-  const setAs: ModeProps['setAs'] = (verdict, question, correctAnswer, yourAnswer, _observing, steps = 1) => {
+  const take: NonNullable<ModeProps['setAs']> = (verdict, question, correctAnswer, yourAnswer, _observing, steps = 1) => {
     const next = live.current.flow.place + 1
     const correct = verdict === 'correct'
     owner.after(HEARD, () => {
@@ -62,6 +62,15 @@ export function useQuestionFlow(race: RaceState, connection: RaceConnection, onO
       owner.after(NEXT - HEARD, () => change({ place: next, isHidden: false, isFinal }))
     })
   }
+
+  const latest = useRef(take)
+  latest.current = take
+  // The same for every question, or each step of the others would draw it anew.
+  const [setAs] = useState(
+    () =>
+      (...answer: Parameters<typeof take>) =>
+        latest.current(...answer),
+  )
 
   // A racer who comes back goes on at his question.
   const { indexOverride } = race

@@ -1,0 +1,41 @@
+import type { Page } from 'playwright-core'
+import { openDevice } from './browser'
+import { startAsNewPlayer } from './newPlayer'
+
+const room = String(1000 + (Date.now() % 9000))
+
+async function openRaces() {
+  const { device, page, errors } = await openDevice()
+  await startAsNewPlayer(page, `Racer${Math.floor(Math.random() * 1e9)}`)
+  await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
+  await page.evaluate(() => window.game.setScreen('verbathlon', { previousScreen: 'battleOnline' }))
+  return { device, page, errors }
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const optionOf = (page: Page) => page.getByTestId('question').getByRole('button').first()
+
+it('lets two browsers race in one room', async () => {
+  const host = await openRaces()
+  const guest = await openRaces()
+  await host.page.getByRole('tab', { name: 'Create Room' }).click()
+  await host.page.getByRole('radio', { name: 'Verbs' }).click()
+  await host.page.getByRole('textbox', { name: 'Room Number' }).fill(room)
+  await button(host.page, 'CREATE').click()
+
+  await guest.page.getByRole('tab', { name: 'Join Room' }).click()
+  await button(guest.page, `Room ${room}`).click()
+  await guest.page.getByRole('textbox', { name: 'Your message' }).fill('¡Hola!')
+  await button(guest.page, 'Send').click()
+  await host.page.getByText('¡Hola!').waitFor()
+
+  // It beats without end, so it never stands still.
+  await button(host.page, 'Begin').click({ force: true })
+  await optionOf(host.page).click()
+  await optionOf(guest.page).click()
+  for (const { page, device, errors } of [host, guest]) {
+    await page.getByText(/^(1st|2nd|3rd|4th)$/).waitFor()
+    expect(errors).toEqual([])
+    await device.close()
+  }
+})
