@@ -2060,6 +2060,10 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Remember, every competition is a new opportunity!': '¡Cada carrera es una nueva oportunidad!',
 
   // The Verbathlon
+  '1st:': '1.º:',
+  '2nd:': '2.º:',
+  '3rd:': '3.º:',
+  '4-10th:': '4.º-10.º:',
   'Congratulations on place {string} in the final of {string}!': '¡Felicidades por el puesto {string} en la final de {string}!',
   Finals: 'Final',
   'Prelim - {string}': 'Ronda {string}',

@@ -94,7 +94,7 @@ export function CreateTournament({ isBusy, setBusy, onCreated }: Props) {
           <Slider label="Match Questions" value={matchQuestions} min={5} max={100} step={5} onChange={setQuestions} style={styles.fill} />
         </Panel>
         <Panel style={box}>
-          <Label size={3.3} weight={900} lines={1} style={{ width: 18 * u }}>{`Best of: ${bestOfNumber}`}</Label>
+          <Label size={3.3} weight={900} lines={1} style={{ width: 24 * u }}>{`Best of: ${bestOfNumber}`}</Label>
           <Slider label="Best of" value={position} min={1} max={bestOf.length} onChange={setPosition} style={styles.fill} />
         </Panel>
       </View>
