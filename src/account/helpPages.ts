@@ -55,7 +55,7 @@ export const helpPages = {
   helpTown: [
     { text: 'Run your errands in town, and earn points on the way.' },
     { bold: 'Trader: ', text: 'Buy potions with your points, and sell traps and collars that you can spare.' },
-    { bold: 'Chests: ', text: 'There are two. One opens every hour, the other after every 4 arena matches.' },
+    { bold: 'Chests: ', text: 'There are two. One opens every hour, the other after every 5 battles won.' },
     { bold: 'Business: ', text: 'Your shop makes coins. Collect them every 8 to 12 hours, and buy upgrades to earn more.' },
     { bold: 'Lyss and Liam: ', text: 'Answer the questions of these two for a reward.' },
   ],
