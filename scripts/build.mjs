@@ -1,9 +1,11 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const stamp = 'dist/.source'
+/** A server may be running: browsers keep its files for good, so that none may be handed out half written. */
+const unfinished = '.expo/page'
 const sources = ['src', 'public', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json']
 
 /** Every file below a path with its size and time: enough to see that something changed. */
@@ -21,7 +23,9 @@ export function buildPage() {
     .digest('hex')
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return true
   console.log('Building the game for the browser …')
-  if (!exportFor('dist', 'web')) return false
+  if (!exportFor(unfinished, 'web')) return false
+  rmSync('dist', { recursive: true, force: true })
+  renameSync(unfinished, 'dist')
   writeFileSync(stamp, state)
   return true
 }

@@ -556,7 +556,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Total Correct': 'Aciertos',
   'Top Arena': 'Mejor Arena',
   'Weekly Wins': 'Semanas',
-  'Vocab Mstrd': 'Palabras',
+  'Vocab Mstrd': 'Vocab.',
   'Beast Dex': 'Bestias',
   'Class Chat': 'Chat',
   'Class: {string}': 'Clase: {string}',
@@ -949,7 +949,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   // The beasts
   Main: 'Líder',
   'Main slot': 'Puesto principal',
-  'Slot {string}': 'Puesto {string}',
+  'Slot {string}': 'N.º {string}',
   'Level: {string}': 'Nivel: {string}',
   'Graduates Only': 'Solo Graduados',
   'Requires Grade {string}': 'Requiere Grado {string}',
