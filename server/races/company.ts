@@ -1,9 +1,8 @@
-import { flagOf } from '../../src/rankings/countryTable'
 import { SECOND } from '../../src/rules/clock'
 import { WRONG_ANSWER_TIME } from '../../src/rules/records'
 import { answer as thinkOf } from '../simulated/answers'
 import { pick } from '../simulated/luck'
-import { beastOf, findSimulated, simulatedPlayers } from '../simulated/players'
+import { beastOf, findSimulated, homeOf, simulatedPlayers } from '../simulated/players'
 import type { QuestionList } from './questions'
 import { answer, enter, findMember, type Member, type Room, racersOf } from './room'
 import { roomKinds } from './roomKinds'
@@ -16,8 +15,6 @@ const BETWEEN = 5 * SECOND
 /** The game shows each answer before it asks on. */
 const SHOWN = 1.3 * SECOND
 const WRONG = 3 * SECOND
-
-const homes = ['ES', 'FR', 'DE', 'IT', 'BR', 'JP', 'US', 'MX', 'PL', 'NG']
 
 /** Keeps the players of an open room company while a lane is free. Says whether somebody came. */
 export function invite(room: Room, now: number): boolean {
@@ -37,7 +34,7 @@ export function invite(room: Room, now: number): boolean {
     ...['racer', seed, guests],
   )
   const { key, username } = player
-  const flag = flagOf(pick(homes, 'home', username))
+  const flag = homeOf(player)
   enter(room, { key, username, flag, id: `${username}-${created}`, icon: beastOf(player, now).img, isSimulated: true })
   return true
 }

@@ -1,3 +1,4 @@
+import { flagOf } from '../../src/rankings/countryTable'
 import { getCurrentBeast } from '../../src/rules/beastGrowth'
 import { beasts } from '../../src/rules/beastKinds'
 import { DAY } from '../../src/rules/clock'
@@ -82,6 +83,11 @@ export function careerOf({ username, skill, language }: SimulatedPlayer, now: nu
     speechLevel: Math.floor(Math.sqrt(correct) / 5),
   }
 }
+
+const homes = ['ES', 'FR', 'DE', 'IT', 'BR', 'JP', 'US', 'MX', 'PL', 'NG']
+
+/** The flag of the player's country. */
+export const homeOf = ({ username }: Pick<SimulatedPlayer, 'username'>): string => flagOf(pick(homes, 'home', username))
 
 /** The beast that the player fights with. */
 export function beastOf(player: SimulatedPlayer, now: number): BeastRecord {

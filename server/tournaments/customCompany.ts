@@ -1,9 +1,8 @@
-import { flagOf } from '../../src/rankings/countryTable'
 import { MINUTE, SECOND } from '../../src/rules/clock'
 import { winsNeeded } from '../../src/tournaments/bracketHelpers'
 import { keepRecord } from '../races/results'
-import { luckOf, pick } from '../simulated/luck'
-import { beastOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { luckOf } from '../simulated/luck'
+import { beastOf, findSimulated, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import type { Store } from '../store/store'
 import { type Custom, changeWins, customMatches, type Entrant, entrantsOf, lockCustom } from './custom'
 
@@ -20,9 +19,6 @@ export async function passCustomTime(store: Store, id: number, now: number): Pro
 }
 
 // ---------------------------------------------------------------- joining
-
-const homes = ['ES', 'FR', 'DE', 'IT', 'BR', 'JP', 'US', 'MX', 'PL', 'NG']
-const homeOf = ({ username }: SimulatedPlayer): string => flagOf(pick(homes, 'home', username))
 
 /** So many places a bracket has for these players. */
 const placesFor = (entrants: readonly Entrant[]): number => sizes.find(size => size >= entrants.filter(isReal).length) ?? 64

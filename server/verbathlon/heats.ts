@@ -1,11 +1,10 @@
 import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/raceRecords'
-import { flagOf } from '../../src/rankings/countryTable'
 import { LAST_SECTION } from '../../src/rules/grades'
 import { addAward } from '../players/awards'
 import { keepRecord } from '../races/results'
 import type { Settings } from '../settings'
-import { luckOf, pick } from '../simulated/luck'
-import { beastOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { luckOf } from '../simulated/luck'
+import { beastOf, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import { sendReward } from '../social/rewards'
 import { type Store, toJson } from '../store/store'
 import { turnOnce } from '../store/turns'
@@ -123,13 +122,12 @@ export async function finalsOf(store: Store, { username }: { username: string },
 
 // ---------------------------------------------------------------- simulated players
 
-const homes = ['ES', 'BR', 'JP', 'US', 'DE', 'NG', 'MX', 'IT', 'FR', 'PL']
 const asFinisher = (player: SimulatedPlayer, time: number, now: number): Finisher => ({
   ...{
     key: player.key,
     username: player.username,
     icon: beastOf(player, now).img,
-    flag: flagOf(pick(homes, 'home', player.username)),
+    flag: homeOf(player),
     time,
   },
 })

@@ -13,6 +13,8 @@ type Tab = {
   /** The colour of its foot: whether it takes part in the battle. */
   foot?: 'green' | 'red'
   badge?: ReactNode
+  /** After the text. */
+  icon?: ReactNode
 }
 
 type Props = {
@@ -31,7 +33,7 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
   const { u } = useLayout()
   return (
     <View role="tablist" style={[{ flexDirection: 'row', alignItems: 'flex-end' }, style]}>
-      {tabs.map(({ text, locked, foot, badge }, index) => {
+      {tabs.map(({ text, locked, foot, badge, icon }, index) => {
         const on = index === selected
         const tab: ViewStyle = {
           ...(tabWidth === undefined ? { flex: 1 } : { width: tabWidth }),
@@ -72,6 +74,7 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
             <Label size={3.4} weight={800} color={on ? look.ink : look.mist} lines={1} align="center">
               {text}
             </Label>
+            {icon}
             {foot && <View style={footStyle} />}
             {badge}
           </SpringWrapper>

@@ -1,10 +1,10 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import type { Column } from '../clans/Table'
-import { Button, CornerButton, colors, Label, look, Picture, Sign, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
+import { Button, CornerButton, Label, look, Picture, Sign, Spinner, Tabs, useLayout, useTexts } from '../kit'
 import { Flag } from '../rankings/CourseFlag'
 import { ownCountry } from '../rankings/ownCountry'
 import { wholeDate } from '../rules/timeTexts'
@@ -118,11 +118,12 @@ export default function MedalRankings() {
           </Label>
         </View>
       ) : (
-        <View role="tablist" style={styles.row}>
-          {tabs.map(({ id, text, icon }) => (
-            <IconTab key={id} text={text} icon={icon} isOn={id === tab} isOff={!loaded} onPress={() => show(id)} />
-          ))}
-        </View>
+        <Tabs
+          tabs={tabs.map(({ text, icon }) => ({ text, icon: <Picture name={icon} size={5 * u} /> }))}
+          selected={tabs.findIndex(({ id }) => id === tab)}
+          onSelect={index => loaded && show(tabs[index]!.id)}
+          height={7.4}
+        />
       )}
       {table()}
     </View>
@@ -132,33 +133,6 @@ export default function MedalRankings() {
 function order(rows: readonly MedalRow[], key: SortKey): MedalRow[] {
   const next = key === 'points' ? 'gold' : 'points'
   return [...rows].sort((one, other) => other[key] - one[key] || other[next] - one[next])
-}
-
-type IconTabProps = { text: string; icon: PictureName; isOn: boolean; isOff: boolean; onPress: () => void }
-
-function IconTab({ text, icon, isOn, isOff, onPress }: IconTabProps) {
-  const { u } = useLayout()
-  const tab: ViewStyle = {
-    ...{
-      flex: 1,
-      height: 8.4 * u,
-      borderTopLeftRadius: 2.2 * u,
-      borderTopRightRadius: 2.2 * u,
-      borderWidth: 0.4 * u,
-      borderBottomWidth: 0,
-    },
-    ...{ borderColor: look.ink, backgroundColor: isOn ? look.paper : '#2b59ba', flexDirection: 'row', gap: u },
-    ...{ alignItems: 'center', justifyContent: 'center', paddingHorizontal: u },
-    boxShadow: isOn ? `inset 0 ${0.8 * u}px 0 ${colors.buttonColor}` : `inset 0 ${0.4 * u}px 0 #5b86dd`,
-  }
-  return (
-    <SpringWrapper role="tab" selected={isOn} toValue={0.95} exact disabled={isOff} onPress={onPress} myStyle={tab}>
-      <Label size={3.4} weight={800} color={isOn ? look.ink : look.mist} lines={1}>
-        {text}
-      </Label>
-      <Picture name={icon} size={5 * u} />
-    </SpringWrapper>
-  )
 }
 
 const nothing = <Empty text="Nothing has been submitted." color={look.ink} />

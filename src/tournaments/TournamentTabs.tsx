@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
-import { colors, Label, look, Picture, SpringWrapper, useLayout } from '../kit'
+import { look, Picture, Tabs, useLayout } from '../kit'
 import { LeagueBadge } from '../rankings/LeagueBadge'
 import type { TournamentRecord } from '../rules/tournamentRecords'
 import { getTournamentLabel } from './bracketHelpers'
@@ -29,38 +29,21 @@ export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses,
   )
   return (
     <ScrollView ref={scroller} horizontal bounces={false} showsHorizontalScrollIndicator={false} style={{ flexGrow: 0 }}>
-      <View role="tablist" style={{ flexDirection: 'row', alignItems: 'flex-end', height: 8.4 * u }}>
-        {tabs.map((record, index) => {
-          const on = index === selected
+      <Tabs
+        tabs={tabs.map(record => {
           const isCustom = record.id === 'custom'
-          const tab: ViewStyle = {
-            ...{ width, height: (on ? 8.4 : 7.4) * u, borderTopLeftRadius: 2.4 * u, borderTopRightRadius: 2.4 * u },
-            ...{ borderWidth: 0.4 * u, borderBottomWidth: 0, borderColor: look.ink, backgroundColor: on ? look.paper : '#2b59ba' },
-            ...{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: u, paddingHorizontal: 1.2 * u },
-            boxShadow: on
-              ? `inset 0 ${0.8 * u}px 0 ${colors.buttonColor}, inset ${0.8 * u}px 0 0 ${colors.buttonColor}, inset ${-0.8 * u}px 0 0 ${colors.buttonColor}`
-              : `inset 0 ${0.4 * u}px 0 #5b86dd`,
-          }
           const isOwn = !isCustom && !!currentTournament && record.tournament === currentTournament
-          return (
-            <SpringWrapper
-              key={record.tournament}
-              role="tab"
-              selected={on}
-              toValue={0.95}
-              exact
-              onPress={() => onSelect(index)}
-              myStyle={tab}
-            >
-              <Label size={3.4} weight={800} color={on ? look.ink : look.mist} lines={1}>
-                {isCustom ? 'Custom' : getTournamentLabel(record)}
-              </Label>
-              {isCustom ? <Picture name="icons/scroll" size={5 * u} /> : <LeagueBadge league={record.league} size={5 * u} />}
-              {isOwn && <Dot color={hasDefenses ? look.red : look.yellow} />}
-            </SpringWrapper>
-          )
+          return {
+            text: isCustom ? 'Custom' : getTournamentLabel(record),
+            icon: isCustom ? <Picture name="icons/scroll" size={5 * u} /> : <LeagueBadge league={record.league} size={5 * u} />,
+            badge: isOwn && <Dot color={hasDefenses ? look.red : look.yellow} />,
+          }
         })}
-      </View>
+        selected={selected}
+        onSelect={onSelect}
+        tabWidth={width}
+        height={7.4}
+      />
     </ScrollView>
   )
 }

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { type Column, Place } from '../clans/Table'
-import { Button, colors, Label, look, Panel, Picture, Spinner, SpringWrapper, useLayout, useTexts } from '../kit'
+import { Button, Label, look, Panel, Picture, Spinner, Tabs, useLayout, useTexts } from '../kit'
 import { LeagueBadge } from '../rankings/LeagueBadge'
 import { monthAndYear } from '../rules/timeTexts'
 import type { BracketResults, League, TournamentRecord } from '../rules/tournamentRecords'
@@ -41,11 +41,12 @@ export function TournamentsResults({ modalProps, username }: Props<typeof fromGa
     <View style={[styles.fill, { flexDirection: 'row', gap: 1.6 * u }]}>
       <Winners rows={all?.winners[tab]} league={league} username={username} />
       <View style={{ flex: 2.5, minWidth: 0 }}>
-        <View role="tablist" style={styles.row}>
-          {tabs.map((name, index) => (
-            <LeagueTab key={name ?? 'All'} league={name} isOn={index === tab} onPress={() => setTab(index)} />
-          ))}
-        </View>
+        <Tabs
+          tabs={tabs.map(name => ({ text: name ?? 'All', icon: name && <LeagueBadge league={name} size={4.8 * u} /> }))}
+          selected={tab}
+          onSelect={setTab}
+          height={6.8}
+        />
         <List rows={shown} username={username} open={setOpened} />
       </View>
     </View>
@@ -76,31 +77,6 @@ function usePast({ allTournaments, currentView }: Handed) {
     read().catch(() => {})
   }, [])
   return { all, opened, setOpened }
-}
-
-function LeagueTab({ league, isOn, onPress }: { league?: League; isOn: boolean; onPress: () => void }) {
-  const { u } = useLayout()
-  const tab: ViewStyle = {
-    ...{
-      flex: 1,
-      height: 7.6 * u,
-      borderTopLeftRadius: 2.2 * u,
-      borderTopRightRadius: 2.2 * u,
-      borderWidth: 0.4 * u,
-      borderBottomWidth: 0,
-    },
-    ...{ borderColor: look.ink, backgroundColor: isOn ? look.paper : '#2b59ba', flexDirection: 'row', gap: u },
-    ...{ alignItems: 'center', justifyContent: 'center' },
-    boxShadow: isOn ? `inset 0 ${0.8 * u}px 0 ${colors.buttonColor}` : `inset 0 ${0.4 * u}px 0 #5b86dd`,
-  }
-  return (
-    <SpringWrapper role="tab" selected={isOn} toValue={0.95} exact onPress={onPress} myStyle={tab}>
-      <Label size={3.4} weight={800} color={isOn ? look.ink : look.mist} lines={1}>
-        {league ?? 'All'}
-      </Label>
-      {league && <LeagueBadge league={league} size={4.8 * u} />}
-    </SpringWrapper>
-  )
 }
 
 function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: League; username: string }) {
