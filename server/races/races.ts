@@ -159,9 +159,9 @@ export class Races {
     if (refusal) return this.tell([asker], 'join-failure', refusal)
     const nickname = room.match?.racers.find(({ key }) => key === asker.key)?.nickname
     enter(room, { ...asker, ...entrance, nickname })
-    const { title: verbathlonTitle, finalists, alternates } = room.event ?? {}
+    const { title: verbathlonTitle, begins, finalists, alternates } = room.event ?? {}
     const qualified = finalists && { finalistsAndAlternates: { finalists, alternates } }
-    const joined: JoinedRace = { vocab: running.questions.text, ...room.settings, verbathlonTitle, ...qualified }
+    const joined: JoinedRace = { vocab: running.questions.text, ...room.settings, verbathlonTitle, begins, ...qualified }
     this.tell([asker], 'join-success', room.name, joined, !room.event && isHost(room, asker), room.event ? '' : room.admin)
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
     this.changed(running)

@@ -4,6 +4,7 @@ import type { GameView } from '../app/withGame'
 import { Beast, Button, Label, look, Picture, Pulse, RoundButton, Spinner, SpringWrapper, useLayout } from '../kit'
 import { alert } from '../kit/alerts'
 import { Flag } from '../rankings/CourseFlag'
+import { TimeLeft } from '../study/CountdownToGift'
 import { Empty } from './Empty'
 import type { RaceConnection } from './RaceConnection'
 import type { RacePlayer } from './raceRecords'
@@ -83,6 +84,12 @@ export function DashPreScreen({ race, connection, isTournament, showModal }: Pro
           )}
         />
       )}
+      {race.begins !== undefined && !startCountdown && !started && (
+        <View style={[bar, styles.next, { gap: 2 * u }]}>
+          <Label weight={900}>The race begins in</Label>
+          <TimeLeft until={race.begins} bare />
+        </View>
+      )}
       {(mustPay || mayBegin) && (
         <View style={bar}>
           {mustPay && (
@@ -142,5 +149,6 @@ function Row({ member, place, race, isBusy, onPress, swap }: RowProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  next: { alignItems: 'center', justifyContent: 'center' },
   member: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
 })

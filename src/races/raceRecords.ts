@@ -53,6 +53,8 @@ export type JoinedRace = RaceSettings & {
   vocab: string
   finalistsAndAlternates?: { finalists?: Finalist[]; alternates?: Finalist[] }
   verbathlonTitle?: unknown
+  /** A run of an event begins by itself. */
+  begins?: number
 }
 
 /** Items of the course, the asked one first. */

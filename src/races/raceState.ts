@@ -51,6 +51,8 @@ export type RaceState = {
   showFlags: boolean
   raceGrade: RaceGrade
   coinsRequired: number
+  /** When the race begins by itself. */
+  begins?: number
   roomName: string
   isAdmin: boolean
   admin: string
@@ -108,7 +110,7 @@ export function joinedRoom(name: unknown, race: JoinedRace, isAdmin: unknown, ad
     ...(!isCreated && { vocabArray: parseList<RaceQuestion>(race.vocab) }),
     ...{ loading: false, positionToWin: race.total, totalSlots: race.players, type: race.type, raceGrade: race.grade },
     ...{ showFlags: race.showFlags, coinsRequired: race.coinsRequired || 0, roomName: String(name ?? '') },
-    ...{ isAdmin: Boolean(isAdmin), admin: String(admin ?? ''), isOfficial: Boolean(race.verbathlonTitle) },
+    ...{ isAdmin: Boolean(isAdmin), admin: String(admin ?? ''), isOfficial: Boolean(race.verbathlonTitle), begins: race.begins },
     points: Object.fromEntries(known.map(({ username, points }) => [username.toLowerCase(), points])),
   }
 }

@@ -2060,6 +2060,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Remember, every competition is a new opportunity!': '¡Cada carrera es una nueva oportunidad!',
 
   // The Verbathlon
+  'The race begins in': 'La carrera empieza en',
   '1st:': '1.º:',
   '2nd:': '2.º:',
   '3rd:': '3.º:',
