@@ -133,8 +133,8 @@ type Item = WordRecord<string> & {
   name: string
 }
 
-/** "¡Vamos!" is "vamos" as well. */
-const plain = (text: string) => text.toLowerCase().replace(/\s*[!¡！]/g, '')
+/** "¡Vamos!" is "vamos" as well, and "Sério?" "sério". */
+const plain = (text: string) => text.toLowerCase().replace(/\s*[!¡！?¿？]/g, '')
 
 /** Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. */
 function pairUp(items: Item[]): WordRecord[] {
