@@ -6,6 +6,7 @@ import { hashPassword, isPassword } from '../identity/passwords'
 import { demandLimit } from '../limits'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { anything, course, flag, name, number, optional, request, type Schema } from '../request'
+import { keepAWhile } from '../store/kept'
 import type { Store } from '../store/store'
 import { type Custom, changeWins, entrantsOf, findCustom, listCustom, lockCustom, toCustomRecord } from '../tournaments/custom'
 import { enterCustom, makeRoom, passCustomTime } from '../tournaments/customCompany'
@@ -15,7 +16,9 @@ const LARGEST = 64
 const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
 
 export const getCustomTournaments = request<InCourse>('player', { language: course }, async ({ body: { language }, store, now }) => {
-  for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
+  await keepAWhile(store, `custom tournaments ${language}`, now, async () => {
+    for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
+  })
   return (await listCustom(store, language)).map(custom => toCustomRecord(custom))
 })
 

@@ -82,14 +82,19 @@ type Draft = Pick<Field, 'name' | 'league' | 'users'>
 
 /** The tournaments with everybody who has joined by now. Simulated players fill the last one of a league, and make room for real ones. */
 export function draftFields(language: string, week: Week, entries: readonly Entry[], now: number): Draft[] {
+  // While one can join there is always a place, whoever else has come.
+  const isOpen = now < beginOf(week)
+  const places = isOpen ? MOST_PLAYERS - 1 : MOST_PLAYERS
   return leagues.flatMap(league => {
     const own = entries.filter(({ tournament }) => tournament.startsWith(`${league}-`))
-    const count = Math.max(1, ...own.map(({ tournament }) => Number(tournament.split('-')[1])))
+    const last = Math.max(1, ...own.map(({ tournament }) => Number(tournament.split('-')[1])))
+    const isFull = own.filter(({ tournament }) => tournament === `${league}-${last}`).length >= MOST_PLAYERS
+    const count = isFull && isOpen ? last + 1 : last
     return Array.from({ length: count }, (_, place): Draft => {
       const name = `${league}-${place + 1}`
       const players = own.filter(({ tournament }) => tournament === name)
       const others = place + 1 < count ? [] : companyOf(language, league).map(player => joiner(player, week))
-      const here = others.filter(({ joined }) => joined <= now).slice(0, MOST_PLAYERS - players.length)
+      const here = others.filter(({ joined }) => joined <= now).slice(0, Math.max(0, places - players.length))
       const users = [...players, ...here].sort((one, other) => one.joined - other.joined)
       return { name, league, users: users.map(({ key, username, beast, wins }) => ({ key, username, beast, wins })) }
     })

@@ -5,6 +5,8 @@ import type { MatchRecord, PrivateMessage } from '../../src/rules/records'
 import type { BracketResults, TournamentCycle, TournamentRecord, TournamentUser } from '../../src/rules/tournamentRecords'
 import { getCurrentUserMatchUp, setMatchups } from '../../src/tournaments/bracketHelpers'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { weekAt } from './cycle'
+import { draftFields } from './fields'
 
 let server: TestServer
 before(async () => {
@@ -60,6 +62,10 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
   ).toBe(404)
   for (const player of [ann, ann, bob]) expect(await join(player, data)).toEqual({ status: 200, answer: 'Bronze-1' })
 
+  // Simulated players leave a place until the end.
+  await waitFor(ann, 1)
+  server.context.clock.advance(11.9 * HOUR)
+  expect((await dataFor(ann)).tournaments.map(({ users }) => users!.length)).toEqual([16, 32, 63])
   await waitFor(ann, 2)
   expect((await join(await server.player('Cyd'), data)).status).toBe(404)
   const { tournaments } = await dataFor(ann)
@@ -114,6 +120,18 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
   const past = (await ann.ask('get-all-tournaments')).answer as TournamentRecord[]
   const results = past.slice(0, 3).map(({ results }) => JSON.parse(results!) as BracketResults)
   for (const { first, second, thirdOne, thirdTwo } of results) expect(new Set([first, second, thirdOne, thirdTwo, '']).size).toBe(5)
+})
+
+it('opens another tournament when a league’s first one is full', () => {
+  const now = Date.now()
+  const week = weekAt(now, { tournamentMinutes: 720 })
+  const entries = Array.from({ length: 64 }, (_, place) => ({
+    ...{ key: `p${place}`, username: `P${place}`, beast: 'wolf', wins: [], tournament: 'Gold-1', joined: place },
+  }))
+  const sizes = (time: number) => draftFields('Spanish', week, entries, time).map(({ name, users }) => [name, users.length])
+  expect(sizes(week.start + week.length)).toContainEqual(['Gold-1', 64])
+  expect(sizes(week.start + week.length)).toContainEqual(['Gold-2', expect.any(Number)])
+  expect(sizes(week.start + 2 * week.length).map(([name]) => name)).toEqual(['Gold-1', 'Silver-1', 'Bronze-1'])
 })
 
 it('pays the winner of a final by letter and moves him up', async () => {
