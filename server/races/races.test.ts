@@ -204,10 +204,17 @@ it('keeps the place of a racer whose connection is lost, and lets a lone player 
   await others
 })
 
-it('leads everybody into the room that the host has opened anew', async () => {
-  const { host, guest } = await openRoom('6', ['Lena', 'Maria'])
+it('leads everybody into the room that the host has opened anew, and pays the fees back', async () => {
+  const { host, guest, players } = await openRoom('6', ['Lena', 'Maria'], { fee: 50 })
+  const paid = host.hear('pay-fee-success')
+  host.socket.emit('pay-fee', 'Lena')
+  await paid
+  host.socket.close()
   const led = guest.hear<[string, string]>('leave-match')
-  await host.create('6', { password: 'fox' })
+  const again = await openScreen(players[0]!)
+  const back = again.hear<[number]>('pot-obtained')
+  await again.create('6', { password: 'fox' })
+  expect((await back)[0]).toBe(50)
   expect(await led).toEqual(['6', 'fox'])
   expect(await guest.join('6', 'fox')).toMatchObject({ admin: 'Lena' })
 })
