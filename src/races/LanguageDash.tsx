@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
@@ -31,15 +31,21 @@ export function LanguageDash(game: Props<typeof fromGame>) {
     setTab(next)
     setQuillmereSettingsObj('tabIndex', next)
   }
-  const events = useVerbathlon(connection, () => choose(EVENT))
+  // Nobody is taken away from what he has chosen.
+  const hasChosen = useRef(false)
+  const events = useVerbathlon(connection, () => void (hasChosen.current || choose(EVENT)))
   useReturn(connection)
   useTournamentMatch(connection)
+  const press = (next: number) => {
+    hasChosen.current = true
+    choose(next)
+  }
 
   if (race.joinedRoom !== undefined && connection) return <DashScreen race={race} connection={connection} />
   const handed = gameScreenProps || {}
   const isOnTheWay = handed.previousScreen === 'tournaments' && !handed.closedDash
   return (
-    <Lobby tab={tab} choose={choose} hasNews={events.isOpen}>
+    <Lobby tab={tab} choose={press} hasNews={events.isOpen}>
       {isOnTheWay ? (
         <View style={[styles.fill, styles.middle]}>
           <Spinner size={18} />
