@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, TextField, useLayout } from '../kit'
+import { Flag } from '../rankings/CourseFlag'
 import { type Country, filterStringCountry } from '../rankings/countryTable'
 import { ownCountry } from '../rankings/ownCountry'
 import { Setting } from './Setting'
@@ -25,11 +26,10 @@ export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
     setCustom({ country: chosen, countryCode: chosen.code }, null, 'saveGame')
     find('')
   }
-  // A new player's country is filled in at the second start.
   const { flag, name } = ownCountry(country)
   const current = (
-    <View style={{ width: 30 * u, alignItems: 'center' }}>
-      <Label size={6}>{flag}</Label>
+    <View style={{ width: 30 * u, alignItems: 'center', gap: u }}>
+      <Flag icon={flag} />
       <Label verbatim weight={900} lines={2} align="center">
         {name}
       </Label>

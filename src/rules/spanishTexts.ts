@@ -166,6 +166,12 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   DOWNLOAD: 'DESCARGAR',
 
   // Lyss's tips
+  'Close the tip': 'Cerrar el consejo',
+  'Previous section': 'Sección anterior',
+  'Next section': 'Sección siguiente',
+  'Difficulty: less': 'Dificultad: menos',
+  'Difficulty: more': 'Dificultad: más',
+  'About the difficulty': 'Sobre la dificultad',
   'Here is where you study and practice what you learned.\n\nGo to Play & Learn to begin.':
     'Aquí estudias y practicas lo que aprendes.\n\nEntra en Juega y Aprende para empezar.',
   "Make sure you study the list, these are what you will be battling with.\n\nWhen you finish studying, click 'Ready?' to begin.":
