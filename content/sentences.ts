@@ -76,11 +76,9 @@ export function readOtherSentences(folder: string): { sentences: Map<string, Sen
 const spaced = (parts: string[], { joined }: Language) =>
   parts.map((part, index) => (joined || index === parts.length - 1 ? part : `${part} `))
 
-export const bare = (text: string) =>
-  text
-    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '')
-    .trim()
-    .toLowerCase()
+const withoutSigns = (text: string) => text.replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '').trim()
+
+export const bare = (text: string) => withoutSigns(text).toLowerCase()
 
 /** Many languages have none, so that "the" would fit as well as "a". */
 const articles = new Set(['a', 'an', 'the'])
@@ -135,10 +133,13 @@ function fillUp(
   for (let turn = 0; turn < longest; turn++) {
     for (const [index, parts] of neighbours.entries()) {
       if (own.length + fillers.length >= TILES) return fillers
-      const word = bare(parts[(turn + index) % parts.length] ?? '')
-      if (!word || refused.has(word) || isPronoun(word)) continue
+      const place = (turn + index) % parts.length
+      const text = withoutSigns(parts[place] ?? '')
+      const word = bare(text)
+      // The capital of a first word may be the sentence's: nobody knows whether the word has one of its own.
+      if (place === 0 || !word || refused.has(word) || isPronoun(word)) continue
       refused.add(word)
-      fillers.push(word === 'i' ? 'I' : word)
+      fillers.push(text)
     }
   }
   return fillers
