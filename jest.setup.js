@@ -1,8 +1,5 @@
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
-// Tests play the finished game: none of them changes with what has been built by now.
-jest.mock('./src/app/built', () => ({ hasScreen: () => true, hasModal: () => true }))
-
 jest.mock('expo-audio', () => ({
   createAudioPlayer: () => ({
     play: jest.fn(),

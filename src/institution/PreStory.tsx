@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { hasModal } from '../app/built'
 import type { Game } from '../app/game'
 import { useOwner } from '../app/owner'
 import { useRemote } from '../app/remote'
@@ -67,7 +66,7 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   }
   const next = () => {
     const asks = grade === 1 || ((grade === 4 || grade === 'L1') && !ratedApp)
-    if (asks && !asked.current && hasModal('rateApp')) {
+    if (asks && !asked.current) {
       asked.current = true
       showModal('rateApp')
       return

@@ -1,6 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { hasScreen } from '../app/built'
 import type { Game } from '../app/game'
 import { type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, Picture, Ribbon, SwitchComponent, useLayout } from '../kit'
@@ -142,14 +141,14 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
     (game): Omit<Shown, 'language'> => {
       const { state } = game
       const { gate = 0, text } = mode
-      const badge = (hasScreen(screen) && modeBadges[screen](state)) || undefined
+      const badge = modeBadges[screen](state) || undefined
       return {
         game,
         text: typeof text === 'string' ? loc(text, state.language) : text(state),
         lockedUntil: !isOpen(state, gate) && gate,
         badge: badge?.text,
         badgeKind: badge?.kind,
-        isPointed: screen === 'arena' && hasScreen('arena') && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
+        isPointed: screen === 'arena' && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
       }
     },
   )
@@ -157,9 +156,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
 
 const toArena = props('language', 'arenaDefenses', 'arenaAttacks')
 const ArenaFoot = withGame(toArena, ({ language, arenaDefenses, arenaAttacks }: Props<typeof toArena>) =>
-  hasScreen('arena') && (arenaDefenses.length > 0 || arenaAttacks > 0) ? (
-    <Attacks isAttacked={arenaDefenses.length > 0} language={language} />
-  ) : null,
+  arenaDefenses.length > 0 || arenaAttacks > 0 ? <Attacks isAttacked={arenaDefenses.length > 0} language={language} /> : null,
 )
 
 const toEvents = props('weeklyEvent', 'evenArenaDefenses', 'evenArenaAttacks')
@@ -212,7 +209,7 @@ const Rankings = withGame(toRankings, ({ language, animateRankings, setScreen, s
       text={loc('Rankings', language)}
       onPress={open}
       iconFront={<Picture name="icons/trophy" size={6 * u} />}
-      showBadge={animateRankings && hasScreen('rankings') && 'red'}
+      showBadge={animateRankings && 'red'}
       style={{
         position: 'absolute',
         right: responsiveWidth(2),

@@ -1,5 +1,4 @@
 import { View, type ViewStyle } from 'react-native'
-import { hasScreen } from '../app/built'
 import { type Props, props, withGame } from '../app/withGame'
 import { LitPlace } from '../institution/Spotlight'
 import { Button, Label, look, Picture, Pulse } from '../kit'
@@ -118,12 +117,12 @@ export const BattleOnlineCard = withGame(
   },
   ({ state }): Online => {
     const { redBadges: red, yellowBadges: yellow } = countOnline(state)
-    const isAttacked = hasScreen('arena') && state.arenaDefenses.length > 0
+    const isAttacked = state.arenaDefenses.length > 0
     return {
       red,
       yellow,
       isAttacked,
-      isReady: isAttacked || (hasScreen('arena') && state.arenaAttacks > 0),
+      isReady: isAttacked || state.arenaAttacks > 0,
       isLocked: isOnlineLocked(state),
       pointed: pointers.battleOnline(state),
     }

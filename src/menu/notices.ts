@@ -1,5 +1,3 @@
-import { hasModal, hasScreen } from '../app/built'
-import type { ScreenKey } from '../app/screenKeys'
 import type { State } from '../app/state'
 import { allAreasExplored } from '../rules/achievementProgress'
 import { TOP_LEVEL } from '../rules/beastGrowth'
@@ -33,23 +31,22 @@ export const isRaceOpen = ({ nextVerbathlonTimestamp }: Pick<State, 'nextVerbath
 /** What waits for the player in the online modes: red for what happened there, yellow for attacks that are left. */
 export function countOnline(state: State): { redBadges: number; yellowBadges: number } {
   const { level } = state.curBeast
-  const from = (screen: ScreenKey, gate: number, amount: number | boolean | undefined) =>
-    level >= gate && hasScreen(screen) ? Number(amount || 0) : 0
+  const from = (gate: number, amount: number | boolean | undefined) => (level >= gate ? Number(amount || 0) : 0)
   const evenArena = isEvenArenaOn(state)
   return {
     redBadges:
-      from('weeklyEvents', WEEKLY_EVENTS_LVL, state.animateWeeklyEvents || state.animateMonthlyEvents) +
-      from('theLeague', LEAGUE_LVL, state.animateTheLeague) +
-      from('exams', EXAMS_LVL, state.animateExams) +
-      from('clanWars', CLAN_WARS_LVL, state.animateClanWars || (!!state.clan && !state.usedBossesTry)) +
-      from('tournaments', TOURNAMENTS_LVL, state.animateTournaments) +
-      from('arena', ARENA_LVL, state.arenaDefenses.length) +
-      from('weeklyEvents', WEEKLY_EVENTS_LVL, evenArena && state.evenArenaDefenses.length) +
-      from('verbathlon', 0, isRaceOpen(state)),
+      from(WEEKLY_EVENTS_LVL, state.animateWeeklyEvents || state.animateMonthlyEvents) +
+      from(LEAGUE_LVL, state.animateTheLeague) +
+      from(EXAMS_LVL, state.animateExams) +
+      from(CLAN_WARS_LVL, state.animateClanWars || (!!state.clan && !state.usedBossesTry)) +
+      from(TOURNAMENTS_LVL, state.animateTournaments) +
+      from(ARENA_LVL, state.arenaDefenses.length) +
+      from(WEEKLY_EVENTS_LVL, evenArena && state.evenArenaDefenses.length) +
+      from(0, isRaceOpen(state)),
     yellowBadges:
-      from('arena', ARENA_LVL, state.arenaAttacks) +
-      from('arena', ARENA_LVL, isInNamedClass(state) && state.classArenaAttacks) +
-      from('weeklyEvents', WEEKLY_EVENTS_LVL, evenArena && state.evenArenaAttacks),
+      from(ARENA_LVL, state.arenaAttacks) +
+      from(ARENA_LVL, isInNamedClass(state) && state.classArenaAttacks) +
+      from(WEEKLY_EVENTS_LVL, evenArena && state.evenArenaAttacks),
   }
 }
 
@@ -60,25 +57,22 @@ export const isOnlineLocked = (state: Pick<State, 'curBeast' | 'class'>): boolea
 export const notices = {
   books: ({ bookQuestions }: State, bookGrade: number) => {
     const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
-    return current < total && hasScreen('library')
+    return current < total
   },
   chat: ({ curBeast, showChat, animateChat, animateClanChat, animateNewsChat }: State) =>
-    hasModal('chat') && curBeast.level >= ARENA_LVL + 10 && showChat && (animateChat || animateClanChat || !!animateNewsChat),
+    curBeast.level >= ARENA_LVL + 10 && showChat && (animateChat || animateClanChat || !!animateNewsChat),
   town: ({ curBeast, treasureTime, chestMatchesWon, chestMatchesNeeded, currentShop }: State) =>
-    hasScreen('town') &&
     curBeast.level >= MINIMUM_NOTIFICATION_LVL &&
     (returnSecondsFromTime(treasureTime) === 0 ||
       chestMatchesWon >= chestMatchesNeeded ||
       (currentShop.name !== '' && isShopFull(currentShop))),
   map: ({ curBeast, grade, exploreMatchesWon, exploreMatchesNeeded, explores, mapExplored }: State) =>
-    hasScreen('trapBeast') &&
     curBeast.level >= MINIMUM_NOTIFICATION_LVL &&
     checkWhichInstitute(grade, curBeast.level, exploreMatchesWon, exploreMatchesNeeded, explores).trapBeast &&
     !allAreasExplored(mapExplored),
-  store: ({ curBeast, animateStore }: State) => hasModal('store') && curBeast.level >= MINIMUM_NOTIFICATION_LVL && animateStore,
-  rankings: ({ animateRankings, class: name }: State) => hasScreen('rankings') && animateRankings && !!name,
-  messages: ({ curBeast, animateMessages, showPrivateMessages }: State) =>
-    hasModal('messages') && curBeast.level >= 9 && animateMessages && showPrivateMessages,
+  store: ({ curBeast, animateStore }: State) => curBeast.level >= MINIMUM_NOTIFICATION_LVL && animateStore,
+  rankings: ({ animateRankings, class: name }: State) => animateRankings && !!name,
+  messages: ({ curBeast, animateMessages, showPrivateMessages }: State) => curBeast.level >= 9 && animateMessages && showPrivateMessages,
 }
 
 /** By control: the tutorial's hand points at it. */
@@ -91,8 +85,8 @@ export const pointers = {
     (points >= 10 && xp < 2000 && curBeast.level < TOP_LEVEL) ||
     (points >= 3 && xp < 150) ||
     (!!collarSelected && !collarSelected.name && collars.length > 0),
-  books: ({ tutorialFirst, curBeast }: State) => hasScreen('library') && tutorialFirst === 6 && curBeast.level < 20,
-  rankings: ({ tutorialFirst }: State) => hasScreen('rankings') && tutorialFirst === 10.5,
+  books: ({ tutorialFirst, curBeast }: State) => tutorialFirst === 6 && curBeast.level < 20,
+  rankings: ({ tutorialFirst }: State) => tutorialFirst === 10.5,
 }
 
 /** `foodTimer` is in seconds. */

@@ -1,12 +1,9 @@
-import { hasModal, hasScreen } from '../app/built'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
 import { MINUTE } from '../rules/clock'
 import { checkPopUp } from './popUpChain'
 
 jest.mock('../platform/identity', () => ({ ...jest.requireActual<object>('../platform/identity'), getToken: async () => 'token' }))
-jest.mock('../app/built', () => ({ hasScreen: jest.fn(() => true), hasModal: jest.fn(() => true) }))
-
 const TODAY = Date.UTC(2026, 0, 1)
 /** Nothing is due for this player. */
 const settled: Partial<State> = {
@@ -81,13 +78,6 @@ it.each<Partial<State>>([
   const { game, shown } = await open(state)
   expect(shown).toBeUndefined()
   expect(game.state.modalClear).toBe(true)
-})
-
-it('opens nothing by itself that is still to be built', async () => {
-  for (const isBuilt of [hasScreen, hasModal]) jest.mocked(isBuilt).mockReturnValue(false)
-  const { shown } = await open(Object.assign({}, ...due.slice(1).map(([, state]) => state), { titles: [] }))
-  for (const isBuilt of [hasScreen, hasModal]) jest.mocked(isBuilt).mockReturnValue(true)
-  expect(shown).toBe('backEndNotSaved')
 })
 
 it('finds a class for a player who has none, and nothing else', async () => {

@@ -1,4 +1,3 @@
-import { hasModal, hasScreen } from '../app/built'
 import { getServerTime } from '../app/classTimeApi'
 import type { Game } from '../app/game'
 import { isPlaying } from '../app/isPlaying'
@@ -34,9 +33,9 @@ function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)
 }
 
-const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => (hasScreen(key) ? game.setScreen(key) : 'nothing')
+const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => game.setScreen(key)
 /** A modal that needs nothing from the server first. */
-const open = (key: ModalKey, props?: Props) => (game: Game) => (hasModal(key) ? game.showModal(key, props) : 'nothing')
+const open = (key: ModalKey, props?: Props) => (game: Game) => game.showModal(key, props)
 const self = ({ username, class: className }: State) => ({ username, className })
 
 /** A time that isn't one stands for a reward that was never collected. */
@@ -68,15 +67,13 @@ function showTitle(game: Game): void {
   if (best) game.playTitleAnimation(best)
 }
 
-async function showArenaResults(game: Game): Promise<unknown> {
-  if (!hasModal('arenaResults')) return 'nothing'
+async function showArenaResults(game: Game): Promise<void> {
   const results = await game.reply(getLastArenaSeason(game.state, self(game.state)))
   if (results) showModal(game, 'arenaResults', results)
 }
 
 type EndOfEvent = 'nextWeeklyEventEnd' | 'nextMonthlyEventEnd'
 const showResults = (key: ModalKey, end: EndOfEvent, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
-  if (!hasModal(key)) return 'nothing'
   const results: SeasonResults | false = await game.reply(ask(game.state, self(game.state)))
   if (!results) return
   if (parseList(results.top_ten).length > 0) return showModal(game, key, results)

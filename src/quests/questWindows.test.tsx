@@ -11,7 +11,6 @@ import { drawFromChest } from './chestDraw'
 import { getColor, getPassPoints } from './passPoints'
 
 // Some places are still to be built, and quests lead to none of them.
-jest.mock('../app/built', () => ({ hasScreen: () => true, hasModal: () => true }))
 jest.mock('../platform/identity', () => ({ ...jest.requireActual<object>('../platform/identity'), getToken: async () => 'token' }))
 
 // Each case draws the whole game.

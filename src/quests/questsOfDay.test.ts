@@ -1,9 +1,6 @@
-import { hasScreen } from '../app/built'
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
 import { questsOfDay } from './questsOfDay'
-
-jest.mock('../app/built', () => ({ hasScreen: jest.fn(() => true), hasModal: jest.fn(() => true) }))
 
 // An even day: a teacher may be asked for, and the vocabulary quest is the sixteenth.
 const TODAY = Date.UTC(2024, 4, 2, 12)
@@ -35,9 +32,7 @@ it.each<{ who: string; state?: Partial<State>; level?: number; ids: number[]; on
   expect(idsOf(state, level)).toEqual([ids, online])
 })
 
-it('leads nowhere that is still to be built, and keeps what is done', () => {
-  jest.mocked(hasScreen).mockImplementation(key => key !== 'trapBeast' && key !== 'library')
-  expect(idsOf()[0]).toEqual([1, 3, 7, 13, 16])
+it('keeps a quest that is done, though it could not be done again', () => {
   const { dailyQuests } = testGame().state
   const explored = dailyQuests.map(quest => (quest.id === 10 ? { ...quest, completed: 1 } : quest))
   expect(idsOf({ dailyQuests: explored })[0]).toContain(10)

@@ -1,5 +1,3 @@
-import { hasScreen } from '../app/built'
-import type { ScreenKey } from '../app/screenKeys'
 import type { State } from '../app/state'
 import { isOpen } from '../menu/onlineModes'
 import { now } from '../rules/clock'
@@ -27,7 +25,6 @@ const needs: Readonly<Record<number, (state: State) => boolean>> = {
 /** The player's quests of the day, and the online quests of which one may join them. All of them can be done, or are done. */
 export function questsOfDay(state: State): { quests: QuestRecord[]; addToState: QuestRecord[] } {
   const { dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest } = state
-  const canBeDone = (quest: QuestRecord) =>
-    isComplete(quest, whichDailyQuest) || (hasScreen(quest.go as ScreenKey) && (needs[quest.id]?.(state) ?? true))
+  const canBeDone = (quest: QuestRecord) => isComplete(quest, whichDailyQuest) || (needs[quest.id]?.(state) ?? true)
   return setQuests(dailyQuests.filter(canBeDone), mapExplored, grade, whichDailyQuest, advanceInDailyQuest, now())
 }

@@ -1,6 +1,5 @@
 import { useContext, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { hasModal } from '../app/built'
 import type { GameView } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Button, CourseContext, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../kit'
@@ -56,7 +55,7 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
             <Button
               text="Class Chat"
               icon={<Picture name="icons/chat" size={5.4 * u} />}
-              showBadge={own.hasNews && hasModal('chat') && 'red'}
+              showBadge={own.hasNews && 'red'}
               onPress={own.openChat}
               style={{ alignSelf: 'flex-start', width: 32 * u }}
             />

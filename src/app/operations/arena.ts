@@ -8,7 +8,6 @@ import { getSpeechLevel } from '../../rules/institution'
 import type { AnswerRecord, MatchRecord } from '../../rules/records'
 import { type ArenaDefenses, askArenaDefenses, askArenaRankings, type RaceSchedule } from '../arenaTablesApi'
 import { logErrorEvent } from '../backendClient'
-import { hasModal } from '../built'
 import { getServerTime } from '../classTimeApi'
 import type { Game } from '../game'
 import { isPlaying } from '../isPlaying'
@@ -142,7 +141,7 @@ function remindOfRaces(game: Game, { next_run_timestamp: first, second_run: seco
 export function showArenaDefenseModal(game: Game): void {
   const { modalClear, nextArenaDefenseModal, isModalVisible, arenaDefenses } = game.state
   const [first, ...others] = arenaDefenses
-  if (!modalClear || nextArenaDefenseModal >= now() || isModalVisible || !first || !hasModal('arenaDefenseModal')) return
+  if (!modalClear || nextArenaDefenseModal >= now() || isModalVisible || !first) return
   const defense = others.reduce((oldest, other) => (other.timestamp < oldest.timestamp ? other : oldest), first)
   const deadline = defenseDeadline(defense)
   if (deadline - now() >= REMINDER_OF_DEFENSE) return

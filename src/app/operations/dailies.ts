@@ -12,7 +12,6 @@ import { lookUp } from '../../rules/lookUp'
 import { extractNumber } from '../../rules/numbers'
 import { checkIfDailyQuestsPending } from '../../rules/questSets'
 import { getNFTRewards } from '../../town/superChestApi'
-import { hasScreen } from '../built'
 import { getServerTime } from '../classTimeApi'
 import type { Game } from '../game'
 
@@ -157,7 +156,6 @@ export async function collectDailySuperChests(game: Game, amount: number): Promi
   const granted = await game.reply(getNFTRewards(game.state, username, 'daily', amount, grade))
   if (!game.setDailyQuests(0, true)) return
   game.setRewards({ type: 'superChests', amount: granted }, false, 'dailyQuests')
-  if (!hasScreen('superChest')) return
   game.hideModal()
   game.setCustom('ignoreSuperChests', false)
   game.after(SECOND, () => game.setScreen('superChest'))

@@ -16,7 +16,6 @@ import {
 } from '../../rules/teacherProgress'
 import { getNFTRewards } from '../../town/superChestApi'
 import { type Milestone, postClassMilestone } from '../backendClient'
-import { hasScreen } from '../built'
 import type { Game } from '../game'
 import { isPlaying } from '../isPlaying'
 import type { State } from '../state'
@@ -166,7 +165,7 @@ export async function checkForRoadSuperChests(
     // The menu offers them again when the player is back from the battle begun meanwhile.
     if (fromMenu && isPlaying(game.state)) return
     game.update({ showAlert: chestText(grade, granted) })
-    if (hasScreen('superChest')) game.setScreen('superChest', { isExplore: !fromMenu, ...(fromPlayAndLearn && { type: 'playAndLearn' }) })
+    game.setScreen('superChest', { isExplore: !fromMenu, ...(fromPlayAndLearn && { type: 'playAndLearn' }) })
   } catch (error) {
     console.log('error getting super chests', error)
   }

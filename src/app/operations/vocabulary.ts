@@ -3,7 +3,6 @@ import { getOpenSection, LAST_SECTION } from '../../rules/grades'
 import { getSpeechGrade } from '../../rules/institution'
 import { LAST_INCORRECT } from '../../rules/studyCategories'
 import { percentCorrect } from '../../rules/wordStatistics'
-import { hasModal } from '../built'
 import { listOfCategory } from '../courseLists'
 import type { Game } from '../game'
 import type { State } from '../state'
@@ -62,7 +61,7 @@ export function setHiddenGrade(game: Game, grade: number): void {
 /** Offers a beginner with a head start an easier one when most answers are wrong. */
 export function checkToShowSkillLevelModal(game: Game): void {
   const { grade, showedChangeSkillLevel, hiddenGrade, questionsAnsweredCorrectly, questionsAnsweredIncorrectly } = game.state
-  if (grade !== 0 || showedChangeSkillLevel || hiddenGrade === 0 || !hasModal('changeSkillLevel')) return
+  if (grade !== 0 || showedChangeSkillLevel || hiddenGrade === 0) return
   const isWeak = percentCorrect(questionsAnsweredCorrectly, questionsAnsweredIncorrectly) <= EASIER.percent
   if (questionsAnsweredCorrectly + questionsAnsweredIncorrectly >= EASIER.answers && isWeak) game.showModal('changeSkillLevel')
 }
