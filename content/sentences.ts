@@ -76,9 +76,11 @@ export function readOtherSentences(folder: string): { sentences: Map<string, Sen
 const spaced = (parts: string[], { joined }: Language) =>
   parts.map((part, index) => (joined || index === parts.length - 1 ? part : `${part} `))
 
-const withoutSigns = (text: string) => text.replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '').trim()
-
-export const bare = (text: string) => withoutSigns(text).toLowerCase()
+export const bare = (text: string) =>
+  text
+    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '')
+    .trim()
+    .toLowerCase()
 
 /** Many languages have none, so that "the" would fit as well as "a". */
 const articles = new Set(['a', 'an', 'the'])
@@ -133,13 +135,10 @@ function fillUp(
   for (let turn = 0; turn < longest; turn++) {
     for (const [index, parts] of neighbours.entries()) {
       if (own.length + fillers.length >= TILES) return fillers
-      const place = (turn + index) % parts.length
-      const text = withoutSigns(parts[place] ?? '')
-      const word = bare(text)
-      // The capital of a first word may be the sentence's: nobody knows whether the word has one of its own.
-      if (place === 0 || !word || refused.has(word) || isPronoun(word)) continue
+      const word = bare(parts[(turn + index) % parts.length] ?? '')
+      if (!word || refused.has(word) || isPronoun(word)) continue
       refused.add(word)
-      fillers.push(text)
+      fillers.push(word === 'i' ? 'I' : word)
     }
   }
   return fillers
