@@ -5,6 +5,7 @@ import { summaryOf } from '../players/summary'
 import { course, name, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
+import { leaveFields } from '../tournaments/fields'
 
 /** The game itself writes under this name. */
 const GAME = 'quillmere'
@@ -51,5 +52,6 @@ async function giveUpUnplayed(store: Store, key: string): Promise<void> {
   await lockPlayer(store, key)
   const played = await store.query('select player from games where player = $1 and upload_date > 0', [key])
   if (played.length > 0) refuse(401)
+  await leaveFields(store, key)
   await store.query('delete from players where key = $1', [key])
 }

@@ -4,6 +4,7 @@ import { courseKey, findGame, userRecord } from '../players/games'
 import { findPlayer, keyOf } from '../players/players'
 import { name, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
+import { leaveFields } from '../tournaments/fields'
 
 export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body: { username }, store }) =>
   Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),
@@ -63,6 +64,7 @@ export const deleteUser = request('account', {}, async ({ account, player, store
       await inner.query('delete from class_members where (language, class) in (select language, key from classes where creator = $1)', [
         player.key,
       ])
+      await leaveFields(inner, player.key)
     }
     await inner.query('delete from accounts where id = $1', [account])
     return true

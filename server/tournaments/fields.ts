@@ -122,6 +122,17 @@ export async function drawFields(store: Store, language: string, week: Week): Pr
   }
 }
 
+/** Whoever leaves the game leaves an empty place in what is still fought for: somebody else may take the name. */
+export async function leaveFields(store: Store, player: string): Promise<void> {
+  await store.query(
+    `update tournaments set users = (
+       select jsonb_agg(case when fighter ->> 'key' = $1 then fighter || $3 else fighter end order by place)
+       from jsonb_array_elements(users) with ordinality as fighters (fighter, place))
+     where results is null and users @> $2`,
+    [player, toJson([{ key: player }]), toJson({ key: '', username: '', beast: '' })],
+  )
+}
+
 // ---------------------------------------------------------------- what the game reads
 
 export const idIn = ({ week, name }: Pick<Field, 'week' | 'name'>, place: number): string => `${week}.${name}.${place}`

@@ -41,7 +41,11 @@ export async function matchesOf(place: Place, field: Field, now: number): Promis
   const battles = await readBattles(place.store, field.language, matches)
   for (const { id, a, b } of matches) {
     const [one, other] = [a, b].map(({ key }) => findSimulated(key, field.language))
-    if (one && other) {
+    if (!a.key || !b.key) {
+      // Who has lost the opponent goes on without one.
+      Object.assign(a, { won: a.key ? WINS : 0, attacks: 0 })
+      Object.assign(b, { won: b.key ? WINS : 0, attacks: 0 })
+    } else if (one && other) {
       const duel = simulateDuel(simulateBattles(times, id, 0, one, other), times, now)
       Object.assign(a, { won: duel.a_wins, attacks: duel.a_attacks })
       Object.assign(b, { won: duel.b_wins, attacks: duel.b_attacks })

@@ -168,3 +168,19 @@ it('pays the winner of a final by letter and moves him up', async () => {
     [{ which: 'add', type: 'coins', amount: 5000 }, 'silver_tournament_winner'],
   ])
 })
+
+it('leaves nobody the place of a player who has gone, whatever the next one is called', async () => {
+  const gus = await server.player('Gus')
+  await waitFor(gus, 0)
+  await join(gus, await dataFor(gus))
+  await waitFor(gus, 2)
+  const { opponent } = (await ownMatch(gus)).match
+  await gus.ask('delete-user')
+
+  const next = await server.player('Gus')
+  expect((await dataFor(next)).currentTournament).toBeUndefined()
+  await waitFor(next, 4)
+  const users = (await dataFor(next)).tournaments.flatMap(({ users }) => users!)
+  expect(users.find(({ username }) => username === opponent)).toMatchObject({ round_one: 2 })
+  expect(users.filter(({ username }) => ['', 'Gus'].includes(username))).toMatchObject([{ username: '', round_one: 0 }])
+})
