@@ -1,3 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config')
 
-module.exports = getDefaultConfig(__dirname)
+const config = getDefaultConfig(__dirname)
+// The settings are written into the files, and the cache would bring the old ones back.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()])
+
+module.exports = config
