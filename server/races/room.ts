@@ -125,10 +125,11 @@ export function swap(room: Room, observer: string, racer: string): boolean {
   return true
 }
 
-/** Whoever isn't there when it begins doesn't race. */
+/** Whoever isn't there when it begins doesn't race. The match of a tournament waits for both. */
 export function begin(room: Room, now: number): boolean {
   const racers = racersOf(room).filter(({ disconnected }) => !disconnected)
   if (room.started || !racers.some(isConnected)) return false
+  if (room.match && !room.event && racers.length < room.settings.players) return false
   for (const member of racersOf(room)) member.isPlaying = racers.includes(member)
   room.members = room.members.filter(({ isPlaying, disconnected }) => isPlaying || !disconnected)
   room.started = now + COUNTDOWN

@@ -93,8 +93,9 @@ async function race(player: TestPlayer, tournament: string, match: string): Prom
       if (own.time) return tell()
       if (started && server.context.clock.now() < started) server.context.clock.advance(4 * SECOND)
       if (started) socket.emit('advance', 1, own.questionIndex + 1, token)
-      else if (Object.keys(players).length === 2 && asked++ === 0) socket.emit('start-match', player.username)
-      else server.context.clock.advance(4 * SECOND)
+      // Alone nobody can begin, and so win against nobody.
+      else if (asked++ === 0 || Object.keys(players).length === 2) socket.emit('start-match', player.username)
+      if (!started) server.context.clock.advance(4 * SECOND)
     })
     socket.emit('join-race', ...entrance, tournament, 1, 0, 1, [], 'Nobody', token)
   })
@@ -139,7 +140,14 @@ it('fills an open tournament with company, races its matches, and finds a winner
     expect([after.match.wins_a, after.match.wins_b]).toEqual(after.other === 'b' ? [1, 0] : [0, 1])
     const list = { tournamentId: match.match_vs_id, tournamentName: 'Open Cup', username: 'Eve' }
     const [record] = (await eve.ask('get-tournament-result-list', list)).answer as RaceResultRecord[]
-    expect(record).toMatchObject({ type: 'tournament', winner: 'Eve', first: 'Eve', questions: 5, vocab: 'verbs' })
+    expect(record).toMatchObject({
+      type: 'tournament',
+      winner: 'Eve',
+      first: 'Eve',
+      second: expect.any(String),
+      questions: 5,
+      vocab: 'verbs',
+    })
   }
   expect((await recordOf(eve, 'Open Cup')).stage).toBe('finished')
 })
