@@ -229,6 +229,7 @@ export const kickMember = request<OfMember>('player', ofMember, async ({ body: {
     const found = await demandRights(inner, player, language, clan)
     const key = keyOf(member)
     if (key === player.key || key === leaderOf(found)?.key) refuse(409)
+    if (!found.members.some(other => other.key === key)) return true
     await tellClan(inner, language, found.key, `${await nameOf(inner, key, language)} had to leave the clan`, now)
     await removeMember(inner, language, found.key, key)
     await refuseEntry(inner, language, found, key, now)

@@ -2,7 +2,7 @@ import { getPosition } from '../../src/rankings/rankPositionHelpers'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { monthOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
-import { findClan, roles } from '../clans/clans'
+import { findClan, leaderOf, roles } from '../clans/clans'
 import { firstSeason, seasonAt, seasonTable } from '../clans/seasons'
 import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
@@ -62,10 +62,15 @@ async function clanLetters(place: Place, language: string, season: number, now: 
   const { clans } = await seasonTable(place, language, season, now)
   const [best] = [...clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
   const clan = best && (await findClan(place.store, language, best.key))
+  const leader = clan && leaderOf(clan)
   return (clan?.members ?? [])
     .filter(({ simulated }) => !simulated)
     .map(({ key, username, role }) => ({
       to: { language, key, username },
-      reward: { message: `${clan!.name} has won the season of the clan wars!`, amount: CLAN_REWARD, win_type: clanTitles[role] },
+      reward: {
+        message: `${clan!.name} has won the season of the clan wars!`,
+        amount: CLAN_REWARD,
+        win_type: clanTitles[key === leader?.key ? roles.leader : role],
+      },
     }))
 }

@@ -43,7 +43,11 @@ export function getNarration({ which, gameScreen, language, enemyLevel = 1, enem
     const sentence = 'As you explore, a {string} attacks you. \n To unlock this area, you must defeat it.'
     return tellOf({ ...beast, name: enemyName }, sentence, language)
   }
-  return enemyName + loc(' is ready to give you your final exam. \n They send out their level {string} beast.', language, enemyLevel)
+  const isBoss = gameScreen === 'theLeagueBattle' || gameScreen === 'clanBossesBattle'
+  const sentence = isBoss
+    ? ' wants to battle! \n They send out their level {string} beast.'
+    : ' is ready to give you your final exam. \n They send out their level {string} beast.'
+  return enemyName + loc(sentence, language, enemyLevel)
 }
 
 /** Writes a narrator's text letter by letter; on Android the lines before a battle come whole. */

@@ -29,7 +29,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
     useCallback(() => setId(pages.clans), []),
   )
   const { clan, data } = visit
-  const bosses = useBosses(game, clan, data !== undefined)
+  const bosses = useBosses(game, clan, data?.count, data !== undefined)
   const isLoaded = data !== undefined
 
   // The lists behind the pages are fetched at the first visit of their page.

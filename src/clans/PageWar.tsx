@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Badge, Button, Label, look, Picture, Scenery, Spinner, useLayout, VectorAnimation } from '../kit'
+import { RowButton } from '../study/RowButton'
 import { organizeWarLineups, type WarLineupRow, WINS } from './clanWarHelpers'
 import { Lineup } from './Lineup'
 import { Notice } from './Notice'
@@ -87,7 +88,7 @@ type DuelProps = WarPageProps & {
 }
 
 /** The player's own pairing stands on a stage, with the one thing to do. */
-function Duel({ row, number, visit, warDefenses, openResults, username }: DuelProps) {
+function Duel({ row, number, visit, warDefenses, openResults, onPress, username }: DuelProps) {
   const { u } = useLayout()
   const own = row.a_username === username ? 'a' : 'b'
   const hasPurse = row[`${own}_wins`] >= WINS && visit.canCollect
@@ -121,7 +122,11 @@ function Duel({ row, number, visit, warDefenses, openResults, username }: DuelPr
     const won = row[`${letter}_wins`] >= WINS
     const lost = row[`${letter === 'a' ? 'b' : 'a'}_wins`] >= WINS
     return (
-      <>
+      <RowButton
+        label={row[`${letter}_username`]}
+        onPress={() => onPress(letter)}
+        style={[styles.side, { [letter === 'a' ? 'left' : 'right']: 0 }]}
+      >
         <StandingBeast
           beast={row[`${letter}_beast`].img ?? 'wolf'}
           size={21 * u}
@@ -134,7 +139,7 @@ function Duel({ row, number, visit, warDefenses, openResults, username }: DuelPr
           align="center"
           lines={1}
           verbatim
-          style={{ position: 'absolute', top: 0.8 * u, width: '40%', [letter === 'a' ? 'left' : 'right']: '6%' }}
+          style={{ position: 'absolute', top: 0.8 * u, width: '80%', [letter === 'a' ? 'left' : 'right']: '12%' }}
         >
           {fighterText(row, letter, number)}
         </Label>
@@ -142,11 +147,11 @@ function Duel({ row, number, visit, warDefenses, openResults, username }: DuelPr
           size={8}
           outline
           color={won ? '#7de06f' : look.white}
-          style={{ position: 'absolute', top: 11 * u, [letter === 'a' ? 'left' : 'right']: '25%' }}
+          style={{ position: 'absolute', top: 11 * u, [letter === 'a' ? 'left' : 'right']: '50%' }}
         >
           {row[`${letter}_wins`]}
         </Label>
-      </>
+      </RowButton>
     )
   }
   return (
@@ -169,5 +174,6 @@ const styles = StyleSheet.create({
   apart: { justifyContent: 'space-between' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   center: { alignItems: 'center', justifyContent: 'center' },
+  side: { position: 'absolute', top: 0, bottom: 0, width: '50%' },
   scroll: { flex: 1, minHeight: 0 },
 })

@@ -15,7 +15,12 @@ type Return = { attackName?: BossCategory; percentage?: number | string; timesta
 export const readWeek = (record: BossesWeekRecord): BossWeek => ({ record, bosses: parseList<BossRecord>(record.bosses) })
 
 /** Both weeks of the bosses, with the results of the clan and of all clans. */
-export function useBosses({ language, server, username, gameScreen, gameScreenProps }: Given, clan: string | undefined, isReady: boolean) {
+export function useBosses(
+  { language, server, username, gameScreen, gameScreenProps }: Given,
+  clan: string | undefined,
+  count: number | undefined,
+  isReady: boolean,
+) {
   const where = useMemo(() => ({ language, server }), [language, server])
   const owner = useOwner()
   const [weeks, setWeeks] = useState<Record<Week, BossWeek>>()
@@ -49,6 +54,12 @@ export function useBosses({ language, server, username, gameScreen, gameScreenPr
     setScreen('current')
     load().catch(() => {})
   }, [load])
+  // Results come with the members: who is in the clan decides what the tables hold.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the clan changes.
+  useEffect(() => {
+    setWeeks(undefined)
+    setMembers({})
+  }, [clan, count])
   const isThere = weeks !== undefined
   const visit = useCallback(() => {
     if (isReady && !isThere) load().catch(() => {})

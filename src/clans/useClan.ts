@@ -119,7 +119,9 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
     }
     try {
       const isIn = await owner.reply(api.acceptRequestToJoin(where, { clan, member, pendingRequests: data.pending_requests }))
-      change(data => ({ ...answered(member)(data), count: (data.count ?? 0) + (isIn ? 1 : 0) }))
+      // A second press is answered like the first one, and nobody comes in twice.
+      const isNew = (data: ClanData) => isIn && helpers.makeStringArray(data.pending_requests).includes(member)
+      change(data => ({ ...answered(member)(data), count: (data.count ?? 0) + (isNew(data) ? 1 : 0) }))
       loadMembers(clan)
       if (!isIn) setCustom('showAlert', 'User is already in clan.')
     } catch {
@@ -137,7 +139,10 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   const leaveClan = async () => {
     if (!clan) return
     await owner.reply(api.leaveCurrentClan(where, data.leader ?? '', clan)).then(
-      () => void load(),
+      () => {
+        setCustom('clan', null)
+        void load()
+      },
       () => {},
     )
   }

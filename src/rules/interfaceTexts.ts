@@ -329,6 +329,7 @@ const texts: Record<string, string | InterfaceText> = {
   ' joins you in the arena! \n They send out their level {string} beast.':
     ' se une a ti en la arena! \n Envía su bestia de nivel {string}.',
   ' wants to battle! \n They send out their level ': ' quiere luchar! \n Envía su bestia de nivel ',
+  ' wants to battle! \n They send out their level {string} beast.': ' quiere luchar! \n Envía su bestia de nivel {string}.',
   'A level ': 'Un nivel ',
   'The level ': 'El nivel ',
   ' attacked you!': ' te atacó!',
