@@ -219,7 +219,7 @@ export class RaceConnection {
   joinRoom = ({ roomName, password, nickname, onFailure }: Joining): Promise<void> => {
     const { country, language } = this.game.state
     const values = [false, null, null, null, language, null, null, ownCountry(country).flag, password, ...Array(5).fill(null), nickname]
-    return this.enter(roomName, values, [], text => (onFailure ? onFailure() : alert(text)))
+    return this.enter(roomName, values, [], text => (onFailure ? onFailure() : alert(text)), onFailure)
   }
 
   private async enter(room: string, values: unknown[], last: unknown[], fail: (text: string) => void, offline?: () => void) {

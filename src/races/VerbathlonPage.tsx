@@ -54,21 +54,22 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
       void connection?.joinRoom({
         ...{ roomName: 'Verbathlon', password: 'QX', nickname: String(nid) },
         onFailure: () => {
-          setJoining(false)
+          // There is nothing to forfeit.
+          game.setCustom('gameScreenProps', gameScreenProps)
           alert('Unable to join match')
         },
       })
       game.setCustom('gameScreenProps', { ...(gameScreenProps || {}), backConfirmation: forfeit })
     } catch (error) {
-      setJoining(false)
       alert((error as Error).message)
     }
+    setJoining(false)
   }
   return {
     events,
     trackIndex,
     chooseTrack,
-    isJoining,
+    isJoining: isJoining || !!connection?.state.loading,
     join,
     load,
     loads,
