@@ -164,7 +164,7 @@ function Duel({ row, number, visit, warDefenses, openResults, onPress, username 
       )}
       {side('a')}
       {side('b')}
-      <View style={[StyleSheet.absoluteFill, styles.center, { pointerEvents: 'box-none' }]}>{action}</View>
+      <View style={[StyleSheet.absoluteFill, styles.center]}>{action}</View>
     </View>
   )
 }
@@ -173,7 +173,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   apart: { justifyContent: 'space-between' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  center: { alignItems: 'center', justifyContent: 'center' },
+  // In the browser "box-none" works from a style sheet only.
+  center: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   side: { position: 'absolute', top: 0, bottom: 0, width: '50%' },
   scroll: { flex: 1, minHeight: 0 },
 })
