@@ -90,8 +90,11 @@ async function beginRace(host: Awaited<ReturnType<typeof openScreen>>) {
 
 it('races: one answer for each question, two steps for a sentence, and a result for both', async () => {
   const { host, guest, players } = await openRoom('4711', ['Ann', 'Berta'])
+  const heard = guest.hear<[string]>('start-success')
   const questions = await beginRace(host)
   expect(questions.length).toBeGreaterThan(20)
+  // The other one may have tried to open the room as well, and then holds none yet.
+  expect(JSON.parse((await heard)[0])).toEqual(questions)
   expect(new Set(questions.map(([item]) => item!.specialType ?? item!.type))).toEqual(
     new Set(['questions', 'matching', 'sentences', 'grammar']),
   )

@@ -190,12 +190,8 @@ export class Races {
     if (!begin(room, this.context.clock.now())) {
       return this.tell([asker], 'start-failure', room.started ? 'The race has begun already.' : 'Nobody is ready to race yet.')
     }
-    // The host alone hasn't kept the questions.
-    this.tell([member], 'start-success', questions.text)
-    this.tell(
-      room.members.filter(other => other !== member),
-      'start-success',
-    )
+    // Whoever opened the room hasn't kept the questions, and two may have done so at once.
+    this.tell(room.members, 'start-success', questions.text)
     this.payBack(
       room,
       room.paid.filter(key => !findMember(room, key)?.isPlaying),

@@ -43,7 +43,7 @@ export function summarize(race: Race, placing: Placing, best: number | undefined
     allTimeCorrect: setCommas(allTimeCorrect),
     typeName: getTypeName(race.type),
     total: race.positionToWin,
-    grade: race.raceGrade === 'all' ? 'All' : race.raceGrade,
+    grade: race.raceGrade === 'all' || race.raceGrade === 14 ? 'All' : race.raceGrade,
     isOfficial,
   }
 }
