@@ -45,7 +45,10 @@ export function drawExam(language: string, section: number, start: number): Word
   const words = new Map<string, WordRecord[]>()
   for (let tries = 0; others.length + words.size < QUESTIONS && tries < 10 * QUESTIONS; tries++) {
     const { answer, answerObj, finalArray } = buildChoice(source, start, luck)
-    if (answerObj) words.set(answer, [answerObj, ...finalArray.filter(({ english }) => english !== answerObj.english)])
+    if (!answerObj) continue
+    const group = [answerObj, ...finalArray.filter(({ english }) => english !== answerObj.english)]
+    // Two words may have the same meaning: one of them would be a second right answer, or stand there twice.
+    if (new Set(group.map(({ english }) => String(english))).size === group.length) words.set(answer, group)
   }
   return shuffle([...words.values(), ...others], luck)
 }
