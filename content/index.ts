@@ -11,6 +11,11 @@ export const getCourse = (language: string): Course | undefined => courses.find(
 
 const loaded = new Map<string, CourseData>()
 
+/** Takes a course that was built elsewhere. */
+export function keepCourse(language: string, data: CourseData): void {
+  if (!loaded.has(language)) loaded.set(language, data)
+}
+
 /** The whole course of a language, built from the texts at the first call. An unknown course gives nothing. */
 export function loadCourse(language: string): CourseData | undefined {
   const course = getCourse(language)

@@ -163,14 +163,19 @@ export function matchSentences(course: Course, sentences: CourseList, commonWord
         .join(course.own.joined ? '' : ' '),
     }))
   const padded = examples.map(example => ` ${example.spanish.split(' ').map(bare).join(' ')} `)
+  /** In which examples a single word stands: a phrase need only be looked for there. */
+  const places = new Map<string, number[]>()
+  padded.forEach((text, index) => {
+    for (const word of new Set(text.split(' '))) places.set(word, [...(places.get(word) ?? []), index])
+  })
 
   const matches = (list: CourseList) => {
     const found: [string, SentenceMatch[]][] = []
     for (const { spanish, sectionHeader } of list.flatMap(section => section.words)) {
       if (sectionHeader || typeof spanish !== 'string') continue
-      const word = ` ${bare(spanish).replace(/^to /, '')} `
-      const uses = examples.filter((_, index) => padded[index]?.includes(word)).slice(0, EXAMPLES)
-      if (uses.length > 0) found.push([spanish, uses])
+      const word = bare(spanish).replace(/^to /, '')
+      const uses = (places.get(word.split(' ')[0]!) ?? []).filter(index => padded[index]!.includes(` ${word} `)).slice(0, EXAMPLES)
+      if (uses.length > 0) found.push([spanish, uses.map(index => examples[index]!)])
     }
     return Object.fromEntries(found)
   }

@@ -1,3 +1,4 @@
+import { keepLarge } from './store/kept'
 import type { Store } from './store/store'
 
 /**
@@ -31,10 +32,10 @@ export async function readLadder<Scored extends object>(
   { players, isAhead }: Company<Scored>,
   { player, classKey, top = TOP }: Viewer = {},
 ): Promise<Standing<Scored>[]> {
-  const best = await readRows(store, ladder, { limit: top })
+  const best = await readShared(store, ladder, { limit: top })
   const standings = new Map<string, Standing<Scored>>(best.map((row, place) => [row.key, { ...row, rank: place + 1 }]))
   if (best.length === top) {
-    for (const row of classKey ? await readRows(store, ladder, { classKey, limit: CLASSMATES }) : [])
+    for (const row of classKey ? await readShared(store, ladder, { classKey, limit: CLASSMATES }) : [])
       if (!standings.has(row.key)) standings.set(row.key, row)
     if (player) for (const row of await readNeighbours(store, ladder, player)) standings.set(row.key, row)
   }
@@ -119,6 +120,16 @@ async function countRows<Scored>(store: Store, { rows, values }: Ladder<Scored>,
 }
 
 type Part = { condition?: Condition; classKey?: string; limit: number; isUpwards?: boolean }
+
+/** What many viewers see alike. Their own rows and neighbours are added fresh. Classmates are only asked for in a long table. */
+const readShared = <Scored extends object>(store: Store, ladder: Ladder<Scored>, part: Part): Promise<(Named & Scored)[]> =>
+  keepLarge(
+    store,
+    JSON.stringify([ladder.rows, ladder.values, part]),
+    Date.now(),
+    rows => part.classKey !== undefined || rows.length === part.limit,
+    () => readRows(store, ladder, part),
+  )
 
 async function readRows<Scored extends object>(
   store: Store,

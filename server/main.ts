@@ -1,7 +1,7 @@
-import { courseIds, loadCourse } from '../content'
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
 import { FolderError } from './store/disk'
+import { warmUp } from './warmUp'
 
 const folderErrors = ['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR']
 
@@ -14,23 +14,13 @@ function explain(error: Error & { code?: string; syscall?: string }, { port, dat
   return `The server could not start: ${error.message}`
 }
 
-/** Building a course takes a moment: the first player of each shouldn't have to wait for it. */
-function buildCourses(next = 0): void {
-  const id = courseIds[next]
-  if (!id) return
-  setTimeout(() => {
-    loadCourse(id)
-    buildCourses(next + 1)
-  }, 2_000).unref()
-}
-
 async function main(): Promise<void> {
   const settings = readSettings()
-  const { address, stop } = await startServer(settings).catch(error => {
+  const { address, stop, context } = await startServer(settings).catch(error => {
     throw new Error(explain(error, settings))
   })
   console.log(`Quillmere is ready: ${address}`)
-  buildCourses()
+  warmUp(context).catch(error => console.error(`Not everything could be prepared: ${error.message}`))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
 }
 

@@ -48,8 +48,9 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
   return { ...server, stop, post, identity, request, account, player }
 }
 
-async function createDatabase(home: string) {
-  const name = `test_${randomUUID().replaceAll('-', '')}`
+/** A new database beside the one that is named, which stays as it is. */
+export async function createDatabase(home: string) {
+  const name = `quillmere_${randomUUID().replaceAll('-', '')}`
   const onServer = async (sql: string) => {
     const store = openPostgres(home)
     await store.query(sql).finally(store.close)

@@ -91,10 +91,16 @@ export async function bossMembers(store: Store, language: string, clan: Clan, pe
 }
 
 /** All clans with what their members have taken on average, the best first: so it isn't the largest one that always wins. */
-export async function bossClans(store: Store, language: string, period: Period, now: number): Promise<(BossesClanRow & { key: string })[]> {
+export async function bossClans(
+  store: Store,
+  language: string,
+  period: Period,
+  now: number,
+  clans?: readonly Clan[],
+): Promise<(BossesClanRow & { key: string })[]> {
   const results = await readResults(store, language, period)
-  const clans = (await readClans(store, language)).filter(({ members }) => members.length >= BOSS_MEMBERS)
-  return clans
+  return (clans ?? (await readClans(store, language)))
+    .filter(({ members }) => members.length >= BOSS_MEMBERS)
     .map(({ key, name, members }) => {
       const all = members.map(member => resultsOf(member, key, period, results, now))
       const average = (category: BossCategory) => round(all.reduce((total, result) => total + result[category], 0) / all.length)
@@ -112,10 +118,14 @@ export async function bossWins(store: Store, language: string, now: number): Pro
   const known = winners.get(store) ?? new Map<string, string | undefined>()
   winners.set(store, known)
   const wins = new Map<string, number>()
+  let clans: Clan[] | undefined
   for (let back = 1; back <= REMEMBERED; back++) {
     const period = week(weekOf(now).id - back)
     const name = `${language} ${period.id}`
-    if (!known.has(name)) known.set(name, (await bossClans(store, language, period, period.end))[0]?.key)
+    if (!known.has(name)) {
+      clans ??= await readClans(store, language)
+      known.set(name, (await bossClans(store, language, period, period.end, clans))[0]?.key)
+    }
     const winner = known.get(name)
     if (winner) wins.set(winner, (wins.get(winner) ?? 0) + 1)
   }

@@ -4,14 +4,20 @@ import { join } from 'node:path'
 import { readSettings } from '../settings'
 import { startServer } from '../start'
 import { tidy } from '../store/tidy'
+import { createDatabase } from '../testServer'
+import { warmUp } from '../warmUp'
 import { fill } from './fill'
 import { asked, read } from './requests'
 
-/** Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000`. */
+/**
+ * Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000`. Where
+ * `DATABASE_URL` names a PostgreSQL server, the new database is made there.
+ */
 async function main() {
   const players = Number(process.argv[2]) || 10_000
   const folder = mkdtempSync(join(tmpdir(), 'quillmere-load-'))
-  const server = await startServer({ ...readSettings(), port: 0, host: '127.0.0.1', data: folder })
+  const database = process.env.DATABASE_URL ? await createDatabase(process.env.DATABASE_URL) : undefined
+  const server = await startServer({ ...readSettings(), port: 0, host: '127.0.0.1', data: folder, databaseUrl: database?.url })
   const post = async (path: string, body: object) => {
     const response = await fetch(server.address + path, {
       method: 'POST',
@@ -25,6 +31,7 @@ async function main() {
   console.log(`${players} players come in …`)
   const sessions = await fill(server.context, 'Spanish', players, 20_000, 20)
   await tidy(server.context.store)
+  await warmUp(server.context)
   const tokens = await Promise.all(
     sessions.map(async refresh => (JSON.parse((await post('identity/token', { refresh })).text) as { token: string }).token),
   )
@@ -61,6 +68,7 @@ async function main() {
     })
   }
   await server.stop()
+  await database?.drop()
   rmSync(folder, { recursive: true, force: true })
 }
 

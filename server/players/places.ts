@@ -1,4 +1,5 @@
 import { careerOf, simulatedPlayers } from '../simulated/players'
+import { keepLarge } from '../store/kept'
 import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>
@@ -30,18 +31,31 @@ type Place = { key: string; value: number; rank: number; total: number }
 
 /** A player's places among everybody in the course. Without a count there is no place. */
 export async function placesOf(store: Store, player: string, language: string, now: number): Promise<Place[]> {
-  const rows = await store.query<{ key: string; count: number; ahead: number; total: number }>(
+  const rows = await store.query<{ key: string; count: number; ahead: number }>(
     `select key, count,
-       (select count(*) from counts other where other.language = own.language and other.key = own.key and other.count > own.count) as ahead,
-       (select count(*) from counts other where other.language = own.language and other.key = own.key) as total
+       (select count(*) from counts other where other.language = own.language and other.key = own.key and other.count > own.count) as ahead
      from counts own where player = $1 and language = $2 and count > 0`,
     [player, language],
   )
+  const totals = await keepLarge(store, `counts ${language}`, now, isCrowd, () => countAll(store, language))
   const careers = simulatedPlayers(language).map(simulated => careerOf(simulated, now))
   return rankings.flatMap(([key, , simulated]) => {
     const found = rows.find(row => row.key === key)
     if (!found) return []
     const ahead = found.ahead + careers.filter(career => career[simulated] > found.count).length
-    return [{ key, value: found.count, rank: 1 + ahead, total: found.total + careers.length }]
+    return [{ key, value: found.count, rank: 1 + ahead, total: (totals[key] ?? 0) + careers.length }]
   })
+}
+
+type Totals = Record<string, number>
+
+const isCrowd = (totals: Totals) => Math.max(...Object.values(totals)) > 1000
+
+/** How many have each count. */
+async function countAll(store: Store, language: string): Promise<Totals> {
+  const rows = await store.query<{ key: string; total: number }>(
+    'select key, count(*) as total from counts where language = $1 group by key',
+    [language],
+  )
+  return Object.fromEntries(rows.map(({ key, total }) => [key, total]))
 }

@@ -7,13 +7,37 @@ const SECONDS = 10
 
 /** Works out once for everybody what takes long and may be some seconds old. */
 export function keepAWhile<Value>(store: Store, name: string, now: number, find: () => Promise<Value>): Promise<Value> {
-  const values = kept.get(store) ?? new Map<string, Kept>()
-  kept.set(store, values)
-  const known = values.get(name)
-  if (known && known.until > now) return known.value as Promise<Value>
+  const known = recall<Value>(store, name, now)
+  if (known) return known
   const value = find()
-  for (const [other, { until }] of values) if (until <= now) values.delete(other)
-  values.set(name, { until: now + SECONDS * 1000, value })
+  const values = remember(store, name, now, value)
   value.catch(() => values.delete(name))
   return value
+}
+
+/** The same for what takes long only where many play. What is small is always fresh. */
+export async function keepLarge<Value>(
+  store: Store,
+  name: string,
+  now: number,
+  isLarge: (value: Value) => boolean,
+  find: () => Promise<Value>,
+): Promise<Value> {
+  const known = recall<Value>(store, name, now)
+  if (known) return known
+  const value = await find()
+  if (isLarge(value)) remember(store, name, now, Promise.resolve(value))
+  return value
+}
+
+function recall<Value>(store: Store, name: string, now: number): Promise<Value> | undefined {
+  const known = kept.get(store)?.get(name)
+  return known && known.until > now ? (known.value as Promise<Value>) : undefined
+}
+
+function remember(store: Store, name: string, now: number, value: Promise<unknown>): Map<string, Kept> {
+  const values = kept.get(store) ?? new Map<string, Kept>()
+  kept.set(store, values)
+  for (const [other, { until }] of values) if (until <= now) values.delete(other)
+  return values.set(name, { until: now + SECONDS * 1000, value })
 }
