@@ -79,6 +79,8 @@ it('takes for right what says the same', () => {
   expect(find('Spanish', 'verbsList', 'vamos')?.pairs).toContain('¡Vamos!')
   // Both are spelt 守る by those who write them in full.
   expect(find('Japanese', 'verbsList', 'ぼうぎょする')?.pairs).toContain('まもる')
+  // Said without 私は, as people do.
+  expect(find('Japanese', 'verbsList', 'はなします')?.pairs).toContain('話します')
   const sentences = loadCourse('Japanese')?.vocab.sentencesList.flatMap(section => section.words) ?? []
   const cat = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'わたし は ねこ を かっています。')
   expect(cat?.alt).toEqual([['ねこ', 'を', 'かっています。']])

@@ -26,6 +26,9 @@ const ownTags = ['irregular verbs', 'reflexive']
 /** Figures read the same in every language. */
 const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
 
+/** 話します says 私は話します: a Japanese verb may go without the person, and is taught so. */
+const japanesePerson = /^(?:私たち|彼ら|彼女|私|彼|あなた|それ)は(?=.)/
+
 /** "ship, boat (small)" teaches "ship"; "boat" is right as well. */
 function readForms(text: string): { study: string; others: string[] } {
   const [study = '', ...others] = text
@@ -96,7 +99,8 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
     const groups = meaning.group ? [meaning.group] : []
     // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
-    const written = figure ? [meaning.key] : studiesEnglish ? [] : translation.own.split(', ').filter(form => form !== spanish)
+    const spelled = translation.own.split(', ').flatMap(form => [form, form.replace(japanesePerson, '')])
+    const written = figure ? [meaning.key] : studiesEnglish ? [] : spelled.filter(form => form !== spanish)
     const pairs = unique([...written, ...(studiesEnglish ? meaning : translation).others])
 
     const known = items.get(spanish)
