@@ -84,6 +84,7 @@ it('takes for right what says the same', () => {
   const sentences = loadCourse('Japanese')?.vocab.sentencesList.flatMap(section => section.words) ?? []
   const cat = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'わたし は ねこ を かっています。')
   expect(cat?.alt).toEqual([['ねこ', 'を', 'かっています。']])
+  expect(cat?.pairs).toEqual(['私は猫を飼っています。', '猫を飼っています。'])
 })
 
 it('finds the sentences that use a word', () => {

@@ -6,6 +6,8 @@ import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTa
 export type GrammarRow = {
   prompt: string
   forms: string[]
+  /** The right form as its speakers spell it, where learners first meet a simpler script. */
+  own?: string
   translation: string
   section: number
   core: boolean
@@ -32,7 +34,9 @@ function readRow({ text: whole, place }: Line, section: number): GrammarRow {
   const core = whole.startsWith('* ')
   const { text, tags } = takeTags(core ? whole.slice(2) : whole)
   const [prompt = '', forms = '', ...translation] = cells(text)
-  return { prompt, forms: forms.split(' / ').map(form => form.trim()), translation: translation.join(' | '), section, core, tags, place }
+  const [right = '', ...others] = forms.split(' / ').map(form => form.trim())
+  const [answer, own] = splitPair(right)
+  return { prompt, forms: [answer, ...others], own, translation: translation.join(' | '), section, core, tags, place }
 }
 
 export function readGrammarTranslations(folder: string): { translations: Map<string, string>; headers: Header[] } {
@@ -60,7 +64,7 @@ export function buildGrammar(course: Course): CourseList {
   const { rows, headers } = readGrammar(course.study.folder)
   const studiesEnglish = course.study.folder === 'english'
   const own = studiesEnglish ? readGrammarTranslations(course.own.folder) : undefined
-  const items = rows.flatMap(({ prompt, forms, translation, section, tags }): WordRecord[] => {
+  const items = rows.flatMap(({ prompt, forms, own: spelling, translation, section, tags }): WordRecord[] => {
     const text = own ? own.translations.get(prompt) : translation
     if (!text) return []
     const [right = '', ...others] = forms
@@ -69,7 +73,7 @@ export function buildGrammar(course: Course): CourseList {
         type: 'grammar',
         english: prompt,
         spanish: course.study.singleGrammarText ? right : forms,
-        ...(course.study.singleGrammarText && { pairs: others }),
+        ...(course.study.singleGrammarText ? { pairs: others } : spelling && { pairs: [spelling] }),
         ...readAnswer(text),
         grade: section,
         tags,

@@ -2,6 +2,7 @@ import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '..
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, readHeader, readLines, splitPair } from './source'
+import { asHeard } from './words'
 
 /** The most tiles that a sentence question lays out. */
 const TILES = 10
@@ -25,7 +26,7 @@ function readSentence(text: string, place: string): Sentence {
   const study = marked.replace(/[()]/g, '')
   const needless = Array.from(marked.matchAll(/\(([^)]*)\)/g), ([, words = '']) => split(words).map(bare))
   const [parts = [], ...others] = leaveOut(needless, [split(study), ...after('~').map(split)])
-  return { parts, own: split(own ?? study), fillers: after('+').flatMap(split), others, place }
+  return { parts, own: own ? split(own) : parts, fillers: after('+').flatMap(split), others, place }
 }
 
 /** Adds each order again without the words that it may go without. */
@@ -109,6 +110,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, a
       spanish: spaced(study.parts, course.study),
       english: spaced(own.own, course.own),
       options: fillers,
+      ...(study.own !== study.parts && { pairs: asHeard(study.own.join(' ')) }),
       ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
       grade: section,
       word: 'empty.mp3',

@@ -27,7 +27,10 @@ const ownTags = ['irregular verbs', 'reflexive']
 const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
 
 /** 話します says 私は話します: a Japanese verb may go without the person, and is taught so. */
-const japanesePerson = /^(?:私たち|彼ら|彼女|私|彼|あなた|それ)は(?=.)/
+const japanesePerson = /^(?:私たち|彼ら|彼女|私|彼|あなた|それ)は、?(?=.)/
+
+/** How speech recognition may write what was said. */
+export const asHeard = (written: string): string[] => unique([written, written.replace(japanesePerson, '')])
 
 /** "ship, boat (small)" teaches "ship"; "boat" is right as well. */
 function readForms(text: string): { study: string; others: string[] } {
@@ -99,7 +102,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
     const groups = meaning.group ? [meaning.group] : []
     // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
-    const spelled = translation.own.split(', ').flatMap(form => [form, form.replace(japanesePerson, '')])
+    const spelled = translation.own.split(', ').flatMap(asHeard)
     const written = figure ? [meaning.key] : studiesEnglish ? [] : spelled.filter(form => form !== spanish)
     const pairs = unique([...written, ...(studiesEnglish ? meaning : translation).others])
 

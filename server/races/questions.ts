@@ -1,4 +1,5 @@
 import { loadCourse } from '../../content'
+import { areAlike } from '../../src/quiz/answerHelpers'
 import { itemsOf } from '../../src/quiz/itemPool'
 import type { RaceQuestion, RaceSettings } from '../../src/races/raceRecords'
 import { type Chance, drawOne, shuffle } from '../../src/rules/chance'
@@ -84,15 +85,13 @@ function standTogether({ items, next }: Deck, luck: Chance): WordRecord[] {
   const chosen = [next()]
   for (let tries = 0; chosen.length < OPTIONS && tries < 100; tries++) {
     const item = drawOne(items, luck)
-    if (!chosen.some(other => isAlike(item, other) || isAlike(other, item))) chosen.push(item)
+    if (!chosen.some(other => isAlike(item, other))) chosen.push(item)
   }
   return chosen
 }
 
-function isAlike(one: WordRecord, other: WordRecord): boolean {
-  const text = joinParts(other.spanish)
-  return joinParts(one.spanish) === text || joinParts(one.english) === joinParts(other.english) || Boolean(one.pairs?.includes(text))
-}
+const isAlike = (one: WordRecord, other: WordRecord): boolean =>
+  joinParts(one.spanish) === joinParts(other.spanish) || joinParts(one.english) === joinParts(other.english) || areAlike(one, other)
 
 /** Luck that is quickly drawn, thousands of times for each race. */
 function seeded(seed: string): Chance {

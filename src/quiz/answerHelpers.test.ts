@@ -121,6 +121,8 @@ it('exchanges options that would be right as well, while there is something to p
   const pool = [word('enorme'), word('luna')]
   expect(replaceQuestionOption(1, options, pool).map(({ spanish }) => spanish)).toEqual(['luna', 'grande', 'enorme', 'sol'])
   expect(replaceQuestionOption(3, options, pool)).toBe(options)
+  const man = [word('Mann', 'man'), word('Ehemann', 'husband', { pairs: ['Mann'] })]
+  expect(replaceQuestionOption(0, man, [word('Frau', 'woman')]).map(({ spanish }) => spanish)).toEqual(['Mann', 'Frau'])
 })
 
 it('avoids the last answer, but not for ever', () => {

@@ -52,20 +52,25 @@ export function getUnmasteredWords(items: readonly WordRecord[], mastered: Reado
   })
 }
 
+/**
+ * Either could answer for the other, so they never stand side by side. One may know it alone: "Mann" is right for "husband", but
+ * "Ehemann" isn't for "man".
+ */
+export const areAlike = (one: WordRecord, other: WordRecord): boolean =>
+  Boolean(one.pairs?.includes(joinParts(other.spanish)) || other.pairs?.includes(joinParts(one.spanish)))
+
 /** Takes from the pool what may stand beside the asked item. Each pool item serves once. */
-function getReplacement(pairs: readonly string[], pool: WordRecord[], asked: WordRecord): WordRecord | undefined {
-  const place = pool.findIndex(({ spanish }) => spanish !== asked.spanish && !pairs.includes(joinParts(spanish)))
+function getReplacement(pool: WordRecord[], asked: WordRecord): WordRecord | undefined {
+  const place = pool.findIndex(other => other.spanish !== asked.spanish && !areAlike(other, asked))
   return place < 0 ? undefined : pool.splice(place, 1)[0]
 }
 
 /** Exchanges the options that would be right as well. */
 export function replaceQuestionOption(index: number, options: WordRecord[], pool: WordRecord[] = []): WordRecord[] {
   const asked = options[index]
-  const pairs = asked?.pairs
-  if (!asked || !pairs?.length) return options
-  return options.map((option, place) =>
-    place !== index && pairs.includes(joinParts(option.spanish)) ? (getReplacement(pairs, pool, asked) ?? option) : option,
-  )
+  const isRight = (option: WordRecord, place: number) => place !== index && asked !== undefined && areAlike(option, asked)
+  if (!asked || !options.some(isRight)) return options
+  return options.map((option, place) => (isRight(option, place) ? (getReplacement(pool, asked) ?? option) : option))
 }
 
 /** Draws the place of the next question, if it can be another one than the last. */

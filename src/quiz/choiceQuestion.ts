@@ -2,7 +2,7 @@ import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordList, WordRecord } from '../rules/course'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { type StatisticsKind, statisticsKey } from '../rules/wordKeys'
-import { getNextQuestionIndex, onlyShowFirstTwo, removeSectionHeaders, replaceQuestionOption } from './answerHelpers'
+import { areAlike, getNextQuestionIndex, onlyShowFirstTwo, removeSectionHeaders, replaceQuestionOption } from './answerHelpers'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'
@@ -132,8 +132,7 @@ export function setBrightwayQuestions(source: QuestionSource, now: number, luck:
   const options = replaceQuestionOption(0, [asked, ...alike.slice(0, count - 1)], alike.slice(count - 1, count - 1 + SPARES))
   for (const other of removeSectionHeaders(list)) {
     if (options.length >= count) break
-    const text = textOf(other.spanish)
-    if (!asked.pairs?.includes(text) && options.every(({ spanish }) => textOf(spanish) !== text)) options.push(other)
+    if (!areAlike(other, asked) && options.every(({ spanish }) => textOf(spanish) !== textOf(other.spanish))) options.push(other)
   }
   const question = askFor(asked, shuffle(options, luck), now)
   if (question.objectToPush) question.objectToPush.answerSpanish2 = asked.spanish2

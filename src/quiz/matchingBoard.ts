@@ -2,7 +2,7 @@ import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordRecord } from '../rules/course'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/records'
 import { joinParts } from '../rules/wordKeys'
-import { getUnmasteredWords, removeSectionHeaders, removeSentenceMatches } from './answerHelpers'
+import { areAlike, getUnmasteredWords, removeSectionHeaders, removeSentenceMatches } from './answerHelpers'
 import { chosenList, startOfReplay } from './choiceQuestion'
 import { isDefence, type QuestionSource } from './contract'
 import { isEasy, itemsOf } from './itemPool'
@@ -51,8 +51,7 @@ function chooseItems(candidates: readonly WordRecord[], count: number): WordReco
   const taken: WordRecord[] = []
   for (const candidate of candidates) {
     if (taken.length === count) break
-    const text = joinParts(candidate.spanish)
-    if (!taken.some(({ pairs }) => pairs?.includes(text))) taken.push(candidate)
+    if (!taken.some(item => areAlike(item, candidate))) taken.push(candidate)
   }
   return taken.length === count ? taken : candidates.slice(0, count)
 }

@@ -137,11 +137,12 @@ describe('matching', () => {
       spanish,
       english: spanish,
       grade: 0,
-      pairs: ['a', 'b'],
+      // Only one of the two tells of it.
+      ...(spanish === 'a' && { pairs: ['b'] }),
     }))
     for (const seed of many) {
       const shown = board({ gameScreen: 'commonWordsFight', vocabCommonWords: [{ words }] }, seed).answerArray.map(({ spanish }) => spanish)
-      expect(shown.slice(1).filter(text => text === 'a' || text === 'b')).toEqual([])
+      expect(shown.filter(text => text === 'a' || text === 'b').length).toBeLessThan(2)
     }
     const pie: WordRecord[] = [
       { type: 'questions', spanish: 'pie', english: 'foot', grade: 0 },

@@ -93,7 +93,7 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
     englishAnswerArray: englishSentence,
     spanishAnswerArray: spanishSentence.replace(/\s+/g, ' ').trim(),
     spanishSentencesString: parts.length ? parts.join('') : 'Unknown',
-    spanishAltSentencesStrings: alternatives.map(order => order.join('')),
+    spanishAltSentencesStrings: [...alternatives.map(order => order.join('')), ...(sentence?.pairs ?? [])],
     alt: alternatives.map(tilesOf),
     sentenceObj: sentence,
     grade: sentence?.grade,
