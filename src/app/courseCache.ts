@@ -91,11 +91,17 @@ async function readBooks(language: string): Promise<BooksPart | undefined> {
   return books.length > 0 ? { ...rest, books } : undefined
 }
 
+/** A course is long: what was read to ask for newer parts is what the game begins with. */
+const readAhead = new Map<string, { vocab?: VocabPart; books?: BooksPart }>()
+export const keepForGame = (language: string, parts: { vocab?: VocabPart; books?: BooksPart }): void => void readAhead.set(language, parts)
+
 /** The course as the player's game holds it. Throws when its vocabulary isn't on the device. */
 export async function readCourse(language: string, player: Partial<Pick<State, 'bookQuestions'>>): Promise<Partial<State>> {
-  const vocab = await getStorageItems('vocab', language)
+  const ahead = readAhead.get(language)
+  readAhead.delete(language)
+  const vocab = ahead?.vocab ?? (await getStorageItems('vocab', language))
   if (!vocab) throw new Error(`No course for ${language}`)
-  const books = await getStorageItems('books', language)
+  const books = ahead?.books ?? (await getStorageItems('books', language))
   bringReadings(language, vocab.readings)
   return {
     vocabCommonWords: vocab.commonWordsList,

@@ -1,6 +1,6 @@
 import { alert } from '../../kit/alerts'
 import { getLanguageVocab } from '../backendClient'
-import { getStorageItems, readCourse, setStorageItems } from '../courseCache'
+import { getStorageItems, keepForGame, readCourse, setStorageItems } from '../courseCache'
 import type { Game } from '../game'
 
 const NO_ROOM = 'This device has no room for them, so they are here for this time only. Free some space to keep them.'
@@ -9,9 +9,11 @@ const NO_ROOM = 'This device has no room for them, so they are here for this tim
 export async function downloadAndSetVocab(game: Game, language: string, showAlert = false): Promise<void> {
   const vocab = await game.reply(getStorageItems('vocab', language))
   const books = await game.reply(getStorageItems('books', language))
+  keepForGame(language, { vocab, books })
   const dates = { dateUpdatedVocab: vocab?.dateUpdated ?? 0, dateUpdatedBooks: books?.dateUpdated ?? 0 }
   const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
   if (!newer) return
+  keepForGame(language, { vocab: newer.vocab ? undefined : vocab, books: newer.books ? undefined : books })
   const isKept = [
     !newer.vocab || (await game.reply(setStorageItems(language, 'vocab', newer.vocab))),
     !newer.books || (await game.reply(setStorageItems(language, 'books', newer.books))),
