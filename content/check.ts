@@ -1,4 +1,5 @@
 import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course'
+import { localObj } from '../src/rules/studyLanguages'
 import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
@@ -27,9 +28,12 @@ const tagsOf: Record<string, Set<string>> = {
 const pictures = ['wolf', 'unicorn', 'minotaur', 'dragon', 'griffin', 'yeti']
 const rewards = ['points', 'potions', 'coins']
 
-/** The least that a section holds. The first two courses teach twice as much. */
+/** The least that a section of any course holds. */
 const least = { commonWords: 12, verbs: 12, numbers: 9, sentences: 6, grammar: 4 }
-const demand = (course: Course) => (['Spanish', 'English-es'].includes(course.id) ? 2 : 1)
+/** What the courses promise that players can choose. Words and verbs count together, by section. */
+const promised = { sentences: 40, grammar: 16, books: 26 }
+const promisedWords = [40, 60, 100, 140, 200, 250, 280, 310, 350, 350, 350, 350, 350, 350, 350]
+const isOffered = ({ id }: Course) => Object.values(localObj).some(course => course.id === id && course.finished)
 
 /** So many items of a section must be able to stand beside each other: five options and four spares. */
 const UNLIKE = 9
@@ -54,6 +58,7 @@ export function findProblems(course: Course): string[] {
   return [
     ...checkSources(course),
     ...checkWords(course, vocab),
+    ...(isOffered(course) ? checkPromise(course, vocab) : []),
     ...checkSentences(course, vocab),
     ...checkGrammar(course, vocab),
     ...checkLetters(course, vocab),
@@ -102,12 +107,20 @@ function checkWords(course: Course, vocab: Vocab): string[] {
   return Object.entries(lists).flatMap(([name, list]) => {
     const file = `${folder}/${name}.txt`
     const sections = items(list)
-    const problems = checkCounts(file, sections, least[name as keyof typeof lists] * demand(course))
+    const problems = checkCounts(file, sections, least[name as keyof typeof lists])
     sections.forEach((words, section) => {
       if (largestUnlike(words) < UNLIKE)
         problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
     })
     return problems
+  })
+}
+
+function checkPromise(course: Course, { commonWordsList, verbsList }: Vocab): string[] {
+  const verbs = items(verbsList)
+  return items(commonWordsList).flatMap((words, section) => {
+    const [count, needed] = [words.length + (verbs[section]?.length ?? 0), promisedWords[section] ?? 0]
+    return count < needed ? [`${otherFolder(course)}, section ${section}: ${count} words and verbs, ${needed} promised`] : []
   })
 }
 
@@ -132,7 +145,7 @@ const checkTags = (place: string, tags: string[], list: string) =>
 function checkSentences(course: Course, vocab: Vocab): string[] {
   const file = `${otherFolder(course)}/sentences.txt`
   const sections = items(vocab.sentencesList)
-  const problems = checkCounts(file, sections, least.sentences * demand(course))
+  const problems = checkCounts(file, sections, (isOffered(course) ? promised : least).sentences)
   for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands there twice`)
   for (const sentence of sections.flat()) {
     const name = `${rowOf(file, textOf(sentence))}: "${textOf(sentence)}"`
@@ -168,7 +181,7 @@ function checkGrammar(course: Course, vocab: Vocab): string[] {
   const file = `${course.study.folder}/grammar.txt`
   const sections = items(vocab.grammarList)
   const where = course.study.folder === 'english' ? `${course.own.folder}/englishGrammar.txt` : file
-  const problems = checkCounts(where, sections, least.grammar * demand(course))
+  const problems = checkCounts(where, sections, (isOffered(course) ? promised : least).grammar)
   for (const prompt of repeated(sections.flat().map(item => String(item.english)))) problems.push(`${file}: "${prompt}" stands there twice`)
   const places = new Map(readGrammar(course.study.folder).rows.map(row => [row.prompt, row.place]))
   for (const item of sections.flat()) {
@@ -212,7 +225,8 @@ function checkReadings(course: Course, { commonWordsList, numbersList, verbsList
 function checkBooks(course: Course, { books, questions }: Books): string[] {
   const sources = readCourseBooks(course)
   const file = `${otherFolder(course)}/${course.study.folder === 'english' ? 'englishBooks' : 'books'}.txt`
-  const problems = books.length < 12 ? [`${file}: ${books.length} books, 12 needed`] : []
+  const needed = isOffered(course) ? promised.books : 12
+  const problems = books.length < needed ? [`${file}: ${books.length} books, ${needed} needed`] : []
   const upTo = (grade: number) => books.filter(book => book.grade <= grade).length
   if (upTo(0) < 2) problems.push(`${file}: two books of grade 0 needed`)
   if (upTo(3) < 11) problems.push(`${file}: eleven books up to grade 3 needed`)
