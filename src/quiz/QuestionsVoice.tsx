@@ -140,7 +140,7 @@ export function QuestionsVoice({ host, question, pausedTime, resetVoice }: Props
     // What may be left out of a word is what a gap asks for.
     const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
     const { pairs, forms } = question
-    const expected = { answerSpanish, pairs, forms, kind, isNumbers, language, preVerbsObj }
+    const expected = { answerSpanish, pairs, forms, prompt: answer, kind, isNumbers, language, preVerbsObj }
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRightAnswer(alternative, expected))
     if (decisive !== undefined) {

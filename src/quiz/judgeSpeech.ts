@@ -7,6 +7,8 @@ type Expected = {
   pairs?: readonly string[]
   /** The forms that a gap offers. Saying a wrong one beside the right one doesn't count. */
   forms?: readonly string[]
+  /** The sentence with the gap. */
+  prompt?: string
   /** How strictly to judge. */
   kind?: string
   isNumbers?: boolean
@@ -35,18 +37,33 @@ const isWithin = (heard: string, answer: string): boolean =>
 
 /** Thai, Japanese and Chinese leave no blanks between words, and Korean none before its particles. */
 const unparted = /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/
-/** "j'ai" holds "ai", but "can't" doesn't hold "can". */
-const parted = (text: string): string => ` ${text.replace(/['’]/g, "' ")} `
+/** Courses part such words for learners and add marks. Recognisers write neither. */
+const joined = (text: string): string => (unparted.test(text) ? text.replace(/[\s。、「」？！]/g, '') : text)
+/** "j'ai" holds "ai", but "can't" doesn't hold "can". Each word has blanks of its own. */
+const parted = (text: string): string => ` ${text.replace(/['’]/g, "' ").replace(/[\s:-]+/g, '  ')} `
 
-const holdsWord = (text: string, word: string): boolean => (unparted.test(word) ? text.includes(word) : parted(text).includes(parted(word)))
+/** How often a text holds a word. */
+const timesHeld = (text: string, word: string): number =>
+  (unparted.test(word) ? joined(text).split(joined(word)) : parted(text).split(parted(word))).length - 1
 
-/** A gap wants one form and no other: "lives" isn't "live". */
-const isOnlyForm = (said: string, answer: string, forms: readonly string[]): boolean =>
-  holdsWord(said, answer) && !forms.some(form => holdsWord(said, form) && !holdsWord(answer, form))
+/** うれしくて is heard as 嬉しくて where うれしい is 嬉しい: the forms of a word share its spelling. */
+function respell(forms: readonly string[], answer: string, spelling: string): string[] {
+  let ending = 0
+  while (ending < answer.length && answer.at(-1 - ending) === spelling.at(-1 - ending)) ending++
+  const stem = answer.slice(0, answer.length - ending)
+  const spelt = spelling.slice(0, spelling.length - ending)
+  return stem && spelt ? forms.filter(form => form.startsWith(stem)).map(form => spelt + form.slice(stem.length)) : []
+}
+
+/** A gap wants one form and no other: "lives" isn't "live". What stands around the gap may be read out with it. */
+const isOnlyForm = (said: string, answer: string, forms: readonly string[], prompt: string): boolean =>
+  timesHeld(said, answer) > 0 && !forms.some(form => timesHeld(said, form) > timesHeld(prompt, form) && !timesHeld(answer, form))
+
+const plain = (text: string): string => normalizeCharacters(withoutMarks(text))
 
 /** Tells whether one of the accepted answers was said. */
 export function isRightAnswer(alternative: string, expected: Expected): boolean {
-  const { answerSpanish, pairs = [], forms = [], kind, isNumbers = false, language, preVerbsObj } = expected
+  const { answerSpanish, pairs = [], forms = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
   const heard = withoutMarks(alternative, isNumbers)
   if (!heard) return false
   const accepted = [answerSpanish, ...pairs]
@@ -55,12 +72,10 @@ export function isRightAnswer(alternative: string, expected: Expected): boolean 
     if (!wanted) return false
     const compared = (text: string) => checkForPreVerbs(normalizeCharacters(text), language, wanted, heard, preVerbsObj)
     const [said, answer] = [compared(heard), compared(wanted)]
-    if (kind === 'grammar')
-      return isOnlyForm(
-        said,
-        answer,
-        forms.map(form => normalizeCharacters(withoutMarks(form))),
-      )
+    if (kind === 'grammar') {
+      const wrong = [...forms, ...respell(forms, answerSpanish, candidate)].map(plain)
+      return isOnlyForm(said, answer, wrong, plain(prompt.replace(/_+/, ' | ')))
+    }
     const near = levenshteinDistance(said, answer) <= tolerance(kind, isNumbers, answer.length)
     return near || (!isNumbers && answer !== '' && isWithin(said, answer))
   })
