@@ -85,6 +85,9 @@ it('takes for right what says the same', () => {
   const cat = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'わたし は ねこ を かっています。')
   expect(cat?.alt).toEqual([['ねこ', 'を', 'かっています。']])
   expect(cat?.pairs).toEqual(['私は猫を飼っています。', '猫を飼っています。'])
+  // Another order counts in the usual spelling as well.
+  const walk = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'そぼ は まいあさ さんぽします。')
+  expect(walk?.pairs).toEqual(['祖母は毎朝散歩します。', '毎朝祖母は散歩します'])
 })
 
 it('finds the sentences that use a word', () => {

@@ -83,6 +83,25 @@ export const bare = (text: string) =>
     .trim()
     .toLowerCase()
 
+const letters = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
+
+/** The parts in their usual spelling, 犬 for いぬ. Between two words in Chinese characters only a blank tells where a part ends. */
+function spellParts({ parts, own }: Sentence): Map<string, string> {
+  const runs = own.join(' ').match(/[\p{Script=Han}\d]+|\p{Script=Katakana}+|\p{L}/gu) ?? []
+  const readings = runs.map(run => (/[\p{Script=Han}\p{Script=Katakana}\d]/u.test(run) ? '[^|]+' : run))
+  const [, ...ends] = new RegExp(`^${readings.join('(\\|?)')}$`, 'u').exec(parts.map(letters).join('|')) ?? []
+  const spelt = runs.map((run, index) => run + (ends[index] ?? '')).join('')
+  return ends.length > 0 ? new Map(spelt.split('|').map((part, index) => [letters(parts[index] ?? ''), part])) : new Map()
+}
+
+/** Every accepted order as speech recognition writes it. */
+function spellOrders(sentence: Sentence): string[] {
+  const written = asHeard(sentence.own.join(''))
+  const spelt = spellParts(sentence)
+  const others = spelt.size > 0 ? sentence.others.map(order => order.map(part => spelt.get(letters(part)) ?? part).join('')) : []
+  return [...written, ...others.filter(other => !written.map(letters).includes(other))]
+}
+
 /** Many languages have none, so that "the" would fit as well as "a". */
 const articles = new Set(['a', 'an', 'the'])
 
@@ -110,7 +129,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, a
       spanish: spaced(study.parts, course.study),
       english: spaced(own.own, course.own),
       options: fillers,
-      ...(study.own !== study.parts && { pairs: asHeard(study.own.join(' ')) }),
+      ...(study.own !== study.parts && { pairs: spellOrders(study) }),
       ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
       grade: section,
       word: 'empty.mp3',
