@@ -41,6 +41,23 @@ function readForms(text: string): { study: string; others: string[] } {
   return { study, others }
 }
 
+/** What two English words become when they are spoken. */
+const contractions: [RegExp, string][] = [
+  [/\bI am(?= \w)/, "I'm"],
+  [/\b(you|we|they) are(?= \w)/, "$1're"],
+  [/\b(he|she|it) (?:is|has)(?= (?!to\b)\w)/, "$1's"],
+  [/\b(I|you|we|they) have(?= (?!to\b)\w)/, "$1've"],
+  [/\b(I|you|he|she|it|we|they) will(?= \w)/, "$1'll"],
+  [/\b(I|you|he|she|it|we|they) (?:would|had)(?= (?!to\b)\w)/, "$1'd"],
+  [/\b(would|should|could|must) have\b/, "$1've"],
+]
+
+/** "I will wait" may be said as "I'll wait", "to wait" as "wait", and "to brush one's teeth" of "your teeth". */
+export function asSpoken(form: string): string[] {
+  const verb = form.replace(/^to /, '').replace("one's", 'your').replace('oneself', 'yourself')
+  return unique([form, verb, ...contractions.map(([words, short]) => form.replace(words, short))])
+}
+
 export function readMeanings(list: MeaningList): { meanings: Meaning[]; headers: Header[] } {
   const meanings: Meaning[] = []
   const headers: Header[] = []
@@ -60,7 +77,7 @@ function readMeaning({ text: whole, place }: Line, section: number): Meaning {
   const { text, tags } = takeTags(core ? whole.slice(2) : whole)
   const group = /(?:^|\s)~(\S+)/.exec(text)?.[1]
   const [key, study] = splitPair(text.replace(/\s+~\S+/, '').trim())
-  return { key, ...(study ? { study, others: [] } : readForms(key)), section, core, tags, group, place }
+  return { key, ...readForms(study ?? key), section, core, tags, group, place }
 }
 
 export function readTranslations(file: string): { translations: Map<string, Translation>; headers: Header[]; repeated: Line[] } {
@@ -103,8 +120,9 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const groups = meaning.group ? [meaning.group] : []
     // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
     const spelled = translation.own.split(', ').flatMap(asHeard)
-    const written = figure ? [meaning.key] : studiesEnglish ? [] : spelled.filter(form => form !== spanish)
-    const pairs = unique([...written, ...(studiesEnglish ? meaning : translation).others])
+    const written = figure ? [meaning.key] : studiesEnglish ? asSpoken(spanish) : spelled
+    const others = studiesEnglish ? meaning.others.flatMap(asSpoken) : translation.others
+    const pairs = unique([...written, ...others]).filter(form => form !== spanish)
 
     const known = items.get(spanish)
     if (known) {
