@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
-import { Button, Label, look, TextField, useLayout } from '../kit'
+import { Button, Label, look, TextField, useLayout, useTexts } from '../kit'
 import { Flag } from '../rankings/CourseFlag'
 import { type Country, filterStringCountry } from '../rankings/countryTable'
 import { ownCountry } from '../rankings/ownCountry'
@@ -14,13 +14,14 @@ const fromGame = props('country', 'setCustom')
 /** The country that stands beside the player's name in races. */
 export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
+  const texts = useTexts()
   const [search, setSearch] = useState('')
   const [found, setFound] = useState<Country[]>([])
 
   const find = (text: string) => {
     setSearch(text)
     if (!text) setFound([])
-    if (text.length >= SHORTEST_SEARCH) setFound(filterStringCountry(text))
+    if (text.length >= SHORTEST_SEARCH) setFound(filterStringCountry(text, texts))
   }
   const choose = (chosen: Country) => {
     setCustom({ country: chosen, countryCode: chosen.code }, null, 'saveGame')
@@ -30,7 +31,7 @@ export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
   const current = (
     <View style={{ width: 30 * u, alignItems: 'center', gap: u }}>
       <Flag icon={flag} />
-      <Label verbatim weight={900} lines={2} align="center">
+      <Label weight={900} lines={2} align="center">
         {name}
       </Label>
     </View>
@@ -55,7 +56,7 @@ export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
             label={match.name}
             customText={
               <Label verbatim weight={800} color={look.ink}>
-                {`${match.flag} ${match.name}`}
+                {`${match.flag} ${texts(match.name)}`}
               </Label>
             }
             onPress={() => choose(match)}

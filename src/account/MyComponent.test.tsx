@@ -11,7 +11,7 @@ async function open(language: string, answer: unknown) {
   await settle()
 }
 const press = async () => {
-  fireEvent.press(screen.getByRole('switch', { name: 'Translate' }))
+  fireEvent.press(screen.getByRole('switch', { name: /Translate|Traducir/ }))
   await settle()
 }
 const english = () => screen.queryByText(/two rows of rewards/)
@@ -46,7 +46,7 @@ it('stays English when the translation fails, and asks again at the next press',
   let isDown = true
   await open('English-es', () => (isDown ? new Response('', { status: 500 }) : page))
   expect(english()).toBeTruthy()
-  expect(screen.getByRole('switch', { name: 'Translate' })).not.toBeChecked()
+  expect(screen.getByRole('switch', { name: 'Traducir' })).not.toBeChecked()
   expect(log).toHaveBeenCalledWith('helpView press err', expect.anything())
 
   isDown = false

@@ -69,15 +69,15 @@ const nameOfTranslation = (language: string) =>
 function _renderPage(page: readonly HelpParagraph[], showModal: Game['showModal']) {
   return page.map(({ bold, text, textAlign, modalKey, modalProps, linkText, text2 }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs keep their places
-    <Label key={place} size={4} color={look.ink} align={modalKey ? undefined : textAlign}>
+    <Label key={place} verbatim size={4} color={look.ink} align={modalKey ? undefined : textAlign}>
       {!!bold && (
-        <Label size={4} weight={900} color={look.ink}>
+        <Label verbatim size={4} weight={900} color={look.ink}>
           {bold}
         </Label>
       )}
       {text}
       {modalKey && (
-        <Label size={4} weight={900} color="rgb(55, 87, 180)" onPress={() => showModal(modalKey, modalProps)}>
+        <Label verbatim size={4} weight={900} color="rgb(55, 87, 180)" onPress={() => showModal(modalKey, modalProps)}>
           {linkText}
         </Label>
       )}

@@ -2,6 +2,7 @@ import { notify } from '../platform/notify'
 import { getBeastInfo } from '../rules/beastInfo'
 import { shownName } from '../rules/beastNames'
 import { DAY, now, SECOND } from '../rules/clock'
+import { translate } from '../rules/loc'
 import type { BeastRecord, CountdownPrize } from '../rules/records'
 
 /** A player who stays away. */
@@ -130,14 +131,20 @@ const reminders: Reminders = {
   },
 }
 
-/** Leaves a reminder with the device. Whoever replaces one cancels it first; whether the player wants it, the caller knows. */
+/**
+ * Leaves a reminder with the device, in the language of the course's players. Whoever replaces one cancels it first;
+ * whether the player wants it, the caller knows.
+ */
 export function ScheduleNotification<Kind extends ReminderKind>(
   time: number,
   kind: Kind,
+  course: string,
   ...data: ReminderData[Kind] extends undefined ? [] : [ReminderData[Kind]]
 ): void {
   const { id, texts } = reminders[kind]
-  notify.schedule({ id, time, channel: kind === 'goal' ? 'scheduled' : 'learning', ...texts(data[0] as ReminderData[Kind]) })
+  const { title, body } = texts(data[0] as ReminderData[Kind])
+  const channel = kind === 'goal' ? 'scheduled' : 'learning'
+  notify.schedule({ id, time, channel, title: translate(title, course), body: translate(body, course) })
 }
 
 export function CancelNotification(kind: ReminderKind): void {

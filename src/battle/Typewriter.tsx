@@ -47,7 +47,7 @@ export function getNarration({ which, gameScreen, language, enemyLevel = 1, enem
   const sentence = isBoss
     ? ' wants to battle! \n They send out their level {string} beast.'
     : ' is ready to give you your final exam. \n They send out their level {string} beast.'
-  return enemyName + loc(sentence, language, enemyLevel)
+  return loc(enemyName, language) + loc(sentence, language, enemyLevel)
 }
 
 /** Writes a narrator's text letter by letter; on Android the lines before a battle come whole. */

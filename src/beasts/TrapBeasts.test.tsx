@@ -20,7 +20,7 @@ async function open(state: Partial<State> = {}) {
 
 it('announces who lives around the cabin, once', async () => {
   const { game, wait } = await open()
-  expect(screen.getAllByRole('button', { name: /, unexplored$/ })).toHaveLength(35)
+  expect(screen.getAllByRole('button', { name: /, Unexplored$/ })).toHaveLength(35)
   await wait(1200 * 7 + 100)
   const sighted = screen.getAllByText(/ sighting!$/).map(({ props }) => String(props.children).replace(' sighting!', ''))
   expect(new Set(sighted)).toEqual(new Set(['Wolf', 'Grizzly Bear', 'Black Bear', 'Stallion', 'Bull', 'Black Stallion', 'Unicorn']))
@@ -53,7 +53,7 @@ it('leads from the clouds to the fight for an area, and from there to the island
     game.update({ animateGrid: false })
     game.setScreen('trapBeast')
   })
-  await press(/^Crystal Lake, explored/)
+  await press(/^Crystal Lake, Explored/)
   expect(screen.getByText('White Pegasus')).toBeTruthy()
   await press('Go Find')
   expect(game.state).toMatchObject({ gameScreen: 'adventure', explores: 0, trapBeastsTutorial: 2 })

@@ -30,7 +30,7 @@ export function TrapBeastsItem({ item, size, sightings, isPointed, onPress }: Pr
       onPress={onPress}
       exact
       toValue={0.96}
-      label={`${title}, ${explored ? 'explored' : 'unexplored'}`}
+      label={`${title}, ${explored ? 'Explored' : 'Unexplored'}`}
       myStyle={[styles.area, size]}
     >
       {explored ? (

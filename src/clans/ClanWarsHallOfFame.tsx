@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
-import { Button, CornerButton, Label, look, Picture, Spinner, useLayout } from '../kit'
+import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../kit'
 import { alert } from '../kit/alerts'
 import type { ClanRecord } from '../rules/clanRecords'
 import { getCWWinnerData } from '../rules/hallOfFame'
+import { monthAndYear, wholeDate } from '../rules/timeTexts'
 import { Banner } from './Banner'
 import { getClanWarsHallOfFame } from './clansApi'
 import { ago } from './clanWarHelpers'
@@ -15,12 +16,10 @@ const fromGame = props('language', 'server', 'showModal')
 type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getClanWarsHallOfFame>>[number]>>
 type Season = Seasons['array'][number]
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
-const monthOf = (date: Date) => months[date.getMonth()]!
-
 /** Every season of the clan wars that is over, and the clans that have won most of them. */
 export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
+  const texts = useTexts()
   const owner = useOwner()
   const [seasons, setSeasons] = useState<Seasons>()
   const [current, setCurrent] = useState<Season>()
@@ -52,10 +51,7 @@ export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof
     { name: 'third', title: 'Third', share: 2.6, isLeft: true, cell: season => place(season, 2) },
     {
       ...{ name: 'date', title: 'Date', share: 1.3 },
-      cell: ({ timestamp }) => {
-        const date = new Date(Number(timestamp))
-        return `${monthOf(date)} ${date.getFullYear()}`
-      },
+      cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
     },
     {
       ...{ name: 'view', share: 1.3 },
@@ -108,7 +104,7 @@ type Standing = ClanRecord & { name: string; created?: unknown }
 
 function SeasonView({ season, leave, showModal }: SeasonProps) {
   const { u } = useLayout()
-  const date = new Date(Number(season.timestamp))
+  const texts = useTexts()
   const ask = ({ name, leader, created, slogan }: Standing) =>
     alert(`Go to ${name}'s page?`, `Would you like to go to ${name}'s clan page?`, [
       { text: 'GO', onPress: () => showModal('clanModal', { data: { name, leader, created, slogan } }) },
@@ -166,7 +162,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
     <View style={styles.all}>
       <View style={[styles.row, { minHeight: 8 * u }]}>
         {title(`Season ${season.season}`, look.white)}
-        {title(`${monthOf(date)} ${String(date.getDate()).padStart(2, '0')}, ${date.getFullYear()}`)}
+        {title(wholeDate(Number(season.timestamp), texts))}
         {title(`Clans: ${season.total}`)}
       </View>
       <Table columns={columns} rows={season.results as Standing[]} onPress={ask} />

@@ -5,7 +5,7 @@ import { now } from '../rules/clock'
 import { springBack, useNativeDriver, useReducedMotion } from './motion'
 import { soundPlayer } from './soundPlayer'
 import { splitStyle } from './splitStyle'
-import { useTexts } from './texts'
+import { useNames } from './texts'
 
 type SpringWrapperProps = {
   children?: ReactNode
@@ -47,7 +47,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
   const { children, disabled, touchableOpacity, myStyle, whichKey = 'n/a', label, role = 'button', selected, checked, busy } = props
   const inside = useContext(Inside)
   const { globalVolume } = useRemote()
-  const texts = useTexts()
+  const names = useNames()
   const still = useReducedMotion()
   const [scale] = useState(() => new Animated.Value(1))
   const [dimmed, setDimmed] = useState(false)
@@ -98,7 +98,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
     <Pressable
       key={whichKey}
       role={inside && role === 'button' ? 'link' : role}
-      aria-label={label && texts(label)}
+      aria-label={label && names(label)}
       aria-selected={selected}
       aria-checked={checked}
       aria-busy={busy}

@@ -1,5 +1,5 @@
 import { createContext, useCallback, useContext } from 'react'
-import { translate } from '../rules/loc'
+import { translate, translateName } from '../rules/loc'
 
 /** The course, which tells the player's own language. */
 export const CourseContext = createContext<string | undefined>(undefined)
@@ -8,4 +8,10 @@ export const CourseContext = createContext<string | undefined>(undefined)
 export function useTexts(): (text: string) => string {
   const course = useContext(CourseContext)
   return useCallback(text => translate(text, course), [course])
+}
+
+/** The same for what a screen reader calls a control. */
+export function useNames(): (name: string) => string {
+  const course = useContext(CourseContext)
+  return useCallback(name => translateName(name, course), [course])
 }

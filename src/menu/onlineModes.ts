@@ -2,7 +2,6 @@ import type { State } from '../app/state'
 import type { PictureName } from '../assets/pictures'
 import type { ButtonKind } from '../kit'
 import { ARENA_LVL, CLAN_WARS_LVL, EXAMS_LVL, LEAGUE_LVL, TOURNAMENTS_LVL, WEEKLY_EVENTS_LVL } from '../rules/levelGates'
-import { loc } from '../rules/loc'
 import { isEvenArenaOn, isInNamedClass, isRaceOpen } from './notices'
 
 export type ModeScreen = 'exams' | 'arena' | 'theLeague' | 'weeklyEvents' | 'clanWars' | 'tournaments' | 'verbathlon'
@@ -10,7 +9,7 @@ export type ModeScreen = 'exams' | 'arena' | 'theLeague' | 'weeklyEvents' | 'cla
 /** A way to play against others. */
 type OnlineMode = {
   title: string
-  text: string | ((state: Pick<State, 'weeklyEvent' | 'monthlyEvent' | 'language'>) => string)
+  text: string | ((state: Pick<State, 'weeklyEvent' | 'monthlyEvent'>) => string)
   picture: PictureName
   kind: ButtonKind
   /** The level of the beast from which it is open. */
@@ -34,8 +33,7 @@ export const onlineModes: Record<ModeScreen, OnlineMode> = {
   theLeague: { title: 'THE LEAGUE', text: 'Online Boss Battles', picture: 'ui/home_page/league', kind: 'deepBlue', gate: LEAGUE_LVL },
   weeklyEvents: {
     title: 'EVENTS',
-    text: ({ weeklyEvent, monthlyEvent, language }) =>
-      `${loc(weeklyEvent ? weeklyEvent.title : '', language)} & ${loc(monthlyEvent.title, language)}`,
+    text: ({ weeklyEvent, monthlyEvent }) => `${weeklyEvent ? weeklyEvent.title : ''} & ${monthlyEvent.title}`,
     picture: 'ui/home_page/weekly-events',
     kind: 'deepBlue',
     gate: WEEKLY_EVENTS_LVL,

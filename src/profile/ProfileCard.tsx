@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { StandingBeast } from '../beasts/StandingBeast'
-import { Beast, Label, look, Picture, Rays, Sign, SpringWrapper, useLayout } from '../kit'
+import { Beast, Label, look, Picture, Rays, Sign, SpringWrapper, useLayout, useTexts } from '../kit'
 import { buttonKinds } from '../kit/buttonLook'
 import { GradeProgressBar } from '../menu/GradeProgressBar'
 import { setCommas } from '../rankings/rankingHelpers'
@@ -90,6 +90,7 @@ const sizes = [
 
 function Standing({ beast: { img, level }, slot }: Fighter) {
   const { u } = useLayout()
+  const texts = useTexts()
   const { high, room } = sizes[slot]!
   const isMain = slot === 0
   // Those on the right look outwards, so that no face is hidden.
@@ -107,7 +108,7 @@ function Standing({ beast: { img, level }, slot }: Fighter) {
       <StandingBeast beast={img} size={high * u} reverse={isRight} />
       <View style={plate}>
         <Label size={2.9} outline={isMain} weight={900}>
-          {isMain ? `${level} ${getBeastInfo('name', img)}` : level}
+          {isMain ? `${level} ${texts(getBeastInfo('name', img))}` : level}
         </Label>
       </View>
     </View>

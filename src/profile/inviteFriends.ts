@@ -2,6 +2,7 @@ import type { GameView } from '../app/withGame'
 import { alert } from '../kit/alerts'
 import { androidPage, downloadPage, iosPage } from '../platform/addresses'
 import { shareText, shareToFacebook } from '../platform/shareText'
+import { translate } from '../rules/loc'
 import { referralLinkOf } from './referralLink'
 
 type Inviter = Pick<GameView, 'username' | 'language' | 'referralLink' | 'setCustom'>
@@ -12,7 +13,7 @@ export async function inviteFriends({ username, language, referralLink, setCusto
   if (!referralLink) setCustom('referralLink', link, 'saveGame')
   const message = `Come learn ${language} with you friend ${username} and get unlimited 1v1 battles with them! \nFor iOS & Android: ${link} (install)\n`
   try {
-    const way = await shareText(message, link)
+    const way = await shareText(translate(message, language), link)
     if (way === 'copied') alert('Copied', 'Your invitation is in your clipboard. Send it to a friend!')
     if (way === 'dismissed') alert('Share was not completed.')
     return way !== 'dismissed'
@@ -26,7 +27,7 @@ export async function inviteFriends({ username, language, referralLink, setCusto
 export async function shareOnFacebook({ username, language }: Pick<Inviter, 'username' | 'language'>): Promise<boolean> {
   const text = `Come learn ${language} and get unlimited 1v1 battles against your friend ${username}! \n Android: ${androidPage} \n IOS: ${iosPage}`
   try {
-    return await shareToFacebook(text, downloadPage)
+    return await shareToFacebook(translate(text, language), downloadPage)
   } catch {
     alert('Unable to connect, share manually.')
     return false

@@ -281,11 +281,14 @@ export function getCountryObj(code: string | null | undefined, emptyIfUnknown = 
 
 export const getCountryByFlag = (flag: string): Country => countriesByFlag.get(flag) ?? world
 
-/** The countries whose code or name holds the text, or whose flag the text holds. */
-export function filterStringCountry(search: string | null | undefined): Country[] {
+/** Nobody types accents into a search. */
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+/** The countries whose code or name holds the text, or whose flag the text holds. `texts` gives their names in the player's language. */
+export function filterStringCountry(search: string | null | undefined, texts = (name: string) => name): Country[] {
   if (!search) return []
-  const text = search.toLowerCase()
+  const text = plain(search)
   return countries.filter(
-    ({ code, flag, name }) => code.toLowerCase().includes(text) || name.toLowerCase().includes(text) || text.includes(flag),
+    ({ code, flag, name }) => [code, name, texts(name)].some(name => plain(name).includes(text)) || text.includes(flag),
   )
 }

@@ -49,5 +49,6 @@ it('finds a country by code, flag and name', () => {
   ])
   expect(filterStringCountry('KOR').map(({ code }) => code)).toEqual(['KP', 'KR'])
   expect(filterStringCountry('I am from 🇫🇷!').map(({ code }) => code)).toEqual(['FR'])
+  expect(filterStringCountry('espana', name => (name === 'Spain' ? 'España' : name)).map(({ code }) => code)).toEqual(['ES'])
   expect(filterStringCountry('')).toEqual([])
 })

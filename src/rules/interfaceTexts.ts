@@ -1,4 +1,6 @@
+import { spanishCountries } from './spanishCountries'
 import { spanishTexts } from './spanishTexts'
+import { spanishTitles } from './spanishTitles'
 
 /**
  * The interface texts. The key is the English wording, so most rows give only the Spanish one. Blanks at the ends, line
@@ -431,7 +433,7 @@ const texts: Record<string, string | InterfaceText> = {
 }
 
 export const languageObj: Readonly<Record<string, InterfaceText>> = Object.fromEntries(
-  Object.entries({ ...spanishTexts, ...texts }).map(([key, text]) => [
+  Object.entries({ ...spanishCountries, ...spanishTexts, ...spanishTitles, ...texts }).map(([key, text]) => [
     key,
     typeof text === 'string' ? { English: key, Spanish: text } : text,
   ]),

@@ -1,4 +1,4 @@
-import { loc, translate } from './loc'
+import { loc, translate, translateName } from './loc'
 
 it.each([
   ['Grade', 'English-es', undefined, 'Grado'],
@@ -25,6 +25,11 @@ it.each([
   ['Win 3 battles in Play & Learn', 'Gana 3 batallas en Juega y Aprende'],
   [' Need Level 4 Beast', ' Bestia de Nivel 4'],
   ['Infant White Tiger', 'Cría de Tigre Blanco'],
+  ['Last week you finished 21st!', '¡La semana pasada quedaste 21.º!'],
+  ['4th-5th', '4.º-5.º'],
+  ['Download English-es audio pack.', 'Descarga el paquete de audio: Inglés.'],
+  ['BW Common Words 20', 'BW Palabras Comunes 20'],
+  ['Exam Battle Victor', 'Vencedor: Batalla de Exámenes'],
   ['¡Ganaste!', '¡Ganaste!'],
   ['Ana (4) $&', 'Ana (4) $&'],
   ['constructor', 'constructor'],
@@ -34,4 +39,15 @@ it.each([
   expect(translate(text, 'English-es')).toBe(shown)
   expect(translate(text, 'English-fr')).toBe(text)
   expect(translate(text, 'Spanish')).toBe(text)
+})
+
+it.each([
+  ['Go: Read books for 10 minutes', 'Ir: Lee libros durante 10 minutos'],
+  ['Ice Dragon, Level: 40, Attack: 166  Life: 11283, 900,000', 'Dragón de Hielo, Nivel: 40, Ataque: 166  Vida: 11283, 900,000'],
+  ['Top / Recent', 'Mejores / Recientes'],
+  ['Difficulty: less', 'Dificultad: menos'],
+  ['Ana, level 4', 'Ana, nivel 4'],
+])('calls a control %j for Spanish speakers %j', (name, spoken) => {
+  expect(translateName(name, 'English-es')).toBe(spoken)
+  expect(translateName(name, 'Spanish')).toBe(name)
 })

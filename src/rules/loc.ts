@@ -39,23 +39,49 @@ const patterns = Object.entries(languageObj)
   .filter(([key]) => key.includes(GAP))
   .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
   .sort((one, other) => other.beginning.length - one.beginning.length)
+const surePatterns = patterns.filter(({ beginning }) => beginning)
+
+/** "21st" and "4th-5th", as a number with a sign. */
+const ordinals = /^\d[\d,]*(?:st|nd|rd|th)(?:-\d+(?:st|nd|rd|th))?:?$/
+const ordinalSigns: { [Language in InterfaceLanguage]?: string } = { Spanish: '.º' }
 
 /**
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
 export function translate(text: string, course?: string | null): string {
-  const language = lookUp(whichLanguage, course)
-  const words = text.trim()
-  if (!language || !/\p{L}/u.test(words)) return text
-  const found = lookUp(languageObj, text)?.[language]
-  if (found !== undefined) return found
-  const other = lookUp(languageObj, words)?.[language] ?? fill(words, language, course)
-  return other === undefined ? text : text.replace(words, () => other)
+  return find(text, course, patterns) ?? text
 }
 
-function fill(text: string, language: InterfaceLanguage, course?: string | null): string | undefined {
-  for (const { beginning, looks, texts } of patterns) {
+/** What separates the texts that a control is named after. */
+const separators = [', ', ' / ', ': ']
+
+/** What a screen reader calls a control. Of a name that lists several texts ("Ice Dragon, Level: 40") each is looked up. */
+export function translateName(name: string, course?: string | null): string {
+  const separator = separators.find(separator => name.includes(separator))
+  if (!separator || !lookUp(whichLanguage, course)) return translate(name, course)
+  const parts = () => name.split(separator).map(part => translateName(part, course))
+  return find(name, course, surePatterns) ?? parts().join(separator)
+}
+
+function find(text: string, course: string | null | undefined, among: typeof patterns): string | undefined {
+  const language = lookUp(whichLanguage, course)
+  const words = text.trim()
+  if (!language || !/\p{L}/u.test(words)) return undefined
+  // A course is named after what it teaches, not after who it is for.
+  const found = lookUp(languageObj, text === course ? 'English' : text)?.[language]
+  if (found !== undefined) return found
+  const other = lookUp(languageObj, words)?.[language] ?? count(words, language) ?? fill(words, language, course, among)
+  return other === undefined ? undefined : text.replace(words, () => other)
+}
+
+function count(text: string, language: InterfaceLanguage): string | undefined {
+  const sign = ordinalSigns[language]
+  return sign && ordinals.test(text) ? text.replace(/[a-z]+/g, sign) : undefined
+}
+
+function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: typeof patterns): string | undefined {
+  for (const { beginning, looks, texts } of among) {
     const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
     if (values.length) return values.reduce((filled, value) => filled.replace(GAP, () => translate(value, course)), texts[language]!)
   }

@@ -5,7 +5,7 @@ import { useRemote } from '../app/remote'
 import { type Props, props, withGame } from '../app/withGame'
 import { useTyping } from '../battle/Typewriter'
 import { SpeechBubble } from '../institution/SpeechBubble'
-import { Button, Label, look, Panel, Picture, soundPlayer, TextField, useLayout } from '../kit'
+import { Button, Label, look, Panel, Picture, soundPlayer, TextField, useLayout, useTexts } from '../kit'
 import { useKeyboard } from '../platform/keyboard'
 import { convertGradeToNumber } from '../rules/grades'
 import { getImageSource } from '../rules/rewardIcons'
@@ -22,6 +22,7 @@ type Stage = 'start' | 'finished' | 'conversation' | 'startOver' | 'end'
 /** Somebody says something in the language studied, and the player writes the answer. */
 export function Conversations({ speaker, hideModal, language, grade, ...game }: Props<typeof fromGame> & Own) {
   const { u, height } = useLayout()
+  const texts = useTexts()
   const { globalVolume } = useRemote()
   const which = speakers[speaker]
   // The reward must not exchange the conversation while the window closes.
@@ -72,7 +73,7 @@ export function Conversations({ speaker, hideModal, language, grade, ...game }: 
   )
   return (
     <View style={[styles.fill, { gap: 8 * u, paddingTop: 7.4 * u, paddingLeft: 2.6 * u }, isTyping && { marginTop: -height * 0.1 }]}>
-      <Bubble text={text} isLarge={isAsking} />
+      <Bubble text={isAsking ? text : texts(text)} isLarge={isAsking} />
       {isAsking && (
         <>
           <Panel kind="navy" style={{ paddingHorizontal: 2.6 * u, paddingVertical: 1.4 * u, gap: 0.6 * u }}>
@@ -122,7 +123,7 @@ function Bubble({ text, isLarge }: { text: string; isLarge: boolean }) {
   const { u } = useLayout()
   const written = useTyping(text)
   const line = (shown: string, style: TextStyle) => (
-    <Label size={isLarge ? 5.6 : 4.4} weight={isLarge ? 900 : 800} color={look.ink} style={style}>
+    <Label verbatim size={isLarge ? 5.6 : 4.4} weight={isLarge ? 900 : 800} color={look.ink} style={style}>
       {shown}
     </Label>
   )

@@ -74,7 +74,7 @@ describe('the defences', () => {
     await game.getArenaDefenses(true)
     expect(game.state).toMatchObject({ arenaDefenses: [open], warDefenses: [war], evenArenaDefenses: [attacked(2)] })
     expect(game.state.nextVerbathlonTimestamp).toBe(today + HOUR)
-    expect(ScheduleNotification).toHaveBeenCalledWith(today + HOUR - SECOND, 'verbathlon')
+    expect(ScheduleNotification).toHaveBeenCalledWith(today + HOUR - SECOND, 'verbathlon', 'Spanish')
   })
 
   it('tell that a race is under way, without a reminder', async () => {

@@ -129,11 +129,11 @@ function remindOfRaces(game: Game, { next_run_timestamp: first, second_run: seco
   if (!verbathlonNotifications || nextVerbathlonTimestamp === Number.POSITIVE_INFINITY || !isStrong) return
   if (first && now() < first - SECOND) {
     CancelNotification('verbathlon')
-    ScheduleNotification(first - SECOND, 'verbathlon')
+    ScheduleNotification(first - SECOND, 'verbathlon', game.state.language)
   }
   if (second && now() < second) {
     CancelNotification('verbathlon2')
-    ScheduleNotification(second, 'verbathlon2')
+    ScheduleNotification(second, 'verbathlon2', game.state.language)
   }
 }
 

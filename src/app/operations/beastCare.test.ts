@@ -121,7 +121,7 @@ it('feeds and pets a beast in its place and in the collection', () => {
   const cared = { loyalty: 5, timesPet: 1 }
   expect(game.state).toMatchObject({ slot4: cared, beasts: [cared], food: 0, foodTimer: now() / 1_000 + 3_600, petting: true })
   expect(CancelNotification).toHaveBeenCalledWith('feed')
-  const [time, kind, name] = jest.mocked(ScheduleNotification).mock.calls[0]!
+  const [time, kind, , name] = jest.mocked(ScheduleNotification).mock.calls[0]!
   expect([Number(time), kind, name]).toEqual([now() + DAY, 'feed', 'Infant Wolf'])
 })
 

@@ -120,7 +120,7 @@ export function useFood(game: Game, loyalty = 1, place?: number): void {
   if (!beast || food < 1) return
   if (feedNotifications) {
     CancelNotification('feed')
-    ScheduleNotification(notificationTime('day'), 'feed', curBeast.name)
+    ScheduleNotification(notificationTime('day'), 'feed', game.state.language, curBeast.name)
   }
   const feed = (fed: BeastRecord) => ({ ...fed, loyalty: fed.loyalty + loyalty })
   game.update({

@@ -29,7 +29,7 @@ describe('the login streak', () => {
     game.setDailyLogin()
     expect(game.state).toMatchObject({ dailyLogin: endOfDay(now()), dailyLoginStreak: streak })
     expect(CancelNotification).toHaveBeenCalledTimes(1)
-    const reminder = [endOfDay(now()) + 16 * HOUR, 'dailyLogin', reminded]
+    const reminder = [endOfDay(now()) + 16 * HOUR, 'dailyLogin', 'Spanish', reminded]
     expect(jest.mocked(ScheduleNotification).mock.calls).toEqual(reminded ? [reminder] : [])
   })
 

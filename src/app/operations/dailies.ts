@@ -32,7 +32,7 @@ export function setDailyLogin(game: Game): void {
   // The reminder of the day before would come although the player has.
   CancelNotification('dailyLogin')
   if (loginStreakNotifications && (!isNextDay || dailyLoginStreak >= STREAK_WORTH_A_REMINDER)) {
-    ScheduleNotification(endOfDay(time) + REMINDER_OF_STREAK, 'dailyLogin', streak)
+    ScheduleNotification(endOfDay(time) + REMINDER_OF_STREAK, 'dailyLogin', game.state.language, streak)
   }
   game.update({ dailyLogin: endOfDay(time), dailyLoginStreak: streak })
   game.saveGame()

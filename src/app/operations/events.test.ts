@@ -52,7 +52,7 @@ describe('a new week', () => {
     })
     expect(game.state.weeklyEventsAchievements.examsCompleted).toBe(0)
     expect(CancelNotification).toHaveBeenCalledTimes(1)
-    expect(ScheduleNotification).toHaveBeenCalledWith(today + DAY, 'weeklyEvents')
+    expect(ScheduleNotification).toHaveBeenCalledWith(today + DAY, 'weeklyEvents', 'Spanish')
     expect(game.getArenaDefenses).toHaveBeenCalledWith(true)
   })
 

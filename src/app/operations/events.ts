@@ -66,7 +66,7 @@ function beginWeek(game: Game, week: Awaited<ReturnType<typeof getWeeklyEvent>>,
   if (weeklyEvent) game.clearPreviousWeeklyValues(weeklyEvent.type)
   if (weeklyEventNotifications) {
     CancelNotification('weeklyEvents')
-    ScheduleNotification(weeklyEventsReset, 'weeklyEvents')
+    ScheduleNotification(weeklyEventsReset, 'weeklyEvents', game.state.language)
   }
   game.update({
     ...week,

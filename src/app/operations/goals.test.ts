@@ -18,7 +18,7 @@ it.each([
   const until = now() + goal.timeNeeded
   expect(game.state).toMatchObject({ coins: 0, goal: { name: goal.name, completed: 0, until, type: 'normal' } })
   const amountNeeded = goal.amountNeeded === 1_000 ? '1,000' : String(goal.amountNeeded)
-  expect(ScheduleNotification).toHaveBeenLastCalledWith(until - before, 'goal', { timeLeft, amountNeeded, language: 'Spanish' })
+  expect(ScheduleNotification).toHaveBeenLastCalledWith(until - before, 'goal', 'Spanish', { timeLeft, amountNeeded, language: 'Spanish' })
 })
 
 it('takes no bet that the player can not pay, and none twice', () => {

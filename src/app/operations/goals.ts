@@ -22,7 +22,7 @@ export function setGoal(game: Game, template: GoalTemplate, type: GoalRecord['ty
   game.saveGame()
   const { before, timeLeft } = reminderOf(template)
   CancelNotification('goal')
-  ScheduleNotification(until - before, 'goal', { timeLeft, language, amountNeeded: numberWithCommas(template.amountNeeded) })
+  ScheduleNotification(until - before, 'goal', language, { timeLeft, language, amountNeeded: numberWithCommas(template.amountNeeded) })
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
   return true
 }

@@ -86,7 +86,7 @@ describe('countdown prizes', () => {
     game.getNextBeastReward()
     const [tiger, collar] = countdownPrizes
     expect(game.state.countdownPrizesObj).toMatchObject({ currentId: 0, 0: { collected: false, collectionDate: today + DAY } })
-    expect(ScheduleNotification).toHaveBeenCalledWith(today + DAY, 'countdownReward', tiger)
+    expect(ScheduleNotification).toHaveBeenCalledWith(today + DAY, 'countdownReward', 'Spanish', tiger)
     game.collectCountdownReward(tiger!)
     expect(game.state.beasts).toEqual([])
     jest.setSystemTime(today + DAY)

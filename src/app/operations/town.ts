@@ -131,7 +131,7 @@ export function getNextBeastReward(game: Game): void {
     const collectionDate = now() + prize.additionalTime * SECOND
     const started = { ...structuredClone(prize), collected: false, collectionDate }
     game.update({ countdownPrizesObj: { ...countdownPrizesObj, [prize.id]: started, currentId: prize.id } })
-    ScheduleNotification(collectionDate, 'countdownReward', prize)
+    ScheduleNotification(collectionDate, 'countdownReward', game.state.language, prize)
   }
   game.saveGame()
 }

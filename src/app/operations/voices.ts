@@ -97,5 +97,6 @@ export function scheduleInactiveNotifications(game: Game): void {
   const { username, curBeast, language, xp } = game.state
   if (!username || !curBeast) return
   for (const { kind } of reminders) CancelNotification(kind)
-  for (const { kind, days } of reminders) ScheduleNotification(now() + days * DAY, kind, { username, curBeast, language, xp })
+  const absence = { username, curBeast, language, xp }
+  for (const { kind, days } of reminders) ScheduleNotification(now() + days * DAY, kind, language, absence)
 }
