@@ -52,15 +52,33 @@ export const tableOf = async (store: Store, table: Table, player: string): Promi
   grade: table.round.isWeekly ? undefined : await joinedGrade(store, table.language, table.round, player),
 })
 
-/** Counts a first place once, when its winner comes to see the results. Titles go by those won as a graduate. */
-export async function noteWin(store: Store, language: string, { contest, start, closes }: Round, player: string): Promise<void> {
+type Ended = { language: string; player: string; now: number; current: Round; roundAt: (time: number) => Round }
+
+/**
+ * Counts a first place once, when its winner comes back: to the results, or to a later round for whoever left before they were sure.
+ * Titles go by those won as a graduate.
+ */
+export async function noteWin(
+  store: Store,
+  { language, player, now, current, roundAt }: Ended,
+  placeOf: (store: Store, table: Table, player: string) => Promise<number>,
+): Promise<void> {
+  const { contest } = current
+  const own = [player, language]
+  const [last] = await store.query<{ round: number; score: number; won: boolean }>(
+    `select round, score, won from ${tables[contest]} where player = $1 and language = $2 and round <= $3 order by round desc limit 1`,
+    [...own, now < current.final ? current.start - 1 : current.start],
+  )
+  if (!last || last.won || last.score === 0) return
+  const round = roundAt(last.round)
+  if ((await placeOf(store, { language, round, now: round.final }, player)) !== 1) return
   await store.tx(async inner => {
     const [won] = await inner.query<{ grade: number }>(
-      `update ${tables[contest]} set won = true where player = $1 and language = $2 and round = $3 and score > 0 and not won returning grade`,
-      [player, language, start],
+      `update ${tables[contest]} set won = true where player = $1 and language = $2 and round = $3 and not won returning grade`,
+      [...own, round.start],
     )
     if (!won) return
-    await countForEvents(inner, { player, language, type: contest, amount: 0, isFirstPlace: true }, closes - 1)
+    await countForEvents(inner, { player, language, type: contest, amount: 0, isFirstPlace: true }, round.closes - 1)
     if (won.grade === GRADUATE) await addAward(inner, player, language, awards[contest])
   })
 }

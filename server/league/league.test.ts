@@ -1,6 +1,6 @@
 import { after, before, describe, it } from 'node:test'
 import { expect } from 'expect'
-import { getTotalPoints, type LeagueBossRow, type LeagueMemberRow } from '../../src/rankings/leagueHelpers'
+import { attackKeys, getTotalPoints, type LeagueBossRow, type LeagueMemberRow } from '../../src/rankings/leagueHelpers'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
 import { leagueAt, type Round } from '../contests/rounds'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
@@ -101,6 +101,20 @@ describe('the League', () => {
     const events = (await dan.ask('get-weekly-event-rankings', { type: 'theLeague' })).answer as { username: string }[]
     expect(events.find(({ username }) => username === 'LgDan')).toMatchObject({ points: 14, first_place: 1 })
     expect((await dan.ask('get-user-profile', { username: 'LgDan' })).answer).toMatchObject({ league_wins: 1 })
+  })
+
+  it('counts the win of somebody who left before the places were sure', async () => {
+    const hal = await server.player('LgHal')
+    const round = goTo()
+    await post(hal, await join(hal, 'L1'), Object.fromEntries(attackKeys.map(attack => [attack, 100])))
+    const wins = async () => (await hal.ask('get-user-profile', { username: 'LgHal' })).answer
+    server.context.clock.advance(round.closes - server.context.clock.now())
+    await look(hal, 'L1')
+    expect(await wins()).toMatchObject({ league_wins: 0 })
+    server.context.clock.advance(2 * DAY)
+    await look(hal, 'L1')
+    await look(hal, 'L1')
+    expect(await wins()).toMatchObject({ league_wins: 1 })
   })
 
   it('lists a class and the graduates with their totals', async () => {

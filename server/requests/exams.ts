@@ -7,7 +7,7 @@ import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { questionsOf } from '../exams/questions'
 import { rewards } from '../exams/rewards'
-import { examStandings } from '../exams/standings'
+import { examPlace, examStandings } from '../exams/standings'
 import { keyOf } from '../players/players'
 import { course, name, optional, type RequestRow, request } from '../request'
 
@@ -34,7 +34,7 @@ export const getExamData = request<Asked>(
       grade === undefined
         ? []
         : await examStandings(store, { language, round: exam, grade: exam.isWeekly ? undefined : asked, now }, { player })
-    if (now >= exam.final && rows.find(({ rank }) => rank === 1)?.username === username) await noteWin(store, language, exam, player)
+    await noteWin(store, { language, player, now, current: exam, roundAt: time => examAt(time, settings) }, examPlace)
     return [rows, [record], String(asked)]
   },
 )

@@ -6,7 +6,7 @@ import { isOpen, leagueAt } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { bossesOf } from '../league/bosses'
-import { leagueStandings, leagueTitle, memberRow } from '../league/standings'
+import { leaguePlace, leagueStandings, leagueTitle, memberRow } from '../league/standings'
 import { keyOf } from '../players/players'
 import { anything, count, course, name, number, type RequestRow, request, type Schema } from '../request'
 import type { Store } from '../store/store'
@@ -39,7 +39,7 @@ export const getLeagueData = request<Fighter & { username: string }>(
     }
     const league = (await joinedGrade(store, language, round, asked)) ?? contestGrade(own.grade)
     const members = await readMembers(store, { language, round, grade: league, now }, asked)
-    if (now >= round.final && members[0]?.id === asked) await noteWin(store, language, round, asked)
+    await noteWin(store, { language, player: asked, now, current: round, roundAt: time => leagueAt(time, settings) }, leaguePlace)
     return [members, bossesOf(round, now), leagueTitle(league), league]
   },
 )

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
-import { Button, Label, look, Panel, Picture, Pulse, useLayout } from '../kit'
+import { Button, Label, look, Panel, Picture, Pulse, Sign, useLayout } from '../kit'
 import { getTypeSources } from '../quests/seasonLevel'
 import type { ArenaRankReward } from '../rules/records'
 import { RewardLine, RoundClock, rewardText } from './contestParts'
@@ -142,14 +142,18 @@ function Won({ username, rank, place, reward, isCollected }: WonProps) {
           {rank}
         </Label>
       </View>
-      {reward && !(collar && isCollected) && (
+      {reward && (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-          <Picture name={getTypeSources(reward.type, collar)} size={5.6 * u} />
-          <Label size={4} lines={1}>
-            {rewardText(reward)}
-          </Label>
+          <Picture name={getTypeSources(reward.type, collar)} size={(isCollected ? 9 : 5.6) * u} />
+          {!(collar && isCollected) && (
+            <Label size={4} lines={1}>
+              {rewardText(reward)}
+            </Label>
+          )}
+          {isCollected && <Sign name="check" size={5} color={look.right} />}
         </View>
       )}
+      {reward && isCollected && <Label size={3.8}>Collected</Label>}
       {reward && !isCollected && (
         <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
       )}
