@@ -164,12 +164,15 @@ describe('a defence', () => {
     expect(fight.state.results?.winLose).toBe('win')
   })
 
-  it("doesn't begin without the server", async () => {
-    const { fight, game } = await defend([asked(1000, 1)], {})
-    expect(alerts.first()?.title).toBe('Unable to start battle. Please check your internet connection and try again.')
+  it.each([
+    { status: 404, says: 'Unable to start battle. Please check your internet connection and try again.', left: 1 },
+    { status: 409, says: 'This attack can no longer be defended.', left: 0 },
+  ])('does not begin when the server answers $status', async ({ status, says, left }) => {
+    const { fight, game } = await defend([asked(1000, 1)], { 'submit-start-defense': () => new Response('', { status }) })
+    expect(alerts.first()?.title).toBe(says)
     alerts.close(alerts.first()!.id)
     expect(game.state.gameScreen).toBe('arena')
-    expect(game.state.arenaDefenses).toHaveLength(1)
+    expect(game.state.arenaDefenses).toHaveLength(left)
     expect(fight.ended).toBe(true)
   })
 })

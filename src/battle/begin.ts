@@ -1,3 +1,4 @@
+import { Refusal } from '../app/requests'
 import type { ScreenKey } from '../app/screenKeys'
 import { submitStartDefense } from '../arena/battleRequests'
 import { readableQuestions } from '../arena/recordedQuestions'
@@ -38,8 +39,12 @@ async function isDefenceAccepted(fight: Fight): Promise<boolean> {
   const { game, launch, state } = fight
   try {
     await fight.reply(submitStartDefense(game.state, launch, state.hero))
-  } catch {
-    alert('Unable to start battle. Please check your internet connection and try again.')
+  } catch (error) {
+    const isOver = error instanceof Refusal && error.status === 409
+    if (isOver && launch.id) game.removeDefense(launch.id)
+    alert(
+      isOver ? 'This attack can no longer be defended.' : 'Unable to start battle. Please check your internet connection and try again.',
+    )
     game.setScreen((launch.back as ScreenKey | undefined) ?? 'arena')
     return false
   }

@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../app/withGame'
 import type { PictureName } from '../assets/pictures'
 import { Button, Label, look, Picture, percentColors, Spinner, Tabs, useLayout } from '../kit'
+import { Empty } from '../races/Empty'
 import { ClassAd } from '../rankings/ClassAd'
 import { TableTabsThree } from '../rankings/TableTabsThree'
 import { CLASS, type Tab } from '../rankings/useLists'
@@ -56,6 +57,8 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
           <View style={middle}>
             <Button text="Try again" onPress={() => tabPressHandler(tab)} style={{ minWidth: 36 * u }} />
           </View>
+        ) : table?.length === 0 ? (
+          <Empty text="Nobody has taken this exam yet." color="#6b6480" />
         ) : table ? (
           <RowList
             rows={table}

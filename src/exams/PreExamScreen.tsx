@@ -4,7 +4,7 @@ import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
 import { secondsToHms } from '../arena/arenaHelpers'
 import { Button, Label, look, Panel, Pulse, useLayout } from '../kit'
-import { RewardLine, RoundClock } from '../rankings/contestParts'
+import { Collected, RewardLine, RoundClock } from '../rankings/contestParts'
 import { getUserRankWithSuffix } from '../rankings/rankPositionHelpers'
 import { useCollecting } from '../rankings/useCollecting'
 import type { Tab } from '../rankings/useLists'
@@ -95,6 +95,7 @@ export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam,
               />
             </Pulse>
           )}
+          {reward && !taking && examsRewardCollected && <Collected />}
           {reward && waits && (
             <Pulse active={!isCollecting} growsTo={1.03} style={{ alignSelf: 'stretch' }}>
               <Button

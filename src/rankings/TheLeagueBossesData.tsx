@@ -2,6 +2,7 @@ import { memo, type ReactNode, useCallback } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Beast, Button, Label, look, percentColors, Spinner, Tabs, useLayout } from '../kit'
+import { Empty } from '../races/Empty'
 import { GRADUATE } from '../rules/levelGates'
 import { isAllNumbers } from '../rules/timeTexts'
 import { RowButton } from '../study/RowButton'
@@ -65,6 +66,9 @@ export const TheLeagueBossesData = withGame(
       const content =
         rows === 'failed' ? <Button text="Try again" onPress={() => tabPressHandler(tab)} /> : <Spinner size={10} color={look.frame} />
       captions.push({ name: 'wait', height: 40 * u, content: <View style={[styles.wait, side]}>{content}</View> })
+    } else if (rows.length === 0) {
+      const content = <Empty text="Nobody has joined yet." color="#6b6480" />
+      captions.push({ name: 'nobody', height: 28 * u, content: <View style={[styles.wait, side]}>{content}</View> })
     }
     return (
       <OwnRowList

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { StandingBeast } from '../beasts/StandingBeast'
-import { Button, Label, look, Panel, Picture, Pulse, Sign, useLayout } from '../kit'
+import { Button, Label, look, Panel, Picture, Pulse, useLayout } from '../kit'
 import { getTypeSources } from '../quests/seasonLevel'
 import type { ArenaRankReward } from '../rules/records'
-import { RewardLine, RoundClock, rewardText } from './contestParts'
+import { Collected, RewardLine, RoundClock, rewardText } from './contestParts'
 import type { League } from './leagueApi'
 import { getNextAttack, getTotalPoints, getUserRewards } from './leagueHelpers'
 import { kindOf } from './rankingHelpers'
@@ -150,10 +150,9 @@ function Won({ username, rank, place, reward, isCollected }: WonProps) {
               {rewardText(reward)}
             </Label>
           )}
-          {isCollected && <Sign name="check" size={5} color={look.right} />}
         </View>
       )}
-      {reward && isCollected && <Label size={3.8}>Collected</Label>}
+      {reward && isCollected && <Collected />}
       {reward && !isCollected && (
         <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
       )}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
-import { Button, Label, Panel, Picture, Spinner, useLayout, useTexts } from '../kit'
+import { Button, Label, look, Panel, Picture, Sign, Spinner, useLayout, useTexts } from '../kit'
 import { getTypeSources } from '../quests/seasonLevel'
 import { useSecondsLeft } from '../races/Countdown'
 import { now, SECOND } from '../rules/clock'
@@ -66,6 +66,17 @@ export function RewardLine({ row, isOwn, height = 5.4, size = 3.3 }: RewardProps
 
 export const rewardText = ({ amount, type, collar }: ArenaRankReward): string =>
   collar && collar !== 'none' ? collar.name : `${amount} ${amount > 1 ? addS(type) : removeS(type)}`
+
+/** Stands where the reward could be collected. */
+export function Collected() {
+  const { u } = useLayout()
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
+      <Sign name="check" size={4.6} color={look.right} />
+      <Label size={3.8}>Collected</Label>
+    </View>
+  )
+}
 
 /** Stands where the server hasn't answered. */
 export function NoAnswer({ tryAgain }: { tryAgain: () => void }) {

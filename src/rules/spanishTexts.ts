@@ -1016,6 +1016,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "You can only use traps when the beast's life is below 20%.": 'Solo puedes usar trampas cuando la bestia tiene menos del 20 % de vida.',
   "You selected a lower difficulty than what you were walking around with. Because you trap rarer beasts at higher difficulty levels, you can't trap them if you select a lower difficulty for the battle.":
     'Elegiste una dificultad más baja que la que usabas al explorar. Como las bestias más raras aparecen en las dificultades altas, no puedes atraparlas si bajas la dificultad para la batalla.',
+  'This attack can no longer be defended.': 'Este ataque ya no se puede defender.',
   'Unable to start battle. Please check your internet connection and try again.':
     'No se pudo empezar la batalla. Revisa tu conexión a internet e inténtalo de nuevo.',
   'Training Mode': 'Modo Práctica',
@@ -2208,6 +2209,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Only the host can begin the race.': 'Solo el anfitrión puede empezar la carrera.',
   'The race has begun already.': 'La carrera ya ha empezado.',
   'Nobody is ready to race yet.': 'Todavía no hay nadie listo para correr.',
+  'Nobody has joined yet.': 'Todavía no se ha apuntado nadie.',
+  'Nobody has taken this exam yet.': 'Todavía nadie ha hecho este examen.',
   'There is nothing to pay in this room.': 'En esta sala no se paga entrada.',
   'You have paid already.': 'Ya has pagado.',
   'All places are taken.': 'Todas las plazas están ocupadas.',
