@@ -192,6 +192,11 @@ describe('the results say', () => {
       state: { enemy: { ...enemy, name: 'Newborn Whitetiger' } },
       text: 'You won! | The level 50 Newborn White Tiger was defeated.',
     },
+    {
+      key: 'verbsFight',
+      state: { enemy: { ...enemy, name: 'Black Bear' } },
+      text: 'You won! | The level 50 Black Bear was defeated.',
+    },
     { key: 'placementTest', text: 'You Placed in Grade 3! | You will now have all vocab up to Grade 3 unlocked.' },
   ])('$key: $text', ({ text, ...told }) => expect(say(told)).toBe(text))
 

@@ -13,14 +13,16 @@ const ages: readonly [fromLevel: number, age: string][] = [
   [6, 'Juvenile'],
   [2, 'Infant'],
 ]
-const getAge = (level: number): string => ages.find(([fromLevel]) => level >= fromLevel)?.[1] ?? 'Newborn'
+const YOUNGEST = 'Newborn'
+const getAge = (level: number): string => ages.find(([fromLevel]) => level >= fromLevel)?.[1] ?? YOUNGEST
+const isAge = (word?: string) => word === YOUNGEST || ages.some(([, age]) => age === word)
 
 /** "Infant Grizzlybear". Ranking tables take the kind from the second word. */
 export const getName = (img: string, level: number): string => `${getAge(level)} ${capitalizeFirstLetter(img)}`
 
-/** A beast's name as players read it, with the kind as the catalogue writes it: "Infant Grizzly Bear". */
+/** A beast's name as players read it, with the kind as the catalogue writes it: "Infant Grizzly Bear". "Black Bear" is one already. */
 export function shownName(name: string): string {
   const [age, key] = name.split(/ (.*)/)
-  const kind = lookUp(beasts, key?.toLowerCase())
+  const kind = isAge(age) ? lookUp(beasts, key?.toLowerCase()) : undefined
   return kind ? `${age} ${kind.name}` : name
 }
