@@ -11,6 +11,33 @@ export function profileOfRow(row: PlayerRow): Partial<ProfileRecord> {
   return { ...profile, ...Object.fromEntries(Object.entries(renamed).filter(([, value]) => value !== undefined)) }
 }
 
+/** What the player's own game knows first: the server hears of it only now and then. */
+const ownProgress = [
+  'grade',
+  'xp',
+  'login_streak',
+  'beast_dex',
+  'words_mastered',
+  'questions_answered_correctly',
+  'longest_streak',
+  'beast',
+  'slot_1',
+  'slot_2',
+  'slot_3',
+  'slot_4',
+  'collar',
+  'collar_1',
+  'collar_2',
+  'collar_3',
+  'collar_4',
+] as const satisfies readonly (keyof ProfileRecord)[]
+
+/** The player's own profile, up to date. `row` is what the game itself tells of the player. */
+export function withOwnProgress(profile: ProfileRecord, row: PlayerRow): ProfileRecord {
+  const own = profileOfRow(row)
+  return { ...profile, ...Object.fromEntries(ownProgress.flatMap(field => (own[field] === undefined ? [] : [[field, own[field]]]))) }
+}
+
 export type Fighter = { beast: BeastRecord; collar?: CollarRecord /** 0 the main beast, 1 to 4 the others. */; slot: number }
 
 /** From left to right: the strongest stand in the middle. */

@@ -5,7 +5,7 @@ import type { ModalKey } from '../app/screenKeys'
 import type { GameView } from '../app/withGame'
 import { alert } from '../kit'
 import type { ProfileRecord } from '../rules/records'
-import { isSamePlayer, kindOf, type PlayerRow, profileOfRow } from './profileRecord'
+import { isSamePlayer, kindOf, type PlayerRow, profileOfRow, withOwnProgress } from './profileRecord'
 
 /** What opens a profile. Whatever else the opener hands over comes back to it with the back button. */
 export type ProfileOpener = {
@@ -36,8 +36,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
   /** Whom and what the player waits for: an answer about anything else comes too late. */
   const wanted = useRef({ name: opener.username ?? '', course })
 
-  const countOwn = (found: ProfileRecord, from: string) => {
-    if (from !== language || !isSamePlayer(found.username, username)) return
+  const countOwn = (found: ProfileRecord) => {
     setAchievements('weeklyEventsWon', found.weekly_event_wins ?? 0, true)
     setAchievements('examEventsWon', found.exam_wins ?? 0, true)
     setAchievements('leagueEventsWon', found.league_wins ?? 0, true)
@@ -45,9 +44,12 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     setAchievements('cw_wins', found.cw_wins ?? 0, true)
   }
   const show = (found: ProfileRecord, from: string) => {
-    known.current.set(from, found)
-    setProfile(found)
-    countOwn(found, from)
+    const isOwn = from === language && isSamePlayer(found.username, username)
+    const isRowOwn = isOwn && isSamePlayer(opener.username, username)
+    const shown = isRowOwn && opener.item ? withOwnProgress(found, opener.item) : found
+    known.current.set(from, shown)
+    setProfile(shown)
+    if (isOwn) countOwn(found)
   }
 
   const load = async (from: string) => {
@@ -77,7 +79,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
       wanted.current = { name, course }
       known.current.clear()
       // Whatever opens from here leads back to this player.
-      setCustom('modalProps', { ...opener, username: name, img: kindOf(found), userData: found, languageSelected: course })
+      setCustom('modalProps', { ...opener, username: name, img: kindOf(found), item: undefined, userData: found, languageSelected: course })
       show(found, course)
       return true
     } catch (error) {

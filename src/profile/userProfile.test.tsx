@@ -91,6 +91,11 @@ it('takes counters over from the player’s own profile alone', async () => {
   expect(game.state.achievements).toMatchObject(counted)
 })
 
+it('shows the player’s own beast as it is, though the server has an older one', async () => {
+  await open({ username: 'Ada' }, { ...luna, username: 'Ada' }, { curBeast: { ...JSON.parse(beast), img: 'tiger' } })
+  expect([isShown('Owls'), isShown('Tiger'), isShown('Dragon')]).toEqual([true, true, false])
+})
+
 it('offers a challenge for each room that both players share', async () => {
   const { game, press } = await open({}, luna, { class: '12', clan: 'OWLS' })
   await press('Challenge!')
