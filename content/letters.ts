@@ -7,6 +7,7 @@ import { cells, readHeader, readLines } from './source'
 export function buildLetters(course: Course): CourseList | undefined {
   const lines = course.study.letters ? readLines(`${course.study.folder}/letters.txt`).filter(line => line.text) : []
   if (lines.length === 0) return undefined
+  const soundsOf = new Map(lines.filter(line => !readHeader(line)).map(({ text }) => [cells(text)[0]!, cells(text)[2]]))
   return sections(
     lines.map(line => {
       const header = readHeader(line)
@@ -20,7 +21,8 @@ export function buildLetters(course: Course): CourseList | undefined {
         english,
         english2: `${english} in ${example}`,
         grade: 0,
-        pairs: [],
+        // Of two letters with the same sound only one may stand among the answers.
+        pairs: [...soundsOf.keys()].filter(letter => letter !== spanish && soundsOf.get(letter) === english),
         word: 'empty.mp3',
       }
     }),

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
 import { Highlight } from '../kit/Button'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
 import { breakable, linesFor, scaleFor, weightFor } from './roomForText'
+import { useRoom } from './useRoom'
+import { wholeWords } from './wholeWords'
 
 /** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
 export type Mark = 'right' | 'revealed' | 'missed'
@@ -51,8 +53,8 @@ function Tick({ size }: { size: number }) {
 export function AnswerButton({
   text: given,
   label,
-  below,
-  size,
+  below: second,
+  size: wantedSize,
   lines = 3,
   color = colors.buttonColor,
   mark,
@@ -62,9 +64,12 @@ export function AnswerButton({
   badge,
 }: Props) {
   const { u } = useLayout()
-  const text = breakable(given)
+  const text = wholeWords(breakable(given))
+  const hasSecond = Boolean(second) && second !== given
+  const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useRoom(`${text}|${wantedSize}`, hasSecond)
+  const size = wantedSize * scale
   const box: ViewStyle = {
-    flexGrow: 1,
+    flex: 1,
     width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
@@ -83,20 +88,21 @@ export function AnswerButton({
       myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
     >
       <Highlight />
-      <View style={{ maxWidth: '100%', alignItems: 'center' }}>
+      <View style={[StyleSheet.absoluteFill, { bottom: 1.1 * u, pointerEvents: 'none' }]} onLayout={onRoom} />
+      <View key={attempt} style={{ maxWidth: '100%', alignItems: 'center', flexShrink: 0 }} onLayout={onContent}>
         <Label verbatim size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
           {text}
         </Label>
-        {!!below && below !== given && (
+        {hasSecond && hasRoomForSecond && (
           <Label
             verbatim
             size={size * 0.75}
             outline
             weight={700}
             align="center"
-            lines={typeof below === 'string' ? linesFor(below, Math.min(lines, 2)) : Math.min(lines, 2)}
+            lines={typeof second === 'string' ? linesFor(second, lines) : Math.min(lines, 2)}
           >
-            {below}
+            {second}
           </Label>
         )}
       </View>

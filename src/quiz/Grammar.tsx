@@ -2,7 +2,6 @@ import { type ComponentType, useEffect, useState } from 'react'
 import { type QuestionValues, spokenProps } from '../app/battleValues'
 import { useRemote } from '../app/remote'
 import { type Props, withGame } from '../app/withGame'
-import { Label, look } from '../kit'
 import { now } from '../rules/clock'
 import type { WordRecord } from '../rules/course'
 import type { Mark } from './AnswerButton'
@@ -14,6 +13,7 @@ import { buildGrammar } from './grammarQuestion'
 import { findRecording, sayAnswer } from './itemSound'
 import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
+import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsVoice } from './QuestionsVoice'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
@@ -25,7 +25,6 @@ import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
 const LONG_PROMPT = 38
-const READING = '#2b6fc4'
 
 /** A sentence with a gap, and four forms that may fill it. */
 export function Grammar(props: ModeProps) {
@@ -95,27 +94,19 @@ export function Grammar(props: ModeProps) {
   }
 
   if (isOfOtherKind) return <QuestionArea />
-  const translated = options[0]?.translated
   const size = (title.length < LONG_PROMPT ? 6.3 : 4.9) * (showNativeChars && usesNonRomanAlphabet(language) ? 0.8 : 1)
-  const small = isTextSmall ? 0.66 : 1
   return (
     <QuestionArea isGiven={Boolean(props.question)} hidden={Boolean(props.pause)}>
       <Prompt
         size={size}
         isTextSmall={isTextSmall}
         below={
-          <>
-            {showNativeChars && title2 ? (
-              <Label verbatim size={(size - 1.2) * small} color={READING} align="center" lines={1}>
-                {title2}
-              </Label>
-            ) : null}
-            {translated ? (
-              <Label verbatim size={3.6 * small} color={look.ink} align="center" lines={1} style={{ opacity: wasTapped ? 0 : 1 }}>
-                {translated}
-              </Label>
-            ) : null}
-          </>
+          <PromptAids
+            reading={showNativeChars ? title2 : ''}
+            translated={options[0]?.translated}
+            isTextSmall={isTextSmall}
+            isAnswered={wasTapped}
+          />
         }
       >
         {title}

@@ -14,10 +14,12 @@ import { findRecording, sayAnswer } from './itemSound'
 import { makeLetterBold } from './makeLetterBold'
 import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
+import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsItem } from './QuestionsItem'
 import { QuestionsVoice } from './QuestionsVoice'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
+import { romanizeWord } from './romanizer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { useOptions } from './useOptions'
@@ -35,6 +37,8 @@ export function Questions(props: ModeProps) {
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
   const isLetters = isLetterQuestion(props, question)
+  /** In Thai this mode also asks which word fills a gap. */
+  const gap = question.finalArray.find(({ type, english }) => type === 'grammar' && textOf(english) === question.answer)
 
   const isRightOption = (option: WordRecord) => textOf(option.english) === question.answer
   /** Two options may mean the same, and two letters read the same. */
@@ -92,7 +96,24 @@ export function Questions(props: ModeProps) {
 
   return (
     <QuestionArea isGiven={Boolean(props.question)} hidden={Boolean(props.pause)}>
-      <Prompt isTextSmall={isTextSmall} below={isLetters && <Example question={question} isTextSmall={isTextSmall} />}>
+      <Prompt
+        isTextSmall={isTextSmall}
+        size={gap && 5}
+        below={
+          isLetters ? (
+            <Example question={question} isTextSmall={isTextSmall} />
+          ) : (
+            gap && (
+              <PromptAids
+                reading={showNativeChars ? romanizeWord(question.answer, props.language) : ''}
+                translated={gap.translated}
+                isTextSmall={isTextSmall}
+                isAnswered={Boolean(tapped)}
+              />
+            )
+          )
+        }
+      >
         {promptOf(question, isLetters)}
       </Prompt>
       {isSpoken(props) ? (

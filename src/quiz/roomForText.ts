@@ -21,7 +21,10 @@ export function breakable(text: string): string {
 
 /** On how many lines a text may stand, so that it rather shrinks than breaks inside a word. */
 export const linesFor = (text: string, most: number): number =>
-  Math.min(most, joined.test(text) ? Math.ceil(text.length / 8) : text.trim().split(/[\s\u00ad-]+/).length)
+  Math.min(
+    most,
+    joined.test(text) && !text.includes('\u2060') ? Math.ceil(text.length / 8) : text.trim().split(/[\s\u00ad\u200b-]+/).length,
+  )
 
 /** The device's own type stands in for a missing one, as heavy as the rest. */
 export const weightFor = (text: string): TextStyle | undefined => (withoutOwnType.test(text) ? { fontWeight: '700' } : undefined)

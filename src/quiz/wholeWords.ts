@@ -1,0 +1,34 @@
+import { romanizeWord } from './romanizer'
+
+const kana = /^[\u3040-\u30ff\s、。！？]+$/
+/** They have no vowel of their own: ん, っ, what is written small behind another one, and signs. */
+const withoutVowel = /[んンっッぁぃぅぇぉゃゅょゎァィゥェォャュョヮ\s、。！？]/
+
+const WORD_JOINER = '\u2060'
+const BREAK = '\u200b'
+
+/**
+ * Japanese has no blanks between its words, so a line could end within one. Its reading has them, and a vowel for each kana:
+ * counted, these tell where a word begins. Particles stay with the word before them.
+ */
+export function wholeWords(text: string): string {
+  if (!kana.test(text)) return text
+  const starts = new Set<number>()
+  let vowels = 0
+  for (const word of romanizeWord(text, 'Japanese').split(/[\s-]+/)) {
+    const length = word.match(/[aeiou]/g)?.length ?? 0
+    if (length > 1) starts.add(vowels)
+    vowels += length
+  }
+  const letters = Array.from(text)
+  if (letters.filter(letter => !withoutVowel.test(letter)).length !== vowels) return text
+  let place = 0
+  return letters
+    .map((letter, index) => {
+      const isStart = !withoutVowel.test(letter) && starts.has(place)
+      if (!withoutVowel.test(letter)) place++
+      const isAlone = index === 0 || letter.trim() === '' || letters[index - 1]!.trim() === ''
+      return isAlone ? letter : (isStart ? BREAK : WORD_JOINER) + letter
+    })
+    .join('')
+}
