@@ -51,7 +51,7 @@ export function FighterColumn({ match, side, size, onPress, style }: Props) {
   )
   if (!onPress) return <View style={style}>{content}</View>
   return (
-    <SpringWrapper onPress={() => onPress(name, img)} toValue={0.97} label={name} myStyle={style}>
+    <SpringWrapper onPress={() => onPress(name, img)} toValue={0.97} label={name} verbatim myStyle={style}>
       {content}
     </SpringWrapper>
   )

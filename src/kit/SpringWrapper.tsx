@@ -29,6 +29,8 @@ type SpringWrapperProps = {
   whichKey?: string
   /** What a screen reader calls it. Needed where no text stands inside. */
   label?: string
+  /** The label is a player's name or something to learn: it isn't looked up among the interface texts. */
+  verbatim?: boolean
   role?: 'button' | 'tab' | 'switch' | 'checkbox' | 'radio' | 'link'
   selected?: boolean
   checked?: boolean
@@ -98,7 +100,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
     <Pressable
       key={whichKey}
       role={inside && role === 'button' ? 'link' : role}
-      aria-label={label && names(label)}
+      aria-label={label && !props.verbatim ? names(label) : label}
       aria-selected={selected}
       aria-checked={checked}
       aria-busy={busy}

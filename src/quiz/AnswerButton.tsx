@@ -84,6 +84,7 @@ export function AnswerButton({
       toValue={0.92}
       sound="none"
       label={label}
+      verbatim
       disabled={disabled}
       myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
     >

@@ -11,8 +11,10 @@ it('leaves what is to be learnt as it is, also where the interface has a text of
       <Label>Grade</Label>
       <Prompt>{asked}</Prompt>
       <AnswerButton text="Verbs" size={4} onPress={() => {}} />
+      <AnswerButton text="lion" label="Lion" size={4} onPress={() => {}} />
       <AnswerRow words={['Sentences ']} boxes={1} revealedFrom={1} isRight from={() => undefined} />
     </CourseContext>,
   )
+  expect(screen.getByRole('button', { name: 'Lion' })).toBeTruthy()
   for (const text of ['Grado', asked, 'Verbs', /Sentences/]) expect(screen.getAllByText(text).length).toBeGreaterThan(0)
 })

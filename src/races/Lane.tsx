@@ -54,6 +54,7 @@ export function Lane({ racer, race, track, top, place, isWaiting, onPress }: Pro
         exact
         toValue={0.98}
         label={racer.nickname || racer.username}
+        verbatim
         myStyle={{ width: '100%', height: lane }}
       >
         <Board {...{ racer, race, isOwn, place, isWaiting, track }} />

@@ -113,7 +113,7 @@ export default function MedalRankings() {
             style={{ left: u, top: 0.6 * u, width: 8.4 * u, height: 7.6 * u }}
           />
           {!!filter.flag && <Flag icon={filter.flag} height={4} />}
-          <Label size={4.2} weight={900} verbatim>
+          <Label size={4.2} weight={900} verbatim={filter.of === 'player'}>
             {filter.name}
           </Label>
         </View>

@@ -68,7 +68,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
       <View style={[styles.poster, poster]}>
         <View style={styles.stage}>
           <Picture name="arena-race" fit="cover" style={StyleSheet.absoluteFill} />
-          <Label size={4.6} outline lines={1} align="center" verbatim style={{ paddingTop: u }}>
+          <Label size={4.6} outline lines={1} align="center" style={{ paddingTop: u }}>
             {track.title}
           </Label>
           <View style={[styles.start, { paddingHorizontal: 2 * u }]}>

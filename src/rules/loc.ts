@@ -30,9 +30,12 @@ export function loc(key: string | null | undefined, course?: string | null, argu
   return text.replaceAll(GAP, () => String(argument))
 }
 
-/** A text that begins with a gap begins with a number or a name. */
-const asPattern = (key: string) =>
-  new RegExp(`^${key.startsWith(GAP) ? '(?=[\\p{Lu}\\d])' : ''}${key.split(GAP).map(escapeMarks).join('(.+?)')}$`, 'su')
+/** A text that begins with a gap begins with a number or a name. Where the rest says enough, that may be in small letters. */
+const asName = (rest = '') => `(?=[\\p{Lu}\\d]${/\w \w/.test(rest) ? `|\\S+${escapeMarks(rest)}` : ''})`
+const asPattern = (key: string) => {
+  const pieces = key.split(GAP)
+  return new RegExp(`^${pieces[0] ? '' : asName(pieces[1])}${pieces.map(escapeMarks).join('(.+?)')}$`, 'su')
+}
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
 const patterns = Object.entries(languageObj)

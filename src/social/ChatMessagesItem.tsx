@@ -167,10 +167,10 @@ function ClanNotice({ message: { message, timestamp }, openProfile }: Props) {
       )}
       <Label verbatim size={3.4} style={{ flex: 1 }}>
         {words.length <= 6 ? (
-          message
+          `${words[0]} ${texts(words.slice(1).join(' '))}`
         ) : (
           <>
-            {name(words[0], '#7ee06a')} {words[1]} {name(words[2], '#ff9d94')} {words.slice(3).join(' ')}
+            {name(words[0], '#7ee06a')} {texts(words[1]!)} {name(words[2], '#ff9d94')} {texts(words.slice(3).join(' '))}
           </>
         )}
       </Label>

@@ -106,6 +106,14 @@ it('remembers what was seen, and opens a clan’s room alone', async () => {
   expect([game.state.lastSeenClanChatId, game.state.animateClanChat]).toEqual([5, false])
 })
 
+it('tells in Spanish what happens in a clan, and leaves the names', async () => {
+  const notice = (id: number, words: string) => message(id, { message: words, is_clan_action: true })
+  const news = [[], [notice(5, 'lion joined the clan'), notice(6, 'Tiger defeated Bob 80% to 20% in the clan war')], [], [], []]
+  await open(news, {}, { clan: 'Hawks' }, { language: 'English-es' })
+  expect(isShown('lion se unió al clan')).toBe(true)
+  expect(isShown(/^Tiger venció a Bob 80% a 20% en la guerra de clanes$/)).toBe(true)
+})
+
 it('shows the pictures of the news that can be reached, one of them as large as the screen', async () => {
   jest
     .spyOn(Image, 'getSize')
