@@ -16,10 +16,10 @@ export function answersIn(player: SimulatedPlayer, { start, end }: Period, now: 
   return answers
 }
 
-/** What a keen player does on a day, by the type of the event. */
+/** What a keen player does on a day, by the type of the event: always less than is possible, so that everybody can win. */
 const deedsOfDay: Readonly<Record<string, number>> = {
-  exams: 12,
-  theLeague: 14,
+  exams: 8,
+  theLeague: 10,
   brightwayBattles: 5,
   challengesWon: 1,
   clanWarBattlesWon: 1,
