@@ -2219,6 +2219,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Only the host can begin the race.': 'Solo el anfitrión puede empezar la carrera.',
   'The race has begun already.': 'La carrera ya ha empezado.',
   'Nobody is ready to race yet.': 'Todavía no hay nadie listo para correr.',
+  'Nobody has scored yet.': 'Todavía nadie tiene puntos.',
   'Nobody has joined yet.': 'Todavía no se ha apuntado nadie.',
   'Nobody has taken this exam yet.': 'Todavía nadie ha hecho este examen.',
   'There is nothing to pay in this room.': 'En esta sala no se paga entrada.',

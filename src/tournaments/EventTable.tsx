@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../app/withGame'
 import { Label, look, Picture, Spinner, useLayout } from '../kit'
 import { isSameGroup } from '../profile/profileRecord'
+import { Empty } from '../races/Empty'
 import { ClassAd } from '../rankings/ClassAd'
 import { OwnRowList } from '../rankings/OwnRowList'
 import { RowButton } from '../study/RowButton'
@@ -46,7 +47,9 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
         ))}
       </View>
       {ofClass && shown && <ClassAd class={className} showModal={showModal} />}
-      {shown ? (
+      {shown?.length === 0 ? (
+        <Empty text="Nobody has scored yet." color="#6b6480" />
+      ) : shown ? (
         <OwnRowList
           rows={shown}
           rowHeight={height}
