@@ -1,15 +1,17 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext } from '../kit'
+import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, Scenery } from '../kit'
 import { deviceLanguage } from '../platform/locale'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import AwardsModal from './AwardsModal'
+import { fetchWhatComesNext } from './ahead'
 import { BlankScreen } from './BlankScreen'
 import { isArriving, isTitleShown } from './ceremonies'
 import { componentOf } from './componentOf'
 import type { Game } from './game'
 import ModalViews from './ModalViews'
+import { useOwner } from './owner'
 import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
@@ -72,6 +74,9 @@ const MessageBox = withGame(
   ({ state }) => ({ isStarting: state.gameScreen === 'blankScreen' }),
 )
 
+/** The first screen has drawn everything by then. */
+const FIRST_LOOK = 1_500
+
 const Nav = componentOf(overlays.Nav)
 const NavDropdown = componentOf(overlays.NavDropdown)
 const ShowAd = componentOf(overlays.ShowAd)
@@ -80,19 +85,23 @@ const BeastArrival = componentOf(overlays.BeastArrival)
 const RemotePushController = componentOf(overlays.RemotePushController)
 
 /** Messages and modals open windows of their own, over all layers. */
-const Running = () => (
-  <>
-    <NoSystemBars />
-    <ScreenLayer />
-    <Layer level={2} Shown={NavDropdown} />
-    <Layer level={100} Shown={AwardsModal} />
-    <Layer level={1000} Shown={Nav} />
-    <Layer level={1001} Shown={Walkthrough} />
-    <Arrival />
-    <RemotePushController />
-    <ModalViews />
-  </>
-)
+function Running() {
+  const owner = useOwner()
+  useEffect(() => owner.after(FIRST_LOOK, fetchWhatComesNext), [owner])
+  return (
+    <>
+      <NoSystemBars />
+      <ScreenLayer />
+      <Layer level={2} Shown={NavDropdown} />
+      <Layer level={100} Shown={AwardsModal} />
+      <Layer level={1000} Shown={Nav} />
+      <Layer level={1001} Shown={Walkthrough} />
+      <Arrival />
+      <RemotePushController />
+      <ModalViews />
+    </>
+  )
+}
 
 const Layer = ({ level, Shown }: { level: number; Shown: ComponentType }) => (
   <View style={[styles.over, { zIndex: level }]}>
@@ -119,6 +128,8 @@ const ScreenLayer = withGame(
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View testID="screen" style={[styles.screen, { opacity }]}>
+        {/* A screen whose own picture isn't there yet, or that fades in, appears over this one and not out of white. */}
+        <Scenery name="mainmenu" />
         <Safely place={gameScreen} leave={() => setScreen('mainMenu')}>
           <Screen />
         </Safely>

@@ -22,3 +22,8 @@ export function renewPage(): void {
     () => {},
   )
 }
+
+/** One after the other, so that nothing the player does has to wait. What can't be fetched is asked for again when it is needed. */
+export async function fetchAhead(files: readonly (() => Promise<unknown>)[]): Promise<void> {
+  for (const fetchFile of files) await fetchFile().catch(() => {})
+}

@@ -1,0 +1,27 @@
+import { Asset } from 'expo-asset'
+import { pictures } from '../assets/pictures'
+import { imageCache } from '../platform/imageCache'
+import { fetchAhead } from '../platform/page'
+import { battle, questionModes, screens } from './screens'
+
+const { commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
+const files = [
+  playAndLearn,
+  commonWords,
+  battle,
+  ...Object.values(questionModes),
+  home,
+  library,
+  town,
+  trapBeast,
+  superChest,
+  preStory,
+  story,
+]
+
+const backgrounds = ['arena', 'meadow', 'cabin', 'library', 'town', 'camp', 'forest'] as const
+
+const fetchBackgrounds = async () => imageCache.preload(backgrounds.map(name => Asset.fromModule(pictures[name]).uri))
+
+/** Fetches what most players open next. Its first opening then takes no time, and a lost connection doesn't end the game. */
+export const fetchWhatComesNext = (): Promise<void> => fetchAhead([fetchBackgrounds, ...files])
