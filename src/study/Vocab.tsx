@@ -4,7 +4,7 @@ import type { Game } from '../app/game'
 import { courseValues } from '../app/screenValues'
 import type { State } from '../app/state'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
-import { Arrow, look, Scenery, soundPlayer, useLayout } from '../kit'
+import { Arrow, look, Scenery, soundPlayer, useLayout, useTexts } from '../kit'
 import { getBackground } from '../quiz/vocabListHelpers'
 import { LAST_INCORRECT } from '../rules/studyCategories'
 import { getChosenTabs, getSelection } from './battleChoice'
@@ -40,6 +40,7 @@ const POINTED_FROM_XP = 50
 export function Vocab(view: GameProps) {
   const { gameScreen, gameScreenProps, language, sectionsToRemove, tutorialStage, tutorialFirst } = view
   const game = useContext(GameContext)
+  const texts = useTexts()
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { visit, hints } = useStudyVisit(game)
   const [opened] = useState(() => openCategory(game.state))
@@ -86,7 +87,7 @@ export function Vocab(view: GameProps) {
         maxValue={list.maxValue}
         setItems={list.setItems}
         toggleSwitch={() => setSwitch(!switchBool)}
-        selection={getSelection({ ...battle, screen: gameScreen, items: category?.items, selected: whichSelected })}
+        selection={getSelection({ ...battle, screen: gameScreen, items: category?.items, selected: whichSelected }, texts)}
       />
       {gameScreen !== 'letters' && (
         <VocabTabs tabs={tabs} selected={gradeSelected} follows={!category} onSelect={pressTab} onBar={pressBar} />

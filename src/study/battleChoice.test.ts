@@ -23,6 +23,15 @@ it.each([
   expect(getSelection(shown)).toBe(text)
 })
 
+it('cuts the names of the tabs as the player reads them', () => {
+  const names = new Map([
+    ['Kitchen', 'Cocina'],
+    ['Clothing', 'Ropa'],
+  ])
+  const shown = { ...category, items: packs, sectionsToAdd: ['Kitchen', 'Clothing'] }
+  expect(getSelection(shown, name => names.get(name) ?? name)).toBe('Cocina,Ropa')
+})
+
 it('takes sections and tabs out and in again', () => {
   expect(changeSections([3], 'remove', 1)).toEqual([3, 1])
   expect(changeSections([3, 1], 'add', 3)).toEqual([1])

@@ -37,19 +37,22 @@ type Shown = BattleChoice & {
   battleWithSearchResults: boolean
 }
 
-/** What the next battle is fought with. */
-export function getSelection(shown: Shown): string {
-  const text = describe(shown)
+/** What the next battle is fought with. `texts` gives the tabs their names in the player's language. */
+export function getSelection(shown: Shown, texts = (name: string) => name): string {
+  const text = describe(shown, texts)
   return text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text
 }
 
-function describe({ screen, items, selected = '', search, battleWithSearchResults, sectionsToRemove, sectionsToAdd }: Shown): string {
+function describe(
+  { screen, items, selected = '', search, battleWithSearchResults, sectionsToRemove, sectionsToAdd }: Shown,
+  texts: (name: string) => string,
+): string {
   if (!items) return sectionsToRemove.length ? `All Except: ${makeArrayString(sectionsToRemove)}` : OPEN
   if (!sectionsToAdd.length) {
     if (isSpoken(screen)) return OPEN
     return search && battleWithSearchResults ? `search '${search}' from ${selected}.` : selected
   }
-  return !isSpoken(screen) && isEverything(sectionsToAdd, items) ? 'All' : makeArrayString(sectionsToAdd)
+  return !isSpoken(screen) && isEverything(sectionsToAdd, items) ? 'All' : makeArrayString(sectionsToAdd.map(texts))
 }
 
 const sections = [
