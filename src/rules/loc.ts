@@ -63,8 +63,10 @@ const separators = [', ', ' / ', ': ']
 export function translateName(name: string, course?: string | null): string {
   const separator = separators.find(separator => name.includes(separator))
   if (!separator || !lookUp(whichLanguage, course)) return translate(name, course)
-  const parts = () => name.split(separator).map(part => translateName(part, course))
-  return find(name, course, surePatterns) ?? parts().join(separator)
+  const whole = find(name, course, surePatterns)
+  if (whole !== undefined) return whole
+  const parts = name.split(separator).map(part => translateName(part, course))
+  return parts.join(separator)
 }
 
 function find(text: string, course: string | null | undefined, among: typeof patterns): string | undefined {
@@ -74,11 +76,11 @@ function find(text: string, course: string | null | undefined, among: typeof pat
   // A course is named after what it teaches, not after who it is for.
   const found = lookUp(languageObj, text === course ? 'English' : text)?.[language]
   if (found !== undefined) return found
-  const other = lookUp(languageObj, words)?.[language] ?? count(words, language) ?? fill(words, language, course, among)
+  const other = lookUp(languageObj, words)?.[language] ?? asOrdinal(words, language) ?? fill(words, language, course, among)
   return other === undefined ? undefined : text.replace(words, () => other)
 }
 
-function count(text: string, language: InterfaceLanguage): string | undefined {
+function asOrdinal(text: string, language: InterfaceLanguage): string | undefined {
   const sign = ordinalSigns[language]
   return sign && ordinals.test(text) ? text.replace(/[a-z]+/g, sign) : undefined
 }
