@@ -1,10 +1,12 @@
+import { joinKana } from '../kit/scripts'
 import { romanizeWord } from './romanizer'
 
 const kana = /^[\u3040-\u30ff\s、。！？]+$/
 /** They have no vowel of their own: ん, っ, what is written small behind another one, and signs. */
 const withoutVowel = /[んンっッぁぃぅぇぉゃゅょゎァィゥェォャュョヮ\s、。！？]/
 
-const WORD_JOINER = '\u2060'
+const hasVowel = (letter: string) => !withoutVowel.test(letter)
+
 const BREAK = '\u200b'
 
 /**
@@ -21,14 +23,8 @@ export function wholeWords(text: string): string {
     vowels += length
   }
   const letters = Array.from(text)
-  if (letters.filter(letter => !withoutVowel.test(letter)).length !== vowels) return text
+  if (letters.filter(hasVowel).length !== vowels) return text
   let place = 0
-  return letters
-    .map((letter, index) => {
-      const isStart = !withoutVowel.test(letter) && starts.has(place)
-      if (!withoutVowel.test(letter)) place++
-      const isAlone = index === 0 || letter.trim() === '' || letters[index - 1]!.trim() === ''
-      return isAlone ? letter : (isStart ? BREAK : WORD_JOINER) + letter
-    })
-    .join('')
+  const parts = letters.map(letter => (hasVowel(letter) && starts.has(place++) ? BREAK + letter : letter))
+  return parts.join('').split(BREAK).filter(Boolean).map(joinKana).join(BREAK)
 }

@@ -1,5 +1,6 @@
 import { Fragment, memo } from 'react'
 import { Text, View } from 'react-native'
+import { joinKana } from '../../kit/scripts'
 import { PlainWord } from '../../platform/plainWord'
 import type { BookWord } from '../../rules/course'
 import type { TextStyles } from './bookType'
@@ -49,12 +50,13 @@ type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: 
 
 function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
   const { w, bold, underline } = word
+  const text = joinKana(w.trim())
   if (w === LINE_BREAK) return '\n'
-  if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{w.trim()}</PlainWord>
+  if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{text}</PlainWord>
   const mark = isTouched && (inline ? styles.replaced : styles.touched)
   return (
     <Text onPress={onPress} style={[bold && styles.bold, underline && styles.underline, mark]}>
-      {(isTouched && inline && getMeaning(word)) || w.trim()}
+      {(isTouched && inline && getMeaning(word)) || text}
     </Text>
   )
 }
