@@ -58,8 +58,8 @@ export function BattleModalIncorrectItem({ item, i, taps, playingAudio, playItem
         onPressOut={() => setHeld(false)}
         style={row}
       >
-        <View style={styles.part}>
-          <Label size={4} weight={900} color={look.ink}>{`${i + 1}.  `}</Label>
+        <View style={[styles.part, { gap: 1.2 * u }]}>
+          <Label size={4} weight={900} color={look.ink}>{`${i + 1}.`}</Label>
           <Label verbatim size={4} color={look.ink} style={styles.text}>
             {correctEnglish}
           </Label>
@@ -80,7 +80,7 @@ export function BattleModalIncorrectItem({ item, i, taps, playingAudio, playItem
           {(taps === 0 || held) && (
             <View style={[styles.part, { flex: 0, gap: 0.4 * u }]}>
               <Sign name="cross" size={2.8} color={RED} outline={false} />
-              <Label verbatim size={3.4} weight={800} color={RED} lines={1} style={styles.text}>
+              <Label verbatim size={3.4} weight={800} color={RED} lines={2} style={styles.text}>
                 {incorrectSpanish}
               </Label>
             </View>
