@@ -38,13 +38,14 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
   const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
   const lineHeight = own.lineHeight ?? wanted * 1.15
-  const { scale, measured } = useFit(plainText(shown), wanted, lineHeight, lines)
+  const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
   const text: TextStyle = {
     fontFamily: family(heaviness),
     color,
     textAlign: align,
     ...(lines && { flexShrink: 1, minWidth: 0, maxWidth: '100%' }),
+    ...wrapping,
     ...own,
     fontSize,
     lineHeight: lineHeight * scale,

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { type NativeSyntheticEvent, Platform, type Text, type TextLayoutEventData } from 'react-native'
+import { type NativeSyntheticEvent, Platform, type Text, type TextLayoutEventData, type TextStyle } from 'react-native'
 
 const STEPS = [1, 0.9, 0.8]
 /** Only a word that would be cut in two may become smaller still. */
@@ -19,22 +19,34 @@ export function useFit(text: string, size: number, lineHeight: number, lines?: n
   const { step, isCut } = fit.key === key ? fit : { step: 0, isCut: false }
   const scale = scales[step]!
 
-  const judge = (drawn: number) => {
-    if (!lines || isCut || drawn <= lines) return
-    const words = text.trim().split(/\s+/).length
-    const last = drawn > words ? scales.length : STEPS.length
+  const judge = (drawn: number, cutsWord: boolean) => {
+    if (!lines || isCut || (drawn <= lines && !cutsWord)) return
     const next = step + 1
+    const isBroken = cutsWord || drawn > text.trim().split(/[\s\u00ad]+/).length
+    const last = isBroken ? scales.length : STEPS.length
     if (next < last && size * scales[next]! >= SMALLEST_TEXT) setFit({ key, step: next, isCut: false })
-    else if (drawn > words) setFit({ key, step, isCut: true })
+    else if (isBroken) setFit({ key, step, isCut: true })
   }
 
   useLayoutEffect(() => {
     if (!lines || Platform.OS !== 'web') return
-    const height = (node.current as unknown as { offsetHeight?: number } | null)?.offsetHeight ?? 0
-    judge(Math.round(height / (lineHeight * scale)))
+    const { offsetHeight = 0, scrollWidth = 0, clientWidth = 0 } = (node.current ?? {}) as Partial<HTMLElement>
+    judge(Math.round(offsetHeight / (lineHeight * scale)), clientWidth > 0 && scrollWidth > clientWidth + 1)
   })
 
-  const onTextLayout = (event: NativeSyntheticEvent<TextLayoutEventData>) => judge(event.nativeEvent.lines.length)
+  const onTextLayout = ({ nativeEvent }: NativeSyntheticEvent<TextLayoutEventData>) =>
+    judge(nativeEvent.lines.length, cutsWord(nativeEvent.lines))
   const measured = { ref: node, ...(Platform.OS !== 'web' && { onTextLayout }), ...(isCut && { numberOfLines: lines }) }
-  return { scale, measured: lines ? measured : {} }
+  return { scale, measured: lines ? measured : {}, wrapping: lines && !isCut ? wholeWords : undefined }
 }
+
+/** In the browser a word that is too long stands out of its line, where it can be measured, until it is known to fit. */
+const wholeWords = (Platform.OS === 'web' ? { wordWrap: 'normal' } : {}) as TextStyle
+
+/** Scripts that part their words with blanks. */
+const LETTER = '[\\p{Script=Latin}\\p{Script=Cyrillic}\\p{Script=Arabic}]'
+const endsInside = new RegExp(`${LETTER}$`, 'u')
+const goesOn = new RegExp(`^${LETTER}`, 'u')
+
+const cutsWord = (lines: readonly { text: string }[]): boolean =>
+  lines.some(({ text }, place) => endsInside.test(text) && goesOn.test(lines[place + 1]?.text ?? ''))

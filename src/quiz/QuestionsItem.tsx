@@ -17,8 +17,8 @@ type Props = {
 
 /** Long words are written smaller from the start, so that the answers look alike. */
 function sizeOf(text: string): number {
-  const { length } = text.split(' ')[0] ?? ''
-  return length < 11 ? 5.2 : length < 14 ? 4.6 : 4
+  const longest = Math.max(...text.split(' ').map(({ length }) => length))
+  return longest < 11 ? 5.2 : longest < 14 ? 4.6 : 4
 }
 
 /** One of the answers to choose from. */

@@ -6,9 +6,17 @@ const withoutOwnType = /[\u0600-\u06ff\u0e00-\u0e7f\u3040-\u30ff\u3400-\u9fff\ua
 
 const SOFT_HYPHEN = '\u00ad'
 
-/** Lets a very long word break near its middle, before a consonant that leads into a vowel. */
+/** Parts long numbers of German and Italian, and German compounds, where they are put together. */
+const partAtJoints = (word: string): string =>
+  word
+    .replace(/(?!^)(tausend|mila)/g, `${SOFT_HYPHEN}$1`)
+    .replace(/(hundert|tausend|cent(?=ottanta)|cento|mila|mille|ungs|ichts)(?=\p{L}{3})/gu, `$1${SOFT_HYPHEN}`)
+
+/** Lets a very long word break: at its joints, or else near its middle, before a consonant that leads into a vowel. */
 export function breakable(text: string): string {
   return text.replace(/\p{L}{17,}/gu, word => {
+    const parted = partAtJoints(word)
+    if (parted !== word) return parted
     const places = Array.from(word.slice(4, -4), (_, place) => place + 4)
     const isVowel = (place: number) => /[aeiouyäöüáéíóúàèìòùâêîôûãõаеёиоуыэюя]/i.test(word[place] ?? '')
     const isOneSound = (place: number) => /[cpst]h|ll|rr|ck/i.test(word.slice(place - 1, place + 1))

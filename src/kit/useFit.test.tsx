@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { Label } from './Label'
+
+it.each([
+  { drawn: ['amigo por ', 'correspondencia'], smaller: false },
+  { drawn: ['amigo por ', 'corresponde', 'ncia'], smaller: true },
+  { drawn: ['ещё ', 'достопримеча', 'тельность'], smaller: true },
+  // Thai breaks between words without blanks.
+  { drawn: ['ยินดี', 'ที่ได้', 'รู้จัก'], smaller: false },
+])('shrinks a text of which a word is cut in two, even if it has enough lines: $drawn', ({ drawn, smaller }) => {
+  const text = drawn.join('')
+  render(
+    <Label verbatim size={10} lines={3}>
+      {text}
+    </Label>,
+  )
+  const sizeNow = () => StyleSheet.flatten(screen.getByText(text).props.style).fontSize
+  const before = sizeNow()
+  fireEvent(screen.getByText(text), 'textLayout', { nativeEvent: { lines: drawn.map(text => ({ text })) } })
+  expect(sizeNow() < before).toBe(smaller)
+})
