@@ -4,6 +4,7 @@ import { useSpeakers } from '../app/speakers'
 import type { WrongAnswer } from '../app/state'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '../kit'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
+import { breakable } from '../quiz/roomForText'
 
 type Props = {
   item: WrongAnswer
@@ -72,7 +73,7 @@ export function BattleModalIncorrectItem({ item, i, taps, playingAudio, playItem
         <View style={{ flex: 1.2 }}>
           {taps < 2 || held ? (
             <Label verbatim size={4.8} weight={900} color={GREEN} lines={2}>
-              {correctSpanish}
+              {breakable(correctSpanish)}
             </Label>
           ) : (
             <Covered />
@@ -81,7 +82,7 @@ export function BattleModalIncorrectItem({ item, i, taps, playingAudio, playItem
             <View style={[styles.part, { flex: 0, gap: 0.4 * u }]}>
               <Sign name="cross" size={2.8} color={RED} outline={false} />
               <Label verbatim size={3.4} weight={800} color={RED} lines={2} style={styles.text}>
-                {incorrectSpanish}
+                {breakable(incorrectSpanish)}
               </Label>
             </View>
           )}

@@ -1,5 +1,6 @@
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../kit'
+import { breakable } from '../quiz/roomForText'
 import type { ExamAnswer } from './Exams'
 
 const shares = [0.5, 2.6, 2.6, 2.6]
@@ -22,7 +23,7 @@ export function ExamsResults({ examResults }: { examResults: readonly ExamAnswer
   const cell = (text: string, column: number, color: string, size = 3.5) => (
     <View key={column} style={{ flex: shares[column], minWidth: 0, paddingVertical: 0.8 * u }}>
       <Label verbatim={size > 3} size={size} color={color} weight={size > 3 ? 700 : 800} lines={2}>
-        {text}
+        {breakable(text)}
       </Label>
     </View>
   )

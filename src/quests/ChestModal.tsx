@@ -5,6 +5,7 @@ import { type Props, props, withGame } from '../app/withGame'
 import { PopIn } from '../institution/PopIn'
 import { Button, CornerButton, Label, look, Panel, Picture, Rays, useLayout } from '../kit'
 import { speak } from '../quiz/itemSound'
+import { breakable } from '../quiz/roomForText'
 import { getRarity } from '../rankings/rankingHelpers'
 import type { WordRecord } from '../rules/course'
 import type { ChestReward } from '../rules/records'
@@ -43,7 +44,7 @@ export function ChestModal({ game, modalProps, setTrade, showModal, _hideModal }
               {'Random Word'}
             </Label>
             <Label verbatim size={7} weight={900} color={look.ink} align="center" lines={2}>
-              {joinParts(drawn.word.spanish)}
+              {breakable(joinParts(drawn.word.spanish))}
             </Label>
             <Label verbatim size={4.6} weight={700} color="#5a4a78" align="center" lines={2}>
               {joinParts(drawn.word.english)}

@@ -3,7 +3,13 @@ import { Animated, type LayoutRectangle, StyleSheet, View, type ViewStyle } from
 import { Label, look, useLayout, useReducedMotion } from '../kit'
 import { buttonKinds } from '../kit/buttonLook'
 import { ease, useNativeDriver } from '../kit/motion'
+import { SMALLEST_TEXT } from '../kit/useFit'
 import { linesFor, scaleFor, weightFor } from './roomForText'
+
+/** How wide a letter is, on average, in the bold type. */
+const LETTER = 0.8
+/** In u. */
+const sizeOf = (text: string, isTextSmall?: boolean) => (isTextSmall ? 2.6 : 4.2) * scaleFor(text)
 
 type Spot = Pick<LayoutRectangle, 'x' | 'y'>
 
@@ -23,6 +29,8 @@ type Props = {
 export function AnswerRow({ words, boxes, revealedFrom, isRight, isTextSmall, from }: Props) {
   const { u } = useLayout()
   const [spots, setSpots] = useState<Record<number, LayoutRectangle>>({})
+  /** All boxes are alike until a word needs more room than that. */
+  const widthFor = (text = '') => text.trim().length * LETTER * Math.max(SMALLEST_TEXT, 0.8 * sizeOf(text, isTextSmall) * u) + 3 * u
   return (
     <>
       {Array.from({ length: Math.max(boxes, 1) }, (_, place) => (
@@ -30,7 +38,7 @@ export function AnswerRow({ words, boxes, revealedFrom, isRight, isTextSmall, fr
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
           key={place}
           onLayout={({ nativeEvent: { layout } }) => setSpots(known => ({ ...known, [place]: layout }))}
-          style={[styles.box, { borderRadius: 2 * u, borderWidth: 0.4 * u, minHeight: 7.4 * u }]}
+          style={[styles.box, { borderRadius: 2 * u, borderWidth: 0.4 * u, minHeight: 7.4 * u, minWidth: widthFor(words[place]) }]}
         >
           {words[place] !== undefined && (
             <Word
@@ -69,7 +77,7 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>
       <Label
         verbatim
-        size={(isTextSmall ? 2.6 : 4.2) * scaleFor(text)}
+        size={sizeOf(text, isTextSmall)}
         weight={900}
         color={color ? look.white : look.ink}
         outline={Boolean(color)}

@@ -1,6 +1,7 @@
 import { useMemo, useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, useLayout } from '../kit'
+import { breakable } from '../quiz/roomForText'
 import { joinParts } from '../rules/wordKeys'
 import { Empty } from './Empty'
 import { modifyVocabArray, type RaceAnswer, type ReviewedItem } from './raceHelpers'
@@ -67,7 +68,7 @@ function Row({ item, place }: { item: ReviewedItem; place: number }) {
       </Label>
       {isMarked && <Sign name={isWrong ? 'cross' : 'check'} size={4} color={isWrong ? '#ff6a60' : '#4fe06a'} />}
       <Label verbatim weight={900} color={look.gold} style={{ flex: 1 }}>
-        {answerOf(item)}
+        {breakable(answerOf(item))}
       </Label>
     </View>
   )

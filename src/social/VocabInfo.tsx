@@ -4,6 +4,7 @@ import { useOwner } from '../app/owner'
 import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { Button, Label, look, Picture, Spinner, useLayout } from '../kit'
 import { sortComments } from '../quiz/commentOrder'
+import { breakable } from '../quiz/roomForText'
 import type { CommentRecord } from '../rules/records'
 import { joinParts } from '../rules/wordKeys'
 import { CreateComment } from './CreateComment'
@@ -101,8 +102,8 @@ function Band({ item: { spanish, english, translated, type }, onFix }: { item: C
   }
   return (
     <View style={band}>
-      <Label verbatim size={size} weight={800}>
-        {joinParts(spanish)}
+      <Label verbatim size={size} weight={800} lines={3} align="center">
+        {breakable(joinParts(spanish))}
       </Label>
       <View style={{ flexShrink: 1 }}>
         <Label verbatim size={size} weight={900} color={look.gold}>

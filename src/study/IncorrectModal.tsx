@@ -5,6 +5,7 @@ import { GameContext, type Props, props, withGame } from '../app/withGame'
 import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../kit'
 import { tts } from '../platform/tts'
 import { replaceDashes } from '../quiz/itemSound'
+import { breakable } from '../quiz/roomForText'
 
 const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
 
@@ -42,7 +43,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
               </View>
               <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
                 <Label verbatim size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
-                  {correctSpanish}
+                  {breakable(correctSpanish)}
                 </Label>
                 {speakers && (
                   <Button
@@ -56,7 +57,7 @@ export function IncorrectModal({ incorrectArray, playTtsAudio, muteTts, defaultL
               </View>
               <View style={{ flex: 1 }}>
                 <Label verbatim size={3.8} color={look.red} align="right">
-                  {incorrectSpanish}
+                  {breakable(incorrectSpanish)}
                 </Label>
               </View>
             </SpringWrapper>
