@@ -40,7 +40,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
       }}
     >
       {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u }}>{icon}</View>}
-      {!isRank(label) && (isNarrow || `${label}${value}`.length > 7) ? (
+      {!isRank(label) && (isNarrow || `${value}`.length > (label.length > 3 ? 2 : 4)) ? (
         <View style={{ flex: 1 }} />
       ) : (
         <Label size="top" color={look.mist} lines={isRank(label) ? 2 : 1} style={{ flex: 1, lineHeight: Math.max(10, 2.65 * u) }}>

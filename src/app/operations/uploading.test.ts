@@ -93,6 +93,15 @@ it('takes over a newer game of another device, but nothing that belongs to that 
   expect(coinsOf(server.held)).toBe(10)
 })
 
+it('keeps the questions on books that the other device doesn’t know', async () => {
+  const question = { question: 'Who?', answers: ['wolf'], book: 'Wolf', reward: { amount: 1, type: 'coins' as const }, completed: false }
+  const answered = { ...question, completed: true }
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ bookQuestions: { 0: [answered] } }) })
+  const game = play({ lastDataUpload: 40, bookQuestions: { 0: [question], 1: [question] } }, { 'update-user': server.answer })
+  expect(await game.updateBackEndData()).toBe(1)
+  expect(game.state.bookQuestions).toEqual({ 0: [answered], 1: [question] })
+})
+
 it('sends its game on top of a newer one when the player leaves', async () => {
   const server = keeper({ upload_date: 50, stored_data: '{"coins":9}' })
   const game = play({ coins: 3, lastDataUpload: 40 }, { 'update-user': server.answer })

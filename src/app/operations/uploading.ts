@@ -2,6 +2,7 @@ import { getUserData } from '../../account/loginApi'
 import { alert } from '../../kit/alerts'
 import { getTotalAttack, getTotalLife } from '../../rules/beastBonuses'
 import { getTotalBeastsInDex } from '../../rules/beastProgress'
+import { addBookAnswers } from '../../rules/bookQuestions'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/grades'
 import { getSpeechLevel } from '../../rules/institution'
@@ -217,13 +218,15 @@ export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): P
 /** Lays the server's newer copy over this game. The screen stays as it is; modals and the menu close. */
 export async function syncApp(game: Game, uploadDate: number, row?: UserRecord): Promise<void> {
   try {
-    const { server, language, gameScreen } = game.state
+    const { server, language, gameScreen, bookQuestions } = game.state
     const copy = row ?? (await game.reply(getUserData(server, language)))
     if (!copy.stored_data) throw new Error('No stored game')
     const stored = mendCopy(JSON.parse(copy.stored_data))
     alert('Account is syncing.')
     game.update({
       ...take(playerFields, stored),
+      // The other device may know fewer books.
+      ...(bookQuestions && { bookQuestions: addBookAnswers(bookQuestions, stored.bookQuestions) }),
       lastDataUpload: uploadDate || Number(copy.upload_date),
       unansweredUploads: [],
       gameScreen,
