@@ -28,11 +28,12 @@ export const joinKana = (text: string): string => text.replace(betweenKana, '$1\
 export function heavy(text: ReactNode, weight: Weight): ReactNode {
   if (Array.isArray(text)) return text.some(part => heavy(part, weight) !== part) ? Children.map(text, part => heavy(part, weight)) : text
   if (typeof text !== 'string' || !foreign.test(text)) return text
+  const isParted = partedKana.test(text)
   return text.split(foreign).map((part, place) =>
     place % 2 ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have nothing but their place.
       <Text key={place} style={styles[weight]}>
-        {partedKana.test(part) ? joinKana(part) : part}
+        {isParted ? joinKana(part) : part}
       </Text>
     ) : (
       part

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../kit'
 import { Highlight } from '../kit/Button'
 import { buttonFace, buttonKinds } from '../kit/buttonLook'
@@ -49,6 +49,9 @@ function Tick({ size }: { size: number }) {
   )
 }
 
+/** No line holds only a short last word. */
+const balanced = (Platform.OS === 'web' ? { textWrap: 'balance' } : {}) as TextStyle
+
 /** One of several answers of the same size. */
 export function AnswerButton({
   text: given,
@@ -91,7 +94,14 @@ export function AnswerButton({
       <Highlight />
       <View style={[StyleSheet.absoluteFill, { bottom: 1.1 * u, pointerEvents: 'none' }]} onLayout={onRoom} />
       <View key={attempt} style={{ maxWidth: '100%', alignItems: 'center', flexShrink: 0 }} onLayout={onContent}>
-        <Label verbatim size={size * scaleFor(text)} outline lines={linesFor(text, lines)} align="center" style={weightFor(text)}>
+        <Label
+          verbatim
+          size={size * scaleFor(text)}
+          outline
+          lines={linesFor(text, lines)}
+          align="center"
+          style={[weightFor(text), balanced]}
+        >
           {text}
         </Label>
         {hasSecond && hasRoomForSecond && (
@@ -101,9 +111,9 @@ export function AnswerButton({
             outline
             weight={700}
             align="center"
-            lines={typeof second === 'string' ? linesFor(second, lines) : Math.min(lines, 2)}
+            lines={typeof second === 'string' ? linesFor(breakable(second), lines) : Math.min(lines, 2)}
           >
-            {second}
+            {typeof second === 'string' ? breakable(second) : second}
           </Label>
         )}
       </View>

@@ -7,6 +7,7 @@ const withoutVowel = /[んンっッぁぃぅぇぉゃゅょゎァィゥェォャ
 
 const hasVowel = (letter: string) => !withoutVowel.test(letter)
 
+const LONGEST_PARTICLE = 2
 const BREAK = '\u200b'
 
 /**
@@ -18,9 +19,8 @@ export function wholeWords(text: string): string {
   const starts = new Set<number>()
   let vowels = 0
   for (const word of romanizeWord(text, 'Japanese').split(/[\s-]+/)) {
-    const length = word.match(/[aeiou]/g)?.length ?? 0
-    if (length > 1) starts.add(vowels)
-    vowels += length
+    if (word.length > LONGEST_PARTICLE) starts.add(vowels)
+    vowels += word.match(/[aeiou]/g)?.length ?? 0
   }
   const letters = Array.from(text)
   if (letters.filter(hasVowel).length !== vowels) return text
