@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { PictureName } from '../assets/pictures'
 import { Label, Picture, useLayout } from '../kit'
 import { Fill, Trough } from '../kit/Bar'
+import { SMALLEST_TEXT } from '../kit/useFit'
 import { getLevel, getLevelPercentage } from '../rules/grades'
 import type { GradeValue } from '../rules/records'
 
@@ -23,10 +24,11 @@ export function GradeProgressBar({ grade, height, borderRadius, style, textStyle
   const percent = getLevelPercentage(grade)
   const fontSize = StyleSheet.flatten(textStyle)?.fontSize
   // "Conversational" needs room that "Fluent" doesn't.
-  const letters = fontSize === undefined ? responsiveHeight(3.4) : fontSize * (word.length > 10 ? 0.8 : 1)
+  const isLong = word.length > 10
+  const letters = Math.max(SMALLEST_TEXT, fontSize === undefined ? responsiveHeight(3.4) : fontSize * (isLong ? 0.8 : 1))
   const tall = height ?? responsiveHeight(5.5)
   return (
-    <Trough height={tall / u} percent={percent} style={[borderRadius !== undefined && { borderRadius }, style]}>
+    <Trough height={tall / u} percent={percent} style={[borderRadius !== undefined && { borderRadius }, style, isLong && { minWidth: 9 * letters }]}>
       {background ? (
         <View style={[styles.fill, { width: `${percent}%` }]}>
           <Picture name={background} fit="fill" style={StyleSheet.absoluteFill} />
