@@ -24,6 +24,11 @@ it.each<{ why: string; set: number; grade?: GradeValue; advance?: number; day?: 
   expect(addToState.map(({ id }) => id)).toEqual([4, 5])
 })
 
+it('keeps what was collected today, whatever else the player has become ready for', () => {
+  const rows = dailyQuestsDS.map(quest => ([10, 16].includes(quest.id) ? { ...quest, completed: 1, collected: true } : quest))
+  expect(setQuests(rows, explored(28), 0, 0, 1, onDay(2)).quests.map(({ id }) => id)).toEqual([1, 2, 3, 6, 7, 8, 10, 12, 16])
+})
+
 it.each([
   [1, 15],
   [2, 16],

@@ -50,6 +50,7 @@ const conditions: Record<number, (day: Day) => boolean> = {
   18: inSets(CLAN_SPECIAL, CLAN_SMALL),
 }
 
+const EXPLORING = 10
 const onlineQuests = [4, 5]
 
 /**
@@ -66,19 +67,22 @@ export function setQuests(
 ): { quests: QuestRecord[]; addToState: QuestRecord[] } {
   const day: Day = {
     set,
-    areasExplored: countMapExplored(mapExplored),
+    // An area explored for the quest doesn't take the quest away.
+    areasExplored: countMapExplored(mapExplored) - (rows.find(({ id }) => id === EXPLORING)?.completed ?? 0),
     road: isOnRoad(grade) ? convertGradeToNumber(grade) : 0,
     teacherToday: advance === 2 || (advance === 1 && new Date(time).getUTCDate() % 2 === 0),
     vocabularyQuest: getSuggestedWorstSlowest(time),
     teacherTaken: false,
   }
-  const quests: QuestRecord[] = []
+  const fitting: QuestRecord[] = []
   for (const row of rows) {
-    if (quests.length === mostQuests[set]) break
     if (!conditions[row.id]?.(day)) continue
-    quests.push(row)
+    fitting.push(row)
     if (row.id === 12) day.teacherTaken = true
   }
+  // A quest that can be done only since noon may come before one that was collected in the morning: that one keeps its place.
+  let places = (mostQuests[set] ?? 0) - fitting.filter(({ collected }) => collected).length
+  const quests = fitting.filter(({ collected }) => collected || places-- > 0)
   return { quests, addToState: rows.filter(row => onlineQuests.includes(row.id)) }
 }
 
