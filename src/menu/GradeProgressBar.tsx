@@ -28,7 +28,11 @@ export function GradeProgressBar({ grade, height, borderRadius, style, textStyle
   const letters = Math.max(SMALLEST_TEXT, fontSize === undefined ? responsiveHeight(3.4) : fontSize * (isLong ? 0.8 : 1))
   const tall = height ?? responsiveHeight(5.5)
   return (
-    <Trough height={tall / u} percent={percent} style={[borderRadius !== undefined && { borderRadius }, style, isLong && { minWidth: 9 * letters }]}>
+    <Trough
+      height={tall / u}
+      percent={percent}
+      style={[borderRadius !== undefined && { borderRadius }, style, isLong && { minWidth: 9 * letters }]}
+    >
       {background ? (
         <View style={[styles.fill, { width: `${percent}%` }]}>
           <Picture name={background} fit="fill" style={StyleSheet.absoluteFill} />
