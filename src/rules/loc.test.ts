@@ -28,6 +28,7 @@ it.each([
   ['Last week you finished 21st!', '¡La semana pasada quedaste 21.º!'],
   ['4th-5th', '4.º-5.º'],
   ['ann defeated you 3-1', 'ann te venció 3-1'],
+  ['You have been challenged by Dragon!', '¡Dragon te desafía!'],
   ['look, a beast', 'look, a beast'],
   ['Download English-es audio pack.', 'Descarga el paquete de audio: Inglés.'],
   ['BW Common Words 20', 'BW Palabras Comunes 20'],

@@ -3,6 +3,9 @@ import { lookUp } from './lookUp'
 
 /** Where a number or a name stands in a text. */
 const GAP = '{string}'
+/** In a translation "{name}" stands for what a player has written, which is never translated. */
+const gaps = /\{string\}|\{name\}/
+const allGaps = new RegExp(gaps, 'g')
 
 /** The interface language of the English courses, each made for the speakers of one language. */
 export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
@@ -27,7 +30,7 @@ export function loc(key: string | null | undefined, course?: string | null, argu
   if (!key) return ''
   const texts = lookUp(languageObj, key)
   const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
-  return text.replaceAll(GAP, () => String(argument))
+  return text.replace(allGaps, () => String(argument))
 }
 
 /** A text that begins with a gap begins with a number or a name. Where the rest says enough, that may be in small letters. */
@@ -88,6 +91,7 @@ function asOrdinal(text: string, language: InterfaceLanguage): string | undefine
 function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: typeof patterns): string | undefined {
   for (const { beginning, looks, texts } of among) {
     const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
-    if (values.length) return values.reduce((filled, value) => filled.replace(GAP, () => translate(value, course)), texts[language]!)
+    const put = (filled: string, value: string) => filled.replace(gaps, gap => (gap === GAP ? translate(value, course) : value))
+    if (values.length) return values.reduce(put, texts[language]!)
   }
 }

@@ -1,6 +1,6 @@
 /**
  * What the players of "English for Spanish speakers" read in place of the English that stands in the screens and messages.
- * "{string}" stands for a number or a name.
+ * "{string}" stands for a number or a text, "{name}" for what a player has written: that is left as it is.
  */
 export const spanishTexts: Readonly<Record<string, string>> = {
   // Everywhere
@@ -52,7 +52,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Please check your internet connection and try again.': 'Revisa tu conexión a internet e inténtalo de nuevo.',
   'You do not have access to this area.': 'No tienes acceso a esta zona.',
   '{string}, your password has changed. Enter the new one to go on with your game.':
-    '{string}, tu contraseña cambió. Escribe la nueva para seguir con tu juego.',
+    '{name}, tu contraseña cambió. Escribe la nueva para seguir con tu juego.',
   'Which game do you want to go on with?': '¿Con qué juego quieres seguir?',
   'You have played on another device too. This one has {string}, the other one {string}.':
     'También jugaste en otro dispositivo. Este tiene {string}; el otro, {string}.',
@@ -95,11 +95,11 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Your {string} Vocabulary & Books have been updated.': 'Tu vocabulario y tus libros están al día.',
   'Your {string} Vocabulary has been updated.': 'Tu vocabulario está al día.',
   'Your {string} Books have been updated.': 'Tus libros están al día.',
-  '{string}\n Email {string} for further details.': '{string}\n Escribe a {string} si quieres saber más.',
-  'You were given {string}!\n Reason: {string}': '¡Recibiste {string}!\n Motivo: {string}',
-  'You lost {string}.\n Reason: {string}': 'Perdiste {string}.\n Motivo: {string}',
-  'Message: {string}\n Email {string} for further details.': 'Mensaje: {string}\n Escribe a {string} si quieres saber más.',
-  'Message: {string}': 'Mensaje: {string}',
+  'You were given {string}!\n Reason: {string}\n Email {string} for further details.':
+    '¡Recibiste {string}!\n Motivo: {name}\n Escribe a {string} si quieres saber más.',
+  'You lost {string}.\n Reason: {string}\n Email {string} for further details.':
+    'Perdiste {string}.\n Motivo: {name}\n Escribe a {string} si quieres saber más.',
+  'Message: {string}\n Email {string} for further details.': 'Mensaje: {name}\n Escribe a {string} si quieres saber más.',
   'If you feel there was some mistake, email {string}': 'Si crees que es un error, escribe a {string}',
   'A password has at most {string} characters. The rest was left out.':
     'Una contraseña tiene como máximo {string} caracteres. Quitamos el resto.',
@@ -183,7 +183,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     '¡Tu cuenta no tiene contraseña! Si cierras sesión ahora, lo perderás todo. ¿Seguro que quieres seguir?',
   'Invalid email address. Please enter a valid one in the field above.': 'Ese correo no es válido. Escribe uno válido arriba.',
   'Email was not found. Check to make sure it is correct and try again.': 'No encontramos ese correo. Revísalo e inténtalo de nuevo.',
-  'Password reset email successfully sent to {string}': 'Enviamos un correo a {string} para restablecer la contraseña',
+  'Password reset email successfully sent to {string}': 'Enviamos un correo a {name} para restablecer la contraseña',
   'Are you sure you want to delete your account forever? This cannot be undone.':
     '¿Seguro que quieres borrar tu cuenta para siempre? No se puede deshacer.',
   'Please enter a referrer username.': 'Escribe el usuario de quien te invitó.',
@@ -228,8 +228,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Practiquen juntos un poco de inglés cada día y pronto lo hablarás con fluidez.',
   'Your classmates need your help to win the 🏆Class Cup🏆!': '¡Tu clase te necesita para ganar la 🏆Copa de Clases🏆!',
   '{string}, go play a couple of battles to help out your class and improve your English-es.':
-    '{string}, juega un par de batallas: ayudas a tu clase y mejoras tu inglés.',
-  '🏆{string}🏆 could be a Quillmere legend!': '¡🏆{string}🏆 puede ser una leyenda de Quillmere!',
+    '{name}, juega un par de batallas: ayudas a tu clase y mejoras tu inglés.',
+  '🏆{string}🏆 could be a Quillmere legend!': '¡🏆{name}🏆 puede ser una leyenda de Quillmere!',
   'The road to becoming an Arena Champion requires playing a little every day.':
     'Para ser campeón de la arena basta con jugar un poco cada día.',
   'You were on the road to becoming great💯!': '¡Ibas camino a la grandeza💯!',
@@ -273,9 +273,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "You are compiling your attacks to send.\n\nThe enemy's health will not go down until we know their times on the same vocabulary.":
     'Estás preparando los ataques que vas a enviar.\n\nLa vida del rival no baja hasta que sepamos cuánto tarda con las mismas palabras.',
   'You are now in an online battle!\n\nYou have been attacked by {string}.\n\nTo attack, you must answer correctly before {string} does.':
-    '¡Estás en una batalla en línea!\n\nTe atacó {string}.\n\nPara atacar, responde bien antes que {string}.',
+    '¡Estás en una batalla en línea!\n\nTe atacó {name}.\n\nPara atacar, responde bien antes que {name}.',
   'You answered faster than {string}!\n\nYour beast attacked for this round.':
-    '¡Respondiste antes que {string}!\n\nEn esta ronda atacó tu bestia.',
+    '¡Respondiste antes que {name}!\n\nEn esta ronda atacó tu bestia.',
   'He attacked faster than you!\n\nHis beast attacked for this round.': '¡Fue más rápido que tú!\n\nEn esta ronda atacó su bestia.',
   'You answered incorrect!\n\nYour beast could not attack.': '¡Respuesta incorrecta!\n\nTu bestia no pudo atacar.',
   'Now that you have a trap, you can trap a new beast!\n\nBut first, pick an area of the map to explore.':
@@ -568,14 +568,14 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Username not found in this language. ({string})': 'No hay nadie con ese nombre en este idioma. ({string})',
   'Likes:': 'Me gusta:',
   'Clan:': 'Clan:',
-  'Clan: {string}': 'Clan: {string}',
+  'Clan: {string}': 'Clan: {name}',
   'Class:': 'Clase:',
   'Began:': 'Empezó:',
   'Last Seen:': 'Visto:',
   'Beast Dex:': 'Bestias:',
   'Words Mastered:': 'Palabras:',
   'Arena History': 'Historial',
-  "{string}'s Arena History": 'Historial de Arena de {string}',
+  "{string}'s Arena History": 'Historial de Arena de {name}',
   'Challenge!': '¡Desafiar!',
   AR: 'PA',
   'Practice Battle': 'Práctica',
@@ -605,22 +605,22 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '  Life: ': '  Vida: ',
   'Block User': 'Bloquear',
   'Unblock User': 'Desbloquear',
-  'Are you sure you want to block {string}?': '¿Seguro que quieres bloquear a {string}?',
-  'Are you sure you want to unblock {string}?': '¿Seguro que quieres desbloquear a {string}?',
+  'Are you sure you want to block {string}?': '¿Seguro que quieres bloquear a {name}?',
+  'Are you sure you want to unblock {string}?': '¿Seguro que quieres desbloquear a {name}?',
   'If you block this user you will not be able to see their chat or private messages.':
     'Ya no verás lo que escriba en el chat ni sus mensajes.',
   'If you unblock this user you will be able to see their chat or private messages.':
     'Volverás a ver lo que escriba en el chat y sus mensajes.',
   'You can only battle users in your current language ({string}).': 'Solo puedes luchar contra jugadores de tu idioma actual ({string}).',
-  'Challenge {string}': 'Desafiar a {string}',
+  'Challenge {string}': 'Desafiar a {name}',
   'You have selected to challenge {string}! This is a free attack and the results of this challenge will be displayed in the chat. What type of challenge would you like to do?':
-    '¡Vas a desafiar a {string}! El ataque es gratis y el resultado saldrá en el chat. ¿Qué tipo de desafío quieres?',
-  'Practice Battle vs. {string}': 'Práctica contra {string}',
+    '¡Vas a desafiar a {name}! El ataque es gratis y el resultado saldrá en el chat. ¿Qué tipo de desafío quieres?',
+  'Practice Battle vs. {string}': 'Práctica contra {name}',
   'You have selected a practice battle with {string}. This is a free attack. What type of practice battle would you like to do?':
-    'Vas a practicar contra {string}. El ataque es gratis. ¿Qué tipo de práctica quieres?',
+    'Vas a practicar contra {name}. El ataque es gratis. ¿Qué tipo de práctica quieres?',
   'Current Beasts': 'Bestias Actuales',
   'Even Beasts': 'Bestias Iguales',
-  'Which type of challenge do you want to issue {string}?': '¿Dónde quieres desafiar a {string}?',
+  'Which type of challenge do you want to issue {string}?': '¿Dónde quieres desafiar a {name}?',
   'GLOBAL: Results in Global chat.': 'GLOBAL: el resultado sale en el chat global.',
   'CLASS: Results in Class chat.': 'CLASE: el resultado sale en el chat de la clase.',
   'CLAN: Results in Clan chat.': 'CLAN: el resultado sale en el chat del clan.',
@@ -642,9 +642,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   WM: 'PD',
   'Top 100': 'Top 100',
   'Come learn English-es with you friend {string} and get unlimited 1v1 battles with them! \nFor iOS & Android: {string} (install)':
-    '¡Ven a aprender inglés con {string} y jueguen duelos 1v1 sin límite! \nPara iOS y Android: {string} (instalar)',
+    '¡Ven a aprender inglés con {name} y jueguen duelos 1v1 sin límite! \nPara iOS y Android: {string} (instalar)',
   'Come learn English-es and get unlimited 1v1 battles against your friend {string}! \n Android: {string} \n IOS: {string}':
-    '¡Ven a aprender inglés y juega duelos 1v1 sin límite contra {string}! \n Android: {string} \n iOS: {string}',
+    '¡Ven a aprender inglés y juega duelos 1v1 sin límite contra {name}! \n Android: {string} \n iOS: {string}',
   Copied: 'Copiado',
   'Invite Friends': 'Invitar Amigos',
   'Invite Friends:': 'Invitar Amigos:',
@@ -1076,12 +1076,12 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Congratulations! You beat {string} and his level {string} beast!': '¡Felicidades! ¡Ganaste a {string} y a su bestia de nivel {string}!',
   'You attacked ': 'Atacaste a ',
   '! They have 24 hours to defend or they will forfeit.': '. Tiene 24 horas para defenderse, o perderá.',
-  'You defeated {string}! The crowd errupts in cheers!': '¡Venciste a {string}! ¡El público te aclama!',
-  'You defeated {string}! ': '¡Venciste a {string}! ',
+  'You defeated {string}! The crowd errupts in cheers!': '¡Venciste a {name}! ¡El público te aclama!',
+  'You defeated {string}! ': '¡Venciste a {name}! ',
   ' to ': ' a ',
   '. The arena crowd errupts in cheers!': '. ¡El público de la arena te aclama!',
   'Your beast was defeated ': 'Tu bestia perdió ',
-  '. The crowd cheers for {string}!': '. ¡El público aclama a {string}!',
+  '. The crowd cheers for {string}!': '. ¡El público aclama a {name}!',
   'Avg Response Time': 'Tiempo Medio',
   'Questions Correct': 'Aciertos',
   REWARDS: 'PREMIOS',
@@ -1512,7 +1512,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Profile: 'Perfil',
   'User does not exist, check username and try again.': 'Ese usuario no existe. Revisa el nombre e inténtalo de nuevo.',
   'Successfully set {string} to your referrer. Enjoy unlimmited battles with this user!':
-    'Guardamos que te invitó {string}. ¡Disfruta de batallas sin límite con este usuario!',
+    'Guardamos que te invitó {name}. ¡Disfruta de batallas sin límite con este usuario!',
   'Take Test': 'Hacer Prueba',
   "You were placed in grade {string} on your placement test. If it's too easy, you might want to take it again.":
     'La prueba de nivel te puso en el grado {string}. Si es demasiado fácil, puedes repetirla.',
@@ -1580,7 +1580,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "Toggle this off if you don't want you or your child to be able to send or receive private messages.":
     'Desactívalo si no quieres que tú o tus hijos envíen o reciban mensajes privados.',
   'Unblock Users': 'Desbloquear Usuarios',
-  'Unblock {string}': 'Desbloquear a {string}',
+  'Unblock {string}': 'Desbloquear a {name}',
 
   // Another course
   Spanish: 'Español',
@@ -1696,8 +1696,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Defend: 'Defender',
   'Awaiting 1 opponent attack': 'Falta 1 ataque de tu rival',
   'Awaiting {string} opponent attacks': 'Faltan {string} ataques de tu rival',
-  'You defeated {string} {string}-{string}': 'Venciste a {string} {string}-{string}',
-  '{string} defeated you {string}-{string}': '{string} te venció {string}-{string}',
+  'You defeated {string} {string}-{string}': 'Venciste a {name} {string}-{string}',
+  '{string} defeated you {string}-{string}': '{name} te venció {string}-{string}',
   'Join a clan to participate in wars': 'Únete a un clan para participar en guerras',
   'Create Clan': 'Crear Clan',
   'A level {string} beast is required to create or join a clan.':
@@ -1743,7 +1743,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Unable to set lineup.': 'No se pudo enviar la alineación.',
   'You need {string} more member to set a lineup.': 'Necesitas {string} miembro más para la alineación.',
   'You need {string} more members to set a lineup.': 'Necesitas {string} miembros más para la alineación.',
-  '{string} has turned off clan war participation': '{string} no participa en las guerras de clanes',
+  '{string} has turned off clan war participation': '{name} no participa en las guerras de clanes',
   'CW W-L': 'Guerras G-P',
   'Arena Rating': 'Puntos Arena',
   'Arena W-L': 'Arena G-P',
@@ -1754,31 +1754,31 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Into the lineup': 'A la alineación',
   'Takes no part': 'No participa',
   'Arena champion': 'Campeón de la arena',
-  '{string} is an arena champion!': '¡{string} es campeón de la arena!',
+  '{string} is an arena champion!': '¡{name} es campeón de la arena!',
   'Leave This Clan?': '¿Salir del Clan?',
   'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin.':
     '¿Seguro que quieres salir del clan? Para volver, un admin tendrá que aceptarte.',
   'LEAVE CLAN': 'SALIR DEL CLAN',
-  'Promote {string} to Admin': 'Ascender a {string} a Admin',
+  'Promote {string} to Admin': 'Ascender a {name} a Admin',
   'Are you sure you want to promote this member to admin? He will be able to accept members, kick members and set clan war lineups.':
     '¿Seguro que quieres ascender a este miembro? Podrá aceptar y expulsar miembros y enviar alineaciones.',
   'PROMOTE MEMBER': 'ASCENDER',
-  'Demote Admin {string} to Member': 'Quitar el cargo de admin a {string}',
+  'Demote Admin {string} to Member': 'Quitar el cargo de admin a {name}',
   'Are you sure you want to demote this admin to member? He will no longer be able to accept members, kick members and set clan war lineups.':
     '¿Seguro que quieres quitarle el cargo? Ya no podrá aceptar ni expulsar miembros, ni enviar alineaciones.',
   'DEMOTE MEMBER': 'QUITAR CARGO',
-  'Kick {string} Our of Clan?': '¿Expulsar a {string} del clan?',
+  'Kick {string} Our of Clan?': '¿Expulsar a {name} del clan?',
   'Are you sure you want to kick this member out of the clan?': '¿Seguro que quieres expulsar a este miembro del clan?',
   'KICK MEMBER': 'EXPULSAR',
   'You have selected to challenge {string}! This is a free attack and the results of this challenge will be displayed in your clan chat. What type of challenge would you like to do?':
-    '¡Vas a desafiar a {string}! Este ataque es gratis y el resultado saldrá en el chat del clan. ¿Qué desafío prefieres?',
+    '¡Vas a desafiar a {name}! Este ataque es gratis y el resultado saldrá en el chat del clan. ¿Qué desafío prefieres?',
   Challenge: 'Desafiar',
   'Leave Clan': 'Salir del Clan',
   'Promote Member': 'Ascender',
   'Demote Member': 'Quitar Cargo',
   'Kick Member': 'Expulsar',
   '- Request to join': '- Pedir unirse',
-  'Request to join {string}?': '¿Pedir unirte a {string}?',
+  'Request to join {string}?': '¿Pedir unirte a {name}?',
   'REQUEST TO JOIN': 'PEDIR UNIRSE',
   'Are you sure you want to request to join this clan? You can only request so many times each day.':
     '¿Seguro que quieres pedir unirte a este clan? Solo puedes pedirlo unas cuantas veces al día.',
@@ -1825,8 +1825,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Clans: {string}': 'Clanes: {string}',
   Leader: 'Líder',
   Created: 'Creado',
-  "Go to {string}'s page?": '¿Ir a la página de {string}?',
-  "Would you like to go to {string}'s clan page?": '¿Quieres ir a la página del clan {string}?',
+  "Go to {string}'s page?": '¿Ir a la página de {name}?',
+  "Would you like to go to {string}'s clan page?": '¿Quieres ir a la página del clan {name}?',
 
   // The arena
   'PvP Arena': 'Arena PvP',
@@ -1876,9 +1876,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Forfeited: 'Sin defensa',
   Rejected: 'Rechazada',
   Unknown: 'Desconocido',
-  '{string} said after winning:': '{string} dijo al ganar:',
-  '{string} said after losing:': '{string} dijo al perder:',
-  '{string} said after attacking:': '{string} dijo al atacar:',
+  '{string} said after winning:': '{name} dijo al ganar:',
+  '{string} said after losing:': '{name} dijo al perder:',
+  '{string} said after attacking:': '{name} dijo al atacar:',
   'Unable to connect to server.': 'No hay conexión con el servidor.',
   'Arena Legends': 'Leyendas de la Arena',
   'The arena is the place to test your skills against all the other students.':
@@ -1890,8 +1890,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
 
   'Top 10': 'Los 10 Mejores',
   'Users: {string}': 'Jugadores: {string}',
-  "Go to {string}'s profile?": '¿Ir al perfil de {string}?',
-  "Would you like to go to {string}'s profile page?": '¿Quieres ver el perfil de {string}?',
+  "Go to {string}'s profile?": '¿Ir al perfil de {name}?',
+  "Would you like to go to {string}'s profile page?": '¿Quieres ver el perfil de {name}?',
   'Arena Top 10 Results': 'Los 10 Mejores de la Arena',
   'Defend Attack': 'Defenderse',
   'Error loading defense.': 'No se pudo cargar la defensa.',
@@ -1903,7 +1903,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'a moment': 'un momento',
   'Wait for more players before attacking.': 'Espera a que haya más jugadores para atacar.',
   'Server not responsing, please connect to internet.': 'El servidor no responde. Revisa tu conexión a internet.',
-  'You have been challenged by {string}!': '¡{string} te desafía!',
+  'You have been challenged by {string}!': '¡{name} te desafía!',
   'If you defend this battle the results will be displayed in your {string} chat. Your beasts will have their current stats.':
     'Si te defiendes, el resultado aparecerá en el chat ({string}). Las bestias pelean con sus propios valores.',
   'If you defend this battle the results will be displayed in your {string} chat. Your beasts will be even with the same stats.':
@@ -1948,7 +1948,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Ha empezado una nueva temporada en el Brightway y en la arena: la número {string}.',
   "The arena's season {string} is over. Congratulations on place {string}!":
     'La temporada {string} de la arena ha terminado. ¡Felicidades por el puesto {string}!',
-  '{string} has won the season of the clan wars!': '¡{string} ha ganado la temporada de las guerras de clanes!',
+  '{string} has won the season of the clan wars!': '¡{name} ha ganado la temporada de las guerras de clanes!',
   'Congratulations on place {string} in the tournament {string}!': '¡Felicidades por el puesto {string} en el torneo {string}!',
   INBOX: 'RECIBIDOS',
   SENT: 'ENVIADOS',
@@ -1962,7 +1962,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'All Users': 'Todos los Jugadores',
   'AWAITING CLAN INVITE': 'INVITACIÓN AL CLAN PENDIENTE',
   'VIEW CLAN': 'VER CLAN',
-  'Request to join {string}': 'Pedir entrar en {string}',
+  'Request to join {string}': 'Pedir entrar en {name}',
   'You are already in a clan': 'Ya estás en un clan',
   'REWARD COLLECTED': 'PREMIO RECIBIDO',
   'Switch language to {string}': 'Cambia al curso de {string}',
@@ -1986,7 +1986,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'User is not class admin.': 'Solo quien dirige la clase puede escribirle.',
   'Unable to send message to this user, try a different user.': 'No se puede escribir a este jugador. Prueba con otro.',
   'You must enter a message.': 'Escribe un mensaje.',
-  'How many coins do you want to send to {string}?': '¿Cuántas monedas quieres enviar a {string}?',
+  'How many coins do you want to send to {string}?': '¿Cuántas monedas quieres enviar a {name}?',
   'You can only send {string} coins per day.': 'Solo puedes enviar {string} monedas al día.',
   'You can only send {string} coins per day at your level.': 'En tu nivel solo puedes enviar {string} monedas al día.',
   "You don't have {string} coins to send.": 'No tienes {string} monedas para enviar.',
@@ -2088,7 +2088,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Top 1': 'El mejor',
   Join: 'Unirse',
   'n/a': '-',
-  'Vs. {string}': 'Contra {string}',
+  'Vs. {string}': 'Contra {name}',
   'Users:': 'Jugadores:',
   'Best Of:': 'Al mejor de:',
   'Admin:': 'Admin:',
@@ -2128,13 +2128,13 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'View Profile': 'Ver perfil',
   'Set Nickname': 'Poner apodo',
   Nickname: 'Apodo',
-  'Add Win to {string}': 'Dar victoria a {string}',
-  'Remove win from {string}': 'Quitar victoria a {string}',
+  'Add Win to {string}': 'Dar victoria a {name}',
+  'Remove win from {string}': 'Quitar victoria a {name}',
   'Join Match': 'Entrar al duelo',
-  "What would you like to change {string}'s nickname to?": '¿Qué apodo quieres ponerle a {string}?',
+  "What would you like to change {string}'s nickname to?": '¿Qué apodo quieres ponerle a {name}?',
   'You need to set a nickname first.': 'Primero tienes que escribir un apodo.',
   'Unable to set nickname.': 'No se pudo poner el apodo.',
-  'Are you sure want to set {string} as the winner?': '¿Seguro que quieres poner a {string} como ganador?',
+  'Are you sure want to set {string} as the winner?': '¿Seguro que quieres poner a {name} como ganador?',
   'Unable to set winner.': 'No se pudo poner al ganador.',
   'View Tournaments': 'Ver torneos',
   'Create Tournament': 'Crear torneo',
@@ -2166,7 +2166,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   JOIN: 'ENTRAR',
   'JOIN\nPRIVATE': 'SALA\nPRIVADA',
   'Room Number': 'Número de sala',
-  'Room {string}': 'Sala {string}',
+  'Room {string}': 'Sala {name}',
   'Room Password': 'Contraseña',
   'No results have been added.': 'Todavía no hay resultados.',
   'VIEW RESULTS': 'VER RESULTADOS',
@@ -2186,8 +2186,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The Verbathlon opens soon. Until then, meet other players in a room!':
     'El Verbatlón abre pronto. ¡Mientras tanto, corre con otros en una sala!',
   'The admin has remade this room.\nWould you like to join room {string} again?':
-    'El anfitrión ha abierto la sala de nuevo.\n¿Quieres volver a entrar en la sala {string}?',
-  'Room: {string}': 'Sala: {string}',
+    'El anfitrión ha abierto la sala de nuevo.\n¿Quieres volver a entrar en la sala {name}?',
+  'Room: {string}': 'Sala: {name}',
   'Vocab:': 'Vocabulario:',
   'Grade: {string}': 'Grado: {string}',
   'Slots:': 'Plazas:',

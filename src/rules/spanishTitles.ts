@@ -45,7 +45,7 @@ export const spanishTitles: Readonly<Record<string, string>> = {
   'BW Battle Showdown Winner': 'Ganador: Gran Duelo BW',
   'BW Challenge Cup Winner': 'Ganador: Copa de Desafíos BW',
   'Win the {string} monthly event': 'Gana el evento mensual {string}',
-  'Gold Medalist in {string}': 'Medalla de Oro: {string}',
+  'Gold Medalist in {string}': 'Oro en {string}',
   'Win a Gold Medal in the {string} Event': 'Gana una medalla de oro en {string}',
 
   // Studies
