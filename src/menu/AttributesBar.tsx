@@ -77,7 +77,7 @@ export function AttributesBar({ layout, half, points, coins, classRank, dailyLog
       <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.9 * u }}>
         {pill(
           <Coin height={size} />,
-          loc('Coins', course),
+          loc('coinsShort', course),
           changeToThousands(coins),
           <View style={plus}>
             <Sign name="plus" size={2.8} outline={false} />

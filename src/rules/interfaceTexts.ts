@@ -402,6 +402,9 @@ const texts: Record<string, string | InterfaceText> = {
   'Ice Dragon': 'Dragón de Hielo',
   'Golden Pegasus': 'Pegaso Dorado',
 
+  /** In the top bar, where little room is left beside the number. */
+  coinsShort: { English: 'Coins', Spanish: 'Mon.' },
+
   English: {
     English: 'English',
     Arabic: 'الإنجليزية',
