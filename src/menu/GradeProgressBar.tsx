@@ -24,15 +24,11 @@ export function GradeProgressBar({ grade, height, borderRadius, style, textStyle
   const percent = getLevelPercentage(grade)
   const fontSize = StyleSheet.flatten(textStyle)?.fontSize
   // "Conversational" needs room that "Fluent" doesn't.
-  const isLong = word.length > 10
-  const letters = Math.max(SMALLEST_TEXT, fontSize === undefined ? responsiveHeight(3.4) : fontSize * (isLong ? 0.8 : 1))
+  const letters = Math.max(SMALLEST_TEXT, fontSize === undefined ? responsiveHeight(3.4) : fontSize * (word.length > 10 ? 0.8 : 1))
+  const minWidth = (0.6 * word.length + 0.6) * letters
   const tall = height ?? responsiveHeight(5.5)
   return (
-    <Trough
-      height={tall / u}
-      percent={percent}
-      style={[borderRadius !== undefined && { borderRadius }, style, isLong && { minWidth: 9 * letters }]}
-    >
+    <Trough height={tall / u} percent={percent} style={[{ minWidth }, borderRadius !== undefined && { borderRadius }, style]}>
       {background ? (
         <View style={[styles.fill, { width: `${percent}%` }]}>
           <Picture name={background} fit="fill" style={StyleSheet.absoluteFill} />

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { Badge, Beast, Label, look, Panel, Picture, type ScreenLayout, SpringWrapper, useLayout } from '../kit'
 import type { BeastRecord, GradeValue } from '../rules/records'
 import { GradeProgressBar } from './GradeProgressBar'
@@ -33,7 +33,7 @@ export function ProfileBar(props: Props) {
   const { u } = useLayout()
   const openProfile = () => showModal('userProfile', ownProfile(props))
   const bar: ViewStyle = {
-    width: layout.responsiveWidth(34),
+    width: layout.responsiveWidth(36.5),
     height: Math.max(layout.responsiveHeight(6), 6.8 * u),
     paddingLeft: 0.6 * u,
     paddingRight: 1.6 * u,
@@ -44,7 +44,7 @@ export function ProfileBar(props: Props) {
       <SpringWrapper onPress={openProfile} label="Your profile">
         <Beast beast={(curBeast || undefined)?.img || 'wolf'} type="faceProfile" reverse size={6.4 * u} style={{ marginVertical: -u }} />
       </SpringWrapper>
-      <SpringWrapper onPress={openProfile} myStyle={{ flex: 1 }}>
+      <SpringWrapper onPress={openProfile} myStyle={styles.name}>
         <Label verbatim size={3.2} weight={900} lines={1}>
           {username}
         </Label>
@@ -52,10 +52,10 @@ export function ProfileBar(props: Props) {
       <GradeProgressBar
         grade={grade}
         height={4.3 * u}
-        style={{ width: Math.max(layout.responsiveWidth(9), 22 * u) }}
+        style={[styles.level, { width: Math.max(layout.responsiveWidth(9), 22 * u) }]}
         textStyle={{ fontSize: 2.6 * u }}
       />
-      {layout.responsiveWidth(34) < 265 ? (
+      {layout.responsiveWidth(36.5) < 284 ? (
         <Picture name="icons/check" size={5 * u} />
       ) : (
         <Label size="top" color={look.mist} style={{ lineHeight: Math.max(10, 2.65 * u) }}>
@@ -96,3 +96,9 @@ function ownProfile(props: Props) {
     },
   }
 }
+
+const styles = StyleSheet.create({
+  name: { flexGrow: 1, flexShrink: 1 },
+  // It gives way to a long name as far as its word allows.
+  level: { flexShrink: 1000 },
+})
