@@ -1,14 +1,20 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../app/withGame'
 import { Button, Label, look, Picture, useLayout } from '../kit'
 import type { ClanWarRecord } from '../rules/clanRecords'
 import { Banner } from './Banner'
+import { getWarAttacks, organizeWarLineups, WINS } from './clanWarHelpers'
 
-type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { lastWar: ClanWarRecord; clan: string }
+type Props = GameProps<ReturnType<typeof props<'username' | 'showModal'>>> & { lastWar: ClanWarRecord; clan: string }
 
-/** How the clan's last war ended. The winner stands on the left. */
-export function LastWar({ lastWar, clan, showModal }: Props) {
+/** How the clan's last war ended. The winner stands on the left. A purse that was won in its last moment waits in the details. */
+export function LastWar({ lastWar, clan, username, showModal }: Props) {
   const { u } = useLayout()
+  const [hasPurse, setPurse] = useState(() => {
+    const { userWins, reward } = getWarAttacks(username, organizeWarLineups(lastWar))
+    return userWins >= WINS && !!reward
+  })
   const { clan_a, clan_b, winner, loser, clan_a_wins, clan_b_wins } = lastWar
   const isTie = winner === '-'
   const [left, right] = isTie ? [clan_a, clan_b] : [winner, loser]
@@ -26,8 +32,12 @@ export function LastWar({ lastWar, clan, showModal }: Props) {
       </Label>
     </View>
   )
-  const button = (text: string, onPress: () => void) => (
-    <Button text={text} onPress={onPress} style={{ minHeight: 7.4 * u, paddingHorizontal: 0.8 * u }} />
+  const openDetails = () => {
+    setPurse(false)
+    showModal('warHistory', { lastWar, clan })
+  }
+  const button = (text: string, onPress: () => void, showBadge?: 'red' | false) => (
+    <Button text={text} onPress={onPress} showBadge={showBadge} style={{ minHeight: 7.4 * u, paddingHorizontal: 0.8 * u }} />
   )
   return (
     <View style={[styles.box, { gap: 1.4 * u, padding: 1.2 * u, marginBottom: 1.2 * u, borderRadius: 2.2 * u }]}>
@@ -44,7 +54,7 @@ export function LastWar({ lastWar, clan, showModal }: Props) {
         </View>
       </View>
       <View style={{ width: 25 * u, gap: 0.8 * u }}>
-        {button('War Details', () => showModal('warHistory', { lastWar, clan }))}
+        {button('War Details', openDetails, hasPurse && 'red')}
         {button('History', () => showModal('warHistory', { clan }))}
       </View>
     </View>

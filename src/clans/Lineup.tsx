@@ -68,7 +68,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
   }
   return (
     <ScrollView style={styles.scroll} stickyHeaderIndices={[1]} showsVerticalScrollIndicator={false}>
-      <View>{lastWar && <LastWar lastWar={lastWar} clan={clan} showModal={showModal} />}</View>
+      <View>{lastWar && <LastWar lastWar={lastWar} clan={clan} username={username} showModal={showModal} />}</View>
       <View style={{ backgroundColor: look.frame, paddingBottom: 0.6 * u }}>
         <View style={[styles.row, { gap: 1.2 * u }]}>
           <View style={bar}>

@@ -45,6 +45,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
     setData(undefined)
     setRankings(undefined)
     setCurrentWars(undefined)
+    setCurrentWar(undefined)
     setOffline(false)
     const answer = await owner.reply(api.getClanData(where)).catch(() => 'offline' as const)
     if (answer === 'offline') {
