@@ -7,7 +7,7 @@ import type { PictureName } from '../assets/pictures'
 import { Typewriter } from '../battle/Typewriter'
 import { OnGround, StandingBeast } from '../beasts/StandingBeast'
 import { Button, Frame, Label, look, MyModal, Scenery, soundPlayer, useLayout } from '../kit'
-import { loc, whichLanguage } from '../rules/loc'
+import { loc } from '../rules/loc'
 import { lookUp } from '../rules/lookUp'
 import type { GradeValue } from '../rules/records'
 import { CharacterAnimation } from '../town/CharacterAnimation'
@@ -15,7 +15,6 @@ import { DropIn } from './DropIn'
 import { PopIn } from './PopIn'
 import { SpeechBubble } from './SpeechBubble'
 import { type Starter, StarterChoice, starterOf } from './StarterChoice'
-import { spanishStory } from './spanishStory'
 import { type Scene, type Speaker, storyScenes } from './storyScenes'
 
 const OPENS_AFTER = 1000
@@ -101,16 +100,8 @@ const firstText = (key: string, course: string) => {
   return text === key ? '' : text.replaceAll('\\n', '\n')
 }
 
-function inSpanish(scene: Scene): Scene {
-  const say = (text: string) => lookUp(spanishStory, text) ?? text
-  return { ...scene, pages: scene.pages.map(({ line, reply }) => ({ line: say(line), reply: reply && say(reply) })) }
-}
-
 function sceneOf(grade: GradeValue, course: string, hasOtherSpeaker: boolean): Scene {
-  if (grade !== 0) {
-    const scene: Scene = lookUp(storyScenes, String(grade)) ?? { speaker: 'Lyss', pages: [] }
-    return lookUp(whichLanguage, course) === 'Spanish' ? inSpanish(scene) : scene
-  }
+  if (grade !== 0) return lookUp(storyScenes, String(grade)) ?? { speaker: 'Lyss', pages: [] }
   return {
     speaker: hasOtherSpeaker ? 'Man' : 'Lyss',
     giggles: hasOtherSpeaker ? [] : [0],
