@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import { type Props, props, withGame } from '../app/withGame'
-import { Beast, Button, Panel } from '../kit'
+import { Beast, Button, Label, Panel } from '../kit'
 import { imageCache } from '../platform/imageCache'
 import { getCurrentBeast } from '../rules/beastGrowth'
 import { getSpiritId, organizeBeastsArray, organizeSpiritsArray } from '../rules/beastLists'
@@ -75,12 +75,18 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
         <Tab text="BEASTS" isOn={!isSpirits} onPress={() => choose(false)} icon={<Beast beast={curBeast.img} type="face" size={6 * u} />} />
         <Tab text="SPIRITS" isOn={isSpirits} onPress={() => choose(true)} icon={<SpiritBadge size={5.4 * u} />} />
       </View>
-      <BeastSort
-        key={String(isSpirits)}
-        options={sortOptions[isSpirits ? 'spirits' : 'beasts']}
-        first={!isSpirits && startsRecent && order === 'recent' ? 'RECENT' : undefined}
-        onSort={sort}
-      />
+      {isSpirits && spirits.length === 0 ? (
+        <Label size={3.6} align="center" style={{ paddingVertical: 6 * u, paddingHorizontal: 2 * u }}>
+          {'You have no spirits yet. Super Chests can hold one.'}
+        </Label>
+      ) : (
+        <BeastSort
+          key={String(isSpirits)}
+          options={sortOptions[isSpirits ? 'spirits' : 'beasts']}
+          first={!isSpirits && startsRecent && order === 'recent' ? 'RECENT' : undefined}
+          onSort={sort}
+        />
+      )}
     </View>
   )
   const panel: ViewStyle = { position: 'absolute', top, right: edge, bottom: slots.bottom, width: width * 0.42, padding: 1.6 * u }

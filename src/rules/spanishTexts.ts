@@ -1182,6 +1182,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You cannot sell a beast in your lineup. {string}.': 'No puedes vender una bestia de tu equipo. {string}.',
   'Are you sure you want to sell {string} for {string} coins?': '¿Seguro que quieres vender {string} por {string} monedas?',
   // Spirits and the map
+  'You have no spirits yet. Super Chests can hold one.': 'Aún no tienes espíritus. Los Súper Cofres pueden traer uno.',
   CLAIM: 'RECLAMAR',
   'A new feature that is coming soon.': 'Muy pronto podrás hacerlo.',
   'PLACE SPIRIT': 'PONER ESPÍRITU',
