@@ -17,14 +17,15 @@ export function useFit(text: string, size: number, lineHeight: number, lines?: n
   const key = `${text}|${size}|${lines}`
   const [fit, setFit] = useState({ key, step: 0, isCut: false })
   const { step, isCut } = fit.key === key ? fit : { step: 0, isCut: false }
-  const scale = scales[step]!
+  const scaleAt = (step: number) => Math.max(scales[step]!, Math.min(1, SMALLEST_TEXT / size))
+  const scale = scaleAt(step)
 
   const judge = (drawn: number, cutsWord: boolean) => {
     if (!lines || isCut || (drawn <= lines && !cutsWord)) return
     const next = step + 1
     const isBroken = cutsWord || drawn > text.trim().split(/[\s\u00ad]+/).length
     const last = isBroken ? scales.length : STEPS.length
-    if (next < last && size * scales[next]! >= SMALLEST_TEXT) setFit({ key, step: next, isCut: false })
+    if (next < last && scaleAt(next) < scale) setFit({ key, step: next, isCut: false })
     else if (isBroken) setFit({ key, step, isCut: true })
   }
 

@@ -56,7 +56,7 @@ const balanced = (Platform.OS === 'web' ? { textWrap: 'balance' } : {}) as TextS
 export function AnswerButton({
   text: given,
   label,
-  below: second,
+  below,
   size: wantedSize,
   lines = 3,
   color = colors.buttonColor,
@@ -68,7 +68,8 @@ export function AnswerButton({
 }: Props) {
   const { u } = useLayout()
   const text = wholeWords(breakable(given))
-  const hasSecond = Boolean(second) && second !== given
+  const second = typeof below === 'string' ? breakable(below) : below
+  const hasSecond = Boolean(second) && below !== given
   const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useRoom(`${text}|${wantedSize}`, hasSecond)
   const size = wantedSize * scale
   const box: ViewStyle = {

@@ -6,8 +6,8 @@ import { ease, useNativeDriver } from '../kit/motion'
 import { SMALLEST_TEXT } from '../kit/useFit'
 import { linesFor, scaleFor, weightFor } from './roomForText'
 
-/** How wide a letter is, on average, in the bold type. */
-const LETTER = 0.8
+/** How wide the letters of the bold type are, on average. Those of East Asia are as wide as high. */
+const widthOf = (text: string) => text.length * (/[\u3040-\u30ff\u3400-\u9fff\uac00-\ud7a3]/.test(text) ? 1.1 : 0.8)
 /** In u. */
 const sizeOf = (text: string, isTextSmall?: boolean) => (isTextSmall ? 2.6 : 4.2) * scaleFor(text)
 
@@ -30,7 +30,7 @@ export function AnswerRow({ words, boxes, revealedFrom, isRight, isTextSmall, fr
   const { u } = useLayout()
   const [spots, setSpots] = useState<Record<number, LayoutRectangle>>({})
   /** All boxes are alike until a word needs more room than that. */
-  const widthFor = (text = '') => text.trim().length * LETTER * Math.max(SMALLEST_TEXT, 0.8 * sizeOf(text, isTextSmall) * u) + 3 * u
+  const widthFor = (text = '') => widthOf(text.trim()) * Math.max(SMALLEST_TEXT, 0.8 * sizeOf(text, isTextSmall) * u) + 3 * u
   return (
     <>
       {Array.from({ length: Math.max(boxes, 1) }, (_, place) => (

@@ -4,6 +4,7 @@ it.each([
   'neun|tausend|neunhundert|neunundneunzig',
   'mille|settecent|ottantanove',
   'Unterrichts|stunde',
+  'Kranken|schwester',
   'desafortu|nadamente',
   'asumir la responsabilidad',
 ])('lets long words break only where one would part them: %s', parted => {

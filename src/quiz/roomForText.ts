@@ -12,17 +12,23 @@ const partAtJoints = (word: string): string =>
     .replace(/(?!^)(tausend|mila)/g, `${SOFT_HYPHEN}$1`)
     .replace(/(hundert|tausend|cent(?=ottanta)|cento|mila|mille|ungs|ichts)(?=\p{L}{3})/gu, `$1${SOFT_HYPHEN}`)
 
-/** Lets a very long word break: at its joints, or else near its middle, before a consonant that leads into a vowel. */
+const isVowel = (letter = '') => /[aeiouyäöüáéíóúàèìòùâêîôûãõаеёиоуыэюя]/i.test(letter)
+/** Consonants with which a syllable begins. */
+const onset = /(?:sch[lmnrw]?|[bcdfgkpt]r|[bcfgkp]l|zw|[cpst]h|\p{L})$/iu
+/** These are parted in one language and stay together in the next. */
+const doubtful = /(?:s[pt]r?|ll|rr|ck)$/i
+
+/** Lets a very long word break: at its joints, or else before a syllable near its middle. */
 export function breakable(text: string): string {
-  return text.replace(/\p{L}{17,}/gu, word => {
+  return text.replace(/\p{L}{16,}/gu, word => {
     const parted = partAtJoints(word)
     if (parted !== word) return parted
-    const places = Array.from(word.slice(4, -4), (_, place) => place + 4)
-    const isVowel = (place: number) => /[aeiouyäöüáéíóúàèìòùâêîôûãõаеёиоуыэюя]/i.test(word[place] ?? '')
-    const isOneSound = (place: number) => /[cpst]h|ll|rr|ck/i.test(word.slice(place - 1, place + 1))
-    const good = places.filter(place => !isVowel(place) && isVowel(place + 1) && !isOneSound(place))
     const middle = word.length / 2
-    const [best] = good.sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))
+    const [best] = Array.from(word, (_, place) => place)
+      .filter(place => !isVowel(word[place]) && isVowel(word[place + 1]) && !doubtful.test(word.slice(0, place + 1)))
+      .map(place => place + 1 - onset.exec(word.slice(0, place + 1))![0].length)
+      .filter(place => place >= 4 && place <= word.length - 4)
+      .sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))
     return best ? word.slice(0, best) + SOFT_HYPHEN + word.slice(best) : word
   })
 }

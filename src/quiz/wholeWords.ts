@@ -9,6 +9,8 @@ const hasVowel = (letter: string) => !withoutVowel.test(letter)
 
 const LONGEST_PARTICLE = 2
 const BREAK = '\u200b'
+/** A longer word doesn't fit a line of an answer on small phones. */
+const LONGEST = 11
 
 /**
  * Japanese has no blanks between its words, so a line could end within one. Its reading has them, and a vowel for each kana:
@@ -26,5 +28,6 @@ export function wholeWords(text: string): string {
   if (letters.filter(hasVowel).length !== vowels) return text
   let place = 0
   const parts = letters.map(letter => (hasVowel(letter) && starts.has(place++) ? BREAK + letter : letter))
-  return parts.join('').split(BREAK).filter(Boolean).map(joinKana).join(BREAK)
+  const words = parts.join('').split(BREAK).filter(Boolean)
+  return words.map(word => (word.length > LONGEST ? word : joinKana(word))).join(BREAK)
 }
