@@ -112,7 +112,7 @@ export function AnswerButton({
             outline
             weight={700}
             align="center"
-            lines={typeof second === 'string' ? linesFor(breakable(second), lines) : Math.min(lines, 2)}
+            lines={typeof second === 'string' ? linesFor(breakable(second), Math.max(lines, 2)) : Math.min(lines, 2)}
           >
             {typeof second === 'string' ? breakable(second) : second}
           </Label>
