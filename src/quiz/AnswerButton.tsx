@@ -30,12 +30,13 @@ type Props = {
   badge?: ReactNode
 }
 
+/** On the corner, where it covers no text. */
 function Tick({ size }: { size: number }) {
   const { u } = useLayout()
   const disc: ViewStyle = {
     position: 'absolute',
-    right: 0.8 * u,
-    top: 0.8 * u,
+    right: -0.8 * u,
+    top: -1.2 * u,
     padding: 0.14 * size * u,
     borderRadius: size * u,
     borderWidth: 0.4 * u,
