@@ -55,14 +55,15 @@ export function Spotlight({ on, opacity, otherwise }: { on: LitName; opacity: nu
     look()
     return owner.every(LOOKS_AGAIN, look)
   }, [on, owner])
-  const edge = u
+  // As far as a badge reaches beyond its button.
+  const edge = 2.4 * u
   const ring: ViewStyle | undefined = box && {
     position: 'absolute',
     left: box.x - edge,
     top: box.y - edge,
     width: box.width + 2 * edge,
     height: box.height + 2 * edge,
-    borderRadius: 4.6 * u,
+    borderRadius: 6 * u,
   }
   return (
     <View ref={layer} collapsable={false} style={styles.layer}>
