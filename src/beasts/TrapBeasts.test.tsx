@@ -58,3 +58,13 @@ it('leads from the clouds to the fight for an area, and from there to the island
   await press('Go Find')
   expect(game.state).toMatchObject({ gameScreen: 'adventure', explores: 0, trapBeastsTutorial: 2 })
 })
+
+it('gives its tip in the modal, and leaves none behind', async () => {
+  const { game, wait } = await open({ gameScreen: 'banned', grade: 1, animateGrid: false })
+  await act(async () => game.showModal('trapBeast'))
+  await wait(600)
+  expect(screen.getByText('LYSS')).toBeTruthy()
+  await act(async () => game._hideModal())
+  await wait(1000)
+  expect(screen.queryByText('LYSS')).toBeNull()
+})

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../app/owner'
 import type { ModalKey } from '../app/screenKeys'
 import { type Props, props, withGame } from '../app/withGame'
+import { Walkthrough } from '../institution/Walkthrough'
 import { Button, CornerButton, Label, look, Picture, useLayout } from '../kit'
 import { useSafeArea } from '../platform/safeArea'
 import { Vector } from '../platform/vector'
@@ -42,6 +43,9 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
   const [isBeastiaryOpen, setBeastiaryOpen] = useState(false)
   const [sighted, setSighted] = useState<{ area: number; beasts: readonly BeastKind[] }>()
   const step = grade === 1 ? trapBeastsTutorial : undefined
+  // The game draws its tips below the modals.
+  const [tip, setTip] = useState<string | false>(false)
+  const showTip = isModal ? setTip : setShowWalkthrough
 
   // As a modal the map is drawn at the size of the modals' own screen.
   const width = responsiveWidth(isModal ? 105 : 100)
@@ -49,8 +53,8 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening shows once what is new.
   useEffect(() => {
-    if (step === 0) setShowWalkthrough('trapBeastsExplore')
-    if (step === 1) setShowWalkthrough('trapBeastsTrap')
+    if (step === 0) showTip('trapBeastsExplore')
+    if (step === 1) showTip('trapBeastsTrap')
     const seen = animateGrid === false ? chosen : animateGrid
     if (seen !== undefined) owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(seen).row * field.height }))
     const area = animateGrid === false ? undefined : areas[animateGrid]
@@ -111,6 +115,7 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
         // biome-ignore lint/suspicious/noArrayIndexKey: a kind may be sighted twice, and the list only grows.
         <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} />
       ))}
+      <Walkthrough showWalkthrough={tip} setShowWalkthrough={setTip} />
       <TrapModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
       <BeastiaryModal isOpen={isBeastiaryOpen} close={() => setBeastiaryOpen(false)} />
     </View>
