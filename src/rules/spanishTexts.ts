@@ -376,6 +376,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Inline: 'En el texto',
   Hover: 'Encima',
   'Book Questions': 'Preguntas del Libro',
+  'Choose a book, and Lyss and Liam will ask you about it.': 'Elige un libro, y Lyss y Liam te harán preguntas sobre él.',
   '{string} says: "That is not correct."': '{string} dice: "Eso no es correcto."',
   'Reward:': 'Premio:',
   '1 potion': '1 poción',

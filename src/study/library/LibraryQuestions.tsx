@@ -53,6 +53,11 @@ export function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
           )}
         </View>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 2 * u, paddingTop: 6 * u, gap: 5 * u }}>
+          {questions.length === 0 && (
+            <Label size={3.7} weight={800} color={look.ink} align="center">
+              {'Choose a book, and Lyss and Liam will ask you about it.'}
+            </Label>
+          )}
           {questions.map((data, index) => (
             <LibraryQuestionsItem
               key={`${book} ${data.question}`}

@@ -13,6 +13,9 @@ type Props = {
 /** So many letters fit on one line. */
 const ONE_LINE = 38
 
+/** Of a quotation that goes on beside the touched words, one mark alone would stand here. */
+const withoutLoneMark = (text: string) => (text.match(/["“”„«»]/g)?.length === 1 ? text.replace(/["“”„«»]/, '') : text)
+
 /** What the touched word means, above the page. A press beside its tools puts it away. */
 export function TranslationBox({ translation, close, linkHandler, fixHandler, soundHandler }: Props) {
   const { u, responsiveWidth } = useLayout()
@@ -47,7 +50,7 @@ export function TranslationBox({ translation, close, linkHandler, fixHandler, so
         <RoundButton picture="icons/wrench" label="Fix the translation" kind="orange" onPress={fixHandler} />
         <View style={paper}>
           <Label size={isLong ? 3.6 : 5} weight={800} color="#2c58b9" lines={isLong ? 2 : 1} align="center">
-            {translation}
+            {withoutLoneMark(translation)}
           </Label>
         </View>
         {speakers && <RoundButton picture="icons/speaker" label="Listen" kind="green" size={10.4} onPress={soundHandler} />}
