@@ -1,7 +1,9 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { PictureName } from '../assets/pictures'
+import { type PictureName, pictures } from '../assets/pictures'
 import { Beast, Label, look, Picture, Sign, useLayout } from '../kit'
+import { findKind } from '../kit/findKind'
+import { PlainPicture } from '../platform/plainPicture'
 import { getBeastInfo, getRarityIcon } from '../rules/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../rules/records'
 import { RowButton } from '../study/RowButton'
@@ -26,7 +28,10 @@ export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTile
   const color = isSelected ? look.ink : look.white
   return (
     <Tile {...tile} box={`ui/cabin/${box}-box`} label={`${name}, level ${beast.level}`}>
-      <Beast beast={beast.img} type="face" size={side * 0.62} style={{ marginBottom: 3 * u }} />
+      <PlainPicture
+        source={pictures[findKind(beast.img).sourceThumb]}
+        style={{ position: 'relative', width: side * 0.62, height: side * 0.62, marginBottom: 3 * u }}
+      />
       <View style={[styles.corner, styles.line, { left: 2.8 * u, bottom: 2 * u, gap: 0.6 * u }]}>
         <Label size={2.7} weight={900} color={color}>
           {'LVL'}
@@ -35,10 +40,9 @@ export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTile
           {beast.level}
         </Label>
       </View>
-      <Picture
-        name={getRarityIcon(getBeastInfo('advantage', beast.img))}
-        size={5 * u}
-        style={[styles.corner, { right: 2.4 * u, bottom: 2.2 * u }]}
+      <PlainPicture
+        source={pictures[getRarityIcon(getBeastInfo('advantage', beast.img))]}
+        style={{ position: 'absolute', width: 5 * u, height: 5 * u, right: 2.4 * u, bottom: 2.2 * u }}
       />
       {isMain && <Picture name="ui/cabin/main-icon" size={6 * u} style={[styles.corner, { left: 1.2 * u, top: 1.2 * u }]} />}
       {Number(beast.id) < FIRST_REAL_ID && (
@@ -74,13 +78,14 @@ const Tile = ({ side, at, choose, box, label, isSelected, children }: FrameProps
     selected={isSelected}
     style={[styles.tile, { width: side, height: side * TILE_SHAPE }]}
   >
-    <Picture name={box} fit="fill" style={StyleSheet.absoluteFill} />
+    <PlainPicture source={pictures[box]} style={styles.box} />
     {children}
   </RowButton>
 )
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center' },
+  box: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   corner: { position: 'absolute' },
   line: { flexDirection: 'row', alignItems: 'baseline' },
   name: { left: '8%', right: '8%', alignItems: 'center' },
