@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../assets/pictures'
 import { Beast, CloseButton, Frame, look, MyModal, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
 import { useKeyboard } from '../platform/keyboard'
-import { componentOf } from './componentOf'
+import { componentOf, WayOut } from './componentOf'
 import { titleOf } from './modalRow'
 import { findModal } from './modals'
 import { Safely } from './Safely'
@@ -59,7 +59,7 @@ export function ModalViews(game: Props<typeof fromGame>) {
     >
       {own ? (
         <>
-          {content}
+          <WayOut value={_hideModal}>{content}</WayOut>
           {whichModal === 'chat' && <FullScreenPicture />}
         </>
       ) : asked.small ? (

@@ -2,9 +2,10 @@ import { Asset } from 'expo-asset'
 import { pictures } from '../assets/pictures'
 import { imageCache } from '../platform/imageCache'
 import { fetchAhead } from '../platform/page'
+import { modals } from './modals'
 import { battle, questionModes, screens } from './screens'
 
-const { commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
+const { adventure, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
 const files = [
   playAndLearn,
   commonWords,
@@ -17,6 +18,17 @@ const files = [
   superChest,
   preStory,
   story,
+  modals.chooseLanguageLevel.load,
+  modals.playAndLearnConfirmation.load,
+  modals.dailyQuests.load,
+  modals.achievements.load,
+  modals.chest.load,
+  modals.vocabInfo.load,
+  modals.playAndLearnRewards.load,
+  modals.userProfile.load,
+  modals.chat.load,
+  modals.messages.load,
+  adventure,
 ]
 
 const backgrounds = ['arena', 'meadow', 'cabin', 'library', 'town', 'camp', 'forest'] as const

@@ -61,6 +61,21 @@ it('slams a new title down with the bonuses of its tier, and takes it away', asy
   expect(game.state.showTitleAnimation).toBeUndefined()
 })
 
+it('shows a title once, whatever is opened meanwhile', async () => {
+  const { game, pass } = await start()
+  await act(async () => game.playTitleAnimation({ id: 'wins', title: 'Winner', requirements: 'Win 9', attack: 4, life: 20 }))
+  for (const { until, isOver } of [
+    { until: 1_100, isOver: false },
+    { until: 4_100, isOver: true },
+  ]) {
+    await pass(until)
+    await act(async () => game.showModal('dailyQuests'))
+    await pass(2_000)
+    await act(async () => game._hideModal())
+    expect(game.state.showTitleAnimation === undefined).toBe(isOver)
+  }
+})
+
 it('lets a rare beast arrive first, and the new title after it', async () => {
   const { game, pass } = await start()
   game.update({ beasts: [{ ...game.state.curBeast, img: 'whitetiger', level: 15 }] })

@@ -3,6 +3,7 @@ import { clockServer } from '../platform/addresses'
 import { inTime } from '../platform/timeLimit'
 import { now } from '../rules/clock'
 import type { Where } from './backendClient'
+import type { Game } from './game'
 import { ask, holdsNothing } from './requests'
 
 const TIME_LIMIT = 20_000
@@ -24,6 +25,17 @@ export async function getServerTime(silent = false): Promise<number> {
   return refuse(
     `Your phone date is not correctly set, go into settings and set it to the correct date or you will be banned from online play. Your date is off by ${Math.trunc(difference / 1000)} seconds`,
   )
+}
+
+const told = new WeakSet<Game>()
+
+/** For what the game asks by itself, at every return to the menu: the player hears once that something is wrong, until it is right again. */
+export async function checkServerTime(game: Game): Promise<number> {
+  const isTold = told.has(game)
+  told.add(game)
+  const time = await game.reply(getServerTime(isTold))
+  told.delete(game)
+  return time
 }
 
 const fetchTime = (): Promise<number> =>

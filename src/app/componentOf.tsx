@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ComponentType, createContext, type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, look } from '../kit'
 import { renewPage } from '../platform/page'
@@ -51,15 +51,23 @@ function FromFile<Given extends object>({ file, given }: { file: File<Given>; gi
   return failed && waiting ? <Offline onRetry={retry} /> : waiting
 }
 
-const Offline = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.offline}>
-    <Label size="word" align="center">
-      {'Please check your internet connection and try again.'}
-    </Label>
-    <Button kind="green" text="Try again" onPress={onRetry} />
-  </View>
-)
+/** Closes a window that has no cross but what its content draws. */
+export const WayOut = createContext<(() => void) | undefined>(undefined)
+
+function Offline({ onRetry }: { onRetry: () => void }) {
+  const leave = useContext(WayOut)
+  return (
+    <View style={styles.offline}>
+      <Label size="word" align="center">
+        {'Please check your internet connection and try again.'}
+      </Label>
+      <Button kind="green" text="Try again" onPress={onRetry} style={styles.button} />
+      {leave && <Button kind="blue" text="Close" onPress={leave} style={styles.button} />}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
-  offline: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, backgroundColor: look.frame },
+  offline: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24, backgroundColor: look.frame },
+  button: { width: 160 },
 })

@@ -1,5 +1,6 @@
 import type { State } from '../app/state'
 import { testGame } from '../app/testGame'
+import { alerts } from '../kit/alerts'
 import { MINUTE } from '../rules/clock'
 import { checkPopUp } from './popUpChain'
 
@@ -120,4 +121,19 @@ it('shows nothing without the server', async () => {
   const { game, shown } = await open({ superChests: 1 }, { 'get-server-time': undefined })
   expect(shown).toBeUndefined()
   expect(game.state.modalClear).toBe(false)
+})
+
+it('tells once that the connection is lost, and again when it is lost anew', async () => {
+  const answers: { 'get-server-time'?: number } = {}
+  const game = testGame(settled, answers)
+  const isTold = () => {
+    const question = alerts.first()
+    return !!question && alerts.close(question.id)
+  }
+  while (isTold());
+  for (const { time, tells } of [{ tells: true }, { tells: false }, { time: TODAY, tells: false }, { tells: true }]) {
+    answers['get-server-time'] = time
+    await checkPopUp(game)
+    expect(isTold()).toBe(tells)
+  }
 })

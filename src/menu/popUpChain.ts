@@ -1,4 +1,4 @@
-import { getServerTime } from '../app/classTimeApi'
+import { checkServerTime } from '../app/classTimeApi'
 import type { Game } from '../app/game'
 import { isPlaying } from '../app/isPlaying'
 import type { ModalKey } from '../app/screenKeys'
@@ -125,7 +125,7 @@ const steps: readonly Step[] = [
 
 /** Shows one thing that is due, or opens the way for the reminders of the arena and the chests of the road. */
 export async function checkPopUp(game: Game, atOpening: State = game.state): Promise<void> {
-  const isOnline = await game.reply(getServerTime()).then(
+  const isOnline = await checkServerTime(game).then(
     () => true,
     () => false,
   )

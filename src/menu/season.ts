@@ -1,4 +1,4 @@
-import { getServerTime } from '../app/classTimeApi'
+import { checkServerTime } from '../app/classTimeApi'
 import type { Game } from '../app/game'
 import { getBrightwaySeason } from '../app/seasonResultsApi'
 import { now } from '../rules/clock'
@@ -16,7 +16,7 @@ export async function setBrightwaySeason(game: Game): Promise<void> {
   const { brightwaySeason } = game.state
   if (brightwaySeason && Number(brightwaySeason.end_date) >= now()) return
   try {
-    await game.reply(getServerTime())
+    await checkServerTime(game)
     const answer = await game.reply(getBrightwaySeason(game.state))
     const rewards = answer && parseJson(answer.rewards)
     if (!answer || !Array.isArray(rewards)) return

@@ -12,7 +12,7 @@ import { lookUp } from '../../rules/lookUp'
 import { extractNumber } from '../../rules/numbers'
 import { checkIfDailyQuestsPending } from '../../rules/questSets'
 import { getNFTRewards } from '../../town/superChestApi'
-import { getServerTime } from '../classTimeApi'
+import { checkServerTime } from '../classTimeApi'
 import type { Game } from '../game'
 
 const SAVE_AFTER_COUNTING = 500
@@ -41,7 +41,7 @@ export function setDailyLogin(game: Game): void {
 /** Begins a new day of quests and rewards once the server's day has ended, and once only. */
 export async function resetDailies(game: Game): Promise<void> {
   if (now() <= game.state.nextDay) return
-  const time = await game.reply(getServerTime()).catch(() => undefined)
+  const time = await checkServerTime(game).catch(() => undefined)
   if (time === undefined || time <= game.state.nextDay) return
   game.update({
     nextDay: endOfDay(time),

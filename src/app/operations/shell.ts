@@ -19,6 +19,7 @@ import type { State } from '../state'
 const FIVE_MINUTES = 300_000
 const AWARD_SHOWN = 2_000
 const TITLE_SHOWN = 10_000
+const TITLE_READ = 3_000
 const FADE = 1_400
 
 /** The first steps of a game once it is drawn. Reading the saved game has begun before. */
@@ -136,8 +137,9 @@ export function playTitleAnimation(game: Game, showTitleAnimation: TitleRecord):
   game.update({ showTitleAnimation })
   let left = TITLE_SHOWN
   const pass = () => {
-    // While something else has its moment the title is hidden, and it comes anew afterwards.
-    left = isTitleShown(game.state) ? left - SECOND : TITLE_SHOWN
+    // While something else has its moment the title is hidden. It comes anew afterwards, unless it has been read.
+    if (isTitleShown(game.state)) left -= SECOND
+    else left = left > TITLE_SHOWN - TITLE_READ ? TITLE_SHOWN : 0
     if (left > 0) game.after(SECOND, pass)
     else game.update({ showTitleAnimation: undefined })
   }
