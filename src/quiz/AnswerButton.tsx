@@ -113,9 +113,9 @@ export function AnswerButton({
             outline
             weight={700}
             align="center"
-            lines={typeof second === 'string' ? linesFor(breakable(second), Math.max(lines, 2)) : Math.min(lines, 2)}
+            lines={typeof second === 'string' ? linesFor(second, Math.max(lines, 2)) : Math.min(lines, 2)}
           >
-            {typeof second === 'string' ? breakable(second) : second}
+            {second}
           </Label>
         )}
       </View>
