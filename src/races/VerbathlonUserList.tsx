@@ -9,6 +9,7 @@ import { isSameName } from '../tournaments/bracketHelpers'
 import { PaperPlace } from '../tournaments/PaperPlace'
 import { PaperRows, PaperTable } from '../tournaments/PaperTable'
 import { fullTime, readChat } from '../tournaments/TournamentResultItem'
+import { Empty } from './Empty'
 import { getHeatNumber } from './raceHelpers'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from './verbathlonApi'
 
@@ -50,7 +51,13 @@ export function VerbathlonUserList({ track }: { track: EventTrack }) {
           </>
         )
       }
-      below={matches.length > 0 && <Matches title="Qualifier Matches" rows={matches} open={openMatch} />}
+      below={
+        matches.length > 0 ? (
+          <Matches title="Qualifier Matches" rows={matches} open={openMatch} />
+        ) : (
+          players.length === 0 && <Empty text="Nobody has joined yet." color="#6b6480" />
+        )
+      }
       style={styles.list}
     />
   )

@@ -2231,6 +2231,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The race has begun already.': 'La carrera ya ha empezado.',
   'Nobody is ready to race yet.': 'Todavía no hay nadie listo para correr.',
   'Nobody has scored yet.': 'Todavía nadie tiene puntos.',
+  'You take part!': '¡Participas!',
+  'Nobody has created a tournament yet.': 'Todavía nadie ha creado un torneo.',
   'Nobody has joined yet.': 'Todavía no se ha apuntado nadie.',
   'Nobody has taken this exam yet.': 'Todavía nadie ha hecho este examen.',
   'There is nothing to pay in this room.': 'En esta sala no se paga entrada.',

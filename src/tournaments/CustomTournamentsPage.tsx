@@ -1,13 +1,14 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import { Badge, Button, Label, Panel, Picture, Spinner, useLayout } from '../kit'
+import { Empty } from '../races/Empty'
 import { ownCountry } from '../rankings/ownCountry'
 import type { TournamentRecord } from '../rules/tournamentRecords'
 import { isSameName } from './bracketHelpers'
 import { CreateTournament } from './CreateTournament'
-import { TournamentPage } from './TournamentPage'
+import { LOOKS_AGAIN, TournamentPage } from './TournamentPage'
 import { getCustomTournaments, joinCustomTournament } from './tournamentsApi'
 
 type Props = {
@@ -30,6 +31,8 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
   const [opened, setOpened] = useState<TournamentRecord>()
   const [isBusy, setBusy] = useState(false)
 
+  const stage = useRef(opened?.stage)
+  stage.current = opened?.stage
   const open = (record?: TournamentRecord) => {
     setOpened(record)
     setCustomTournament(record)
@@ -49,6 +52,22 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
       )
       .finally(() => setListLoading(false))
   }, [])
+
+  /** Whoever has joined is led on as soon as the tournament starts or ends. */
+  const openedId = opened?.id
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as the same one is open.
+  useEffect(() => {
+    if (openedId === undefined) return
+    return owner.every(LOOKS_AGAIN, () => {
+      owner.reply(getCustomTournaments(game.state)).then(
+        records => {
+          const found = records?.find(({ id }) => id === openedId)
+          if (found && found.stage !== stage.current) open(found)
+        },
+        () => {},
+      )
+    })
+  }, [openedId])
 
   const join = async (record: TournamentRecord, password: string) => {
     setBusy(true)
@@ -85,6 +104,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
         {'View Tournaments'}
       </Label>
       <View style={{ height: 10 * u }}>
+        {!isListLoading && list.length === 0 && <Empty text="Nobody has created a tournament yet." />}
         <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: u }}>
           {isListLoading && <Spinner size={8} />}
           {list.map(record => (

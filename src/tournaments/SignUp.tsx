@@ -1,12 +1,14 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Spinner, TextField, useLayout } from '../kit'
+import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Sign, Spinner, TextField, useLayout } from '../kit'
+import { Empty } from '../races/Empty'
 import type { TournamentRecord, TournamentUser } from '../rules/tournamentRecords'
-import { filledSize, goalOf } from './bracketHelpers'
+import { filledSize, goalOf, isSameName } from './bracketHelpers'
 import { TournamentPageUser } from './TournamentPageUser'
 
 type Props = {
   record: TournamentRecord
+  username?: string
   /** Absent while they are on their way. */
   users?: readonly TournamentUser[]
   canJoin: boolean
@@ -30,11 +32,12 @@ export type Admin = {
 }
 
 /** Before the start: who is there, how many are missing, and the way in. */
-export function SignUp({ record, users, canJoin, isJoining, join, onBack, onPressUser, admin }: Props) {
+export function SignUp({ record, username, users, canJoin, isJoining, join, onBack, onPressUser, admin }: Props) {
   const { u } = useLayout()
   const [password, setPassword] = useState('')
   const joined = users?.length ?? 0
   const goal = goalOf(joined)
+  const isIn = users?.some(user => isSameName(user.username, username))
   return (
     <View style={[styles.row, styles.fill, { gap: 2 * u }]}>
       <View style={[styles.centre, { gap: 1.4 * u }]}>
@@ -47,8 +50,14 @@ export function SignUp({ record, users, canJoin, isJoining, join, onBack, onPres
           <Label size={3.8} weight={900} color={look.gold}>{`Goal: ${goal}`}</Label>
         </View>
         <Paws joined={joined} goal={goal} />
+        {isIn && (
+          <View style={[styles.row, { alignItems: 'center', gap: u }]}>
+            <Sign name="check" size={4.6} color={look.right} />
+            <Label size={3.8}>You take part!</Label>
+          </View>
+        )}
         {canJoin && (
-          <View style={[styles.wide, { gap: u }]}>
+          <View style={[styles.wide, { gap: u, paddingLeft: 2 * u }]}>
             {!!record.private_password && (
               <TextField
                 label="Tourny Password"
@@ -79,7 +88,7 @@ export function SignUp({ record, users, canJoin, isJoining, join, onBack, onPres
         )}
         {onBack && <CornerButton sign="back" onPress={onBack} style={{ left: 0, top: 0, width: 8 * u, height: 7.4 * u }} />}
       </View>
-      <Joined {...{ record, users, onPressUser, admin }} />
+      <Joined {...{ record, username, users, onPressUser, admin }} />
     </View>
   )
 }
@@ -98,7 +107,7 @@ function Paws({ joined, goal }: { joined: number; goal: number }) {
   )
 }
 
-function Joined({ record, users, onPressUser, admin }: Pick<Props, 'record' | 'users' | 'onPressUser' | 'admin'>) {
+function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 'record' | 'username' | 'users' | 'onPressUser' | 'admin'>) {
   const { u } = useLayout()
   const paper: ViewStyle = { borderRadius: 2 * u, borderWidth: 0.4 * u, borderColor: look.ink, backgroundColor: look.paper }
   const rowHeight = 8 * u
@@ -110,7 +119,9 @@ function Joined({ record, users, onPressUser, admin }: Pick<Props, 'record' | 'u
           {'Users Joined'}
         </Label>
       </View>
-      {users ? (
+      {users?.length === 0 ? (
+        <Empty text="Nobody has joined yet." color="#6b6480" />
+      ) : users ? (
         <FlatList
           data={users}
           bounces={false}
@@ -126,6 +137,7 @@ function Joined({ record, users, onPressUser, admin }: Pick<Props, 'record' | 'u
               isIn={index < filled}
               showFlags={record.show_flags}
               isPicked={admin?.picked === index}
+              isOwn={isSameName(item.username, username)}
               onPress={() => (admin?.isMoving ? admin.pick(item, index) : onPressUser(item))}
             />
           )}

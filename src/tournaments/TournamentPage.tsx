@@ -1,9 +1,10 @@
-import { useContext, useEffect, useMemo, useState } from 'react'
+import { useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useOwner } from '../app/owner'
 import { GameContext } from '../app/withGame'
 import { Label } from '../kit'
 import { alert } from '../kit/alerts'
+import { SECOND } from '../rules/clock'
 import { parseJson } from '../rules/json'
 import type { BracketMatch, RoundField, TournamentRecord, TournamentUser } from '../rules/tournamentRecords'
 import { TournamentSetNickname, TournamentSetWinner, type WinChange } from './AdminForms'
@@ -35,6 +36,8 @@ type Props = {
 
 const SWAPS = 300
 const REOPENS = 200
+/** Players come and races end while somebody looks on. */
+export const LOOKS_AGAIN = 10 * SECOND
 
 /** One tournament: who has joined, and from the start its bracket. */
 export function TournamentPage(props: Props) {
@@ -70,6 +73,12 @@ export function TournamentPage(props: Props) {
     setUsers(users?.map(user => (user.id === id ? { ...user, ...changes } : user)))
   const showProfile = (name: string, img?: string) => game.showModal('userProfile', { username: name, img, ...wayBack })
   const admin = useAdmin({ record, users, setUsers, open })
+  const lookAgain = useRef(load)
+  lookAgain.current = async () => {
+    if (!admin.isMoving && !win) await load()
+  }
+  const isRunning = record.stage === 'signup' || record.stage === 'active'
+  useEffect(() => (isRunning ? owner.every(LOOKS_AGAIN, () => void lookAgain.current()) : undefined), [owner, isRunning])
 
   if (cycle < 2) {
     const joinHandler = async (password: string) => {
@@ -85,6 +94,7 @@ export function TournamentPage(props: Props) {
     return (
       <SignUp
         record={record}
+        username={username}
         users={users}
         canJoin={!!join && !!users && !isIn && ownLeague === record.league && record.tournament === currentTournament}
         isJoining={isJoining}

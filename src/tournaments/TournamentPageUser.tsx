@@ -14,11 +14,12 @@ type Props = {
   showFlags?: boolean
   /** About to change places. */
   isPicked: boolean
+  isOwn: boolean
   onPress: () => void
 }
 
 /** Whoever has joined a tournament. */
-export function TournamentPageUser({ user, index, height, isIn, showFlags, isPicked, onPress }: Props) {
+export function TournamentPageUser({ user, index, height, isIn, showFlags, isPicked, isOwn, onPress }: Props) {
   const { u } = useLayout()
   const row: ViewStyle = {
     height,
@@ -26,7 +27,7 @@ export function TournamentPageUser({ user, index, height, isIn, showFlags, isPic
     alignItems: 'center',
     gap: 1.2 * u,
     paddingHorizontal: 1.4 * u,
-    backgroundColor: isPicked ? '#bdf0b4' : index % 2 === 1 ? '#ece8f8' : look.paper,
+    backgroundColor: isPicked ? '#bdf0b4' : isOwn ? look.pill : index % 2 === 1 ? '#ece8f8' : look.paper,
   }
   return (
     <RowButton onPress={onPress} style={row}>
@@ -34,7 +35,7 @@ export function TournamentPageUser({ user, index, height, isIn, showFlags, isPic
         {`${index + 1}.`}
       </Label>
       <Beast beast={user.beast} type="faceProfile" size={6.2 * u} />
-      <Label size={3.4} weight={900} color={look.ink} lines={1} verbatim>
+      <Label size={3.4} weight={900} color={isOwn && !isPicked ? look.gold : look.ink} lines={1} verbatim>
         {user.username}
       </Label>
       {isIn && <Picture name="icons/check" size={2.8 * u} label="Takes part" />}
