@@ -81,16 +81,6 @@ it('keeps wrong answers to study them again', () => {
   expect(game.state.incorrectHistoryList.sentences?.[0]?.words).toEqual([sentence])
 })
 
-it('lists a wrong answer once, and the latest few hundred', () => {
-  const { game } = play()
-  const mistakes = Array.from({ length: 400 }, (_, place) => ({ ...verb, spanish: `comer ${place}` }))
-  for (const item of [...mistakes, mistakes[350]!]) game.playIncorrect('to eat', true, false, item)
-  const kept = game.state.incorrectHistory.map(({ spanish }) => spanish)
-  expect(kept).toHaveLength(300)
-  expect(kept.filter(spanish => spanish === 'comer 350')).toHaveLength(1)
-  expect(kept.at(-1)).toBe('comer 350')
-})
-
 it.each([
   { type: 'questions' as const, second: 'be', right: 'b... be', wrong: 'chosen' },
   { type: 'matching' as const, right: 'pair', wrong: 'chosen' },

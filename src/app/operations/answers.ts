@@ -5,7 +5,7 @@ import { now } from '../../rules/clock'
 import type { SentenceMatch, WordRecord, WordStats } from '../../rules/course'
 import { lookUp } from '../../rules/lookUp'
 import { createVocabList } from '../../rules/vocabLists'
-import { createIdString, type StatisticsKind } from '../../rules/wordKeys'
+import type { StatisticsKind } from '../../rules/wordKeys'
 import { listOfItem, statisticsOf } from '../courseLists'
 import type { Game } from '../game'
 
@@ -76,17 +76,8 @@ export function playIncorrect(game: Game, english?: string, silent?: boolean | n
   game.update({
     ...(english && { lastAnswerEnglish: english }),
     incorrect: marked ? true : incorrect,
-    ...(item && { incorrectHistory: withMistake(incorrectHistory, item) }),
+    ...(item && { incorrectHistory: [...incorrectHistory, structuredClone(item)] }),
   })
-}
-
-/** Every save writes them, so that a year's mistakes would make the game slow. */
-const KEPT_MISTAKES = 300
-
-/** Each item stands there once, however often it was answered wrong. */
-function withMistake(history: readonly WordRecord[], item: WordRecord): WordRecord[] {
-  const id = createIdString(item)
-  return [...history.filter(other => createIdString(other) !== id), structuredClone(item)].slice(-KEPT_MISTAKES)
 }
 
 /**
