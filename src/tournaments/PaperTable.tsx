@@ -124,8 +124,10 @@ function PlainRow<Row>({ item, index, columns, height = 8, isOwn, colorOf, onPre
   }
   const cells = columns.map(({ name, share, isLeft, cell }) => {
     const content = cell(item, index, own)
+    // A long name on the left keeps away from the next one.
+    const side: ViewStyle = isLeft ? { alignItems: 'flex-start', paddingRight: u } : { alignItems: 'center' }
     return (
-      <View key={name} style={{ flex: share, minWidth: 0, alignItems: isLeft ? 'flex-start' : 'center', justifyContent: 'center' }}>
+      <View key={name} style={[{ flex: share, minWidth: 0, justifyContent: 'center' }, side]}>
         {typeof content === 'string' || typeof content === 'number' ? (
           <Label size={3.4} weight={800} color={own ? look.gold : look.ink} lines={1} verbatim>
             {content}
