@@ -69,6 +69,14 @@ it('counts an answer that comes after the time-out, once', async () => {
   expect(game.state).toMatchObject({ examStarted: false, points: 1, achievements: { examsCompleted: 1 } })
 })
 
+it('lets go of an exam that is handed in too late', async () => {
+  const answers = { 'get-exam-data': exam(true), 'join-exam': true, 'update-exam': new Response('', { status: 409 }) }
+  const game = await open(answers)
+  for (const name of ['Start Exam', 'sol', 'pan', 'Submit Exam']) await press(name)
+  expect(screen.getByText('This exam is over. Your answers came too late to count.')).toBeTruthy()
+  expect(game.state).toMatchObject({ examStarted: false, points: 0 })
+})
+
 it('pays the place of the finished exam once, until the next one has begun', async () => {
   let phase = exam(false, ann, me)
   const game = await open({ 'get-exam-data': () => phase })

@@ -53,7 +53,9 @@ export function Exams({ questions, leaveExam, updateExam }: Props) {
     setSending(true)
     owner.reply(updateExam(percent, seconds)).catch((error: Error) => {
       setSending(false)
-      explain(error)
+      if (!(error instanceof Refusal && error.status === 409)) return explain(error)
+      alert('This exam is over. Your answers came too late to count.')
+      leaveExam()
     })
   }
   const askToLeave = () =>

@@ -2234,6 +2234,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You take part!': '¡Participas!',
   'Nobody has created a tournament yet.': 'Todavía nadie ha creado un torneo.',
   'Nobody has joined yet.': 'Todavía no se ha apuntado nadie.',
+  'This exam is over. Your answers came too late to count.':
+    'Este examen ha terminado. Tus respuestas han llegado demasiado tarde para contar.',
   'Nobody has taken this exam yet.': 'Todavía nadie ha hecho este examen.',
   'There is nothing to pay in this room.': 'En esta sala no se paga entrada.',
   'You have paid already.': 'Ya has pagado.',
