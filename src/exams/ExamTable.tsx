@@ -58,7 +58,7 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
             <Button text="Try again" onPress={() => tabPressHandler(tab)} style={{ minWidth: 36 * u }} />
           </View>
         ) : table?.length === 0 ? (
-          <Empty text="Nobody has taken this exam yet." color="#6b6480" />
+          <Empty text="Nobody has taken this exam yet." color={look.ink} />
         ) : table ? (
           <RowList
             rows={table}

@@ -55,7 +55,7 @@ export function VerbathlonUserList({ track }: { track: EventTrack }) {
         matches.length > 0 ? (
           <Matches title="Qualifier Matches" rows={matches} open={openMatch} />
         ) : (
-          players.length === 0 && <Empty text="Nobody has joined yet." color="#6b6480" />
+          players.length === 0 && <Empty text="Nobody has joined yet." color={look.ink} />
         )
       }
       style={styles.list}

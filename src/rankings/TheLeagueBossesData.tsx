@@ -67,7 +67,7 @@ export const TheLeagueBossesData = withGame(
         rows === 'failed' ? <Button text="Try again" onPress={() => tabPressHandler(tab)} /> : <Spinner size={10} color={look.frame} />
       captions.push({ name: 'wait', height: 40 * u, content: <View style={[styles.wait, side]}>{content}</View> })
     } else if (rows.length === 0) {
-      const content = <Empty text="Nobody has joined yet." color="#6b6480" />
+      const content = <Empty text="Nobody has joined yet." color={look.ink} />
       captions.push({ name: 'nobody', height: 28 * u, content: <View style={[styles.wait, side]}>{content}</View> })
     }
     return (

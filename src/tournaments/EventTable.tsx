@@ -48,7 +48,7 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       </View>
       {ofClass && shown && <ClassAd class={className} showModal={showModal} />}
       {shown?.length === 0 ? (
-        <Empty text="Nobody has scored yet." color="#6b6480" />
+        <Empty text="Nobody has scored yet." color={look.ink} />
       ) : shown ? (
         <OwnRowList
           rows={shown}

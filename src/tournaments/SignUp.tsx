@@ -120,7 +120,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
         </Label>
       </View>
       {users?.length === 0 ? (
-        <Empty text="Nobody has joined yet." color="#6b6480" />
+        <Empty text="Nobody has joined yet." color={look.ink} />
       ) : users ? (
         <FlatList
           data={users}

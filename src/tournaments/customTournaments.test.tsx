@@ -66,3 +66,17 @@ it('asks for the password, and tells a wrong one from other failures', async () 
   }
   expect(screen.queryByText('Join Tournament')).toBeNull()
 })
+
+it('follows from the sign-up into the bracket as soon as it starts', async () => {
+  const users = Array.from({ length: 8 }, (_, id) => ({ id, username: `User${id}`, beast: 'wolf', tournament: 'Owls', league: 'Custom' }))
+  let [joined, stage]: [number, TournamentRecord['stage']] = [1, 'signup']
+  await open({ 'get-custom-tournaments': () => [{ ...cup, stage }], 'get-tournament-users': () => users.slice(0, joined) })
+  await press('VIEW')
+  const wait = () => act(async () => void (await jest.advanceTimersByTimeAsync(11_000)))
+  joined = 8
+  await wait()
+  expect(screen.getByText('Joined: 8')).toBeOnTheScreen()
+  stage = 'active'
+  await wait()
+  expect(screen.getByText('Semi Final')).toBeOnTheScreen()
+})
