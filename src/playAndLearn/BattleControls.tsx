@@ -106,8 +106,15 @@ function Way({ text, icon, onPress, width, hasNews }: WayProps) {
 
 /** Whom Play leads to, and for how many stars. */
 function NextBattle({ spot, isBW, grade, language }: Pick<Props, 'spot' | 'isBW' | 'grade' | 'language'>) {
-  const { u } = useLayout()
-  const line: ViewStyle = { height: 5.6 * u, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 0.6 * u }
+  const { u, responsiveWidth } = useLayout()
+  const line: ViewStyle = {
+    width: responsiveWidth(38),
+    height: 5.6 * u,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0.6 * u,
+  }
   const isThere = spot.category !== 'none'
   if (!isThere && !isBW) return <View style={line} />
   return (

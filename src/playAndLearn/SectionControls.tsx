@@ -105,7 +105,7 @@ function NextVocab({ count, isBW, language, setCustom }: NextProps) {
   const explain = () => setCustom('showAlert', loc('You will unlock {string}+ vocab in the next grade.', language, estimate))
   return (
     <SpringWrapper onPress={explain}>
-      <Label size="label" outline lines={1}>
+      <Label size="label" outline lines={1} align="center">
         {isBW ? `${estimate}+` : `${estimate}+ ${loc('Vocab', language)}`}
       </Label>
     </SpringWrapper>
