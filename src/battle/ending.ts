@@ -1,5 +1,6 @@
 import { soundPlayer } from '../kit/soundPlayer'
 import { analytics } from '../platform/analytics'
+import { keepStars } from '../playAndLearn/visit'
 import { checkIsInstitution } from '../rules/battleRules'
 import { placeAt } from '../rules/lineupPlaces'
 import { readTeacherKey } from '../rules/teacherProgress'
@@ -172,6 +173,7 @@ function passExam({ key, launch, game }: Fight): void {
 function grantForStudy({ game, launch, state }: Fight, won: boolean, xp: number): string {
   const { grade, hiddenGrade } = game.state
   if (won) game.setAchievements(getStudyAchievement(launch))
+  if (won && launch.type === 'playAndLearn') keepStars(game, launch.item)
   if (grade === 0 && hiddenGrade !== 0 && state.percent < ENOUGH_FOR_HEAD_START) game.setCustom('showChooseStartingVocab', true)
   return won ? `${xp} XP` : ''
 }

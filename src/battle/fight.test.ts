@@ -1,6 +1,7 @@
 import type { BattleKey } from '../app/screenKeys'
 import { battleSounds } from '../kit/battleSounds'
 import { openBattle, pressHandlerTraining } from './begin'
+import { winOrLose } from './ending'
 import { Fight } from './fight'
 import { modalPressHandler } from './leaving'
 import { pauseResume, unpauseGame } from './pausing'
@@ -75,6 +76,13 @@ it.each<{ key: BattleKey; launch: object; percent: number; winLose: string }>([
   expect(game.state.potions).toBe(winLose === 'win' && key !== 'commonWordsFight' ? 3 : 2)
   if (winLose === 'lose') expect(fight.state.results?.lostBecausePercent).toContain('you only had 79%')
   if (key === 'legendaryBeasts') expect(game.state.grade).toBe('L4')
+})
+
+it('keeps the stars of a win though the player never leaves the results', async () => {
+  const item = { currentGradeIndex: 0, category: 'commonWords', index: 0, starsToGoFor: 2, stars: 0 }
+  const { game, fight } = await testBattle('commonWordsFight', { type: 'playAndLearn', item })
+  winOrLose(fight, 'win')
+  expect(game.state.gradeBattlesArray[0]?.commonWords?.[0]).toBe(2)
 })
 
 it('closes with the last teacher of a grade, and keeps what the beast has earned', async () => {

@@ -38,6 +38,12 @@ export function openVisit(game: Game): Visit {
   return { sections, stars, won, unclaimedRewards: countUnclaimedRewards(stars.total, starRewards), ...lookForRewards(game) }
 }
 
+/** Keeps the stars of a battle as soon as it is won: the game may be closed before the player comes back here. */
+export function keepStars(game: Game, item: unknown): void {
+  const sections = structuredClone(game.state.gradeBattlesArray)
+  if (addStars(sections, item)) game.setCustom('gradeBattlesArray', sections, 'saveGame')
+}
+
 const lacksOpponents = (section: GradeSection) => gradeBattleCategories.some(category => section[`${category}Beasts`]?.includes(''))
 
 /** Writes the stars of a won battle into its slot. A slot that the player's sections don't have changes nothing. */
