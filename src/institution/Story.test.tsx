@@ -6,8 +6,6 @@ import { testGame } from '../app/testGame'
 import { GameContext } from '../app/withGame'
 import { soundPlayer } from '../kit'
 import Story from './Story'
-import { spanishStory } from './spanishStory'
-import { storyScenes } from './storyScenes'
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 
@@ -73,8 +71,4 @@ it('isn’t skipped by Back or Escape', async () => {
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
   await wait(1000)
   expect(setScreen).not.toHaveBeenCalled()
-})
-
-it('has a Spanish page for each English one', () => {
-  for (const [grade, pages] of Object.entries(spanishStory)) expect(pages).toHaveLength(storyScenes[grade]!.pages.length)
 })

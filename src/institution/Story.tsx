@@ -7,7 +7,7 @@ import type { PictureName } from '../assets/pictures'
 import { Typewriter } from '../battle/Typewriter'
 import { OnGround, StandingBeast } from '../beasts/StandingBeast'
 import { Button, Frame, Label, look, MyModal, Scenery, soundPlayer, useLayout } from '../kit'
-import { loc, whichLanguage } from '../rules/loc'
+import { loc } from '../rules/loc'
 import { lookUp } from '../rules/lookUp'
 import type { GradeValue } from '../rules/records'
 import { CharacterAnimation } from '../town/CharacterAnimation'
@@ -15,7 +15,6 @@ import { DropIn } from './DropIn'
 import { PopIn } from './PopIn'
 import { SpeechBubble } from './SpeechBubble'
 import { type Starter, StarterChoice, starterOf } from './StarterChoice'
-import { spanishStory } from './spanishStory'
 import { type Scene, type Speaker, storyScenes } from './storyScenes'
 
 const OPENS_AFTER = 1000
@@ -102,11 +101,7 @@ const firstText = (key: string, course: string) => {
 }
 
 function sceneOf(grade: GradeValue, course: string, hasOtherSpeaker: boolean): Scene {
-  if (grade !== 0) {
-    const scene = lookUp(storyScenes, String(grade)) ?? { speaker: 'Lyss', pages: [] }
-    const inSpanish = lookUp(whichLanguage, course) === 'Spanish' && lookUp(spanishStory, String(grade))
-    return inSpanish ? { ...scene, pages: inSpanish } : scene
-  }
+  if (grade !== 0) return lookUp(storyScenes, String(grade)) ?? { speaker: 'Lyss', pages: [] }
   return {
     speaker: hasOtherSpeaker ? 'Man' : 'Lyss',
     giggles: hasOtherSpeaker ? [] : [0],

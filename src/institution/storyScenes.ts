@@ -8,7 +8,7 @@ export type Scene = {
   giggles?: readonly number[]
 }
 
-export const pages = (...texts: [line: string, reply: string][]): Page[] => texts.map(([line, reply]) => ({ line, reply }))
+const pages = (...texts: [line: string, reply: string][]): Page[] => texts.map(([line, reply]) => ({ line, reply }))
 
 /** The scenes by grade, after the first one, whose texts are interface texts. */
 export const storyScenes: Readonly<Record<string, Scene>> = {
