@@ -18,22 +18,25 @@ const files = [
   superChest,
   preStory,
   story,
-  modals.chooseLanguageLevel.load,
-  modals.playAndLearnConfirmation.load,
-  modals.dailyQuests.load,
-  modals.achievements.load,
-  modals.chest.load,
-  modals.vocabInfo.load,
-  modals.playAndLearnRewards.load,
-  modals.userProfile.load,
-  modals.chat.load,
-  modals.messages.load,
   adventure,
 ]
+
+const windows = [
+  'chooseLanguageLevel',
+  'playAndLearnConfirmation',
+  'dailyQuests',
+  'achievements',
+  'chest',
+  'vocabInfo',
+  'playAndLearnRewards',
+  'userProfile',
+  'chat',
+  'messages',
+] as const
 
 const backgrounds = ['arena', 'meadow', 'cabin', 'library', 'town', 'camp', 'forest'] as const
 
 const fetchBackgrounds = async () => imageCache.preload(backgrounds.map(name => Asset.fromModule(pictures[name]).uri))
 
 /** Fetches what most players open next. Its first opening then takes no time, and a lost connection doesn't end the game. */
-export const fetchWhatComesNext = (): Promise<void> => fetchAhead([fetchBackgrounds, ...files])
+export const fetchWhatComesNext = (): Promise<void> => fetchAhead([fetchBackgrounds, ...files, ...windows.map(key => modals[key].load)])
