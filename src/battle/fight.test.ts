@@ -85,6 +85,16 @@ it('keeps the stars of a win though the player never leaves the results', async 
   expect(game.state.gradeBattlesArray[0]?.commonWords?.[0]).toBe(2)
 })
 
+it('gives the beast its points once, also when the game goes to the background before they have flown there', async () => {
+  const { fight } = await testBattle('commonWordsFight', { type: 'playAndLearn', item: {} })
+  const give = jest.fn()
+  const land = fight.owe(give)
+  fight.settle()
+  land()
+  fight.close()
+  expect(give).toHaveBeenCalledTimes(1)
+})
+
 it('closes with the last teacher of a grade, and keeps what the beast has earned', async () => {
   const beaten = { bossOne: false, bossTwo: false, bossThree: true, finishedEntrance: false }
   const state = { grade: 1, gradeOne: beaten, xp: 10 }

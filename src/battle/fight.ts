@@ -218,6 +218,13 @@ export class Fight extends Owner {
     return settle
   }
 
+  /** Hands over at once: a game in the background may never come back. */
+  settle(): void {
+    if (this.owed.size === 0) return
+    for (const settle of this.owed) settle()
+    this.game.saveGame()
+  }
+
   play(name: Exclude<keyof typeof battleSounds, 'stopHeartBeat' | 'loadBattleSound'>): void {
     battleSounds[name](undefined, this.game.remote.value.globalVolume)
   }

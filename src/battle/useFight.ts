@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
+import { AppState } from 'react-native'
 import type { Game } from '../app/game'
 import { openBattle } from './begin'
 import { Fight, type FightState } from './fight'
@@ -9,7 +10,11 @@ export function useFight(game: Game): { fight: Fight; state: FightState } {
   const state = useSyncExternalStore(fight.watch, () => fight.state)
   useEffect(() => {
     openBattle(fight)
-    return () => fight.close()
+    const listener = AppState.addEventListener('change', state => state === 'background' && fight.settle())
+    return () => {
+      listener.remove()
+      fight.close()
+    }
   }, [fight])
   return { fight, state }
 }
