@@ -1,22 +1,10 @@
 import { memo, type ReactNode, useCallback } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Label, look, Picture, Spinner, SpringWrapper, useLayout } from '../kit'
+import { Label, look, Picture, Spinner, useLayout } from '../kit'
 import { RowButton } from '../study/RowButton'
+import { Cells, type Column, Titles } from './tableCells'
 
-export type Column<Row> = {
-  name: string
-  /** A caption, or anything else that stands there. */
-  title?: ReactNode
-  /** The share of the width. */
-  share: number
-  /** The first columns are read from the left. */
-  isLeft?: boolean
-  /** A text is drawn in the row's colour. */
-  cell: (row: Row, index: number, isOwn: boolean) => ReactNode
-  onPressTitle?: () => void
-  /** What a screen reader says of a title that can be pressed. */
-  label?: string
-}
+export type { Column }
 
 type Props<Row> = {
   columns: readonly Column<Row>[]
@@ -66,30 +54,10 @@ export function Table<Row>({ columns, rows, headHeight = 5.4, height = 8.4, isPa
   return (
     <View style={[!isPart && styles.table, style]}>
       <View style={[styles.row, { minHeight: headHeight * u, paddingHorizontal: 1.4 * u, marginBottom: 0.6 * u }]}>
-        {columns.map(column => (
-          <Title key={column.name} {...column} />
-        ))}
+        <Titles columns={columns} />
       </View>
       {list}
     </View>
-  )
-}
-
-function Title<Row>({ title, share, isLeft, onPressTitle, label }: Column<Row>) {
-  const text =
-    typeof title === 'string' ? (
-      <Label size={3.1} weight={800} color={look.mist} align={isLeft ? 'left' : 'center'} lines={1}>
-        {title}
-      </Label>
-    ) : (
-      title
-    )
-  const cell: ViewStyle = { flex: share, minWidth: 0, alignItems: isLeft ? 'flex-start' : 'center' }
-  if (!onPressTitle) return <View style={cell}>{text}</View>
-  return (
-    <SpringWrapper onPress={onPressTitle} label={label} exact myStyle={cell}>
-      {text}
-    </SpringWrapper>
   )
 }
 
@@ -117,20 +85,7 @@ function PlainRow<Row>({ item, index, columns, height, isOwn, onPress, colorOf, 
       </View>
     )
   }
-  const cells = columns.map(({ name, share, isLeft, cell }) => {
-    const content = cell(item, index, own)
-    return (
-      <View key={name} style={{ flex: share, minWidth: 0, alignItems: isLeft ? 'flex-start' : 'center', justifyContent: 'center' }}>
-        {typeof content === 'string' || typeof content === 'number' ? (
-          <Label size={3.5} weight={own ? 900 : 800} color={own ? look.gold : look.white} lines={1} verbatim>
-            {content}
-          </Label>
-        ) : (
-          content
-        )}
-      </View>
-    )
-  })
+  const cells = <Cells columns={columns} item={item} index={index} isOwn={own} color={look.white} />
   if (!onPress) return <View style={[styles.row, box]}>{cells}</View>
   return (
     <RowButton onPress={press} style={[styles.row, box]}>

@@ -51,26 +51,43 @@ const surePatterns = patterns.filter(({ beginning }) => beginning)
 const ordinals = /^\d[\d,]*(?:st|nd|rd|th)(?:-\d+(?:st|nd|rd|th))?:?$/
 const ordinalSigns: { [Language in InterfaceLanguage]?: string } = { Spanish: '.º' }
 
+type Translate = (text: string, course?: string | null) => string
+
+const MOST_REMEMBERED = 2000
+
+/** Screens draw the same texts again and again, and to look through all patterns takes a while. */
+function remembered(find: Translate): Translate {
+  const known = new Map<string, string>()
+  return (text, course) => {
+    if (!lookUp(whichLanguage, course)) return text
+    const name = `${course} ${text}`
+    const before = known.get(name)
+    if (before !== undefined) return before
+    const found = find(text, course)
+    if (known.size >= MOST_REMEMBERED) known.clear()
+    known.set(name, found)
+    return found
+  }
+}
+
 /**
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
-export function translate(text: string, course?: string | null): string {
-  return find(text, course, patterns) ?? text
-}
+export const translate: Translate = remembered((text, course) => find(text, course, patterns) ?? text)
 
 /** What separates the texts that a control is named after. */
 const separators = [', ', ' / ', ': ']
 
 /** What a screen reader calls a control. Of a name that lists several texts ("Ice Dragon, Level: 40") each is looked up. */
-export function translateName(name: string, course?: string | null): string {
+export const translateName: Translate = remembered((name, course) => {
   const separator = separators.find(separator => name.includes(separator))
-  if (!separator || !lookUp(whichLanguage, course)) return translate(name, course)
+  if (!separator) return translate(name, course)
   const whole = find(name, course, surePatterns)
   if (whole !== undefined) return whole
   const parts = name.split(separator).map(part => translateName(part, course))
   return parts.join(separator)
-}
+})
 
 function find(text: string, course: string | null | undefined, among: typeof patterns): string | undefined {
   const language = lookUp(whichLanguage, course)

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, type ReactNode, useCallback } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { Column } from '../clans/Table'
-import { Label, look, SpringWrapper, useLayout } from '../kit'
+import { Cells, type Column, Titles as TitleCells } from '../clans/tableCells'
+import { look, useLayout } from '../kit'
 import { RowButton } from '../study/RowButton'
 
 type RowProps<Row> = {
@@ -85,29 +85,7 @@ export function Titles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { minHeight: 6 * u, paddingHorizontal: 1.4 * u, backgroundColor: look.deepBlue }]}>
-      {columns.map(({ name, title, share, isLeft, onPressTitle, label }) => {
-        const cell: ViewStyle = { flex: share, minWidth: 0, alignItems: isLeft ? 'flex-start' : 'center' }
-        const text =
-          typeof title === 'string' ? (
-            <Label size={3} weight={800} color={look.mist} lines={1}>
-              {title}
-            </Label>
-          ) : (
-            title
-          )
-        if (!onPressTitle) {
-          return (
-            <View key={name} style={cell}>
-              {text}
-            </View>
-          )
-        }
-        return (
-          <SpringWrapper key={name} onPress={onPressTitle} label={label} exact myStyle={cell}>
-            {text}
-          </SpringWrapper>
-        )
-      })}
+      <TitleCells columns={columns} />
     </View>
   )
 }
@@ -122,22 +100,7 @@ function PlainRow<Row>({ item, index, columns, height = 8, isOwn, colorOf, onPre
     backgroundColor: own ? look.pill : (colorOf?.(item) ?? (index % 2 === 1 ? '#ece8f8' : look.paper)),
     ...(own && { borderWidth: 0.4 * u, borderColor: look.yellow }),
   }
-  const cells = columns.map(({ name, share, isLeft, cell }) => {
-    const content = cell(item, index, own)
-    // A long name on the left keeps away from the next one.
-    const side: ViewStyle = isLeft ? { alignItems: 'flex-start', paddingRight: u } : { alignItems: 'center' }
-    return (
-      <View key={name} style={[{ flex: share, minWidth: 0, justifyContent: 'center' }, side]}>
-        {typeof content === 'string' || typeof content === 'number' ? (
-          <Label size={3.4} weight={800} color={own ? look.gold : look.ink} lines={1} verbatim>
-            {content}
-          </Label>
-        ) : (
-          content
-        )}
-      </View>
-    )
-  })
+  const cells = <Cells columns={columns} item={item} index={index} isOwn={own} color={look.ink} />
   if (!onPress) return <View style={[styles.row, box]}>{cells}</View>
   return (
     <RowButton onPress={press} style={[styles.row, box]}>
