@@ -1,4 +1,4 @@
-import type { BookQuestion, BookQuestions, BookRecord, BookWord } from '../src/rules/course'
+import type { BookQuestion, BookQuestions, BookRecord, BookWord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { cells, type Line, readLines, splitPair } from './source'
 

@@ -1,4 +1,4 @@
-import type { BooksPart, CourseList, VocabPart } from '../src/rules/course'
+import type { BooksPart, CourseList, VocabPart } from '../src/rules/course/courseRecords'
 import { buildBooks } from './books'
 import type { Course } from './courses'
 import { buildGrammar } from './grammar'

@@ -1,5 +1,5 @@
-import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course'
-import { localObj } from '../src/rules/studyLanguages'
+import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course/courseRecords'
+import { localObj } from '../src/rules/course/studyLanguages'
 import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'

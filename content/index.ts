@@ -1,4 +1,4 @@
-import type { BooksPart, VocabPart } from '../src/rules/course'
+import type { BooksPart, VocabPart } from '../src/rules/course/courseRecords'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
 import { readStamps } from './dates'

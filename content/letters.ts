@@ -1,4 +1,4 @@
-import type { CourseList } from '../src/rules/course'
+import type { CourseList } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, readHeader, readLines } from './source'

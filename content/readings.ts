@@ -1,5 +1,5 @@
-import { nativeWords } from '../src/quiz/readings'
-import type { CourseList, WordRecord } from '../src/rules/course'
+import { nativeWords } from '../src/questions/readings'
+import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { readLines, splitPair } from './source'
 

@@ -1,4 +1,4 @@
-import type { CourseList, WordRecord } from '../src/rules/course'
+import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Header } from './source'
 
 /** The entrance, eight grades and six packs. */

@@ -1,4 +1,4 @@
-import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course'
+import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, readHeader, readLines, splitPair } from './source'

@@ -1,4 +1,4 @@
-import type { CourseList, WordList, WordRecord } from '../src/rules/course'
+import type { CourseList, WordList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './source'

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { loadCourse } from '../content'
-import { makeSentence, onlyShowFirstTwo } from '../src/quiz/answerHelpers'
-import { textOf } from '../src/quiz/choiceQuestion'
-import type { CourseList, WordRecord } from '../src/rules/course'
+import { makeSentence, onlyShowFirstTwo } from '../src/questions/answers'
+import { textOf } from '../src/questions/choiceQuestion'
+import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 
 /** What stands over the answers, and what to press, one after the other. */
 type Known = { asked: string; answer: string[] }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { Game } from '../src/app/game'
+import type { Game } from '../src/game/game'
 
 declare global {
   interface Window {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { type ModalKey, modalKeys, screenKeys } from '../src/app/screenKeys'
-import { offers } from '../src/rules/specialOffers'
+import { offers } from '../src/rules/rewards/specialOffers'
+import { type ModalKey, modalKeys, screenKeys } from '../src/rules/screenKeys'
 import { openDevice } from './browser'
 import { startAsNewPlayer } from './newPlayer'
 

@@ -10,7 +10,7 @@ import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import type { RequestRow } from './request'
 import { requests } from './requests'
-import { addStudentTables } from './requests/getUsers'
+import { addStudentTables } from './requests/students'
 import { readZipped, sendText, sendZipped, Zipped } from './zipped'
 
 const MEGABYTE = 1024 * 1024

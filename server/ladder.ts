@@ -114,7 +114,8 @@ function isBefore<Scored>(
 async function countRows<Scored>(store: Store, { rows, values }: Ladder<Scored>, condition?: Condition): Promise<number> {
   const more = condition ? ` and ${condition.sql(values.length + 1)}` : ''
   const [found] = await store.query<{ count: number }>(`select count(*) as count from ${rows}${more}`, [
-    ...[...values, ...(condition?.values ?? [])],
+    ...values,
+    ...(condition?.values ?? []),
   ])
   return found!.count
 }
@@ -158,7 +159,7 @@ async function readOwn<Scored extends object>(
 ): Promise<(Scored & { key: string }) | undefined> {
   const [own] = await store.query<Scored & { key: string }>(
     `select player as key, ${columns} from ${rows} and player = $${values.length + 1}`,
-    [...[...values, player]],
+    [...values, player],
   )
   return own
 }

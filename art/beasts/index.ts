@@ -1,5 +1,5 @@
-import { beasts } from '../../src/rules/beastKinds'
-import type { BeastKind } from '../../src/rules/records'
+import { beasts } from '../../src/rules/beasts/beastKinds'
+import type { BeastKind } from '../../src/rules/beasts/beastRecords'
 import { type Animation, contactSheet, fitted, fitting, type Picture, type Sheet, silhouetteColour } from '../drawing'
 import { drawings, fullBody, headOnly } from './figures'
 import { idle } from './idle'

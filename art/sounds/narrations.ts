@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { levelData } from '../../src/institution/gradeStoryData'
+import { levelData } from '../../src/rules/school/gradeStory'
 import { ffmpeg } from './tools'
 
 /** The splash shows its first line after this pause, and the clip starts with it. */

@@ -1,9 +1,9 @@
-import { packLayer } from '../../src/explore/content/layers'
+import { packLayer } from '../../src/rules/island/layers'
 import { compile, maps } from './maps'
 
 /** What the game reads of the maps. */
 export const records = maps.map(map => ({
-  name: `explore/content/maps/${map.name}.json`,
+  name: `rules/island/maps/${map.name}.json`,
   write: () => {
     const { tiles, assets, assetsAbove } = compile(map).layers
     const { data, animations } = map

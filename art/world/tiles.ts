@@ -1,4 +1,4 @@
-import { assetObjects, type TileEntry, tileObjects } from '../../src/explore/content/tileRegistry'
+import { assetObjects, type TileEntry, tileObjects } from '../../src/rules/island/tileRegistry'
 import { type Picture, svg } from '../drawing'
 import { filler } from './filler'
 import { lay, type Piece, pieces } from './ground/pieces'

@@ -1,6 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import type { ArenaRow } from '../../src/rules/records'
+import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import { monthOf } from '../calendar/periods'
 import { startTestServer, type TestServer } from '../testServer'
 import { settle } from './ratings'

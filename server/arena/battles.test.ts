@@ -1,9 +1,11 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { courseIds, loadCourse } from '../../content'
-import { readableQuestions } from '../../src/arena/recordedQuestions'
+import type { ArenaResultRow, MatchRecord } from '../../src/rules/battles/battleRecords'
+import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { DAY, HOUR } from '../../src/rules/clock'
-import type { ArenaResultRow, ArenaRow, ChatMessage, MatchRecord } from '../../src/rules/records'
+import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
+import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -16,8 +18,14 @@ const now = () => server.context.clock.now()
 /** A beast that nobody attacks by himself, and that no lesson waits for. */
 const cub = { img: 'wolf', level: 1, attack: 4, life: 40 }
 const question = (attacker: number, attack?: number) => ({
-  ...{ which: 'questions', startTime: 5, attacker, attack, sentenceMatches: [] },
-  ...{ answer: 'dog', answerSpanish: 'perro', finalArray: [{ spanish: 'perro', english: 'dog', correct: 3 }, { spanish: 'gato' }] },
+  which: 'questions',
+  startTime: 5,
+  attacker,
+  attack,
+  sentenceMatches: [],
+  answer: 'dog',
+  answerSpanish: 'perro',
+  finalArray: [{ spanish: 'perro', english: 'dog', correct: 3 }, { spanish: 'gato' }],
 })
 const questions = [question(2000, 500.5), question(999999999999), question(1500, 900)]
 
@@ -116,8 +124,15 @@ it('tells the room of a challenge how it ended', async () => {
   const { is_challenge, challenge_obj } = global![0]!
   expect(is_challenge).toBe(true)
   expect(JSON.parse(challenge_obj!)).toMatchObject({
-    ...{ winner: 'Sid', winnerPercent: 84, winnerWins: 2, winnerBeast: { img: 'lion' }, isEven: true },
-    ...{ loser: 'Rae', loserPercent: 61, loserWins: 1, loserBeast: { img: 'wolf' } },
+    winner: 'Sid',
+    winnerPercent: 84,
+    winnerWins: 2,
+    winnerBeast: { img: 'lion' },
+    isEven: true,
+    loser: 'Rae',
+    loserPercent: 61,
+    loserWins: 1,
+    loserBeast: { img: 'wolf' },
   })
 })
 

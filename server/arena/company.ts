@@ -1,9 +1,10 @@
-import { raiseToFloor } from '../../src/battle/setUp'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import { raiseToFloor } from '../../src/rules/battles/evenBeasts'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { DAY, HOUR } from '../../src/rules/clock'
-import { convertGradeToString, getVocabGrade } from '../../src/rules/grades'
+import { convertGradeToString, getVocabGrade } from '../../src/rules/course/grades'
 import { ARENA_LVL } from '../../src/rules/levelGates'
-import { messages } from '../../src/rules/quickMessages'
-import type { BeastRecord, MatchRecord } from '../../src/rules/records'
+import { messages } from '../../src/rules/social/quickMessages'
 import { weeklyEvent } from '../calendar/events'
 import { weekOf } from '../calendar/periods'
 import { keyOf, lockPlayer, type Player } from '../players/players'
@@ -61,7 +62,10 @@ const LENGTH = { global: 10, even: 7, class: 7 }
 async function bringAttack(store: Store, target: Seeker, arena: Arena, time: number): Promise<void> {
   const { player, language, xp } = target
   const known = await store.query('select id from arena_battles where defender = $1 and language = $2 and arena = $3 and created = $4', [
-    ...[player.key, language, arena, time],
+    player.key,
+    language,
+    arena,
+    time,
   ])
   const { beast: evenBeast } = weeklyEvent(weekOf(time))
   if (known.length > 0 || (arena === 'even' && !evenBeast)) return
@@ -130,16 +134,48 @@ export async function recordAttack(store: Store, { player, language, beast: targ
   const id = `${time}-${attacker.username}>${player.username}`
   const timestamp = secondsOf(time)
   await insertBattle(store, {
-    ...{ id, language, arena, attacker: attacker.key, defender: player.key, status: 'attacked', deadline, due, created: time },
+    id,
+    language,
+    arena,
+    attacker: attacker.key,
+    defender: player.key,
+    status: 'attacked',
+    deadline,
+    due,
+    created: time,
     questions: JSON.stringify(questions),
     record: {
-      ...{ id, status: 'attacked', winner: null, timestamp, updated: timestamp, questions: null, a_message: says },
-      ...{ expiration: meeting ? String(deadline) : null, clan_war: null, war_id: null, war_key: null, ...ofMeeting },
-      ...{ a_username: attacker.username, a_rating: own.rating, a_mmr: own.mmr },
-      ...{ a_level: beast.level, a_attack: beast.attack, a_life: beast.life, a_img: beast.img, a_beast_wins: beast.won },
-      ...{ d_username: player.username, d_rating: other.rating, d_mmr: other.mmr },
-      ...{ d_level: target.level, d_attack: target.attack, d_life: target.life, d_img: target.img },
-      ...{ practice: null, class: null, challenge: null, challenge_name: null },
+      id,
+      status: 'attacked',
+      winner: null,
+      timestamp,
+      updated: timestamp,
+      questions: null,
+      a_message: says,
+      expiration: meeting ? String(deadline) : null,
+      clan_war: null,
+      war_id: null,
+      war_key: null,
+      ...ofMeeting,
+      a_username: attacker.username,
+      a_rating: own.rating,
+      a_mmr: own.mmr,
+      a_level: beast.level,
+      a_attack: beast.attack,
+      a_life: beast.life,
+      a_img: beast.img,
+      a_beast_wins: beast.won,
+      d_username: player.username,
+      d_rating: other.rating,
+      d_mmr: other.mmr,
+      d_level: target.level,
+      d_attack: target.attack,
+      d_life: target.life,
+      d_img: target.img,
+      practice: null,
+      class: null,
+      challenge: null,
+      challenge_name: null,
       beast: JSON.stringify(beast),
     },
   })

@@ -2,7 +2,8 @@ import { HOUR } from '../../src/rules/clock'
 import { defend } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
-import { finish, lockBattle } from './battles'
+import { lockBattle } from './battles'
+import { finish } from './ending'
 
 /**
  * Catches up on the battles that have gone on by themselves, in order and as of their own time: simulated players have

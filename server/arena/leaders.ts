@@ -1,4 +1,4 @@
-import type { LeaderRow } from '../../src/quests/titleCheck'
+import type { LeaderRow } from '../../src/rules/rewards/titleCheck'
 import { monthOf } from '../calendar/periods'
 import { placesOf } from '../players/places'
 import type { Player } from '../players/players'

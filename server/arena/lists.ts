@@ -1,4 +1,4 @@
-import type { MatchRecord } from '../../src/rules/records'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { type Store, toJson } from '../store/store'
 import { type Battle, toRecord } from './battles'
 import type { Arena } from './ratings'

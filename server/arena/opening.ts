@@ -1,6 +1,6 @@
+import type { ClanWarKey, MatchRecord } from '../../src/rules/battles/battleRecords'
 import { DAY } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
-import type { ClanWarKey, MatchRecord } from '../../src/rules/records'
 import { classNameOf, classOf, isAutomatic } from '../classes/members'
 import { refuse } from '../context'
 import { findPlayer, keyOf, type Player } from '../players/players'
@@ -13,9 +13,27 @@ import { type Arena, standingOf } from './ratings'
 /** What the attacker's game says of a new battle. Names, ratings, times and the state are the server's own. */
 export type SentBattle = Pick<
   MatchRecord,
-  | ('id' | 'd_username' | 'a_level' | 'a_attack' | 'a_life' | 'a_img' | 'a_beast_wins' | 'd_level' | 'd_attack' | 'd_life' | 'd_img')
-  | ('practice' | 'clan_war' | 'challenge' | 'challenge_name' | 'expiration' | 'beast')
-  | ('tournament_key' | 'tournament' | 'tournament_timestamp' | 'tournament_round')
+  | 'id'
+  | 'd_username'
+  | 'a_level'
+  | 'a_attack'
+  | 'a_life'
+  | 'a_img'
+  | 'a_beast_wins'
+  | 'd_level'
+  | 'd_attack'
+  | 'd_life'
+  | 'd_img'
+  | 'practice'
+  | 'clan_war'
+  | 'challenge'
+  | 'challenge_name'
+  | 'expiration'
+  | 'beast'
+  | 'tournament_key'
+  | 'tournament'
+  | 'tournament_timestamp'
+  | 'tournament_round'
 >
 type Opening = { language: string; isEven: boolean; isClass: boolean; battle: SentBattle; now: number }
 
@@ -52,16 +70,31 @@ export async function openAttack(store: Store, attacker: Player, { language, isE
   ]
   const deadline = deadlineOf(battle, now)
   await insertBattle(store, {
-    ...{ id, language, attacker: attacker.key, defender: defender.key, status: 'pending', deadline, due: null, questions: null },
+    id,
+    language,
+    attacker: attacker.key,
+    defender: defender.key,
+    status: 'pending',
+    deadline,
+    due: null,
+    questions: null,
     // Only the tables of the rated arenas are apart; everything else is listed together.
     arena: isRated(battle) ? ratedIn : 'global',
     created: now,
     record: {
       ...battle,
       ...warOf(battle),
-      ...{ status: 'pending', winner: null, timestamp: secondsOf(now), updated: secondsOf(now), questions: null },
-      ...{ a_username: attacker.username, a_rating: own.rating, a_mmr: own.mmr },
-      ...{ d_username: defender.username, d_rating: other.rating, d_mmr: other.mmr },
+      status: 'pending',
+      winner: null,
+      timestamp: secondsOf(now),
+      updated: secondsOf(now),
+      questions: null,
+      a_username: attacker.username,
+      a_rating: own.rating,
+      a_mmr: own.mmr,
+      d_username: defender.username,
+      d_rating: other.rating,
+      d_mmr: other.mmr,
       expiration: hasOwnEnd(battle) ? String(deadline) : null,
       class: className,
     },
@@ -87,7 +120,9 @@ function warOf({ clan_war }: SentBattle): Pick<MatchRecord, 'war_id' | 'war_key'
 async function checkMembers(store: Store, players: string[], language: string, arena: Arena): Promise<string | null> {
   const real = players.filter(player => arena === 'class' || !findSimulated(player, language))
   const members = await store.query('select player from arena_members where language = $1 and arena = $2 and player = any($3)', [
-    ...[language, arena, real],
+    language,
+    arena,
+    real,
   ])
   if (members.length < real.length) refuse(403)
   if (arena !== 'class') return null

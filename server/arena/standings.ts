@@ -1,4 +1,4 @@
-import type { ArenaRow } from '../../src/rules/records'
+import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import { dayOf, monthOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { ratingIn } from '../simulated/deeds'

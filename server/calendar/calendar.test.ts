@@ -1,7 +1,7 @@
 import { describe, it } from 'node:test'
 import { expect } from 'expect'
-import { getBWLevel } from '../../src/quests/seasonLevel'
 import { DAY } from '../../src/rules/clock'
+import { getBWLevel } from '../../src/rules/rewards/seasonLevel'
 import { monthlyEventsAt, weeklyEventsAt } from './events'
 import { dayOf, isA, month, monthOf, week, weekOf } from './periods'
 import { brightwaySeason } from './season'

@@ -1,4 +1,4 @@
-import type { EventChallenge } from '../../src/rules/records'
+import type { EventChallenge } from '../../src/rules/contests/rankingRecords'
 
 type Row = [
   key: string,
@@ -32,7 +32,13 @@ const pool: readonly Row[] = [
 const A_WEEK = 8
 
 const toChallenge = ([key, title, neededToComplete, reward, amount, go, goType]: Row): EventChallenge => ({
-  ...{ key, title, neededToComplete, reward, amount, go, goType: goType ?? 'screen' },
+  key,
+  title,
+  neededToComplete,
+  reward,
+  amount,
+  go,
+  goType: goType ?? 'screen',
   reversed: key.endsWith('TopRank'),
   collected: false,
 })

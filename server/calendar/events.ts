@@ -1,7 +1,8 @@
-import { getCurrentBeast } from '../../src/rules/beastGrowth'
-import { getBeastInfo } from '../../src/rules/beastInfo'
-import type { BeastRecord, EventRewardEntry, MonthlyEvent, WeeklyEvent } from '../../src/rules/records'
-import { getTypeTitle } from '../../src/rules/weeklyEvents'
+import { getCurrentBeast } from '../../src/rules/beasts/beastGrowth'
+import { getBeastInfo } from '../../src/rules/beasts/beastInfo'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
+import { getTypeTitle } from '../../src/rules/contests/events'
+import type { EventRewardEntry, MonthlyEvent, WeeklyEvent } from '../../src/rules/contests/rankingRecords'
 import { pick } from '../simulated/luck'
 import { challengesOf } from './challenges'
 import { month, monthOf, type Period, week, weekOf } from './periods'
@@ -43,7 +44,7 @@ const EVEN_LEVEL = 30
 
 export function grownBeast(img: string, level: number): BeastRecord {
   const points = { attack: 0, speed: 0, life: 0 }
-  const growing = { ...{ name: '', img, level, pointsOfFive: level * 5, height: 100, width: 100, id: 0 }, ...points }
+  const growing = { name: '', img, level, pointsOfFive: level * 5, height: 100, width: 100, id: 0, ...points }
   return getCurrentBeast({ ...growing, loyalty: 0, timesPet: 0, attributesUsed: points })
 }
 

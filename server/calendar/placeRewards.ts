@@ -1,6 +1,7 @@
-import { getPosition } from '../../src/rankings/rankPositionHelpers'
-import { arrayOfChestRewards } from '../../src/rules/chestRewards'
-import type { ArenaRankReward, CollarRecord } from '../../src/rules/records'
+import type { CollarRecord } from '../../src/rules/beasts/beastRecords'
+import { getPosition } from '../../src/rules/contests/places'
+import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import type { ArenaRankReward } from '../../src/rules/rewards/rewardRecords'
 
 /** Rewards go by brackets of places, and the game reads these labels to the letter. */
 export const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th', '11th-20th', '20th-50th'] as const

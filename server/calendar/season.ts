@@ -1,5 +1,6 @@
-import { arrayOfChestRewards } from '../../src/rules/chestRewards'
-import type { CollarRecord, RewardCounter, RewardItem, SeasonRow } from '../../src/rules/records'
+import type { CollarRecord } from '../../src/rules/beasts/beastRecords'
+import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import type { RewardCounter, RewardItem, SeasonRow } from '../../src/rules/rewards/rewardRecords'
 import { pick } from '../simulated/luck'
 import { grownBeast } from './events'
 import { month, monthOf } from './periods'

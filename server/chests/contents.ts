@@ -1,8 +1,9 @@
-import { getCurrentBeast } from '../../src/rules/beastGrowth'
-import { beasts } from '../../src/rules/beastKinds'
+import { getCurrentBeast } from '../../src/rules/beasts/beastGrowth'
+import { beasts } from '../../src/rules/beasts/beastKinds'
+import type { BeastRecord, CollarRecord, NewBeast } from '../../src/rules/beasts/beastRecords'
 import type { Chance } from '../../src/rules/chance'
-import { arrayOfChestRewards } from '../../src/rules/chestRewards'
-import type { BeastRecord, CollarRecord, NewBeast, RewardCounter, RewardItem } from '../../src/rules/records'
+import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import type { RewardCounter, RewardItem } from '../../src/rules/rewards/rewardRecords'
 import { type DrawnSpirit, drawSpirit } from './spirits'
 import { type Weighted, weighted } from './weights'
 

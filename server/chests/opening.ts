@@ -1,6 +1,7 @@
+import type { SpiritRecord } from '../../src/rules/beasts/beastRecords'
 import { type Chance, chance } from '../../src/rules/chance'
 import { SECOND } from '../../src/rules/clock'
-import type { RewardItem, SpiritRecord } from '../../src/rules/records'
+import type { RewardItem } from '../../src/rules/rewards/rewardRecords'
 import { refuse } from '../context'
 import { type Store, toJson } from '../store/store'
 import { openAccount } from './checks'

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
-import { beasts } from '../../src/rules/beastKinds'
+import { beasts } from '../../src/rules/beasts/beastKinds'
 import { lookUp } from '../../src/rules/lookUp'
 
 const skies: Readonly<Record<string, string>> = Object.fromEntries(

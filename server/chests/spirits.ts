@@ -1,6 +1,6 @@
-import { beasts } from '../../src/rules/beastKinds'
+import { beasts } from '../../src/rules/beasts/beastKinds'
+import type { SpiritRecord } from '../../src/rules/beasts/beastRecords'
 import { type Chance, getRandomInt } from '../../src/rules/chance'
-import type { SpiritRecord } from '../../src/rules/records'
 import { type Weighted, weighted } from './weights'
 
 /** By the kind that it can enter: what its spirit is called. */

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/rules/clock'
 import {
   type BossCategory,
   type BossesClanRow,
@@ -5,8 +6,7 @@ import {
   type BossesWeekRecord,
   type BossRecord,
   bossCategories,
-} from '../../src/rules/clanRecords'
-import { DAY } from '../../src/rules/clock'
+} from '../../src/rules/contests/clanRecords'
 import { drawBosses } from '../calendar/bosses'
 import { dayOf, type Period, week, weekOf } from '../calendar/periods'
 import { bossResult } from '../simulated/clans'

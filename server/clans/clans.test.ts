@@ -1,8 +1,8 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import type { BossesMemberRow, BossesWeekRecord, ClanMemberRow, ClanRecord, ClanWarRecord } from '../../src/rules/clanRecords'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
-import type { MatchRecord } from '../../src/rules/records'
+import type { BossesMemberRow, BossesWeekRecord, ClanMemberRow, ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer

@@ -1,5 +1,5 @@
-import type { WarPhase } from '../../src/rules/clanRecords'
 import { MINUTE } from '../../src/rules/clock'
+import type { WarPhase } from '../../src/rules/contests/clanRecords'
 import type { Settings } from '../settings'
 
 /** One war of all clans: line-ups, attacks, defences. */

@@ -1,5 +1,5 @@
+import type { ClanWarKey, MatchRecord } from '../../src/rules/battles/battleRecords'
 import { parseJson } from '../../src/rules/json'
-import type { ClanWarKey, MatchRecord } from '../../src/rules/records'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
 import type { Settings } from '../settings'

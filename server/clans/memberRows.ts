@@ -1,4 +1,4 @@
-import { type BossCategory, bossCategories, type ClanMemberRow } from '../../src/rules/clanRecords'
+import { type BossCategory, bossCategories, type ClanMemberRow } from '../../src/rules/contests/clanRecords'
 import { seasonOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
 import { withBeasts } from '../arena/standings'
@@ -28,7 +28,8 @@ export async function memberRows(
   )
   const rated = new Map(ratings.map(({ player, ...row }) => [player, row]))
   const standings = members.map(({ key, username, simulated }) => ({
-    ...{ key, username },
+    key,
+    username,
     ...(simulated ? ratingIn(simulated, 'global', season, now) : (rated.get(key) ?? { rating: FIRST_RATING, wins: 0, losses: 0 })),
   }))
   const finishes = await bestFinishes(store, language, monthOf(now))
@@ -38,7 +39,15 @@ export async function memberRows(
   const rows = (await withBeasts(store, standings, language, now)).map(({ key, username, beast, rating, wins, losses }) => {
     const { cw_wins = 0, cw_losses = 0, tourny_league } = awards(key)
     return {
-      ...{ key, username, beast, rating, wins, losses, cw_wins, cw_losses, tourny_league },
+      key,
+      username,
+      beast,
+      rating,
+      wins,
+      losses,
+      cw_wins,
+      cw_losses,
+      tourny_league,
       ready_for_clanwar: byKey.get(key)!.ready ? (1 as const) : (0 as const),
       bosses_total: totals.get(key) ?? 0,
       season_finishes: finishes.get(username),

@@ -1,5 +1,5 @@
-import { raiseToFloor } from '../../src/battle/setUp'
-import type { MatchRecord } from '../../src/rules/records'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import { raiseToFloor } from '../../src/rules/battles/evenBeasts'
 import { secondsOf } from '../arena/battles'
 import { sectionAt } from '../arena/company'
 import { playAttack } from '../simulated/attack'
@@ -30,11 +30,33 @@ function describe(language: string, { attacker: side, made, ends, winner }: Simu
   const [own, other] = [raiseToFloor(beastOf(attacker, made)), raiseToFloor(beastOf(defender, made))]
   const id = `${made}-${attacker.username}>${defender.username}`
   const record: MatchRecord = {
-    ...{ id, status: 'attacked', winner: null, timestamp: secondsOf(made), updated: secondsOf(made), expiration: null, questions: null },
-    ...{ a_username: attacker.username, a_level: own.level, a_attack: own.attack, a_life: own.life, a_img: own.img },
-    ...{ d_username: defender.username, d_level: other.level, d_attack: other.attack, d_life: other.life, d_img: other.img },
-    ...{ practice: null, class: null, clan_war: null, war_id: null, war_key: null, challenge: null, challenge_name: null },
-    ...{ beast: JSON.stringify(own), w_points: 0, l_points: 0 },
+    id,
+    status: 'attacked',
+    winner: null,
+    timestamp: secondsOf(made),
+    updated: secondsOf(made),
+    expiration: null,
+    questions: null,
+    a_username: attacker.username,
+    a_level: own.level,
+    a_attack: own.attack,
+    a_life: own.life,
+    a_img: own.img,
+    d_username: defender.username,
+    d_level: other.level,
+    d_attack: other.attack,
+    d_life: other.life,
+    d_img: other.img,
+    practice: null,
+    class: null,
+    clan_war: null,
+    war_id: null,
+    war_key: null,
+    challenge: null,
+    challenge_name: null,
+    beast: JSON.stringify(own),
+    w_points: 0,
+    l_points: 0,
   }
   if (ends > now) return record
   const hasWon = winner === side ? 'attacker' : 'defender'

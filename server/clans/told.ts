@@ -1,4 +1,4 @@
-import type { ClanRecord, ClanWarRecord } from '../../src/rules/clanRecords'
+import type { ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRecords'
 import type { Settings } from '../settings'
 import { beastOf } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -14,9 +14,18 @@ type Place = { store: Store; settings: Settings }
 export const nameList = (names: readonly string[]): string => names.map(name => `${name}, `).join('')
 
 export const clanRecord = (clan: Clan, { wins, losses, ties, rating }: ClanStanding, bosses_wins = 0): ClanRecord & { name: string } => ({
-  ...{ name: clan.name, slogan: clan.slogan, leader: leaderOf(clan)?.username ?? '' },
+  name: clan.name,
+  slogan: clan.slogan,
+  leader: leaderOf(clan)?.username ?? '',
   admins: nameList(adminsOf(clan).map(({ username }) => username)),
-  ...{ count: clan.members.length, max_count: LARGEST_CLAN, wins, losses, ties, rating, bosses_wins, date_created: clan.created },
+  count: clan.members.length,
+  max_count: LARGEST_CLAN,
+  wins,
+  losses,
+  ties,
+  rating,
+  bosses_wins,
+  date_created: clan.created,
 })
 
 /** A war as the game reads it. The beasts are long: lists go without. */
@@ -35,8 +44,13 @@ function tell(war: War, duels: readonly Duel[], clans: { a: ClanStanding; b: Cla
     [`clan_${letter}_battles_won`]: score[letter].battles,
   })
   return {
-    ...{ war_id: war.id, size: WAR_SIZE, reward, phase: isOver ? 0 : phaseOf(war.cycle, now).number, date: war.cycle.attack },
-    ...{ winner: winner ? war.sides[winner].name : isOver ? '-' : '', loser: winner ? war.sides[winner === 'a' ? 'b' : 'a'].name : '' },
+    war_id: war.id,
+    size: WAR_SIZE,
+    reward,
+    phase: isOver ? 0 : phaseOf(war.cycle, now).number,
+    date: war.cycle.attack,
+    winner: winner ? war.sides[winner].name : isOver ? '-' : '',
+    loser: winner ? war.sides[winner === 'a' ? 'b' : 'a'].name : '',
     ...(isOver && { w_points: points, l_points: points }),
     ...side('a'),
     ...side('b'),

@@ -1,6 +1,6 @@
-import { raiseToFloor } from '../../src/battle/setUp'
+import { raiseToFloor } from '../../src/rules/battles/evenBeasts'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { parseJson } from '../../src/rules/json'
-import type { BeastRecord } from '../../src/rules/records'
 import { recordAttack, sectionAt, sectionOf } from '../arena/company'
 import { endDueBattles } from '../arena/due'
 import { withBeasts } from '../arena/standings'
@@ -77,7 +77,10 @@ async function drawPairings(place: Place, language: string, cycle: Cycle, now: n
     for (let number = 0; number + 1 < sides.length; number += 2) {
       const [a, b] = [sides[number]!, sides[number + 1]!]
       await inner.query('insert into clan_wars (language, id, cycle, sides) values ($1, $2, $3, $4)', [
-        ...[language, warId(cycle, a), cycle.id, toJson({ a, b })],
+        language,
+        warId(cycle, a),
+        cycle.id,
+        toJson({ a, b }),
       ])
     }
   })
@@ -151,7 +154,12 @@ async function bringWarAttack(store: Store, { id, language, cycle, sides }: War,
     store,
     { player: defender, language, beast: (parseJson(defender.beast) as BeastRecord | undefined) ?? beast },
     {
-      ...{ attacker, arena: 'global', beast, questions, time, due: cycle.end },
+      attacker,
+      arena: 'global',
+      beast,
+      questions,
+      time,
+      due: cycle.end,
       meeting: { clan_war: JSON.stringify({ war_id: id, key: `${key}${side}_` }), war_id: id, war_key: key, end: cycle.end },
     },
   )

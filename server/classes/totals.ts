@@ -1,5 +1,5 @@
-import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals } from '../../src/rankings/classRecords'
-import type { PlaceRewardRow } from '../../src/rules/records'
+import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals } from '../../src/rules/contests/classRecords'
+import type { PlaceRewardRow } from '../../src/rules/rewards/rewardRecords'
 import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { brackets } from '../calendar/placeRewards'
 import { answersIn, ratingIn } from '../simulated/deeds'

@@ -1,6 +1,6 @@
-import { convertGradeToNumber } from '../../src/rules/grades'
+import { convertGradeToNumber } from '../../src/rules/course/grades'
 import { GRADUATE } from '../../src/rules/levelGates'
-import type { GradeValue } from '../../src/rules/records'
+import type { GradeValue } from '../../src/rules/values'
 import { keyOf } from '../players/players'
 import { anything, course, optional, type Schema } from '../request'
 import type { Table } from './entries'

@@ -18,7 +18,9 @@ function roundAt(contest: Contest, now: number, open: number, results: number): 
   const start = now - (now % (open + results))
   const closes = start + open
   return {
-    ...{ contest, start, closes },
+    contest,
+    start,
+    closes,
     final: closes + Math.min(GRACE, results / 2),
     end: closes + results,
     isWeekly: weeklyTypeOf(weekOf(start)) === contest,

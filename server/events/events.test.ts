@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY, MINUTE } from '../../src/rules/clock'
-import type { WeeklyEvent } from '../../src/rules/records'
+import type { WeeklyEvent } from '../../src/rules/contests/rankingRecords'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { monthOf, type Period, weekOf } from '../calendar/periods'
 import { deedsIn } from '../simulated/deeds'

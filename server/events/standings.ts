@@ -1,4 +1,4 @@
-import { getEventKey } from '../../src/rankings/rankPositionHelpers'
+import { getEventKey } from '../../src/rules/contests/events'
 import { arenaPlace, arenaStandings, countInArena } from '../arena/standings'
 import { nameOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Viewer } from '../ladder'
@@ -50,13 +50,21 @@ export async function eventStandings(store: Store, event: Event, viewer?: Viewer
   if (event.type === 'evenArena') {
     const standings = await arenaStandings(store, arenaOf(event), viewer)
     return standings.map(({ username, class: className, rank, rating, wins, losses }) => ({
-      ...{ username, class: className, rank, e_rating: rating, e_wins: wins, e_losses: losses },
+      username,
+      class: className,
+      rank,
+      e_rating: rating,
+      e_wins: wins,
+      e_losses: losses,
     }))
   }
   const [scoreField, extraField] = fieldsOf(event.kind, event.type)
   const standings = await readLadder(store, ladderOf(event), companyIn(event), viewer)
   return standings.map(({ username, class: className, rank, score, extra }) => ({
-    ...{ username, class: className, rank, [scoreField]: score },
+    username,
+    class: className,
+    rank,
+    [scoreField]: score,
     ...(extraField && { [extraField]: extra }),
   }))
 }

@@ -1,9 +1,9 @@
 import { loadCourse } from '../../content'
-import { buildChoice } from '../../src/quiz/choiceQuestion'
-import { itemsOf } from '../../src/quiz/itemPool'
+import { buildChoice } from '../../src/questions/choiceQuestion'
+import { itemsOf } from '../../src/questions/itemPool'
 import { type Chance, shuffle } from '../../src/rules/chance'
-import type { WordRecord } from '../../src/rules/course'
-import { LAST_SECTION } from '../../src/rules/grades'
+import type { WordRecord } from '../../src/rules/course/courseRecords'
+import { LAST_SECTION } from '../../src/rules/course/grades'
 import { GRADUATE } from '../../src/rules/levelGates'
 import type { Round } from '../contests/rounds'
 import { luckOf } from '../simulated/luck'
@@ -38,8 +38,12 @@ export function drawExam(language: string, section: number, start: number): Word
       .slice(0, count)
       .map(item => [item])
   const source = {
-    ...{ language, grade: section, allVocab: true },
-    ...{ vocabCommonWords: vocab.commonWordsList, vocabNumbers: vocab.numbersList, vocabVerbs: vocab.verbsList },
+    language,
+    grade: section,
+    allVocab: true,
+    vocabCommonWords: vocab.commonWordsList,
+    vocabNumbers: vocab.numbersList,
+    vocabVerbs: vocab.verbsList,
   }
   const others = [...drawn(vocab.sentencesList, SENTENCES), ...drawn(vocab.grammarList, GRAMMAR)]
   const words = new Map<string, WordRecord[]>()

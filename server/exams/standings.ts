@@ -1,4 +1,4 @@
-import type { ExamUserRow } from '../../src/exams/examHelpers'
+import type { ExamUserRow } from '../../src/rules/contests/exams'
 import { companyIn, entriesOf, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { takeExam } from '../simulated/contests'
@@ -20,7 +20,10 @@ export const examStandings = async (store: Store, table: Table, viewer?: Viewer)
   (await readLadder(store, ladderOf(table), companyOf(table), viewer)).map(examRow)
 
 const examRow = ({ username, score, seconds, grade, rank }: Standing<Result>): ExamUserRow => ({
-  ...{ username, percentage: (score / 10).toFixed(1), time: seconds, grade },
+  username,
+  percentage: (score / 10).toFixed(1),
+  time: seconds,
+  grade,
   ...(rank && { rank }),
 })
 

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { it } from 'node:test'
 import { expect } from 'expect'
-import { type HelpParagraph, helpPages } from '../../src/account/helpPages'
+import { type HelpParagraph, helpPages } from '../../src/rules/texts/helpPages'
 import { translatePage } from './translate'
 
 const files = readdirSync(__dirname).filter(file => file.endsWith('.txt'))

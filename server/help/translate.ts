@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { courses, english } from '../../content/courses'
-import { type HelpParagraph, helpPages } from '../../src/account/helpPages'
+import { type HelpParagraph, helpPages } from '../../src/rules/texts/helpPages'
 
 type Language = { locale: string; phrases: ReadonlyMap<string, string> }
 

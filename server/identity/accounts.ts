@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { validateEmail } from '../../src/rules/emails'
+import { validateEmail } from '../../src/rules/social/emails'
 import type { Context } from '../context'
 import { isWithinLimit } from '../limits'
 import { isTaken } from '../store/store'

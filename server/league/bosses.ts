@@ -1,4 +1,4 @@
-import type { LeagueBossRow } from '../../src/rankings/leagueHelpers'
+import type { LeagueBossRow } from '../../src/rules/contests/league'
 import { drawBosses } from '../calendar/bosses'
 import { rewardsText } from '../calendar/placeRewards'
 import { isOpen, type Round } from '../contests/rounds'
@@ -15,11 +15,16 @@ const rewards = rewardsText([
 
 /** The first boss. Against the players of a grade the bosses are as strong as beasts of their level; in the League's week all meet the same. */
 const first = {
-  ...{ attack: 110, life: 3500 },
-  ...{ attack_2: 7, life_2: 450 },
-  ...{ attack_5: 20, life_5: 1100 },
-  ...{ attack_8: 110, life_8: 2700 },
-  ...{ attack_9: 450, life_9: 6000 },
+  attack: 110,
+  life: 3500,
+  attack_2: 7,
+  life_2: 450,
+  attack_5: 20,
+  life_5: 1100,
+  attack_8: 110,
+  life_8: 2700,
+  attack_9: 450,
+  life_9: 6000,
 }
 
 /** Each boss is stronger than the last one. */

@@ -1,7 +1,7 @@
 import { after, before, describe, it } from 'node:test'
 import { expect } from 'expect'
-import { attackKeys, getTotalPoints, type LeagueBossRow, type LeagueMemberRow } from '../../src/rankings/leagueHelpers'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
+import { attackKeys, getTotalPoints, type LeagueBossRow, type LeagueMemberRow } from '../../src/rules/contests/league'
 import { leagueAt, type Round } from '../contests/rounds'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 

@@ -1,6 +1,6 @@
-import { type AttackKey, attackKeys, type LeagueMemberRow } from '../../src/rankings/leagueHelpers'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
+import { type AttackKey, attackKeys, type LeagueMemberRow } from '../../src/rules/contests/league'
 import { GRADUATE } from '../../src/rules/levelGates'
-import type { BeastRecord } from '../../src/rules/records'
 import { companyIn, entriesOf, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { fightBosses } from '../simulated/contests'
@@ -38,9 +38,16 @@ export function memberRow(member: Standing<Member>, { language, now }: Pick<Tabl
   const simulated = findSimulated(key, language)
   const { beast, level } = simulated ? nameAndLevel(beastOf(simulated, now)) : member
   return {
-    ...{ id: key, username, beast, level },
+    id: key,
+    username,
+    beast,
+    level,
     ...(Object.fromEntries(attackKeys.map((attack, boss) => [attack, scores[boss]! / 10])) as Record<AttackKey, number>),
-    ...{ language, league: leagueTitle(grade), class: className, date_joined: joined, grade },
+    language,
+    league: leagueTitle(grade),
+    class: className,
+    date_joined: joined,
+    grade,
   }
 }
 const nameAndLevel = ({ name, level }: BeastRecord) => ({ beast: name, level })

@@ -1,4 +1,4 @@
-import type { League } from '../../src/rules/tournamentRecords'
+import type { League } from '../../src/rules/contests/tournamentRecords'
 import { eventWins } from '../events/champions'
 import { awardsIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'

@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { loadCourse } from '../../content'
-import type { RemoteAction } from '../../src/rules/records'
+import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { markAdmins } from './admins'
 

@@ -1,4 +1,4 @@
-import type { ProfileRecord } from '../../src/rules/records'
+import type { ProfileRecord } from '../../src/rules/contests/rankingRecords'
 import { standingOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
 import { arenaPlace } from '../arena/standings'

@@ -1,4 +1,4 @@
-import type { RankingRow } from '../../src/rules/records'
+import type { RankingRow } from '../../src/rules/contests/rankingRecords'
 import { careerOf, type SimulatedPlayer } from '../simulated/players'
 
 /** The last upload. It was written by a game: nothing in it is sure to be there. */

@@ -1,5 +1,5 @@
 import { MINUTE } from '../../src/rules/clock'
-import type { RemoteAction } from '../../src/rules/records'
+import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
 import { type Store, toJson } from '../store/store'
 
 /** What sets a value comes before what adds to it. */

@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY } from '../../src/rules/clock'
-import type { ProfileRecord, RankingRow } from '../../src/rules/records'
+import type { ProfileRecord, RankingRow } from '../../src/rules/contests/rankingRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -16,8 +16,14 @@ const read = async (scope: string, language = 'Spanish') => {
 }
 const upload = (player: TestPlayer, grade: number, correct: number) =>
   player.ask('update-user', {
-    ...{ lastDataUpload: 0, isLogin: 'loggingIn', stored_data: '{"coins":1}', xp: correct, beasts: 3 },
-    ...{ grade: grade > 8 ? `L${grade - 8}` : grade, grade_number: grade, questionsAnsweredCorrectly: correct },
+    lastDataUpload: 0,
+    isLogin: 'loggingIn',
+    stored_data: '{"coins":1}',
+    xp: correct,
+    beasts: 3,
+    grade: grade > 8 ? `L${grade - 8}` : grade,
+    grade_number: grade,
+    questionsAnsweredCorrectly: correct,
     curBeast: { img: 'whitetiger', name: 'Grown White Tiger', level: 12 },
   })
 const profile = async (player: TestPlayer) => (await player.ask('get-user-profile', { username: player.username })).answer as ProfileRecord

@@ -1,4 +1,5 @@
-import type { BeastRecord, RankingRow } from '../../src/rules/records'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
+import type { RankingRow } from '../../src/rules/contests/rankingRecords'
 import { bestFinishes } from '../arena/seasons'
 import { monthOf } from '../calendar/periods'
 import { classNameOf } from '../classes/members'
@@ -94,8 +95,17 @@ const beastName = ({ name = '', img }: Partial<BeastRecord>) =>
 
 /** Of what a game has uploaded. Its titles alone may be as long as all the rest. */
 const shown = [
-  ...['grade', 'xp', 'beasts', 'questionsAnsweredCorrectly', 'questionsAnsweredIncorrectly', 'longestStreak'],
-  ...['dailyLoginStreak', 'wordsMastered', 'beastDex', 'speechLevel', 'curBeast'],
+  'grade',
+  'xp',
+  'beasts',
+  'questionsAnsweredCorrectly',
+  'questionsAnsweredIncorrectly',
+  'longestStreak',
+  'dailyLoginStreak',
+  'wordsMastered',
+  'beastDex',
+  'speechLevel',
+  'curBeast',
 ]
 
 async function describe(
@@ -118,9 +128,12 @@ async function describe(
     const summary = summaries.get(key) ?? {}
     const beast = simulated ? beastOf(simulated, now) : ((summary.curBeast ?? {}) as Partial<BeastRecord>)
     return {
-      ...{ username, class: className, season_finishes: finishes.get(username) ?? '' },
+      username,
+      class: className,
+      season_finishes: finishes.get(username) ?? '',
       ...(simulated ? progressOf(simulated, now) : progressIn(summary)),
-      ...{ current_beast: beastName(beast), current_beast_level: beast.level },
+      current_beast: beastName(beast),
+      current_beast_level: beast.level,
       ...awards(key),
     }
   })

@@ -1,5 +1,5 @@
+import { WRONG_ANSWER_TIME } from '../../src/rules/battles/battleRecords'
 import { SECOND } from '../../src/rules/clock'
-import { WRONG_ANSWER_TIME } from '../../src/rules/records'
 import { answer as thinkOf } from '../simulated/answers'
 import { pick } from '../simulated/luck'
 import { beastOf, findSimulated, homeOf, simulatedPlayers } from '../simulated/players'

@@ -1,11 +1,11 @@
 import { loadCourse } from '../../content'
-import { areAlike } from '../../src/quiz/answerHelpers'
-import { itemsOf } from '../../src/quiz/itemPool'
-import type { RaceQuestion, RaceSettings } from '../../src/races/raceRecords'
+import { areAlike } from '../../src/questions/answers'
+import { itemsOf } from '../../src/questions/itemPool'
 import { type Chance, drawOne, shuffle } from '../../src/rules/chance'
-import type { CourseList, WordKind, WordRecord } from '../../src/rules/course'
-import { LAST_SECTION } from '../../src/rules/grades'
-import { joinParts } from '../../src/rules/wordKeys'
+import type { RaceQuestion, RaceSettings } from '../../src/rules/contests/raceRecords'
+import type { CourseList, WordKind, WordRecord } from '../../src/rules/course/courseRecords'
+import { LAST_SECTION } from '../../src/rules/course/grades'
+import { joinParts } from '../../src/rules/course/wordKeys'
 import { luckOf } from '../simulated/luck'
 
 export type QuestionList = {

@@ -1,8 +1,8 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
-import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/races/raceRecords'
 import { MINUTE } from '../../src/rules/clock'
+import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
@@ -58,7 +58,14 @@ async function openScreen(player: TestPlayer, { address = server.address, room =
       socket.emit(
         'join-race',
         ...entrance(name, false),
-        ...[null, null, null, 'Spanish', null, null, '🇫🇷', password],
+        null,
+        null,
+        null,
+        'Spanish',
+        null,
+        null,
+        '🇫🇷',
+        password,
         ...Array(6).fill(null),
         token,
       )

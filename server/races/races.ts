@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Namespace } from 'socket.io'
-import type { JoinedRace, RaceSettings } from '../../src/races/raceRecords'
 import { SECOND } from '../../src/rules/clock'
+import type { JoinedRace } from '../../src/rules/contests/raceRecords'
 import type { Context } from '../context'
 import { sendActions } from '../players/remoteActions'
 import { countRace } from '../tournaments/custom'
@@ -12,7 +12,7 @@ import {
   answer,
   begin,
   beginEvent,
-  type EventRun,
+  type Creation,
   enter,
   findMember,
   isEmpty,
@@ -39,15 +39,6 @@ const BETWEEN_MESSAGES = SECOND
 /** Who asks, and through which connection. */
 export type Asker = { key: string; username: string; socket: string; server: string }
 export type Entrance = { id: string; icon: string; flag: string; lock?: string }
-/** `password` as it was typed: whoever was in the room before is led into the new one with it. */
-export type Creation = {
-  name: string
-  language: string
-  settings: RaceSettings
-  password?: string
-  match?: Room['match']
-  event?: EventRun
-}
 
 /** What members ask of a room, with what comes along. */
 export type Orders = {
@@ -102,20 +93,20 @@ export class Races {
     const { name, language, settings, match, event } = creation
     const now = this.context.clock.now()
     const room: Room = {
-      ...{
-        id,
-        kind: kindOf(creation),
-        match,
-        event,
-        name,
-        language,
-        lock: entrance.lock,
-        settings,
-        seed: randomUUID(),
-        admin: asker.username,
-        created: now,
-      },
-      ...{ members: [], chat: [], paid: [] },
+      id,
+      kind: kindOf(creation),
+      match,
+      event,
+      name,
+      language,
+      lock: entrance.lock,
+      settings,
+      seed: randomUUID(),
+      admin: asker.username,
+      created: now,
+      members: [],
+      chat: [],
+      paid: [],
     }
     const opened = await this.keeper.open(room)
     if (!opened) {

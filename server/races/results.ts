@@ -1,6 +1,6 @@
-import { sortResults } from '../../src/races/raceHelpers'
-import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/raceRecords'
-import { LAST_SECTION } from '../../src/rules/grades'
+import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { sortResults } from '../../src/rules/contests/races'
+import { LAST_SECTION } from '../../src/rules/course/grades'
 import { type Store, toJson } from '../store/store'
 import { type Member, type Room, racersOf } from './room'
 import { roomKinds } from './roomKinds'
@@ -20,7 +20,11 @@ export async function keepResult(store: Store, room: Room): Promise<void> {
     ]
   })
   const record: Omit<RaceResultRecord, 'id'> = {
-    ...{ name, type: roomKinds[kind].result, vocab: settings.type, questions: settings.total, show_flags: settings.showFlags },
+    name,
+    type: roomKinds[kind].result,
+    vocab: settings.type,
+    questions: settings.total,
+    show_flags: settings.showFlags,
     grade: settings.grade === 'all' ? LAST_SECTION : settings.grade,
     winner: racers[0]?.username ?? '',
     chat_array: JSON.stringify(chat),

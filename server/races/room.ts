@@ -1,6 +1,6 @@
-import { sortResults } from '../../src/races/raceHelpers'
-import { type RaceMessage, type RacePlayer, type RaceSettings, type RoomEntry, UNFINISHED } from '../../src/races/raceRecords'
 import { MINUTE, SECOND } from '../../src/rules/clock'
+import { type RaceMessage, type RacePlayer, type RaceSettings, type RoomEntry, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { sortResults } from '../../src/rules/contests/races'
 import type { Track } from '../verbathlon/events'
 import type { QuestionList } from './questions'
 import type { RoomKind } from './roomKinds'
@@ -81,7 +81,13 @@ export function enter(room: Room, entrant: Entrant): Member {
   }
   const member: Member = {
     ...entrant,
-    ...{ isPlaying: false, disconnected: false, position: 0, questionIndex: 0, lastAnswer: '', correct: 0, incorrect: 0 },
+    isPlaying: false,
+    disconnected: false,
+    position: 0,
+    questionIndex: 0,
+    lastAnswer: '',
+    correct: 0,
+    incorrect: 0,
   }
   room.members.push(member)
   takeLane(room, member)
@@ -199,4 +205,14 @@ export function shownMember(member: Member): RacePlayer {
   const { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time } =
     member
   return { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time }
+}
+
+/** `password` as it was typed: whoever was in the room before is led into the new one with it. */
+export type Creation = {
+  name: string
+  language: string
+  settings: RaceSettings
+  password?: string
+  match?: Room['match']
+  event?: EventRun
 }

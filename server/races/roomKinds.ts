@@ -1,4 +1,4 @@
-import type { RaceResultRecord } from '../../src/races/raceRecords'
+import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 
 type Rules = {
   /** The `type` of its results. */

@@ -1,13 +1,14 @@
 import type { Namespace, Socket } from 'socket.io'
 import { courseIds } from '../../content/courses'
-import { grades, types } from '../../src/races/raceHelpers'
-import type { RaceSettings } from '../../src/races/raceRecords'
+import type { RaceSettings } from '../../src/rules/contests/raceRecords'
+import { grades, types } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
 import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
-import { type Asker, type Creation, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
+import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
+import type { Creation } from './room'
 
 const LONGEST_MESSAGE = 252
 const LONGEST_NAME = 60
@@ -145,10 +146,16 @@ class Visitor {
     if (!found || ![found.a.player, found.b.player, found.custom.admin].includes(key)) return fail('This match can not be raced.')
     const { type, grade, questions: total, show_flags: showFlags } = found.custom
     const racers = [found.a, found.b].map(({ player, username, nickname, beast, flag }) => ({
-      ...{ key: player, username, icon: beast, flag, nickname: nickname ?? undefined },
+      key: player,
+      username,
+      icon: beast,
+      flag,
+      nickname: nickname ?? undefined,
     }))
     await this.races.open(room, this.asker, entrance, {
-      ...{ name: found.match.name, language, match: { tournament: found.custom.name, racers } },
+      name: found.match.name,
+      language,
+      match: { tournament: found.custom.name, racers },
       settings: { players: 2, total, type, grade, showFlags, coinsRequired: 0 },
     })
   }

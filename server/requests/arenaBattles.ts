@@ -1,7 +1,8 @@
+import type { AnswerRecord, MatchRecord } from '../../src/rules/battles/battleRecords'
 import { DAY, HOUR } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
-import type { AnswerRecord, MatchRecord } from '../../src/rules/records'
-import { type Battle, finish, lockBattle, moveOn, secondsOf } from '../arena/battles'
+import { type Battle, lockBattle, moveOn, secondsOf } from '../arena/battles'
+import { finish } from '../arena/ending'
 import { isPossible, readAnswers } from '../arena/fairness'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { demandPairing } from '../clans/duels'
@@ -27,13 +28,29 @@ async function ownBattle(store: Store, id: string, side: 'attacker' | 'defender'
 // ---------------------------------------------------------------- attack
 
 const needed = {
-  ...{ id: name, d_username: name, a_img: name, d_img: name, beast: { type: 'string', maxLength: 20_000 } },
-  ...{ a_level: positive, a_attack: positive, a_life: positive, d_level: positive, d_attack: positive, d_life: positive },
+  id: name,
+  d_username: name,
+  a_img: name,
+  d_img: name,
+  beast: { type: 'string', maxLength: 20_000 },
+  a_level: positive,
+  a_attack: positive,
+  a_life: positive,
+  d_level: positive,
+  d_attack: positive,
+  d_life: positive,
 }
 const possible = {
-  ...{ a_beast_wins: { ...count, nullable: true }, practice: { enum: ['even', 'normal', null] }, expiration: textOrNull },
-  ...{ clan_war: textOrNull, challenge: textOrNull, challenge_name: textOrNull },
-  ...{ tournament_key: textOrNull, tournament: textOrNull, tournament_timestamp: numberOrNull, tournament_round: numberOrNull },
+  a_beast_wins: { ...count, nullable: true },
+  practice: { enum: ['even', 'normal', null] },
+  expiration: textOrNull,
+  clan_war: textOrNull,
+  challenge: textOrNull,
+  challenge_name: textOrNull,
+  tournament_key: textOrNull,
+  tournament: textOrNull,
+  tournament_timestamp: numberOrNull,
+  tournament_round: numberOrNull,
 }
 const battle: Schema = { type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) }
 
@@ -66,8 +83,12 @@ const items = { type: 'array', items: { type: 'object' } }
 const answer: Schema = {
   type: 'object',
   properties: {
-    ...{ which: { enum: ['questions', 'grammar', 'sentences', 'matching'] }, attacker: number, attack: number },
-    ...{ finalArray: items, answerArray: items, shuffledArrayFinal: items },
+    which: { enum: ['questions', 'grammar', 'sentences', 'matching'] },
+    attacker: number,
+    attack: number,
+    finalArray: items,
+    answerArray: items,
+    shuffledArrayFinal: items,
   },
   required: ['which', 'attacker'],
 }
@@ -103,7 +124,11 @@ type Defender = Pick<MatchRecord, 'd_level' | 'd_attack' | 'd_life' | 'd_img' | 
 export const submitStartDefense = request<Defender & { battleId: string }>(
   'player',
   {
-    ...{ battleId: name, d_level: positive, d_attack: positive, d_life: positive, d_img: name },
+    battleId: name,
+    d_level: positive,
+    d_attack: positive,
+    d_life: positive,
+    d_img: name,
     d_beast_wins: optional({ ...count, nullable: true }),
   },
   async ({ body: { battleId, d_level, d_attack, d_life, d_img, d_beast_wins }, player, store, now }) =>
@@ -125,8 +150,13 @@ type Result = Pick<MatchRecord, 'd_message'> & Required<Pick<MatchRecord, 'd_per
 export const submitDefense = request<Result & { battleId: string }>(
   'player',
   {
-    ...{ battleId: name, d_percent: percent, a_percent: percent, d_won: count, a_won: count },
-    ...{ d_message: optional(text), results: { type: 'string', maxLength: 50_000 } },
+    battleId: name,
+    d_percent: percent,
+    a_percent: percent,
+    d_won: count,
+    a_won: count,
+    d_message: optional(text),
+    results: { type: 'string', maxLength: 50_000 },
   },
   async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
     store.tx(async inner => {

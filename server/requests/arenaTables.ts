@@ -1,5 +1,5 @@
-import type { PlayerSnapshot } from '../../src/app/playerSnapshot'
-import type { MatchRecord } from '../../src/rules/records'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import type { PlayerSnapshot } from '../../src/state/playerSnapshot'
 import { bringAttacks } from '../arena/company'
 import { leaderRows } from '../arena/leaders'
 import { battlesOf, listBattles, openDefenses, tellResults } from '../arena/lists'

@@ -1,5 +1,6 @@
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { MINUTE } from '../../src/rules/clock'
-import type { BeastRecord, ChatMessage } from '../../src/rules/records'
+import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
@@ -28,9 +29,16 @@ const numberOrNull = optional({ ...number, nullable: true })
 const grade: Schema = optional({ type: ['number', 'string'], maxLength: 10 })
 /** How far the author has come, as the game tells it. Who it is the server writes by itself. */
 const standing = {
-  ...{ arena_rank: numberOrNull, class_rank: numberOrNull, top_100_rank: numberOrNull, grade, spirit_rarity: numberOrNull },
-  ...{ questions_answered_correctly: numberOrNull, login_streak: numberOrNull },
-  ...{ weekly_wins: numberOrNull, exam_wins: numberOrNull, league_wins: numberOrNull },
+  arena_rank: numberOrNull,
+  class_rank: numberOrNull,
+  top_100_rank: numberOrNull,
+  grade,
+  spirit_rarity: numberOrNull,
+  questions_answered_correctly: numberOrNull,
+  login_streak: numberOrNull,
+  weekly_wins: numberOrNull,
+  exam_wins: numberOrNull,
+  league_wins: numberOrNull,
 }
 type Standing = Pick<ChatMessage, keyof typeof standing>
 
@@ -57,12 +65,12 @@ function roomOf(named: string, player: Player, ownClass: string | undefined): Re
 export const postMessage = request<Said>(
   'player',
   {
-    ...{ language: course, class: { type: ['string', 'number'], maxLength: 320 } },
-    ...{
-      message: { type: 'string', minLength: 1, maxLength: 252 },
-      current_beast: beast,
-      clan_name: optional({ ...text, nullable: true }),
-    },
+    language: course,
+    class: { type: ['string', 'number'], maxLength: 320 },
+
+    message: { type: 'string', minLength: 1, maxLength: 252 },
+    current_beast: beast,
+    clan_name: optional({ ...text, nullable: true }),
     ...standing,
   },
   async ({ body, player, store, now }) => {
@@ -80,8 +88,13 @@ export const postMessage = request<Said>(
     const post = {
       timestamp,
       ...Object.fromEntries(Object.keys(standing).map(field => [field, body[field as keyof Standing]])),
-      ...{ username: player.username, message, language, class: body.class, clan: place.room === 'clan' ? clan : null },
-      ...{ class_name: ownClass ? await classNameOf(store, ownClass) : '', clan_name: clan },
+      username: player.username,
+      message,
+      language,
+      class: body.class,
+      clan: place.room === 'clan' ? clan : null,
+      class_name: ownClass ? await classNameOf(store, ownClass) : '',
+      clan_name: clan,
       current_beast: JSON.stringify({ name, ...Object.fromEntries(figures.map(figure => [figure, rest[figure]])), img }),
     }
     await addPost(store, { ...place, player: player.key, post }, now)

@@ -1,4 +1,4 @@
-import { type BossCategory, bossCategories } from '../../src/rules/clanRecords'
+import { type BossCategory, bossCategories } from '../../src/rules/contests/clanRecords'
 import { withBeasts } from '../arena/standings'
 import { week, weekOf } from '../calendar/periods'
 import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'

@@ -1,4 +1,4 @@
-import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/clanRecords'
+import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/contests/clanRecords'
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
@@ -23,7 +23,9 @@ export const submitLineup = request<OfClan & { lineup: ClanMemberRow[] }>(
   {
     ...ofClan,
     lineup: {
-      ...{ type: 'array', minItems: WAR_SIZE, maxItems: WAR_SIZE },
+      type: 'array',
+      minItems: WAR_SIZE,
+      maxItems: WAR_SIZE,
       items: { type: 'object', properties: { username: name }, required: ['username'] },
     },
   },
@@ -36,7 +38,10 @@ export const submitLineup = request<OfClan & { lineup: ClanMemberRow[] }>(
     const isReady = (key: string) => found.members.some(member => member.key === key && member.ready)
     if (new Set(keys).size !== WAR_SIZE || !keys.every(isReady)) refuse(409)
     await store.query('update clans set lineup = $3, lineup_cycle = $4 where language = $1 and key = $2', [
-      ...[language, found.key, toJson(keys), cycle.id],
+      language,
+      found.key,
+      toJson(keys),
+      cycle.id,
     ])
     return true
   },
@@ -125,7 +130,9 @@ export const setWarRewardCollected = request<InCourse & { war_id: string; positi
     const side = pair.a.key === player.key ? 'a' : pair.b.key === player.key ? 'b' : refuse(403)
     if (duel[`${side}_wins`] < 2) refuse(403)
     const paid = await store.query('insert into clan_purses values ($1, $2, $3) on conflict do nothing returning position', [
-      ...[language, war.id, place + 1],
+      language,
+      war.id,
+      place + 1,
     ])
     return { changedRows: paid.length }
   },

@@ -1,4 +1,4 @@
-import type { PrivateMessage } from '../../src/rules/records'
+import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { bossWins } from '../clans/bosses'
 import {
   addMember,
@@ -83,7 +83,9 @@ export const getClanData = request<InCourse>(
     const inOrder = fighters.flatMap(({ key }) => rows.filter(row => row.key === key).map(({ key: _, ...row }) => row))
     return {
       ...clanRecord(clan, standingIn(season, clan)),
-      ...{ clan: clan.name, phase, lineup: lineup ? JSON.stringify(inOrder) : '' },
+      clan: clan.name,
+      phase,
+      lineup: lineup ? JSON.stringify(inOrder) : '',
       pending_requests: nameList(await pendingRequests(store, language, clan, now)),
       ready_for_clanwar: clan.members.find(member => member.key === player.key)?.ready ? 1 : 0,
     }
@@ -179,7 +181,10 @@ async function refuseEntry(store: Store, language: string, clan: Clan, player: s
   await store.query('delete from clan_requests where language = $1 and clan = $2 and player = $3', [language, clan.key, player])
   if (!knockingAt(clan, language, now).some(({ player: { key } }) => key === player)) return
   await store.query('insert into clan_requests (language, clan, player, refused, created) values ($1, $2, $3, true, $4)', [
-    ...[language, clan.key, player, now],
+    language,
+    clan.key,
+    player,
+    now,
   ])
 }
 
@@ -242,7 +247,9 @@ export const updateReadyForClanwar = request<InCourse & { setTo: 0 | 1 }>(
   { language: course, setTo: { enum: [0, 1] } },
   async ({ body: { language, setTo }, player, store }) => {
     const changed = await store.query('update clan_members set ready = $3 where player = $1 and language = $2 returning player', [
-      ...[player.key, language, setTo === 1],
+      player.key,
+      language,
+      setTo === 1,
     ])
     return changed.length > 0 || refuse(404)
   },

@@ -1,8 +1,11 @@
+import { checkCreateClassName } from '../../src/rules/social/userNames'
 import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
+import { demandPassword } from '../identity/logins'
+import { hashPassword } from '../identity/passwords'
 import { findPlayer, keyOf, lockPlayer } from '../players/players'
-import { anything, course, name, optional, request } from '../request'
+import { anything, course, name, number, optional, request, text } from '../request'
 import { automaticClasses } from '../simulated/players'
 
 /** The name of a player's class, "" for none, and its course. */
@@ -62,5 +65,103 @@ export const postClassMilestone = request<{ language: string; which: string }>(
   async ({ body: { language, which }, player, store, now }) => {
     await store.query('insert into milestones values ($1, $2, $3, $4) on conflict do nothing', [player.key, language, which, now])
     return true
+  },
+)
+
+type ClassRow = { key: string; password: string; students_max: number; creator: string }
+
+/** What opens the administrators' doors in the game can't be had by a form, nor the names of the chat's other rooms. */
+const reserved = ['admin', 'global', 'practice', 'clan']
+
+/** The game puts the maker of a deleted class there by itself. */
+const AFTER_DELETION = '007'
+
+/** Makes a class whose maker runs it and belongs to it. False when the name is taken by somebody else. */
+export const createClass = request<{
+  language: string
+  name: string
+  password: string
+  type: string
+  students_max: number
+  expiration: number
+}>(
+  'player',
+  {
+    language: course,
+    name: { type: 'string', minLength: 4, maxLength: 16 },
+    password: { type: 'string', minLength: 4, maxLength: 16 },
+    type: { enum: ['basic'] },
+    students_max: { type: 'integer', minimum: 1, maximum: 100 },
+    expiration: number,
+  },
+  async ({ body, player, store, now }) => {
+    const key = keyOf(body.name)
+    if (!checkCreateClassName(body.name)) refuse(400)
+    if (reserved.includes(key)) return false
+    const password = await hashPassword(body.password)
+    return store.tx(async inner => {
+      await inner.query(
+        `insert into classes (key, name, language, password, type, students_max, creator, expiration, created)
+         values ($1, $2, $3, $4, $5, $6, $7, $8, $9) on conflict do nothing`,
+        [key, body.name, body.language, password, body.type, body.students_max, player.key, body.expiration, now],
+      )
+      const [made] = await inner.query<{ creator: string; language: string }>('select creator, language from classes where key = $1', [key])
+      if (made?.creator !== player.key || made.language !== body.language) return false
+      await setClassOf(inner, player.key, body.language, key, now)
+      return true
+    })
+  },
+)
+
+/** Moves the player into a class, if the password is right and there is room. */
+export const joinClass = request<{ language: string; className: string; password: string }>(
+  'player',
+  { language: course, className: name, password: text },
+  async ({ body: { language, className, password }, player, store, clock, now, origin }) => {
+    const key = keyOf(className)
+    const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
+    await demandPassword({ store, clock, origin }, `class:${key}:${player.key}`, password, found?.password)
+    return store.tx(async inner => {
+      const [room] = await inner.query<ClassRow>('select * from classes where key = $1 for update', [key])
+      if (!room) refuse(401)
+      if ((await classOf(inner, player.key, language)) === key) return true
+      const [members] = await inner.query<{ count: number }>(
+        'select count(*) as count from class_members where language = $1 and class = $2',
+        [language, key],
+      )
+      if (members!.count >= room.students_max) refuse(406)
+      await setClassOf(inner, player.key, language, key, now)
+      return true
+    })
+  },
+)
+
+/** Only its maker can delete a class. One that is gone already counts as deleted, so that a lost answer can be asked for again. */
+export const deleteClass = request<{ language: string; className: string }>(
+  'player',
+  { language: course, className: name },
+  async ({ body: { language, className }, player, store, now }) =>
+    store.tx(async inner => {
+      const key = keyOf(className)
+      const [found] = await inner.query<ClassRow>('select * from classes where key = $1 and language = $2 for update', [key, language])
+      if (!found) return true
+      if (found.creator !== player.key) refuse(403)
+      await inner.query('delete from class_members where language = $1 and class = $2', [language, key])
+      await inner.query('delete from classes where key = $1', [key])
+      await setClassOf(inner, player.key, language, AFTER_DELETION, now)
+      return true
+    }),
+)
+
+export const getAdminUsername = request<{ language: string; className: string }>(
+  'player',
+  { language: course, className: name },
+  async ({ body: { language, className }, player, store }) => {
+    const own = await store.query('select key from classes where key = $1 and language = $2 and creator = $3', [
+      keyOf(className),
+      language,
+      player.key,
+    ])
+    return own.length > 0 && 'isAdmin'
   },
 )

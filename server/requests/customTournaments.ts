@@ -1,6 +1,6 @@
-import { grades, types } from '../../src/races/raceHelpers'
-import { roundFields } from '../../src/rules/tournamentRecords'
-import { filledSize } from '../../src/tournaments/bracketHelpers'
+import { filledSize } from '../../src/rules/contests/brackets'
+import { grades, types } from '../../src/rules/contests/races'
+import { roundFields } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { hashPassword, isPassword } from '../identity/passwords'
 import { demandLimit } from '../limits'
@@ -36,12 +36,15 @@ type Created = InCourse & {
 export const createCustomTournament = request<Created>(
   'player',
   {
-    ...{ language: course, tournamentName: { type: 'string', minLength: 1, maxLength: 40 }, bestOfNumber: { enum: [1, 3, 5, 7] } },
-    ...{
-      selectedType: { enum: types.map(({ id }) => id) },
-      selectedGrade: { enum: grades.map(({ id }) => id).filter(id => id !== 'all') },
-    },
-    ...{ showFlags: flag, password: text(100), matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 } },
+    language: course,
+    tournamentName: { type: 'string', minLength: 1, maxLength: 40 },
+    bestOfNumber: { enum: [1, 3, 5, 7] },
+
+    selectedType: { enum: types.map(({ id }) => id) },
+    selectedGrade: { enum: grades.map(({ id }) => id).filter(id => id !== 'all') },
+    showFlags: flag,
+    password: text(100),
+    matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },
   },
   async ({ body, player, store, now }) => {
     const { language, tournamentName, password } = body
@@ -51,8 +54,17 @@ export const createCustomTournament = request<Created>(
       `insert into custom_tournaments (language, key, name, admin, password, best_of, type, grade, questions, show_flags, created)
        values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) on conflict do nothing returning id`,
       [
-        ...[language, keyOf(title), title, player.key, password ? await hashPassword(password) : null, body.bestOfNumber],
-        ...[body.selectedType, body.selectedGrade, body.matchQuestions, body.showFlags, now],
+        language,
+        keyOf(title),
+        title,
+        player.key,
+        password ? await hashPassword(password) : null,
+        body.bestOfNumber,
+        body.selectedType,
+        body.selectedGrade,
+        body.matchQuestions,
+        body.showFlags,
+        now,
       ],
     )
     return created.length > 0 && toCustomRecord((await findCustom(store, language, title))!, [])
@@ -173,7 +185,11 @@ type Win = InCourse & { id: number; tournament_round: number; currentWins: numbe
 export const setTournamentMatchWinner = request<Win>(
   'player',
   {
-    ...{ language: course, id, tournament_round: { type: 'integer', minimum: 1, maximum: 6 }, currentWins: number, removeWin: flag },
+    language: course,
+    id,
+    tournament_round: { type: 'integer', minimum: 1, maximum: 6 },
+    currentWins: number,
+    removeWin: flag,
     tournamentTimestamp: optional(anything),
   },
   async ({ body: { id, tournament_round: round, currentWins, removeWin }, player, store, now }) =>

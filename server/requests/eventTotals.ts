@@ -1,4 +1,4 @@
-import { monthlyCounters } from '../../src/app/counters'
+import { monthlyCounters } from '../../src/rules/rewards/counters'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
 import { keepTotal } from '../classes/totals'
@@ -20,8 +20,13 @@ type Totals = {
 export const submitTotalCorrect = request<Totals>(
   'player',
   {
-    ...{ language: course, shouldDoWeekly: flag, correct: count, incorrect: count },
-    ...{ shouldDoClass: flag, dailyTotal: count, weeklyTotal: count },
+    language: course,
+    shouldDoWeekly: flag,
+    correct: count,
+    incorrect: count,
+    shouldDoClass: flag,
+    dailyTotal: count,
+    weeklyTotal: count,
   },
   async ({ body, player, store, now }) => {
     const { language, correct, incorrect } = body

@@ -1,5 +1,5 @@
 import { GRADUATE } from '../../src/rules/levelGates'
-import type { GradeValue } from '../../src/rules/records'
+import type { GradeValue } from '../../src/rules/values'
 import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/asked'
 import { joinedGrade, noteWin } from '../contests/entries'
 import { examAt, isOpen } from '../contests/rounds'

@@ -39,9 +39,18 @@ import {
   setWarRewardCollected,
   submitLineup,
 } from './clanWars'
-import { getClassCompetitionTotals, getUserClass, placeInClass, postClassMilestone } from './classes'
-import { createClass, deleteClass, getAdminUsername, joinClass } from './classMembership'
+import {
+  createClass,
+  deleteClass,
+  getAdminUsername,
+  getClassCompetitionTotals,
+  getUserClass,
+  joinClass,
+  placeInClass,
+  postClassMilestone,
+} from './classes'
 import { createComment, createCommentResponse, editComment, getComments, getRecentComments, likeComment } from './comments'
+import { getLanguageVocab, submitBookFix, submitVocabFix } from './course'
 import {
   changeTournamentPositions,
   createCustomTournament,
@@ -53,32 +62,25 @@ import {
 } from './customTournaments'
 import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getExamData, getSpecificExamUsers, joinExam, updateExam } from './exams'
-import { getLanguageVocab } from './getLanguageVocab'
-import { getNftRewards } from './getNftRewards'
-import { getRanks } from './getRanks'
-import { getRemoteRewards } from './getRemoteRewards'
-import { getUserProfile } from './getUserProfile'
-import { getUserRankingData } from './getUserRankingData'
+import { translateHelp } from './help'
 import { getLeagueData, getSpecificLeagueUsers, joinLeague, updateLeagueAttack } from './league'
 import { logErrorEvent, logNewUserEvent } from './logs'
 import { loadMap, saveMap } from './maps'
 import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
-import { newUser } from './newUser'
-import { openSuperChest } from './openSuperChest'
-import { deleteUser, doesUserExist, getLanguages, getUserData, getUserWithLogin } from './players'
+import { deleteUser, doesUserExist, getLanguages, getUserData, getUserProfile, getUserRankingData, getUserWithLogin } from './players'
 import { getTournamentResultList } from './raceResults'
 import {
   getLastArenaSeason,
   getLastMonthsResults,
   getLastWeeksResults,
   getMonthlyEventLeaderboard,
+  getRanks,
   getWeeklyEventRankings,
 } from './results'
-import { sendRewards } from './sendRewards'
-import { submitBookFix, submitVocabFix } from './submitFix'
+import { getRemoteRewards, sendRewards } from './rewards'
+import { newUser, updateUser } from './savedGames'
+import { getNftRewards, openSuperChest } from './superChests'
 import { addUserToTournament, getAllTournaments, getTournamentsData, getTournamentUsers } from './tournaments'
-import { translateHelp } from './translateHelp'
-import { updateUser } from './updateUser'
 import { fetchVerbathlonMatch, getCycleEventsAndPlayers, getMedalRankings, insertQualifierPlayer } from './verbathlon'
 
 /** Every request that the game makes, by its name in the address. */

@@ -1,5 +1,5 @@
-import { type AttackKey, attackKeys } from '../../src/rankings/leagueHelpers'
-import type { GradeValue } from '../../src/rules/records'
+import { type AttackKey, attackKeys } from '../../src/rules/contests/league'
+import type { GradeValue } from '../../src/rules/values'
 import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/asked'
 import { joinedGrade, noteWin, type Table } from '../contests/entries'
 import { isOpen, leagueAt } from '../contests/rounds'
@@ -83,10 +83,18 @@ export const updateLeagueAttack: RequestRow = {
   ...request<Posted>(
     'player',
     {
-      ...{ username: name, beast: anything, level: anything },
+      username: name,
+      beast: anything,
+      level: anything,
       ...Object.fromEntries(attackKeys.map(attack => [attack, percent])),
-      ...{ league: anything, class: anything, date_joined: number, grade: anything, total: anything, id: anything },
-      ...{ course: anything, language: course },
+      league: anything,
+      class: anything,
+      date_joined: number,
+      grade: anything,
+      total: anything,
+      id: anything,
+      course: anything,
+      language: course,
     },
     async ({ body, player, store, settings, now }) => {
       if (keyOf(body.username) !== player.key) refuse(403)

@@ -1,6 +1,6 @@
 import { MINUTE } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
-import type { PrivateMessage } from '../../src/rules/records'
+import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
@@ -74,14 +74,18 @@ async function addressOf(store: Store, player: Player, letter: Letter, ownClass:
 export const postPrivateMessage = request<Letter>(
   'player',
   {
-    ...{
-      language: course,
-      message: { type: 'string', minLength: 1, maxLength: 5 * LONGEST },
-      beast: { type: 'string', maxLength: 20_000 },
-    },
-    ...{ to_username: { type: 'string', maxLength: 320 }, to_class: textOrNull, to_clan: textOrNull, to_all: flag },
-    ...{ invite_to_clan: flag, reply_id: idOrNull, replied_to_id: idOrNull },
-    ...{ reward: optional(textOrNull), timestamp: number },
+    language: course,
+    message: { type: 'string', minLength: 1, maxLength: 5 * LONGEST },
+    beast: { type: 'string', maxLength: 20_000 },
+    to_username: { type: 'string', maxLength: 320 },
+    to_class: textOrNull,
+    to_clan: textOrNull,
+    to_all: flag,
+    invite_to_clan: flag,
+    reply_id: idOrNull,
+    replied_to_id: idOrNull,
+    reward: optional(textOrNull),
+    timestamp: number,
   },
   async ({ body, player, store, now }) => {
     await demandLimit(store, 'letters', player.key, now)
@@ -96,9 +100,19 @@ export const postPrivateMessage = request<Letter>(
       const from_clan = (await clanNameOf(inner, player.key, language)) ?? null
       const message: Omit<PrivateMessage, 'id'> = {
         timestamp: body.timestamp,
-        ...{ from_username: player.username, from_class: className, from_clan, language, message: body.message.slice(0, LONGEST) },
-        ...{ to_username: body.to_username, to_all, to_clan: to_clan || null, to_class: audience === 'class' ? className : null },
-        ...{ beast: faceOf(body.beast), reply_id, replied_to_id, reward: gift ? JSON.stringify(gift) : null },
+        from_username: player.username,
+        from_class: className,
+        from_clan,
+        language,
+        message: body.message.slice(0, LONGEST),
+        to_username: body.to_username,
+        to_all,
+        to_clan: to_clan || null,
+        to_class: audience === 'class' ? className : null,
+        beast: faceOf(body.beast),
+        reply_id,
+        replied_to_id,
+        reward: gift ? JSON.stringify(gift) : null,
         invite_to_clan: body.invite_to_clan && receiver !== null && from_clan !== null,
       }
       const written = toJson(message)

@@ -1,8 +1,10 @@
 import { courseIds } from '../../content/courses'
 import { demandPassword } from '../identity/logins'
 import { courseKey, findGame, userRecord } from '../players/games'
+import { placesOf } from '../players/places'
 import { findPlayer, keyOf } from '../players/players'
-import { name, optional, request } from '../request'
+import { profileOf } from '../players/profiles'
+import { course, name, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import { leaveFields } from '../tournaments/fields'
 
@@ -69,4 +71,33 @@ export const deleteUser = request('account', {}, async ({ account, player, store
     await inner.query('delete from accounts where id = $1', [account])
     return true
   }),
+)
+
+/** Anybody's profile. Null when there is no such player in the course. */
+export const getUserProfile = request<{ language: string; username: string }>(
+  'player',
+  { language: course, username: name },
+  async ({ body: { language, username }, store, now }) => profileOf(store, username, language, now),
+)
+
+/** As many as stand side by side while the game changes its course. */
+const MOST_LINES = 4
+
+/** What the player is best at in a course, the best place first. */
+export const getUserRankingData = request<{ language: string }>(
+  'player',
+  { language: course, amount: optional({ type: 'integer' }) },
+  async ({ body: { language }, player, store, now }) => {
+    const places = await placesOf(store, player.key, language, now)
+    return places
+      .sort((one, other) => one.rank / one.total - other.rank / other.total)
+      .slice(0, MOST_LINES)
+      .map(({ key, value, rank, total }) => ({
+        username: player.username,
+        key,
+        [key]: value,
+        rank,
+        percentile: Math.ceil((100 * rank) / total),
+      }))
+  },
 )

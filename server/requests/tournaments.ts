@@ -1,4 +1,4 @@
-import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/tournamentRecords'
+import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { lockPlayer } from '../players/players'
 import { anything, course, name, request } from '../request'
@@ -31,12 +31,16 @@ async function weekRecords(place: Place, language: string, week: Week, now: numb
   if (isJoining(week, now)) {
     const entries = await readEntries(place.store, language, week)
     return draftFields(language, week, entries, now).map(draft => ({
-      ...{ tournament: draft.name, league: draft.league, timestamp: week.start, user_count: draft.users.length },
+      tournament: draft.name,
+      league: draft.league,
+      timestamp: week.start,
+      user_count: draft.users.length,
       users: toUsers({ ...draft, week: week.id }),
     }))
   }
   const fields = await place.store.query<Field>('select * from tournaments where language = $1 and week = $2 order by length(name), name', [
-    ...[language, week.id],
+    language,
+    week.id,
   ])
   const records: TournamentRecord[] = []
   for (const field of fields) {
@@ -62,7 +66,11 @@ export const getTournamentsData = request<InCourse>(
     return {
       currentTournament: (own ?? open)?.tournament,
       cycleObj: {
-        ...{ cycle, next_run: week.start + (cycle + 1) * week.length, start_date: week.start, tourny_league: league, length: week.length },
+        cycle,
+        next_run: week.start + (cycle + 1) * week.length,
+        start_date: week.start,
+        tourny_league: league,
+        length: week.length,
       },
       tournaments,
     }
@@ -110,7 +118,9 @@ export const getTournamentUsers = request<Asked>(
     const place = { store, settings }
     await turnTournaments(place, language, now)
     const [field] = await store.query<Field>('select * from tournaments where language = $1 and name = $2 and start = $3', [
-      ...[language, tournament, Number(tournamentTimestamp) || 0],
+      language,
+      tournament,
+      Number(tournamentTimestamp) || 0,
     ])
     if (field) return usersNow(place, field, now)
     const running = await weekRecords(place, language, weekAt(now, settings), now)

@@ -1,4 +1,4 @@
-import type { RaceResultRecord } from '../../src/races/raceRecords'
+import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { refuse } from '../context'
 import { anything, course, name, number, optional, request, type Schema } from '../request'
 import type { Store } from '../store/store'
@@ -28,7 +28,11 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
   )
   const records = races.map(toRace)
   return {
-    ...{ title, nid: idOf(track, week.id), type, questions: total, rewards },
+    title,
+    nid: idOf(track, week.id),
+    type,
+    questions: total,
+    rewards,
     cycle: { cycle: run.cycle, phase: isOpen(run, now) ? 'waiting' : 'started', next_run_timestamp: next },
     players: (await entriesOf(store, of)).map(toPlayer),
     ...(final && { results: final.places }),
@@ -87,7 +91,10 @@ export const getMedalRankings = request<InCourse>('player', { language: course }
   )
   return {
     finals: finals.map(({ id, title, players, ended, places }) => ({
-      ...{ nid: id, title, user_count: players, end_timestamp: ended },
+      nid: id,
+      title,
+      user_count: players,
+      end_timestamp: ended,
       ...Object.fromEntries(
         medals.flatMap((medal, place) => {
           const { username, flag, time } = places[place] ?? {}

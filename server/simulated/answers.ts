@@ -1,5 +1,5 @@
-import { getHeroHit } from '../../src/battle/hits'
-import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/records'
+import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/battles/battleRecords'
+import { getHeroHit } from '../../src/rules/battles/hits'
 import { luckOf } from './luck'
 import type { SimulatedPlayer } from './players'
 

@@ -1,12 +1,12 @@
 import { loadCourse } from '../../content'
-import { drawQuestion } from '../../src/app/questionDraw'
-import { route } from '../../src/app/router'
-import { buildChoice } from '../../src/quiz/choiceQuestion'
-import type { QuestionSource } from '../../src/quiz/contract'
-import { buildBoard } from '../../src/quiz/matchingBoard'
-import { buildSentence } from '../../src/quiz/sentenceQuestion'
+import { buildChoice } from '../../src/questions/choiceQuestion'
+import type { QuestionSource } from '../../src/questions/contract'
+import { buildBoard } from '../../src/questions/matchingBoard'
+import { buildSentence } from '../../src/questions/sentenceQuestion'
+import type { AnswerRecord } from '../../src/rules/battles/battleRecords'
 import type { Chance } from '../../src/rules/chance'
-import type { AnswerRecord } from '../../src/rules/records'
+import { drawQuestion } from '../../src/state/questionDraw'
+import { route } from '../../src/state/router'
 import { answer } from './answers'
 import { luckOf } from './luck'
 import type { SimulatedPlayer } from './players'
@@ -48,7 +48,10 @@ const BETWEEN = 3000
 function readCourse(language: string, grade: number): QuestionSource {
   const vocab = loadCourse(language)?.vocab
   return {
-    ...{ gameScreen, gameScreenProps: false, language, grade },
+    gameScreen,
+    gameScreenProps: false,
+    language,
+    grade,
     vocabCommonWords: vocab?.commonWordsList,
     vocabNumbers: vocab?.numbersList,
     vocabVerbs: vocab?.verbsList,

@@ -1,7 +1,7 @@
 import { loadCourse } from '../../content'
 import { HOUR } from '../../src/rules/clock'
-import { convertGradeToString } from '../../src/rules/grades'
-import type { ChatMessage } from '../../src/rules/records'
+import { convertGradeToString } from '../../src/rules/course/grades'
+import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { luckOf, pick } from './luck'
 import { beastOf, careerOf, type SimulatedPlayer, simulatedPlayers } from './players'
 
@@ -66,8 +66,17 @@ function messageOf(player: SimulatedPlayer, id: string, message: string, timesta
   const { gradeNumber, correct, loginStreak } = careerOf(player, timestamp)
   const { name, level, attack, speed, life, loyalty, img } = beastOf(player, timestamp)
   return {
-    ...{ id, username: player.username, message, timestamp, language: player.language, class_name: player.className, clan_name: null },
-    ...{ grade: convertGradeToString(gradeNumber), questions_answered_correctly: correct, login_streak: loginStreak, spirit_rarity: null },
+    id,
+    username: player.username,
+    message,
+    timestamp,
+    language: player.language,
+    class_name: player.className,
+    clan_name: null,
+    grade: convertGradeToString(gradeNumber),
+    questions_answered_correctly: correct,
+    login_streak: loginStreak,
+    spirit_rarity: null,
     current_beast: JSON.stringify({ name, level, attack, speed, life, loyalty, img }),
   }
 }

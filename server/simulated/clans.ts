@@ -1,5 +1,5 @@
-import { type BossCategory, bossCategories } from '../../src/rules/clanRecords'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
+import { type BossCategory, bossCategories } from '../../src/rules/contests/clanRecords'
 import { ATTACKS, type Cycle } from '../clans/cycle'
 import { luckOf } from './luck'
 import { type SimulatedPlayer, simulatedPlayers } from './players'
@@ -35,7 +35,9 @@ export function clanCompany(language: string): Company {
     .map(({ player }) => player)
   const company: Company = {
     clans: clans.map(({ name, slogan, size }) => ({
-      ...{ key: name.toLowerCase(), name, slogan },
+      key: name.toLowerCase(),
+      name,
+      slogan,
       created: FIRST_DAY + Math.floor(500 * luckOf('founded', name, language)) * DAY,
       members: mixed.splice(0, size).sort((one, other) => other.skill - one.skill),
     })),

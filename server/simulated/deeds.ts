@@ -47,7 +47,8 @@ export function awardsIn({ username, language, skill }: SimulatedPlayer, now: nu
   const battles = Math.floor(weeks * (0.3 + luckOf('clan battles', username, language)))
   const cw_wins = Math.round(battles * (0.3 + 0.4 * skill))
   return {
-    ...{ cw_wins, cw_losses: battles - cw_wins },
+    cw_wins,
+    cw_losses: battles - cw_wins,
     weekly_event_wins: won('weeks won', 0.12),
     monthly_event_wins: won('months won', 0.03),
     exam_wins: won('exams won', 0.2),

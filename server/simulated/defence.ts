@@ -1,9 +1,9 @@
-import { readableQuestions } from '../../src/arena/recordedQuestions'
-import { percentOf } from '../../src/battle/hits'
-import { createResults } from '../../src/rules/arenaAnswers'
+import { createResults } from '../../src/rules/battles/arenaAnswers'
+import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/battles/battleRecords'
+import { percentOf } from '../../src/rules/battles/hits'
+import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { MINUTE } from '../../src/rules/clock'
-import { messages } from '../../src/rules/quickMessages'
-import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/records'
+import { messages } from '../../src/rules/social/quickMessages'
 import type { Battle, Outcome } from '../arena/battles'
 import { answer } from './answers'
 import { luckOf, pick } from './luck'
@@ -44,7 +44,10 @@ export function defend(
     status: 'defended',
     winner,
     record: {
-      ...{ a_percent, d_percent, a_won: won.attacker, d_won: won.defender },
+      a_percent,
+      d_percent,
+      a_won: won.attacker,
+      d_won: won.defender,
       d_message: luckOf('talk', id) < 0.5 ? pick(says, 'words', id) : '',
       results: JSON.stringify(createResults(asked, answers)),
     },

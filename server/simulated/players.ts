@@ -1,8 +1,8 @@
-import { flagOf } from '../../src/rankings/countryTable'
-import { getCurrentBeast } from '../../src/rules/beastGrowth'
-import { beasts } from '../../src/rules/beastKinds'
+import { getCurrentBeast } from '../../src/rules/beasts/beastGrowth'
+import { beasts } from '../../src/rules/beasts/beastKinds'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { DAY } from '../../src/rules/clock'
-import type { BeastRecord } from '../../src/rules/records'
+import { flagOf } from '../../src/rules/texts/countries'
 import { luckOf, pick } from './luck'
 import { names } from './names'
 
@@ -96,8 +96,19 @@ export function beastOf(player: SimulatedPlayer, now: number): BeastRecord {
   const { img } = pick(kinds, 'beast', player.username, player.language)
   const won = Math.floor(correct / 15)
   return getCurrentBeast({
-    ...{ name: '', img, level, pointsOfFive: level * 5, attack: 0, speed: 0, life: 0, id: player.key },
-    ...{ loyalty: Math.min(600, Math.floor(won / 4)), won, timesPet: Math.floor(won / 10), height: 100, width: 100 },
+    name: '',
+    img,
+    level,
+    pointsOfFive: level * 5,
+    attack: 0,
+    speed: 0,
+    life: 0,
+    id: player.key,
+    loyalty: Math.min(600, Math.floor(won / 4)),
+    won,
+    timesPet: Math.floor(won / 10),
+    height: 100,
+    width: 100,
     attributesUsed: { attack: 0, speed: 0, life: 0 },
   })
 }

@@ -1,4 +1,5 @@
-import type { ChallengeResult, MatchRecord } from '../../src/rules/records'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import type { ChallengeResult } from '../../src/rules/social/messageRecords'
 import { clanOf } from '../clans/clans'
 import { classOf } from '../classes/members'
 import { findPlayer } from '../players/players'
@@ -32,9 +33,16 @@ export async function postChallengeResult(store: Store, { language, attacker, wi
   })
   const [won, lost] = winner === 'attacker' ? [side('a'), side('d')] : [side('d'), side('a')]
   const result: ChallengeResult = {
-    ...{ winner: won.username, winnerPercent: won.percent, winnerWins: won.wins, winnerBeast: { img: won.img } },
-    ...{ loser: lost.username, loserPercent: lost.percent, loserWins: lost.wins, loserBeast: { img: lost.img } },
-    ...{ isEven: record.practice === 'even', whichChallenge: room },
+    winner: won.username,
+    winnerPercent: won.percent,
+    winnerWins: won.wins,
+    winnerBeast: { img: won.img },
+    loser: lost.username,
+    loserPercent: lost.percent,
+    loserWins: lost.wins,
+    loserBeast: { img: lost.img },
+    isEven: record.practice === 'even',
+    whichChallenge: room,
   }
   const post = { username: won.username, message: '', language, is_challenge: true, challenge_obj: JSON.stringify(result) }
   await addPost(store, { language, room, owner, player: attacker, post }, now)

@@ -1,6 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import type { CommentRecord } from '../../src/rules/records'
+import type { CommentRecord } from '../../src/rules/social/messageRecords'
 import { setClassOf } from '../classes/members'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 

@@ -1,4 +1,4 @@
-import type { CommentRecord } from '../../src/rules/records'
+import type { CommentRecord } from '../../src/rules/social/messageRecords'
 import type { Store } from '../store/store'
 
 type Row = Omit<CommentRecord, 'english' | 'spanish' | 'translated' | 'type'> & { item: Partial<CommentRecord> | null }

@@ -1,6 +1,6 @@
-import { giftLimit } from '../../src/rules/giftLimits'
 import { parseJson } from '../../src/rules/json'
-import type { MessageReward } from '../../src/rules/records'
+import { giftLimit } from '../../src/rules/social/giftLimits'
+import type { MessageReward } from '../../src/rules/social/messageRecords'
 import { dayOf } from '../calendar/periods'
 import { refuse } from '../context'
 import type { Player } from '../players/players'

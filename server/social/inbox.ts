@@ -1,4 +1,4 @@
-import type { PrivateMessage } from '../../src/rules/records'
+import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import type { Player } from '../players/players'
 import type { Store } from '../store/store'
 
@@ -27,7 +27,10 @@ export async function readInbox(
 }
 
 const toMessage = ({ id, message, created, collected }: Row): PrivateMessage => ({
-  ...{ ...message, id, timestamp: created, reward_collected: collected === true },
+  ...message,
+  id,
+  timestamp: created,
+  reward_collected: collected === true,
 })
 
 /** What the player has written, and whether its gift was taken; the newest message first. */

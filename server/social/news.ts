@@ -7,7 +7,12 @@ export type NewsPost = { id: string; message: string; image_url: string; categor
 
 const WEEKS = 4
 const post = (id: string, category: string, timestamp: number, message: string): NewsPost => ({
-  ...{ id, message, image_url: '', category, posted_by: 'Quillmere', timestamp },
+  id,
+  message,
+  image_url: '',
+  category,
+  posted_by: 'Quillmere',
+  timestamp,
 })
 
 /** What the calendar has to tell. */

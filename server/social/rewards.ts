@@ -1,4 +1,4 @@
-import type { MessageReward, PrivateMessage } from '../../src/rules/records'
+import type { MessageReward, PrivateMessage } from '../../src/rules/social/messageRecords'
 import { grantChests } from '../chests/checks'
 import { type Store, toJson } from '../store/store'
 
@@ -14,12 +14,26 @@ export async function sendReward(
 ): Promise<void> {
   const reward: MessageReward = { which: 'add', type, amount }
   const letter: Omit<PrivateMessage, 'id' | 'timestamp'> = {
-    ...{ from_username: 'Quillmere', from_class: 'Admin', from_clan: null, language, message, to_username: username },
-    ...{ to_all: false, to_clan: null, to_class: null, reply_id: null, replied_to_id: null, invite_to_clan: false },
-    ...{ reward: JSON.stringify(reward), win_type: win_type ?? null },
+    from_username: 'Quillmere',
+    from_class: 'Admin',
+    from_clan: null,
+    language,
+    message,
+    to_username: username,
+    to_all: false,
+    to_clan: null,
+    to_class: null,
+    reply_id: null,
+    replied_to_id: null,
+    invite_to_clan: false,
+    reward: JSON.stringify(reward),
+    win_type: win_type ?? null,
   }
   if (type === 'superChests') await grantChests(store, key, language, amount)
   await store.query('insert into private_messages (language, receiver, message, created) values ($1, $2, $3, $4)', [
-    ...[language, key, toJson(letter), now],
+    language,
+    key,
+    toJson(letter),
+    now,
   ])
 }

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../../src/rules/records'
+import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { classOf } from '../classes/members'
 import type { Context } from '../context'
 import type { Player } from '../players/players'

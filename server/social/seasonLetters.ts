@@ -1,4 +1,4 @@
-import { getPosition } from '../../src/rankings/rankPositionHelpers'
+import { getPosition } from '../../src/rules/contests/places'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { monthOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'

@@ -1,6 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import type { ChatMessage, PrivateMessage } from '../../src/rules/records'
+import type { ChatMessage, PrivateMessage } from '../../src/rules/social/messageRecords'
 import { monthOf } from '../calendar/periods'
 import { addMember, roles } from '../clans/clans'
 import { setClassOf } from '../classes/members'
@@ -150,7 +150,12 @@ it('brings a gift to its addressee, who takes it once', async () => {
   })
   expect(await inboxOf(kim)).not.toContainEqual(expect.objectContaining({ id }))
   expect((await inboxOf(jon))[0]).toMatchObject({
-    ...{ id, from_username: 'Ida', from_class: null, from_clan: 'Hawks', invite_to_clan: true, reward_collected: false },
+    id,
+    from_username: 'Ida',
+    from_class: null,
+    from_clan: 'Hawks',
+    invite_to_clan: true,
+    reward_collected: false,
     reward: JSON.stringify({ which: 'add', type: 'coins', amount: 3000 }),
   })
   const collect = async (player: TestPlayer, more = {}) => player.ask('collect-message-reward', { id, claim: 'one', ...more })

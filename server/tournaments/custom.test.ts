@@ -1,10 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
-import type { RacePlayer, RaceResultRecord } from '../../src/races/raceRecords'
 import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
-import type { TournamentRecord, TournamentUser } from '../../src/rules/tournamentRecords'
-import { setMatchups } from '../../src/tournaments/bracketHelpers'
+import { setMatchups } from '../../src/rules/contests/brackets'
+import type { RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
+import type { TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer

@@ -1,5 +1,5 @@
-import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/tournamentRecords'
-import { isSameName, setMatchups, winsNeeded } from '../../src/tournaments/bracketHelpers'
+import { isSameName, setMatchups, winsNeeded } from '../../src/rules/contests/brackets'
+import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 
@@ -63,22 +63,47 @@ export async function entrantsOf(store: Store, { id, stage }: Pick<Custom, 'id' 
   return Array.from({ length: size }, (_, position) => rows.find(row => row.position === position) ?? missing(position))
 }
 const missing = (position: number): Entrant => ({
-  ...{ id: -1 - position, player: '', real_player: null, username: '', beast: '', flag: '', nickname: null, position },
-  ...{ wins: [0, 0, 0, 0, 0, 0], raced: 0 },
+  id: -1 - position,
+  player: '',
+  real_player: null,
+  username: '',
+  beast: '',
+  flag: '',
+  nickname: null,
+  position,
+  wins: [0, 0, 0, 0, 0, 0],
+  raced: 0,
 })
 
 export const toUser =
   ({ name }: Pick<Custom, 'name'>) =>
   ({ id, username, beast, flag, nickname, position, wins }: Entrant): TournamentUser => ({
-    ...{ id, username, beast, flag, position, tournament: name, league: 'Custom', ...(nickname && { nickname }) },
+    id,
+    username,
+    beast,
+    flag,
+    position,
+    tournament: name,
+    league: 'Custom',
+    ...(nickname && { nickname }),
     ...Object.fromEntries(roundFields.map((field, round) => [field, wins[round] ?? 0])),
   })
 
 /** What everybody may know: of the password only that there is one. */
 export const toCustomRecord = (custom: Custom, users?: readonly Entrant[]): TournamentRecord => ({
-  ...{ id: custom.id, tournament: custom.name, league: 'Custom', timestamp: custom.created, user_count: custom.players },
-  ...{ best_of: custom.best_of, stage: custom.stage, admin: custom.adminName, private_password: custom.password ? 'yes' : '' },
-  ...{ show_flags: custom.show_flags, type: custom.type, grade: custom.grade, question_total: custom.questions },
+  id: custom.id,
+  tournament: custom.name,
+  league: 'Custom',
+  timestamp: custom.created,
+  user_count: custom.players,
+  best_of: custom.best_of,
+  stage: custom.stage,
+  admin: custom.adminName,
+  private_password: custom.password ? 'yes' : '',
+  show_flags: custom.show_flags,
+  type: custom.type,
+  grade: custom.grade,
+  question_total: custom.questions,
   ...(users && { users: users.map(toUser(custom)) }),
 })
 
@@ -93,7 +118,10 @@ export function customMatches(custom: Custom, entrants: readonly Entrant[]): Cus
   const find = (id?: string | number) => entrants.find(entrant => entrant.id === id)
   return roundFields.flatMap((_, place) =>
     (bracket[`round${place + 1}` as 'round1'] ?? []).map(match => ({
-      ...{ name: match.match_vs_id, round: place + 1, a: find(match.username_key_a), b: find(match.username_key_b) },
+      name: match.match_vs_id,
+      round: place + 1,
+      a: find(match.username_key_a),
+      b: find(match.username_key_b),
       isDecided: Math.max(match.wins_a, match.wins_b) >= needed,
     })),
   )

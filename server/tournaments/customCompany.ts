@@ -1,5 +1,5 @@
 import { MINUTE, SECOND } from '../../src/rules/clock'
-import { winsNeeded } from '../../src/tournaments/bracketHelpers'
+import { winsNeeded } from '../../src/rules/contests/brackets'
 import { keepRecord } from '../races/results'
 import { luckOf } from '../simulated/luck'
 import { beastOf, findSimulated, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
@@ -95,12 +95,25 @@ async function raceOn(store: Store, custom: Custom, now: number): Promise<void> 
     const [winner, loser] = secondsOf(one) <= secondsOf(other) ? [a, b] : [b, a]
     const times = [secondsOf(one), secondsOf(other)].sort((first, second) => first - second)
     await keepRecord(store, {
-      ...{ language: custom.language, tournament: custom.name, created: time, racers: [] },
+      language: custom.language,
+      tournament: custom.name,
+      created: time,
+      racers: [],
       record: {
-        ...{ name: match.name, type: 'tournament', vocab: custom.type, grade: custom.grade, questions: custom.questions },
-        ...{ show_flags: custom.show_flags, winner: winner.username, chat_array: '[]' },
-        ...{ first: winner.username, first_time: times[0], first_flag: winner.flag },
-        ...{ second: loser.username, second_time: times[1], second_flag: loser.flag },
+        name: match.name,
+        type: 'tournament',
+        vocab: custom.type,
+        grade: custom.grade,
+        questions: custom.questions,
+        show_flags: custom.show_flags,
+        winner: winner.username,
+        chat_array: '[]',
+        first: winner.username,
+        first_time: times[0],
+        first_flag: winner.flag,
+        second: loser.username,
+        second_time: times[1],
+        second_flag: loser.flag,
       },
     })
     if (!(await changeWins(store, custom, winner.id, match.round, 1, time))) return

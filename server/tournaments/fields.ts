@@ -1,11 +1,11 @@
+import { coinsFor, filledSize, setMatchups } from '../../src/rules/contests/brackets'
 import {
   type BracketResults,
   type League,
   roundFields,
   type TournamentRecord,
   type TournamentUser,
-} from '../../src/rules/tournamentRecords'
-import { coinsFor, filledSize, setMatchups } from '../../src/tournaments/bracketHelpers'
+} from '../../src/rules/contests/tournamentRecords'
 import { luckOf } from '../simulated/luck'
 import { beastOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
@@ -102,7 +102,10 @@ export function draftFields(language: string, week: Week, entries: readonly Entr
 }
 
 const joiner = (player: SimulatedPlayer, week: Week) => ({
-  ...{ key: player.key, username: player.username, beast: beastOf(player, week.start).img, wins: [] as number[] },
+  key: player.key,
+  username: player.username,
+  beast: beastOf(player, week.start).img,
+  wins: [] as number[],
   joined: Math.floor(week.start + 1.95 * week.length * luckOf('joins', player.username, player.language, week.id) ** 2),
 })
 
@@ -139,7 +142,11 @@ export const idIn = ({ week, name }: Pick<Field, 'week' | 'name'>, place: number
 
 export const toUsers = (field: Pick<Field, 'week' | 'name' | 'league' | 'users'>): TournamentUser[] =>
   field.users.map(({ username, beast, wins }, place) => ({
-    ...{ id: idIn(field, place), username, beast, tournament: field.name, league: field.league },
+    id: idIn(field, place),
+    username,
+    beast,
+    tournament: field.name,
+    league: field.league,
     ...Object.fromEntries(roundFields.map((round, number) => [round, wins[number] ?? 0])),
   }))
 
@@ -147,6 +154,11 @@ export const resultsOf = (field: Field): BracketResults | undefined => setMatchu
 
 /** A tournament that is over. Its players are asked for when somebody opens it. */
 export const toPastRecord = ({ name, league, start, week, users, results }: Field): TournamentRecord => ({
-  ...{ id: `${week}.${name}`, tournament: name, league, timestamp: start, user_count: users.length },
-  ...{ results: JSON.stringify(results), rewards: JSON.stringify([0, ...coinsFor(users.length)]) },
+  id: `${week}.${name}`,
+  tournament: name,
+  league,
+  timestamp: start,
+  user_count: users.length,
+  results: JSON.stringify(results),
+  rewards: JSON.stringify([0, ...coinsFor(users.length)]),
 })

@@ -1,5 +1,5 @@
-import { raiseToFloor } from '../../src/battle/setUp'
-import type { MatchRecord } from '../../src/rules/records'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import { raiseToFloor } from '../../src/rules/battles/evenBeasts'
 import { recordAttack, sectionAt, sectionOf } from '../arena/company'
 import { ATTACKS } from '../clans/cycle'
 import { recordsOf } from '../clans/simulatedBattles'
@@ -99,7 +99,10 @@ export async function attacksIn(store: Store, language: string, matches: readonl
 type OfMatch = Required<Pick<MatchRecord, 'tournament_key' | 'tournament' | 'tournament_timestamp' | 'tournament_round'>>
 
 const ofMatch = (field: Field, { id }: Pick<Match, 'id'>): OfMatch => ({
-  ...{ tournament_key: id, tournament: field.name, tournament_timestamp: field.start, tournament_round: field.rounds + 1 },
+  tournament_key: id,
+  tournament: field.name,
+  tournament_timestamp: field.start,
+  tournament_round: field.rounds + 1,
 })
 
 export async function findField(store: Store, language: string, week: number, name: string): Promise<Field | undefined> {
@@ -147,7 +150,9 @@ export async function demandMatch(
 /** At a side's second win nobody has to answer what is still open. Who is fighting already may finish. */
 export async function endMatch(store: Store, language: string, key: string, winner: string): Promise<void> {
   const won = await store.query("select id from arena_battles where language = $1 and tournament_key = $2 and record ->> 'winner' = $3", [
-    ...[language, key, winner],
+    language,
+    key,
+    winner,
   ])
   if (won.length < WINS) return
   await store.query(

@@ -1,9 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { HOUR, MINUTE } from '../../src/rules/clock'
-import type { MatchRecord, PrivateMessage } from '../../src/rules/records'
-import type { BracketResults, TournamentCycle, TournamentRecord, TournamentUser } from '../../src/rules/tournamentRecords'
-import { getCurrentUserMatchUp, setMatchups } from '../../src/tournaments/bracketHelpers'
+import { getCurrentUserMatchUp, setMatchups } from '../../src/rules/contests/brackets'
+import type { BracketResults, TournamentCycle, TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
+import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { weekAt } from './cycle'
 import { draftFields } from './fields'
@@ -126,7 +127,12 @@ it('opens another tournament when a league’s first one is full', () => {
   const now = Date.now()
   const week = weekAt(now, { tournamentMinutes: 720 })
   const entries = Array.from({ length: 64 }, (_, place) => ({
-    ...{ key: `p${place}`, username: `P${place}`, beast: 'wolf', wins: [], tournament: 'Gold-1', joined: place },
+    key: `p${place}`,
+    username: `P${place}`,
+    beast: 'wolf',
+    wins: [],
+    tournament: 'Gold-1',
+    joined: place,
   }))
   const sizes = (time: number) => draftFields('Spanish', week, entries, time).map(({ name, users }) => [name, users.length])
   expect(sizes(week.start + week.length)).toContainEqual(['Gold-1', 64])
@@ -139,7 +145,10 @@ it('pays the winner of a final by letter and moves him up', async () => {
   await waitFor(dan, 6)
   const { start_date } = (await dataFor(dan)).cycleObj
   const users = ['Dan', 'Ana1', 'Ana2', 'Ana3', 'Eve', 'Ana4', 'Ana5', 'Ana6'].map((username, place) => ({
-    ...{ key: username.toLowerCase(), username, beast: 'wolf', wins: place % 4 === 0 ? [2, 2] : place === 2 || place === 6 ? [2, 0] : [0] },
+    key: username.toLowerCase(),
+    username,
+    beast: 'wolf',
+    wins: place % 4 === 0 ? [2, 2] : place === 2 || place === 6 ? [2, 0] : [0],
   }))
   const { store } = server.context
   await store.query(

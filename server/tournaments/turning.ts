@@ -1,5 +1,5 @@
-import type { BracketResults } from '../../src/rules/tournamentRecords'
-import { coinsFor } from '../../src/tournaments/bracketHelpers'
+import { coinsFor } from '../../src/rules/contests/brackets'
+import type { BracketResults } from '../../src/rules/contests/tournamentRecords'
 import { endDueBattles } from '../arena/due'
 import { keyOf } from '../players/players'
 import type { Settings } from '../settings'

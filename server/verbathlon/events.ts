@@ -1,4 +1,4 @@
-import type { RaceSettings } from '../../src/races/raceRecords'
+import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 
 /** A competition with its own world record: its races never change. `id` names the title of whoever wins the final. */
 export type Event = Pick<RaceSettings, 'type' | 'total'> & { id: string; title: string }

@@ -1,5 +1,5 @@
-import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/races/raceRecords'
-import { LAST_SECTION } from '../../src/rules/grades'
+import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { LAST_SECTION } from '../../src/rules/course/grades'
 import { addAward } from '../players/awards'
 import { keepRecord } from '../races/results'
 import type { Settings } from '../settings'
@@ -51,8 +51,15 @@ export async function countHeat(store: Store, heat: Heat): Promise<void> {
   const [winner] = finishers
   if (!winner || winner.time >= UNFINISHED) return
   const record: Omit<RaceResultRecord, 'id'> & { phase: number } = {
-    ...{ name, type: cycle === FINAL ? 'verbathlonF' : 'verbathlon', vocab: event.type, grade: LAST_SECTION, questions: event.total },
-    ...{ show_flags: true, winner: winner.username, chat_array: chat, phase: cycle },
+    name,
+    type: cycle === FINAL ? 'verbathlonF' : 'verbathlon',
+    vocab: event.type,
+    grade: LAST_SECTION,
+    questions: event.total,
+    show_flags: true,
+    winner: winner.username,
+    chat_array: chat,
+    phase: cycle,
     ...Object.fromEntries(
       racePlaces.flatMap((place, index) => {
         const { username, time, flag } = finishers[index] ?? {}
@@ -123,13 +130,11 @@ export async function finalsOf(store: Store, { username }: { username: string },
 // ---------------------------------------------------------------- simulated players
 
 const asFinisher = (player: SimulatedPlayer, time: number, now: number): Finisher => ({
-  ...{
-    key: player.key,
-    username: player.username,
-    icon: beastOf(player, now).img,
-    flag: homeOf(player),
-    time,
-  },
+  key: player.key,
+  username: player.username,
+  icon: beastOf(player, now).img,
+  flag: homeOf(player),
+  time,
 })
 
 /** How fast somebody races, in seconds. */
@@ -238,12 +243,17 @@ export async function turnEvents(place: Place, language: string, now: number): P
 async function runOnce(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {
   await store.tx(async inner => {
     const first = await inner.query('insert into verbathlon_runs values ($1, $2, $3, $4) on conflict do nothing returning cycle', [
-      ...[of.language, of.track, of.week, cycle],
+      of.language,
+      of.track,
+      of.week,
+      cycle,
     ])
     if (first.length === 0) return
     if (cycle !== FINAL) return raceHeats(inner, of, week, cycle)
     const [over] = await inner.query('select id from verbathlon_finals where language = $1 and track = $2 and week = $3', [
-      ...[of.language, of.track, of.week],
+      of.language,
+      of.track,
+      of.week,
     ])
     if (!over) await raceFinal(inner, of, week)
   })

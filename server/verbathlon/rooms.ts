@@ -1,7 +1,6 @@
-import { sortResults } from '../../src/races/raceHelpers'
-import { UNFINISHED } from '../../src/races/raceRecords'
-import type { Creation } from '../races/races'
-import { type EventRun, type Member, type Room, racersOf } from '../races/room'
+import { UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { sortResults } from '../../src/rules/contests/races'
+import { type Creation, type EventRun, type Member, type Room, racersOf } from '../races/room'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
 import { eventOf, FINAL, FINALISTS, type Track, tracks } from './events'
@@ -74,7 +73,11 @@ export async function countRoom(store: Store, room: Room): Promise<void> {
   const { event, language, name, chat, finished } = room
   if (!event) return
   const finishers = (sortResults(racersOf(room)) as Member[]).map(({ key, username, icon, flag, time = UNFINISHED }) => ({
-    ...{ key, username, icon, flag, time },
+    key,
+    username,
+    icon,
+    flag,
+    time,
   }))
   await store.tx(inner => countHeat(inner, { ...event, language, name, finishers, chat: JSON.stringify(chat), created: finished! }))
 }

@@ -60,7 +60,10 @@ export function raceSchedule(now: number, rules: Rules) {
   const [next, second] = runs.filter(({ opens }) => opens > now)
   const shown = open ?? next!
   return {
-    ...{ phase: open ? 'waiting' : 'started', badge_start: shown.opens, badge_end: shown.begins, next_run_timestamp: next!.opens },
+    phase: open ? 'waiting' : 'started',
+    badge_start: shown.opens,
+    badge_end: shown.begins,
+    next_run_timestamp: next!.opens,
     ...(next!.cycle === second!.cycle && { second_run: second!.opens }),
   }
 }

@@ -1,10 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io } from 'socket.io-client'
-import { oneTimeTitles } from '../../src/quests/titleTables'
-import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/races/raceRecords'
 import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
-import type { PrivateMessage } from '../../src/rules/records'
+import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
+import { oneTimeTitles } from '../../src/rules/rewards/titles'
+import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { eventWeekAt, nextRun, raceSchedule, runOf } from './schedule'
 

@@ -1,11 +1,11 @@
 import { act, screen } from '@testing-library/react-native'
-import type { State } from './state'
+import type { State } from '../state/state'
 import { showGame } from './testGame'
 import { drawn } from './testPieces'
 
 jest.mock('./screens', () => {
   const { piece } = require('./testPieces') as typeof import('./testPieces')
-  const { props, withGame } = require('./withGame') as typeof import('./withGame')
+  const { props, withGame } = require('../game/withGame') as typeof import('../game/withGame')
   const loaded = (Piece: unknown) => async () => ({ default: Piece })
   const nothing = loaded(() => null)
   const broken = () => {

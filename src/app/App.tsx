@@ -1,22 +1,22 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
+import type { Game } from '../game/game'
+import { GameContext, type Props, props, withGame } from '../game/withGame'
 import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, Scenery } from '../kit'
+import { componentOf } from '../kit/componentOf'
 import { deviceLanguage } from '../platform/locale'
+import { useOwner } from '../platform/owner'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
+import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
 import { fetchWhatComesNext } from './ahead'
 import { BlankScreen } from './BlankScreen'
-import { isArriving, isTitleShown } from './ceremonies'
-import { componentOf } from './componentOf'
-import type { Game } from './game'
-import ModalViews from './ModalViews'
-import { useOwner } from './owner'
+import ModalHost from './ModalHost'
 import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
 import TitlesAnimation from './TitlesAnimation'
-import { GameContext, type Props, props, withGame } from './withGame'
 
 /** The game on the screen. It mounts when the game does and ends with it. */
 export function App({ game }: { game: Game }) {
@@ -98,7 +98,7 @@ function Running() {
       <Layer level={1001} Shown={Walkthrough} />
       <Arrival />
       <RemotePushController />
-      <ModalViews />
+      <ModalHost />
     </>
   )
 }

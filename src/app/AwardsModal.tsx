@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
-import { Xp } from '../beasts/discs'
+import { type Props, props, withGame } from '../game/withGame'
 import { Label, look, Point, soundPlayer, useLayout, useReducedMotion } from '../kit'
-import { useNativeDriver } from '../kit/motion'
-import { useOwner } from './owner'
-import { useRemote } from './remote'
-import { type Props, props, withGame } from './withGame'
+import { useNativeDriver } from '../kit/motion/easing'
+import { Xp } from '../kit/pictures/discs'
+import { useOwner } from '../platform/owner'
+import { useRemote } from '../platform/remote'
 
 const FIRST_PAUSE = 1_000
 const SLIDE = 500

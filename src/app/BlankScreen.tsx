@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Label, Picture, Scenery, Spinner, useLayout } from '../kit'
-import { Fill, Trough } from '../kit/Bar'
+import { Fill, Trough } from '../kit/progress/Bar'
 
 /** Shown alone while the game starts. */
 export function BlankScreen({ loadingPercentage }: { loadingPercentage: number }) {

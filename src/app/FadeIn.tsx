@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { ease, useNativeDriver } from '../kit/motion'
+import { ease, useNativeDriver } from '../kit/motion/easing'
 
 /** Lets its content appear once, when it is first drawn. */
 export function FadeIn({ children }: { children: ReactNode }) {

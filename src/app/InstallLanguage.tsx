@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../game/withGame'
 import { Button, Label, useLayout } from '../kit'
 import { ServicePanel } from './ServicePanel'
-import { type Props, props, withGame } from './withGame'
 
 const fromGame = props('language', 'setScreen', 'setCustom', 'setLanguages')
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Scenery, Spinner } from '../kit'
-import { useOwner } from './owner'
+import { useOwner } from '../platform/owner'
 
 /** Most files are there before anybody could read a sign of waiting. */
 const PATIENCE = 250

@@ -1,8 +1,8 @@
 import { useContext, useEffect } from 'react'
+import { remoteDefaults } from '../game/remoteDefaults'
+import { useOwner } from '../platform/owner'
+import { RemoteContext } from '../platform/remote'
 import { remoteConfig } from '../platform/remoteConfig'
-import { useOwner } from './owner'
-import { RemoteContext } from './remote'
-import { remoteDefaults } from './remoteDefaults'
 
 /** Draws nothing: it brings the operators' texts and switches into the game, and the built-in ones until then. */
 export default function RemoteConfigComponent() {

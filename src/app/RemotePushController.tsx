@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
+import { type Props, props, withGame } from '../game/withGame'
+import { useOwner } from '../platform/owner'
 import { push } from '../platform/push'
-import { useOwner } from './owner'
-import { type Props, props, withGame } from './withGame'
 
 const fromGame = props('setCustom')
 

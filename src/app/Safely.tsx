@@ -1,10 +1,10 @@
 import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Game } from '../game/game'
+import { withGame } from '../game/withGame'
 import { Button } from '../kit'
-import { loc } from '../rules/loc'
-import { logErrorEvent } from './backendClient'
-import type { Game } from './game'
-import { withGame } from './withGame'
+import { logErrorEvent } from '../requests/logs'
+import { loc } from '../rules/texts/loc'
 
 const MESSAGE = 'Something went wrong. Your game is safe.'
 

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react'
-import { battleValues, questionValues } from './battleValues'
-import { componentOf } from './componentOf'
+import { battleValues, questionValues } from '../game/battleValues'
+import { withGame } from '../game/withGame'
+import { componentOf } from '../kit/componentOf'
+import { type QuestionMode, route } from '../state/router'
 import { FadeIn } from './FadeIn'
 import { Loading } from './Loading'
-import { type QuestionMode, route } from './router'
 import { battle, questionModes, screens } from './screens'
-import { withGame } from './withGame'
 
 type Shown = { Main?: ComponentType; fadesIn?: boolean; launch?: number; Question?: ComponentType; question?: number }
 

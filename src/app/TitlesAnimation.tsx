@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import type { PictureName } from '../assets/pictures'
-import { Confetti } from '../institution/Splash'
+import { type Props, props, withGame } from '../game/withGame'
 import { battleSounds, Frame, Label, Light, look, Panel, Picture, useLayout, useReducedMotion } from '../kit'
-import { useNativeDriver } from '../kit/motion'
-import { shownTitle, Title } from '../profile/Title'
-import type { TitleRecord } from '../rules/records'
-import { useOwner } from './owner'
-import { useRemote } from './remote'
-import { type Props, props, withGame } from './withGame'
+import { shownTitle, Title } from '../kit/beasts/Title'
+import { Confetti } from '../kit/motion/Confetti'
+import { useNativeDriver } from '../kit/motion/easing'
+import { useOwner } from '../platform/owner'
+import { useRemote } from '../platform/remote'
+import type { TitleRecord } from '../rules/rewards/questRecords'
 
 const SLAM = 405
 const GROW = 600

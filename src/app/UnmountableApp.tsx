@@ -2,13 +2,13 @@ import { useFonts } from 'expo-font'
 import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { fontFiles } from '../kit/fonts'
+import { Game, type Root } from '../game/game'
+import { fontFiles } from '../kit/texts/fonts'
+import { Remote, RemoteContext } from '../platform/remote'
 import { soleTab } from '../platform/soleTab'
+import type { State } from '../state/state'
 import { App } from './App'
-import { Game, type Root } from './game'
 import { Notice } from './Notice'
-import { Remote, RemoteContext } from './remote'
-import type { State } from './state'
 
 const PAUSE = 100
 const REMOUNT = 500

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { battleSounds, soundPlayer } from '../kit'
-import type { TitleRecord } from '../rules/records'
+import type { TitleRecord } from '../rules/rewards/questRecords'
 import { showGame } from './testGame'
 
 async function start() {

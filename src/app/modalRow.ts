@@ -1,8 +1,8 @@
 import { type ComponentType, createElement } from 'react'
 import type { PictureName } from '../assets/pictures'
-import { loc } from '../rules/loc'
+import { loc } from '../rules/texts/loc'
+import type { State } from '../state/state'
 import type { Load } from './screens'
-import type { State } from './state'
 
 /** What a title may depend on. */
 export type TitleView = Pick<State, 'modalProps' | 'language' | 'accountCreated' | 'weeklyEvent'>

@@ -1,34 +1,34 @@
 import { lookUp } from '../rules/lookUp'
+import type { ModalKey } from '../rules/screenKeys'
+import { helpOfEvent } from '../screens/help/onlineHelpTexts'
+import type { State } from '../state/state'
 import { given, type ModalRow, text, told } from './modalRow'
-import { helpOfEvent } from './popUps/helpTexts'
-import type { ModalKey } from './screenKeys'
-import type { State } from './state'
 
-const onlineHelp = () => import('./popUps/OnlineHelp')
-const helpPage = () => import('../account/MyComponent')
+const onlineHelp = () => import('../screens/help/OnlineHelp')
+const helpPage = () => import('../screens/help/HelpPage')
 const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
 
-const cabin = told(() => import('../beasts/HomeV2'), { isModal: true })
-const store: ModalRow = { load: () => import('../town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
-const share: ModalRow = { load: () => import('../profile/ShareModal'), title: 'Share', icon: 'icons/share' }
+const cabin = told(() => import('../screens/beasts/Cabin'), { isModal: true })
+const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
+const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share' }
 
 const battles = { subtitle: 'Press a battle to see final results.' }
-const matches = () => import('../arena/ArenaMatchList')
+const matches = () => import('../screens/arena/ArenaMatchList')
 const matchesOfOthers = told(matches, { isAttackResults: true })
 
 /** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
 export const modals: Record<ModalKey, ModalRow> = {
   home: { load: cabin, frame: 'screen', cross: true },
   allBeasts: { load: cabin, frame: 'screen', cross: true },
-  trapBeast: { load: told(() => import('../beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
-  collars: { load: () => import('./popUps/Collars'), title: 'Collars' },
-  upgradeTrap: { load: () => import('./popUps/UpgradeTrap') },
-  trainingPopUp: { load: () => import('./popUps/TrainingPopUp') },
-  checkRewards: { load: () => import('./popUps/PlaceRewardsList') },
-  setBeastSlot: { load: () => import('./popUps/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
-  setSpirit: { load: () => import('./popUps/SetSpirit'), title: 'Set Spirit' },
-  backEndNotSaved: { load: () => import('./popUps/NotSavedToBackEnd'), title: 'Set Password', icon: 'icons/warning' },
-  animationTest: { load: () => import('./popUps/AnimationTest'), title: 'Animations' },
+  trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
+  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars' },
+  upgradeTrap: { load: () => import('../screens/beasts/UpgradeTrap') },
+  trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
+  checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
+  setBeastSlot: { load: () => import('../screens/beasts/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
+  setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit' },
+  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning' },
+  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations' },
 
   // Help
   help: help(text('Main Menu Help')),
@@ -56,65 +56,65 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
 
   // Account and settings: src/account
-  fullGameOptions: { load: () => import('../account/FullGameOptions'), title: 'Options', icon: 'icons/gear' },
+  fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear' },
   createAccount: {
-    load: () => import('../account/CreateAccount'),
+    load: () => import('../screens/account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
   },
-  login: { load: () => import('../account/Login'), title: 'Login', icon: 'icons/lock' },
-  signInAgain: { load: () => import('../account/SignInAgain'), title: 'Log In', icon: 'icons/lock' },
-  logOut: { load: () => import('../account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
-  languages: { load: () => import('../account/CheckRewards'), title: 'Choose Language', icon: 'icons/flag' },
-  changeSkillLevel: { load: () => import('../account/ChangeSkillLevel'), title: 'Change Difficulty?', icon: 'icons/warning' },
-  notifications: { load: () => import('../account/Notifications'), title: 'Notifications', icon: 'icons/bell' },
-  contactUs: { load: () => import('../account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope' },
-  rateApp: { load: () => import('../account/RateApp'), title: 'Enjoying Quillmere?' },
-  sorry: { load: () => import('../account/DataResetNotice'), title: 'Sorry' },
-  admins: { load: () => import('../account/Admins'), title: 'Admins', icon: 'icons/star' },
+  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock' },
+  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock' },
+  logOut: { load: () => import('../screens/account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
+  languages: { load: () => import('../screens/account/CourseChoice'), title: 'Choose Language', icon: 'icons/flag' },
+  changeSkillLevel: { load: () => import('../screens/account/ChangeSkillLevel'), title: 'Change Difficulty?', icon: 'icons/warning' },
+  notifications: { load: () => import('../screens/account/Notifications'), title: 'Notifications', icon: 'icons/bell' },
+  contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope' },
+  rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?' },
+  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry' },
+  admins: { load: () => import('../screens/account/Admins'), title: 'Admins', icon: 'icons/star' },
 
   // Study: src/study
-  wordData: { load: () => import('../study/WordData'), title: 'Vocab Mastery', icon: 'icons/check' },
-  incorrectList: { load: () => import('../study/IncorrectModal'), title: 'Incorrect Answers' },
+  wordData: { load: () => import('../screens/study/WordData'), title: 'Vocab Mastery', icon: 'icons/check' },
+  incorrectList: { load: () => import('../screens/study/WrongAnswers'), title: 'Incorrect Answers' },
 
   // Beasts: src/beasts
-  nftSpirit: { load: () => import('../beasts/NFTSpirt') },
+  nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
 
   // Town: src/town
   store,
   buyCoins: store,
-  showOffer: { load: () => import('../town/SpecialOfferModal') },
+  showOffer: { load: () => import('../screens/town/SpecialOfferModal') },
 
   // Quests: src/quests
-  chest: { load: () => import('../quests/ChestModal'), title: 'Treasure Chest', icon: 'icons/chest' },
-  dailyQuests: { load: () => import('../quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
-  achievements: { load: () => import('../quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
-  onlineRewards: { load: () => import('../quests/PassRewards'), title: 'Daily BW Rewards' },
-  goalModal: { load: () => import('../quests/OfferModal'), title: 'Set a Goal' },
+  chest: { load: () => import('../screens/chests/TreasureChest'), title: 'Treasure Chest', icon: 'icons/chest' },
+  dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
+  achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
+  onlineRewards: { load: () => import('../screens/season/DailySeasonPoints'), title: 'Daily BW Rewards' },
+  goalModal: { load: () => import('../screens/quests/Goals'), title: 'Set a Goal' },
 
   // Play and Learn: src/playAndLearn
-  rewardPopUp: { load: () => import('../playAndLearn/RewardPopUp') },
-  allVocabPopup: { load: () => import('../playAndLearn/AllVocabPopup') },
-  playAndLearnRewards: { load: () => import('../playAndLearn/BrightwayRewards'), title: text('Rewards'), icon: 'icons/star' },
-  playAndLearnConfirmation: { load: () => import('../playAndLearn/ConfirmationModal') },
-  chooseLanguageLevel: { load: () => import('../playAndLearn/LanguageLevelModal') },
+  rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
+  allVocabPopup: { load: () => import('../screens/playAndLearn/AllVocabPopup') },
+  playAndLearnRewards: { load: () => import('../screens/playAndLearn/StarRewards'), title: text('Rewards'), icon: 'icons/star' },
+  playAndLearnConfirmation: { load: () => import('../screens/playAndLearn/ConfirmationModal') },
+  chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
   // Exploring: src/explore
-  exploreModal: { load: () => import('../explore/ExploreModal'), title: 'Journey Menu', needs: 'mapName' },
-  chooseTile: { load: () => import('../explore/ChooseTile'), title: 'Choose Tile', needs: 'selectedPositions' },
+  exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
+  chooseTile: { load: () => import('../screens/explore/ChooseTile'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles: src/profile
-  userProfile: { load: () => import('../profile/UserProfile'), title: given('username', undefined, 'User Profile') },
+  userProfile: { load: () => import('../screens/profile/UserProfile'), title: given('username', undefined, 'User Profile') },
   share,
   shareWithFriend: share,
   shareToFacebook: share,
-  shareProfile: { load: () => import('../profile/ShareProfile'), frame: 'card' },
-  shareMatch: { load: () => import('../profile/ShareMatchCard'), frame: 'card' },
+  shareProfile: { load: () => import('../screens/profile/ShareProfile'), frame: 'card' },
+  shareMatch: { load: () => import('../screens/profile/ShareMatchCard'), frame: 'card' },
 
   // Rankings and classes: src/rankings
-  classPlacement: { load: () => import('../rankings/ClassPlacement'), title: 'Class Sorting' },
-  createClass: { load: () => import('../rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
-  classCompetition: { load: () => import('../rankings/ClassCompetition'), title: 'Class Competition' },
+  classPlacement: { load: () => import('../screens/rankings/ClassPlacement'), title: 'Class Sorting' },
+  createClass: { load: () => import('../screens/rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
+  classCompetition: { load: () => import('../screens/rankings/ClassCompetition'), title: 'Class Competition' },
 
   // Arena: src/arena
   arenaMatchList: { load: matches, title: 'Arena Match List', ...battles },
@@ -123,47 +123,47 @@ export const modals: Record<ModalKey, ModalRow> = {
   arenaUnseenAttacks: { load: matches, title: 'Attack Results', ...battles },
   warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.' },
   tournamentAttacksDefenses: { load: matchesOfOthers, title: 'Tournament Results', ...battles },
-  arenaRewards: { load: () => import('../arena/ArenaRewards'), title: 'Daily Arena Rewards' },
-  arenaResults: { load: () => import('../arena/ResultsPopUp'), title: 'Arena Top 10 Results' },
-  arenaHallOfFame: { load: () => import('../arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
-  arenaDefenseModal: { load: () => import('../arena/ArenaDefenseModal'), title: 'You have been attacked!' },
+  arenaRewards: { load: () => import('../screens/arena/ArenaRewards'), title: 'Daily Arena Rewards' },
+  arenaResults: { load: () => import('../screens/arena/ResultsPopUp'), title: 'Arena Top 10 Results' },
+  arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
+  arenaDefenseModal: { load: () => import('../screens/arena/ArenaDefenseModal'), title: 'You have been attacked!' },
 
   // Clans: src/clans
-  clanModal: { load: () => import('../clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
-  clanWarsHallOfFame: { load: () => import('../clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
-  warHistory: { load: () => import('../clans/WarHistory'), title: 'War History' },
-  clanWarMemberSettings: { load: () => import('../clans/MembersModal'), title: given('item', 'username'), needs: 'item' },
-  viewBossesClan: { load: () => import('../clans/BossesModal'), title: given('clan'), needs: 'clan' },
+  clanModal: { load: () => import('../screens/clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
+  clanWarsHallOfFame: { load: () => import('../screens/clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
+  warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History' },
+  clanWarMemberSettings: { load: () => import('../screens/clans/MembersModal'), title: given('item', 'username'), needs: 'item' },
+  viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Races: src/races
-  medalRankings: { load: () => import('../races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
+  medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
 
   // Tournaments and events: src/tournaments
-  weeklyEventsResults: { load: () => import('../tournaments/ResultsPopUpWeekly'), title: 'Weekly Event Results' },
+  weeklyEventsResults: { load: () => import('../screens/events/EventResults'), title: 'Weekly Event Results' },
   monthlyEventsResults: {
-    load: told(() => import('../tournaments/ResultsPopUpWeekly'), { monthly: true }),
+    load: told(() => import('../screens/events/EventResults'), { monthly: true }),
     title: 'Monthly Event Results',
   },
-  tournamentsResults: { load: () => import('../tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
+  tournamentsResults: { load: () => import('../screens/tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
   tournamentResultList: {
-    load: () => import('../tournaments/TournamentResultList'),
+    load: () => import('../screens/races/RaceRecords'),
     title: 'Results',
     subtitle: 'Press a battle to see results & chat.',
   },
-  matchRecordModal: { load: () => import('../tournaments/MatchRecord'), title: 'Match Record' },
+  matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record' },
 
   // Chat and comments: src/social
-  chat: { load: () => import('../social/Chat'), frame: 'window' },
-  messages: { load: () => import('../social/Messages'), frame: 'window' },
-  fixMistake: { load: () => import('../social/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
+  chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
+  messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
+  fixMistake: { load: () => import('../screens/corrections/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
   fixBookTranslation: {
-    load: () => import('../study/library/FixBookTranslation'),
+    load: () => import('../screens/corrections/FixBookTranslation'),
     title: 'Fix Book Mistake',
     icon: 'icons/wrench',
     needs: 'paragraph',
   },
-  vocabInfo: { load: () => import('../social/VocabInfo'), title: 'Vocab Info', needs: 'id' },
-  recentComments: { load: () => import('../social/VocabRecentComments'), title: 'Comments' },
+  vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id' },
+  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments' },
 }
 
 /** The line of a key, while it is one and its opener hands over what it can't do without. */

@@ -1,36 +1,38 @@
 import type { ComponentType } from 'react'
-import type { BattleValues, QuestionValues } from './battleValues'
-import type { QuestionMode } from './router'
-import { allOf, type BattleKey, institutionKeys, type ScreenKey } from './screenKeys'
+import type { BattleValues, QuestionValues } from '../game/battleValues'
+import type { LoadWith } from '../kit/componentOf'
+import { allOf, type BattleKey, institutionKeys, type ScreenKey } from '../rules/screenKeys'
+import { plainModes } from '../screens/quiz/plainModes'
+import type { QuestionMode } from '../state/router'
 
 /** Loads a screen when it is first shown. The screen takes everything from the game, so it asks for no properties here. */
 export type Load = () => Promise<{ default: ComponentType }>
 
 // Keys that share a screen share its line: going from one to the other keeps the screen and what it shows.
-const mainMenu: Load = () => import('../menu/MainMenuV2')
-const library: Load = () => import('../study/library/Library')
-const difficulties: Load = () => import('../study/hub/Difficulties')
-const vocab: Load = () => import('../study/Vocab')
-const homeV2: Load = () => import('../beasts/HomeV2')
-const clanWars = () => import('../clans/ClanWars')
-const institution: Load = () => import('../institution/InstitutionV2')
+const mainMenu: Load = () => import('../screens/menu/MainMenu')
+const library: Load = () => import('../screens/library/Library')
+const studyHub: Load = () => import('../screens/study/StudyHub')
+const vocab: Load = () => import('../screens/study/Vocab')
+const cabin: Load = () => import('../screens/beasts/Cabin')
+const clanWars = () => import('../screens/clans/ClanWars')
+const institution: Load = () => import('../screens/institution/Institution')
 
 /** Every screen by its key. The battles stand below. */
 export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load> = {
-  startScreen: () => import('../account/StartMenu'),
-  overview: () => import('../menu/Overview'),
-  setVocabDifficulty: () => import('../menu/SetVocabDifficulty'),
-  selectDifficulty: () => import('../menu/SelectDifficulty'),
-  onboardingLanguages: () => import('../menu/OnboardingLanguages'),
-  FirstInviteFriend: () => import('../profile/FirstInviteFriend'),
+  startScreen: () => import('../screens/account/StartMenu'),
+  overview: () => import('../screens/onboarding/Overview'),
+  setVocabDifficulty: () => import('../screens/onboarding/SetVocabDifficulty'),
+  selectDifficulty: () => import('../screens/onboarding/SelectDifficulty'),
+  onboardingLanguages: () => import('../screens/onboarding/OnboardingLanguages'),
+  FirstInviteFriend: () => import('../screens/onboarding/FirstInviteFriend'),
   mainMenu,
-  mainMenuAlt: () => import('../menu/MainMenuAlt'),
+  mainMenuAlt: () => import('../screens/menu/MainMenuAlt'),
   battleOnline: mainMenu,
   library,
   libraryBook: library,
-  meadow: difficulties,
-  forest: difficulties,
-  caves: difficulties,
+  meadow: studyHub,
+  forest: studyHub,
+  caves: studyHub,
   numbers: vocab,
   commonWords: vocab,
   verbs: vocab,
@@ -40,53 +42,48 @@ export const screens: Record<Exclude<ScreenKey, BattleKey | 'blankScreen'>, Load
   grammar: vocab,
   speech: vocab,
   handsFree: vocab,
-  rankings: () => import('../rankings/Rankings'),
-  theLeague: () => import('../rankings/TheLeague'),
+  rankings: () => import('../screens/rankings/Rankings'),
+  theLeague: () => import('../screens/league/TheLeague'),
   banned: () => import('./BannedScreen'),
-  home: homeV2,
-  allBeasts: homeV2,
-  trapBeast: () => import('../beasts/TrapBeasts'),
-  town: () => import('../town/Town'),
-  superChest: () => import('../town/SuperChest'),
-  arena: () => import('../arena/Arena'),
-  verbathlon: () => import('../races/LanguageDash'),
-  weeklyEvents: () => import('../tournaments/WeeklyEvents'),
-  tournaments: () => import('../tournaments/Tournaments'),
+  home: cabin,
+  allBeasts: cabin,
+  trapBeast: () => import('../screens/beasts/TrapBeasts'),
+  town: () => import('../screens/town/Town'),
+  superChest: () => import('../screens/chests/SuperChest'),
+  arena: () => import('../screens/arena/Arena'),
+  verbathlon: () => import('../screens/races/LiveRaces'),
+  weeklyEvents: () => import('../screens/events/WeeklyEvents'),
+  tournaments: () => import('../screens/tournaments/Tournaments'),
   clanWars,
   clanWarBosses: clanWars,
-  brightway: () => import('../quests/Brightway'),
-  preStory: () => import('../institution/PreStory'),
-  story: () => import('../institution/Story'),
-  adventure: () => import('../explore/Explore'),
-  exams: () => import('../exams/ExamHome'),
-  playAndLearn: () => import('../playAndLearn/PlayAndLearn'),
+  brightway: () => import('../screens/season/Season'),
+  preStory: () => import('../screens/story/PreStory'),
+  story: () => import('../screens/story/Story'),
+  adventure: () => import('../screens/explore/Explore'),
+  exams: () => import('../screens/exams/ExamHome'),
+  playAndLearn: () => import('../screens/playAndLearn/PlayAndLearn'),
   installLanguage: () => import('./InstallLanguage'),
   loadingAd: () => import('./LoadingAd'),
-  shareImage: () => import('../profile/ShareImage'),
+  shareImage: () => import('../screens/profile/ShareImage'),
   ...allOf(institutionKeys, institution),
 }
 
-type LoadWith<Given> = () => Promise<{ default: ComponentType<Given> }>
-
-export const battle: LoadWith<BattleValues> = () => import('../battle/Battle')
+export const battle: LoadWith<BattleValues> = () => import('../screens/battle/Battle')
 
 /** They stand beside the battle, one for each question. */
 export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
-  Questions: () => import('../quiz/Questions'),
-  Matching: () => import('../quiz/Matching'),
-  Sentences: () => import('../quiz/Sentences'),
-  Grammar: () => import('../quiz/Grammar'),
-  ArenaQuestions: () => import('../arena/ArenaQuestions'),
+  ...plainModes,
+  ArenaQuestions: () => import('../screens/quiz/ArenaQuestions'),
 }
 
 const nothingYet: Load = async () => ({ default: () => null })
 
 /** What lies around every screen, or over it. */
 export const overlays = {
-  Nav: () => import('../menu/Nav'),
-  NavDropdown: () => import('../menu/NavDropdown'),
+  Nav: () => import('../screens/menu/Nav'),
+  NavDropdown: () => import('../screens/menu/NavDropdown'),
   ShowAd: nothingYet, // src/menu/ShowAd
-  BeastArrival: () => import('../beasts/BeastArrival'),
-  Walkthrough: () => import('../institution/Walkthrough'),
+  BeastArrival: () => import('../screens/beasts/BeastArrival'),
+  Walkthrough: () => import('../screens/shared/Walkthrough'),
   RemotePushController: () => import('./RemotePushController'),
 } satisfies Record<string, Load>

@@ -1,6 +1,6 @@
-import { alerts } from '../kit/alerts'
+import { alerts } from '../kit/frames/alerts'
 import { kv } from '../platform/kv'
-import type { BookRecord, LanguageData, WordRecord } from '../rules/course'
+import type { BookRecord, LanguageData, WordRecord } from '../rules/course/courseRecords'
 
 const account = { id: '1', refresh: 'secret', displayName: 'Ada' }
 /** The sign-in service, for a device that is signed in as Ada. */

@@ -1,5 +1,5 @@
-import { characters } from '../institution/characterTable'
-import { beasts } from '../rules/beastKinds'
+import { beasts } from '../rules/beasts/beastKinds'
+import { characters } from '../rules/school/characters'
 import { animations } from './animations'
 import { pictures } from './pictures'
 

@@ -1,4 +1,12 @@
-import type { ArrivalPoint, CellEntry, CellPosition, Direction, DoorTarget, MapAnimation, MapProperties } from '../../../src/rules/records'
+import type {
+  ArrivalPoint,
+  CellEntry,
+  CellPosition,
+  Direction,
+  DoorTarget,
+  MapAnimation,
+  MapProperties,
+} from '../../../src/rules/island/mapRecords'
 
 // What a cell can hold, as the game reads it. Places are written row first, column second, as in the margins of the plans.
 

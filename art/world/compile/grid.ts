@@ -1,5 +1,5 @@
-import { GRID_SIZE_HORIZONTAL } from '../../../src/explore/content/layers'
-import type { MapRecord } from '../../../src/rules/records'
+import { GRID_SIZE_HORIZONTAL } from '../../../src/rules/island/layers'
+import type { MapRecord } from '../../../src/rules/island/mapRecords'
 
 export const WIDTH = GRID_SIZE_HORIZONTAL
 

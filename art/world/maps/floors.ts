@@ -1,4 +1,4 @@
-import type { Direction, MapRecord } from '../../../src/rules/records'
+import type { Direction, MapRecord } from '../../../src/rules/island/mapRecords'
 import { cell, figure, reward, way } from '../compile/cells'
 import type { LayerName, MapText } from '../compile/grid'
 

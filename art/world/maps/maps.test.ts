@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { records } from '../records'
 import { compile, maps } from '.'
 
-it.each(records)('$name is what its text says: run `npm run art explore/content` after a change', ({ name, write }) => {
+it.each(records)('$name is what its text says: run `npm run art rules/island` after a change', ({ name, write }) => {
   expect(write()).toBe(readFileSync(join(__dirname, '../../../src', name), 'utf8'))
 })
 

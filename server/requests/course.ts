@@ -1,0 +1,73 @@
+import { loadCourse } from '../../content'
+import { refuse } from '../context'
+import { anything, course, number, optional, request } from '../request'
+import { toJson } from '../store/store'
+import { Zipped } from '../zipped'
+
+type Dates = { language: string; dateUpdatedVocab: number; dateUpdatedBooks: number }
+
+const answers = new Map<string, Zipped>()
+
+function newerParts({ language, dateUpdatedVocab, dateUpdatedBooks }: Dates): Zipped | false {
+  const course = loadCourse(language) ?? refuse(404)
+  const vocab = course.vocab.dateUpdated > dateUpdatedVocab ? course.vocab : undefined
+  const books = course.books.dateUpdated > dateUpdatedBooks ? course.books : undefined
+  if (!vocab && !books) return false
+  const key = `${language} ${vocab?.dateUpdated} ${books?.dateUpdated}`
+  const answer = answers.get(key) ?? new Zipped(JSON.stringify({ vocab, books }))
+  answers.set(key, answer)
+  return answer
+}
+
+/** The parts of a course that are newer than the device's; false when none is. */
+export const getLanguageVocab = request<Dates>(
+  'account',
+  { language: course, dateUpdatedVocab: number, dateUpdatedBooks: number },
+  async ({ body }) => newerParts(body),
+)
+
+type Fix = { language: string; dateUpdated: number; comment?: string | null } & Record<string, unknown>
+
+/** Each value as it was, and as the player wants it. */
+type Changes = Readonly<Record<string, string>>
+
+const vocabChanges: Changes = {
+  translationSpanish: 'spanishFixed',
+  translationEnglish: 'englishFixed',
+  translated: 'translatedFixed',
+  spanish2: 'spanish2Fixed',
+  english2: 'english2Fixed',
+  pairs: 'pairsCopy',
+  alt: 'altCopy',
+  options: 'optionsCopy',
+}
+
+const bookChanges: Changes = { translationSpanish: 'spanishFixed', translationEnglish: 'englishFixed' }
+
+const textOf = (value: unknown): string => JSON.stringify(value || null)
+
+/** Keeps a player's correction for those who write the courses. The game tells the reasons apart by their status. */
+const submitFix = (kind: 'vocab' | 'books', changes: Changes) =>
+  request<Fix>(
+    'player',
+    { language: course, dateUpdated: number, comment: optional(anything) },
+    async ({ body: { language, ...fix }, player, store, now }) => {
+      if (loadCourse(language)?.[kind].dateUpdated !== fix.dateUpdated) refuse(401)
+      if (Object.entries(changes).every(([before, after]) => textOf(fix[before]) === textOf(fix[after]))) refuse(402)
+      if (typeof fix.comment !== 'string' || !fix.comment.trim()) refuse(403)
+      const text = toJson(fix)
+      if (text.length > 50_000) refuse(400)
+      await store.query('insert into fixes (kind, player, language, fix, created) values ($1, $2, $3, $4, $5)', [
+        kind,
+        player.key,
+        language,
+        text,
+        now,
+      ])
+      return true
+    },
+  )
+
+export const submitVocabFix = submitFix('vocab', vocabChanges)
+
+export const submitBookFix = submitFix('books', bookChanges)

@@ -1,0 +1,56 @@
+import { beasts } from '../../src/rules/beasts/beastKinds'
+import { parseList } from '../../src/rules/json'
+import { lookUp } from '../../src/rules/lookUp'
+import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
+import { grantChests } from '../chests/checks'
+import { newborn } from '../chests/contents'
+import { findSpirits } from '../chests/opening'
+import { runningSides } from '../classes/totals'
+import { refuse } from '../context'
+import { demandAdmin } from '../players/admins'
+import { findGame } from '../players/games'
+import { findPlayer } from '../players/players'
+import { actionOrder, sendActions, takeActions } from '../players/remoteActions'
+import { course, name, request } from '../request'
+
+/** Hands over what administrators have sent to this game, tells a banned player so, and lists the player's spirits. */
+const remoteRewards = request<{ language: string }>('player', { language: course }, async ({ body: { language }, player, store, now }) => {
+  const actions = await takeActions(store, player.key, language)
+  const chests = actions.reduce((sum, action) => sum + chestsIn(action), 0)
+  if (chests > 0) await grantChests(store, player.key, language, chests)
+  const spirits = await findSpirits(store, { player: player.key, language })
+  return {
+    rewards: JSON.stringify(actions),
+    banned: player.banned,
+    classCompObject: runningSides(now),
+    ...(spirits.length > 0 && { arrayOfNFTs: spirits }),
+  }
+})
+
+export const getRemoteRewards = { ...remoteRewards, evenBanned: true }
+
+/** Without an amount the game adds one. */
+const chestsIn = ({ action, type, amount }: RemoteAction): number =>
+  action === 'add' && type === 'superChests' ? Math.max(0, Math.floor(Number(amount || 1)) || 0) : 0
+
+/** An administrator names a beast by its kind in place of an amount; what it is like, the server knows. */
+function complete(action: RemoteAction): RemoteAction {
+  if (action.action !== 'add' || action.type !== 'beast' || action.details) return action
+  const kind = String(action.amount)
+  return lookUp(beasts, kind) ? { ...action, amount: 1, details: newborn(kind) } : refuse(400)
+}
+
+/** An administrator changes somebody's game. */
+export const sendRewards = request<{ language: string; sendTo: string; rewardString: string }>(
+  'player',
+  { language: course, sendTo: name, rewardString: { type: 'string', maxLength: 100_000 } },
+  async ({ body: { language, sendTo, rewardString }, player, store, now }) => {
+    await demandAdmin(store, player)
+    const actions = parseList<RemoteAction | null>(rewardString).filter(entry => entry !== null)
+    if (actions.length === 0 || !actions.every(({ action }) => actionOrder.includes(action))) refuse(400)
+    const receiver = (await findPlayer(store, sendTo)) ?? refuse(404)
+    if (!(await findGame(store, receiver, language))) refuse(404)
+    await sendActions(store, receiver.key, language, actions.map(complete), now)
+    return 'Success'
+  },
+)

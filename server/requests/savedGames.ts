@@ -1,0 +1,109 @@
+import { parseJson } from '../../src/rules/json'
+import { isUserName } from '../../src/rules/social/userNames'
+import { refuse } from '../context'
+import { demandLimit } from '../limits'
+import { findGame, userRecord } from '../players/games'
+import { lineupOf } from '../players/lineup'
+import { keepCounts } from '../players/places'
+import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
+import { keepStudent } from '../players/students'
+import { summaryOf } from '../players/summary'
+import { anything, course, longText, name, number, optional, request } from '../request'
+import { isSimulated } from '../simulated/players'
+import { type Store, toJson } from '../store/store'
+import { leaveFields } from '../tournaments/fields'
+
+/** The game itself writes under this name. */
+const GAME = 'quillmere'
+
+type NewGame = { username: string; language: string } & Record<string, unknown>
+
+/** Creates a player, or a further course of one. Asked again by the same account, it answers as the first time. */
+export const newUser = request<NewGame>(
+  'account',
+  { username: { ...name, pattern: '\\S' }, language: course },
+  async ({ body: { username, language, ...fields }, account, store, settings, now }) =>
+    store.tx(async inner => {
+      const key = keyOf(username)
+      if (isSimulated(key) || key === GAME) refuse(401)
+      const own = await playerOf(inner, account)
+      if (own?.banned) refuse(403)
+      if (own && own.key !== key) await giveUpUnplayed(inner, own.key)
+      if (own?.key !== key && (!isUserName(username.trim()) || settings.admins.includes(key))) refuse(401)
+      if (own?.key !== key) await create(inner, key, username.trim(), account, now)
+      await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
+        key,
+        language,
+        toJson(summaryOf(fields)),
+        now,
+      ])
+      return true
+    }),
+)
+
+async function create(store: Store, key: string, username: string, account: string, now: number): Promise<void> {
+  await store.query(
+    `insert into players (key, username, account_id, created) select $1, $2, id, $4 from accounts where id = $3
+     on conflict do nothing`,
+    [key, username, account, now],
+  )
+  if ((await findPlayer(store, key))?.account_id !== account) refuse(401)
+}
+
+/**
+ * Whoever got no answer to the first creation may come back with another name: a player who was never uploaded makes room for it.
+ * One who has played stays, and the account with them.
+ */
+async function giveUpUnplayed(store: Store, key: string): Promise<void> {
+  await lockPlayer(store, key)
+  const played = await store.query('select player from games where player = $1 and upload_date > 0', [key])
+  if (played.length > 0) refuse(401)
+  await leaveFields(store, key)
+  await store.query('delete from players where key = $1', [key])
+}
+
+type Upload = { language: string; stored_data: string; lastDataUpload: number; isLogin?: unknown } & Record<string, unknown>
+
+/** A copy that can't be read would cost the player the one that is held. */
+function read(copy: string): Record<string, unknown> {
+  const game = parseJson(copy)
+  return typeof game === 'object' && game !== null && !Array.isArray(game) ? (game as Record<string, unknown>) : refuse(400)
+}
+
+/**
+ * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
+ * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
+ */
+const keepGame = request<Upload>(
+  'player',
+  { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional(anything) },
+  async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now, origin }) => {
+    const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
+    return store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      const [held] = await inner.query<{ upload_date: number; size: number }>(
+        'select upload_date, octet_length(stored_data) as size from games where player = $1 and language = $2',
+        [player.key, language],
+      )
+      if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
+        const game = await findGame(inner, player, language)
+        return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
+      }
+      await demandLimit(inner, 'growth', origin, now, Math.max(0, stored_data.length - (held?.size ?? 0)))
+      const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
+      await inner.query(
+        `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)
+         on conflict (player, language) do update set summary = games.summary || excluded.summary,
+           stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end,
+           upload_date = case when excluded.stored_data = '' and games.stored_data <> '' then games.upload_date else excluded.upload_date end`,
+        [player.key, language, stored_data, upload_date, toJson(summary), now],
+      )
+      await keepCounts(inner, player.key, language, fields)
+      await keepStudent(inner, player.key, language, fields)
+      return { success: true, upload_date }
+    })
+  },
+)
+
+/** A game that has grown for years is a few megabytes. */
+export const updateUser = { ...keepGame, megabytes: 16 }

@@ -1,5 +1,0 @@
-import type { MapAnimation, MapCells } from '../rules/records'
-import start from './content/maps/start.json'
-
-/** Where every hero sets out. A new game needs no more of the maps than this. */
-export const startMap = { data: start.data as MapCells, animations: start.animations as MapAnimation[] }

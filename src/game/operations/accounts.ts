@@ -1,0 +1,215 @@
+import { Platform } from 'react-native'
+import { alert } from '../../kit/frames/alerts'
+import { analytics } from '../../platform/analytics'
+import { ask, holdsNothing, Refusal } from '../../requests/ask'
+import { doesUserExist } from '../../requests/players'
+import type { UserRecord } from '../../requests/savedGames'
+import { now } from '../../rules/clock'
+import { containsProfanity } from '../../rules/social/profanity'
+import { freshState } from '../../state/freshState'
+import { playerFields, type State, take } from '../../state/state'
+import { readCourse } from '../courseCache'
+import type { Game } from '../game'
+import { cancelReminders } from '../reminders'
+import { signInAnonymously, signOut } from '../signIn'
+import { mendCopy } from '../storedCopy'
+
+const SHORTEST_NAME = 3
+const CONNECT = 'Connect to internet to begin playing. You will only need internet to choose your username.'
+
+/** The part before an "@", so that nobody plays under an e-mail address. */
+const withoutAddress = (name: string) => name.split('@')[0] || name
+
+/**
+ * Checks a new player's name. With `isOriginal` the choice of a course comes next, otherwise the player is created at once:
+ * who plays under a name already may begin another course with it, whatever names are refused by now.
+ */
+export async function setUsername(
+  game: Game,
+  typed: string,
+  referral: unknown,
+  language: string,
+  isOriginal?: 'isOriginal',
+): Promise<void> {
+  const name = isOriginal ? withoutAddress(typed) : typed
+  const stop = (showAlert?: string) => game.update({ usernameSubmitted: false, ...(showAlert && { showAlert }) })
+  if (isOriginal && name.length < SHORTEST_NAME) return stop('Username is not long enough.')
+  if (isOriginal && containsProfanity(name)) return stop('Username contains profanity.')
+  game.update({ usernameSubmitted: true })
+  if (referral && !(await takeReferral(game, referral))) return stop()
+  try {
+    if (!game.root.dataToTransfer.accountCreated) await game.reply(signInAnonymously(game.state.server, name))
+    if (!isOriginal) return await game.createPlayer(name, language)
+    if (!isUnanswered(game.state, name) && (await game.reply(doesUserExist(game.state, name)))) return stop('Username taken.')
+    game.update({ newUsername: name, usernameSubmitted: false })
+    analytics.logEvent('tutorial_00')
+    game.setScreen('onboardingLanguages')
+  } catch {
+    stop('Error creating username.')
+  }
+}
+
+/** This device has asked for that player already, and no answer came. */
+const isUnanswered = ({ unansweredPlayer }: State, name: string) => unansweredPlayer?.toLowerCase() === name.toLowerCase()
+
+async function takeReferral(game: Game, typed: unknown): Promise<boolean> {
+  if (typeof typed !== 'string') {
+    alert('Please enter a referrer username.')
+    return false
+  }
+  const referral = typed.trim()
+  if (!referral) return true
+  const { username, newUsername } = game.state
+  if ([username, newUsername].some(own => own.toLowerCase() === referral.toLowerCase())) {
+    alert('You cannot use yourself as a referrer.')
+    return false
+  }
+  try {
+    if (!(await game.reply(doesUserExist(game.state, referral)))) {
+      game.update({ showAlert: 'Referral username does not exist, check username and try again.' })
+      return false
+    }
+  } catch {
+    return false
+  }
+  game.update({ referral })
+  return true
+}
+
+/** Creates the player on the server, fetches the course and starts the new game. Until all is at hand, the old one stays. */
+export async function createPlayer(
+  game: Game,
+  name: string,
+  language: string = game.state.language,
+  isOriginal?: 'isOriginal',
+): Promise<void> {
+  const stop = (change: Partial<State> = {}) =>
+    game.update({ languageSubmitted: false, downloadingVocab: false, usernameSubmitted: false, ...change })
+  game.update({ languageSubmitted: true, unansweredPlayer: name })
+  game.saveGame()
+  // A player who changes the course begins anew there.
+  const start = isOriginal ? game.state : freshState(game.state)
+  let course: Partial<State>
+  try {
+    const answer = await game.reply(
+      ask<unknown>({ server: start.server, language }, 'new-user', newPlayer(start, name, isOriginal), { token: true }),
+    )
+    if (holdsNothing(answer)) return stop()
+    game.update({ downloadingVocab: true })
+    await game.downloadAndSetVocab(language)
+    course = await game.reply(readCourse(language, {}))
+  } catch (error) {
+    const isTaken = !game.state.downloadingVocab && error instanceof Refusal && error.status === 401
+    if (!isTaken) return stop({ showAlert: CONNECT })
+    stop({ showAlert: 'Username taken.', unansweredPlayer: undefined })
+    game.saveGame()
+    // Another name can be chosen there.
+    if (isOriginal) game.setScreen('startScreen')
+    return
+  }
+  startNewGame(game, { username: name, language, ...course, ...(isOriginal && { referral: game.state.referral }) })
+  if (isOriginal) analytics.logEvent('complete_registration', { method: 'email' })
+}
+
+const newPlayer = (state: State, username: string, isOriginal?: 'isOriginal') => ({
+  username,
+  xp: state.xp,
+  grade: state.grade,
+  beasts: state.beasts.length,
+  questionsAnsweredCorrectly: state.questionsAnsweredCorrectly,
+  questionsAnsweredIncorrectly: state.questionsAnsweredIncorrectly,
+  longestStreak: state.longestStreak,
+  curBeast: state.curBeast,
+  dateCreated: now(),
+  os: Platform.OS,
+  deepLink: state.deepLink,
+  isOriginal,
+  v2: 1,
+})
+
+function startNewGame(game: Game, start: Partial<State>): void {
+  const { root } = game
+  game.replace({ ...start, class: null, ...root.dataToTransfer })
+  root.dataToTransfer = {}
+  game.saveGame()
+  analytics.logEvent('tutorial_begin')
+  analytics.logEvent('tutorial_01')
+  game.setOnboardingStage(0)
+  game.getNextBeastReward()
+  game.setLanguages()
+  game.scheduleInactiveNotifications()
+  game.calculateWordData(game.state, 'showStory')
+}
+
+/** A returning player has logged in: `row` is the game that the server keeps. Tells whether that game goes on here. */
+export async function setUserData(game: Game, row?: UserRecord): Promise<boolean> {
+  if (!row) return false
+  if (!row.stored_data) return startAfresh(game, row)
+  if (!(await takeOver(game, row))) return false
+  game.setAccountCreated(game.state)
+  return true
+}
+
+/** The copy that the server keeps takes the place of this game, once its course is at hand. Tells whether it does. */
+export async function takeOver(game: Game, row: UserRecord): Promise<boolean> {
+  let next: Partial<State>
+  try {
+    const copy = mendCopy(JSON.parse(row.stored_data ?? ''))
+    const { username } = row
+    const language = copy.language ?? row.language ?? game.state.language
+    await game.reply(signInAnonymously(game.state.server, username))
+    await game.downloadAndSetVocab(language)
+    const course = await game.reply(readCourse(language, copy))
+    next = { ...take(playerFields, copy), ...course, username, language, lastDataUpload: Number(row.upload_date) }
+  } catch {
+    game.update({ showAlert: 'Unable to login, please try again.' })
+    return false
+  }
+  game.replace(next)
+  return true
+}
+
+/** The account exists, but no game was ever uploaded: a new one begins under the same name. */
+async function startAfresh(game: Game, { username, language }: UserRecord): Promise<boolean> {
+  game.update({ showAlert: 'Unable to login, please try again. Stored data not found.', loadingLogOut: false })
+  if (!language) return false
+  await game.reply(signInAnonymously(game.state.server, username)).catch(() => {})
+  game.root.dataToTransfer = { accountCreated: true }
+  await game.createPlayer(username, language)
+  game.root.dataToTransfer = {}
+  return game.state.username === username
+}
+
+/** Uploads the game, forgets it on this device and starts anew. */
+export async function logOut(game: Game): Promise<void> {
+  game.update({ loadingLogOut: true })
+  try {
+    if (!(await game.saveGame())) throw new Error('The game could not be saved')
+    // Nothing is uploaded while another upload is under way: the player has been told so.
+    if (!(await game.updateBackEndData(true, false, false, true))) return
+    await game.removeGame()
+  } catch (error) {
+    game.update({ loadingLogOut: false })
+    if (!game.isSessionOver(error)) alert('You must have an internet connection to log out or you will lose current progress.')
+    return
+  }
+  await leave(game)
+}
+
+/** The server has deleted the player: nothing may stay on the device or come back. */
+export async function deleteUser(game: Game): Promise<void> {
+  game.update({ loadingLogOut: true })
+  try {
+    await game.removeGame(true)
+  } catch {
+    return game.update({ loadingLogOut: false })
+  }
+  cancelReminders()
+  await leave(game)
+}
+
+async function leave({ root, state }: Game): Promise<void> {
+  root.dataToTransfer = {}
+  await signOut(state.server).catch(() => {})
+  await root.unmountApp()
+}

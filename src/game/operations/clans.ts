@@ -1,0 +1,37 @@
+import { alert } from '../../kit/frames/alerts'
+import { Refusal } from '../../requests/ask'
+import { createClan, setWarRewardCollected } from '../../requests/clans'
+import { CLAN_PRICE } from '../../rules/contests/clanWars'
+import type { Game } from '../game'
+
+/** Founds a clan. The coins are taken as soon as it stands, also if the player has left the screen by then. */
+export async function foundClan(game: Game, clanName: string, slogan: string): Promise<boolean> {
+  const { coins, username } = game.state
+  if (coins < CLAN_PRICE) {
+    game.setCustom('showAlert', 'You do not have enough coins to create a clan.')
+    return false
+  }
+  try {
+    await game.reply(createClan(game.state, { username, clanName, slogan }))
+  } catch (error) {
+    const isTaken = error instanceof Refusal && error.status === 409
+    alert(isTaken ? 'A clan by that name has already been created' : 'Error creating clan')
+    return false
+  }
+  game.setCustom('coins', Math.max(0, game.state.coins - CLAN_PRICE), 'saveGame')
+  return true
+}
+
+/** Collects the purse of a pairing. Tells whether anything may still be in it. */
+export async function collectWarPurse(game: Game, war_id: string, key: string, amount: number): Promise<boolean> {
+  try {
+    if (await game.reply(setWarRewardCollected(game.state, war_id, key))) {
+      game.setRewards({ type: 'coins', amount })
+      game.setAchievements('pursesCollected', 1)
+    } else alert('This purse has already been collected')
+    return false
+  } catch {
+    alert('Unable to collect reward. Check your internet connection.')
+    return true
+  }
+}

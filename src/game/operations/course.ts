@@ -1,0 +1,33 @@
+import { alert } from '../../kit/frames/alerts'
+import { getLanguageVocab } from '../../requests/course'
+import { getStorageItems, keepForGame, readCourse, setStorageItems } from '../courseCache'
+import type { Game } from '../game'
+
+const NO_ROOM = 'This device has no room for them, so they are here for this time only. Free some space to keep them.'
+
+/** Asks the server for newer course data and keeps them on the device; `showAlert` tells the player what is new. */
+export async function downloadAndSetVocab(game: Game, language: string, showAlert = false): Promise<void> {
+  const vocab = await game.reply(getStorageItems('vocab', language))
+  const books = await game.reply(getStorageItems('books', language))
+  keepForGame(language, { vocab, books })
+  const dates = { dateUpdatedVocab: vocab?.dateUpdated ?? 0, dateUpdatedBooks: books?.dateUpdated ?? 0 }
+  const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
+  if (!newer) return
+  keepForGame(language, { vocab: newer.vocab ? undefined : vocab, books: newer.books ? undefined : books })
+  const isKept = [
+    !newer.vocab || (await game.reply(setStorageItems(language, 'vocab', newer.vocab))),
+    !newer.books || (await game.reply(setStorageItems(language, 'books', newer.books))),
+  ]
+  const updated = [newer.vocab && 'Vocabulary', newer.books && 'Books'].filter(Boolean)
+  if (!showAlert || updated.length === 0) return
+  alert(
+    `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
+    isKept.every(Boolean) ? undefined : NO_ROOM,
+  )
+}
+
+/** Loads the course that is kept on the device into the game. Throws when there is none. */
+export async function setLanguageData(game: Game, language: string = game.state.language): Promise<true> {
+  game.update(await game.reply(readCourse(language, game.state)))
+  return true
+}

@@ -1,0 +1,46 @@
+import { testGame } from '../../app/testGame'
+
+function library() {
+  const watched = { setAchievements: jest.fn() }
+  const game = Object.assign(testGame({ gameScreen: 'library' }), watched)
+  game.timer()
+  return { game, ...watched }
+}
+
+it.each([
+  { seconds: 60, xp: 0, banner: false },
+  { seconds: 61, xp: 2, banner: '2 XP' },
+  { seconds: 201, xp: 6, banner: '6 XP' },
+  { seconds: 501, xp: 15, banner: '15 XP' },
+])('pays $xp XP for $seconds seconds', ({ seconds, xp, banner }) => {
+  const { game, setAchievements } = library()
+  game.addClick()
+  jest.advanceTimersByTime(seconds * 1_000)
+  game.timer()
+  jest.advanceTimersByTime(1_000)
+  expect(game.state).toMatchObject({ readingTimer: false, xp, showAwardsModal: banner })
+  expect(setAchievements).toHaveBeenCalledWith('secondsRead', seconds)
+})
+
+it('sends an idle reader back to the main menu without pay', () => {
+  const { game, setAchievements } = library()
+  game.addClick()
+  jest.advanceTimersByTime(360_000)
+  expect(game.state.gameScreen).toBe('library')
+  jest.advanceTimersByTime(360_000)
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', readingTimer: false, xp: 0 })
+  game.timer()
+  expect(game.state.readingTimer).toBe(true)
+  expect(setAchievements).not.toHaveBeenCalled()
+})
+
+it('pays for a question on a book once', () => {
+  const question = { question: 'Who?', answers: ['wolf'], book: '', reward: { amount: 20, type: 'coins' }, completed: false } as const
+  const bookQuestions = { 3: [question, question] } as never
+  const game = testGame({ coins: 5, bookQuestions })
+  expect(['lion', 'Wolf', 'lion', 'wolf'].map(typed => game.answerBookQuestion(3, 1, typed))).toEqual([false, true, true, true])
+  expect(game.answerBookQuestion(4, 0, 'wolf')).toBe(false)
+  const { coins, achievements } = game.state
+  expect({ coins, answered: achievements.bookQuestionsAnswered }).toEqual({ coins: 25, answered: 1 })
+  expect(game.state.bookQuestions).toEqual({ 3: [question, { ...question, completed: true }] })
+})

@@ -1,0 +1,60 @@
+import { getReadingXp } from '../../rules/battles/experience'
+import { MINUTE, SECOND } from '../../rules/clock'
+import { isRightAnswer } from '../../rules/course/bookQuestions'
+import { lookUp } from '../../rules/lookUp'
+import type { Game } from '../game'
+
+const IDLE_CHECK = 6 * MINUTE
+
+/** Starts the library's clock, or stops it and pays for the time read. */
+export function timer(game: Game): void {
+  if (game.reading) pay(game, game.reading.seconds)
+  else start(game)
+}
+
+function pay(game: Game, seconds: number): void {
+  stop(game)
+  const xp = getReadingXp(seconds)
+  game.addXp(xp)
+  game.setAchievements('secondsRead', seconds)
+  if (xp > 0) game.setShowAwardsModal(`${xp} XP`)
+}
+
+function start(game: Game): void {
+  const reading = { seconds: 0, ends: [game.every(IDLE_CHECK, () => checkReader(game))] }
+  reading.ends.push(game.every(SECOND, () => reading.seconds++))
+  game.reading = reading
+  game.update({ readingTimer: true, clicks: 0 })
+}
+
+function stop(game: Game): void {
+  for (const end of game.reading?.ends ?? []) end()
+  game.reading = undefined
+  game.update({ readingTimer: false })
+}
+
+/** Whoever leaves the book open without a tap doesn't read. */
+function checkReader(game: Game): void {
+  const isIdle = game.state.clicks === 0 && game.state.gameScreen === 'library'
+  game.write({ clicks: 0 })
+  if (!isIdle) return
+  stop(game)
+  game.setScreen('mainMenu')
+}
+
+export const addClick = (game: Game): void => game.write({ clicks: game.state.clicks + 1 })
+
+/** Checks what the player answers to a question on a book. The first right answer is paid; true means answered. */
+export function answerBookQuestion(game: Game, book: number, place: number, typed: string): boolean {
+  const bookQuestions = game.state.bookQuestions ?? {}
+  const questions = lookUp(bookQuestions, book) ?? []
+  const question = questions[place]
+  if (!question) return false
+  if (question.completed) return true
+  if (!isRightAnswer(question, typed)) return false
+  const answered = questions.map((old, index) => (index === place ? { ...old, completed: true } : old))
+  game.update({ bookQuestions: { ...bookQuestions, [book]: answered } })
+  game.setRewards(question.reward)
+  game.setAchievements('bookQuestionsAnswered')
+  return true
+}

@@ -1,0 +1,80 @@
+import { testGame } from '../../app/testGame'
+import { read, signInAnswers } from '../../app/testServer'
+import { kv } from '../../platform/kv'
+import type { Game } from '../game'
+
+const saved = async () => JSON.parse((await kv.get('GAME')) ?? 'null') as Record<string, unknown> | null
+
+let game: Game
+beforeEach(async () => {
+  await kv.clear()
+  game = testGame({ username: 'Ada', coins: 1 }, signInAnswers)
+})
+afterEach(() => jest.restoreAllMocks())
+
+it('keeps what is the player’s, with the last state of many saves', async () => {
+  const write = jest.spyOn(kv, 'set')
+  const saves = [game.saveGame('meadow')]
+  for (let coins = 2; coins < 40; coins++) {
+    game.update({ coins, gameScreen: 'town', arenaRank: undefined })
+    saves.push(game.saveGame())
+  }
+  expect(await Promise.all(saves)).toEqual(saves.map(() => true))
+  expect(write.mock.calls.length).toBeLessThan(3)
+  const record = await saved()
+  expect(record).toMatchObject({ username: 'Ada', coins: 39, reset: false, globalVolume: 1 })
+  expect(record).not.toHaveProperty('gameScreen')
+  expect(record).not.toHaveProperty('arenaRank')
+})
+
+it('tries again by itself when nothing was written, and tells the player when that fails too', async () => {
+  const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'))
+  expect(await game.saveGame()).toBe(false)
+  expect(read()).toEqual([])
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(read()).toEqual(['Your game can’t be saved!'])
+  game.update({ coins: 7 })
+  full.mockRestore()
+  await jest.advanceTimersByTimeAsync(5_000)
+  expect(await saved()).toMatchObject({ coins: 7 })
+  expect(game.unsaved).toBeUndefined()
+})
+
+it('writes nothing behind a removal, whenever the save was asked for', async () => {
+  const order: string[] = []
+  const write = kv.set
+  jest.spyOn(kv, 'set').mockImplementation(async (key, text) => {
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    await write(key, text)
+    order.push('written')
+  })
+  const running = game.saveGame()
+  await jest.advanceTimersByTimeAsync(500)
+  const waiting = game.saveGame()
+  const removed = game.removeGame().then(() => order.push('removed'))
+  const late = game.saveGame()
+  await jest.advanceTimersByTimeAsync(5000)
+  await removed
+  expect(await Promise.all([running, waiting, late, game.saveGame()])).toEqual([true, false, false, false])
+  expect(order).toEqual(['written', 'removed'])
+  expect(await saved()).toBeNull()
+})
+
+it('goes on when the store can’t forget the game', async () => {
+  jest.spyOn(kv, 'remove').mockRejectedValueOnce(new Error('busy'))
+  await expect(game.removeGame()).rejects.toThrow('busy')
+  game.update({ coins: 5 })
+  expect(await game.saveGame()).toBe(true)
+  expect(await saved()).toMatchObject({ coins: 5 })
+})
+
+it('takes only a missing game for none, and puts every unreadable text aside', async () => {
+  expect(await game.readGame()).toBeUndefined()
+  for (const text of ['{"coins":', '17', '', '[]', '{"username":5}', '{"username":"Ada","beasts":"wolf"}']) {
+    await kv.set('GAME', text)
+    expect(await game.readGame()).toBe('unreadable')
+  }
+  expect(await kv.get('GAME-unreadable')).toContain('{"coins":\n17\n\n[]\n')
+  await game.removeGame(true)
+  expect(await kv.get('GAME-unreadable')).toBeUndefined()
+})

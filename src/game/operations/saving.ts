@@ -1,0 +1,106 @@
+import { alert } from '../../kit/frames/alerts'
+import { kv } from '../../platform/kv'
+import { jsonPieces } from '../../platform/pieces'
+import { now } from '../../rules/clock'
+import { parseJson } from '../../rules/json'
+import { isPlaying } from '../../state/isPlaying'
+import { type State, savedFields, take } from '../../state/state'
+import type { Game } from '../game'
+
+const UNREADABLE = 'GAME-unreadable'
+
+let last: Promise<unknown> = Promise.resolve()
+
+/** Whatever touches the saved game waits its turn, so that nothing older lands on something newer. */
+function inLine<Result>(work: () => Promise<Result>): Promise<Result> {
+  const next = last.then(work)
+  last = next.catch(() => {})
+  return next
+}
+
+/**
+ * Writes the game to the device. Calls made while a save waits share it. Gives false if nothing was written.
+ * `reset` names a screen to open after the next start.
+ */
+export function saveGame(game: Game, reset: string | false = false): Promise<boolean> {
+  game.write({ reset })
+  game.nextSave ??= inLine(async () => {
+    game.nextSave = undefined
+    if (game.ended || game.sealed) return false
+    game.write({ savedAt: now() })
+    const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
+    return kv.set('GAME', jsonPieces(record)).then(
+      () => {
+        game.unsaved?.stop?.()
+        game.unsaved = undefined
+        return true
+      },
+      () => {
+        saveAgain(game)
+        return false
+      },
+    )
+  })
+  return game.nextSave
+}
+
+const BEFORE_SAVING_AGAIN = 5_000
+
+/** Tries until the device takes the game. Who is here when it fails for the second time hears of it, once and not in a battle. */
+function saveAgain(game: Game): void {
+  const { unsaved = { isTried: false, isTold: false } } = game
+  if (unsaved.stop) return
+  const isTold = unsaved.isTold || (unsaved.isTried && !isPlaying(game.state))
+  if (isTold && !unsaved.isTold) {
+    alert(
+      'Your game can’t be saved!',
+      'This device is full. Free some space before you close the game, or you will lose what you win from now on.',
+    )
+    game.uploadNext().catch(() => {})
+  }
+  const stop = game.after(BEFORE_SAVING_AGAIN, () => {
+    game.unsaved = { isTried: true, isTold }
+    game.saveGame()
+  })
+  game.unsaved = { isTried: unsaved.isTried, isTold, stop }
+}
+
+/**
+ * Forgets the saved game, behind a save that may still be running, and ends this one. If the store fails the game goes on.
+ * `everything`: what could not be read and was put aside goes too.
+ */
+export async function removeGame(game: Game, everything = false): Promise<void> {
+  game.sealed = true
+  try {
+    await inLine(() => kv.remove('GAME'))
+    if (everything) await kv.remove(UNREADABLE)
+    game.end()
+  } finally {
+    game.sealed = false
+  }
+}
+
+export type SavedGame = Partial<State> & { globalVolume?: number }
+
+/** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
+export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
+  const text = await game.reply(inLine(() => kv.get('GAME')))
+  if (text === undefined) return undefined
+  const record = parseJson(text)
+  if (isGame(record)) return record
+  await game.reply(inLine(() => putAside(text)))
+  return 'unreadable'
+}
+
+/** Early versions lack fields. Nothing can be played where these are of another kind. */
+function isGame(record: unknown): record is SavedGame {
+  if (!record || typeof record !== 'object' || Array.isArray(record)) return false
+  const { username = '', beasts = [], curBeast = {} }: Record<string, unknown> = { ...record }
+  return typeof username === 'string' && Array.isArray(beasts) && typeof curBeast === 'object'
+}
+
+/** It may be mended one day: nothing is written over it, and what was put aside before stays too. */
+async function putAside(text: string): Promise<void> {
+  const before = await kv.get(UNREADABLE)
+  await kv.set(UNREADABLE, before ? `${before}\n${text}` : text)
+}

@@ -1,0 +1,31 @@
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { levelIn } from '../../rules/rewards/seasonLevel'
+import type { Game } from '../game'
+
+/** Gives one of the two rewards of a row on the season's track, once. Tells whether the points have reached the row. */
+export function collectSeasonReward(game: Game, level: number, side: 'free' | 'paid'): boolean {
+  const { brightwaySeason: season, brightwayPoints } = game.state
+  if (!season || level > levelIn(season, brightwayPoints).index) return false
+  const reward = season.rewards.find(row => row.level === level)?.[side]
+  if (!reward || reward.collected) return true
+  // It counts as collected before it is given, so that one save holds both.
+  const rewards = season.rewards.map(row => (row.level === level ? { ...row, [side]: { ...reward, collected: true } } : row))
+  game.update({ brightwaySeason: { ...season, rewards } })
+  give(game, reward)
+  return true
+}
+
+/** Gives the next of the rewards behind the last row, if one is reached. */
+export function collectExtraReward(game: Game): void {
+  const { brightwaySeason: season, brightwayPoints } = game.state
+  if (!season || levelIn(season, brightwayPoints).unclaimedExtra === 0) return
+  const next = season.extraRewards.find(({ collected }) => !collected)!
+  const extraRewards = season.extraRewards.map(row => (row === next ? { ...row, collected: true } : row))
+  game.update({ brightwaySeason: { ...season, extraRewards } })
+  give(game, next.reward)
+}
+
+function give(game: Game, reward: RewardItem): void {
+  game.setRewards(reward, false, 'brightway')
+  if (reward.type === 'beast') game.showArrival()
+}

@@ -1,0 +1,134 @@
+import { type Answers, sentTo, testGame } from '../../app/testGame'
+import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
+import { kv } from '../../platform/kv'
+import { setStorageItems } from '../courseCache'
+import type { Game } from '../game'
+import { opensLock } from '../parentalLock'
+
+jest.spyOn(console, 'log').mockImplementation()
+const online = { ...signInAnswers, 'get-language-vocab': course, 'update-user': { success: true, upload_date: 3 } }
+
+beforeEach(useNewDevice)
+
+/** A start of the program with this saved game, and the operators' configuration already there. */
+async function start(saved?: object | string, answers: Answers = online, updated = true): Promise<Game> {
+  const game = testGame({}, answers)
+  if (saved) await kv.set('GAME', typeof saved === 'string' ? saved : JSON.stringify({ xp: 9, ...saved }))
+  game.remote.update({ updated })
+  game.loadGame()
+  await jest.advanceTimersByTimeAsync(100)
+  return game
+}
+
+it('goes on with the first run where it was broken off, since only there a player gets a beast', async () => {
+  const game = await start({ username: 'Ada', xp: 0 })
+  await jest.advanceTimersByTimeAsync(1100)
+  expect(game.state.gameScreen).toBe('overview')
+})
+
+it.each([
+  { what: 'no game', saved: undefined },
+  { what: 'a game without a player', saved: { coins: 5 } },
+])('opens the start screen for $what', async ({ saved }) => {
+  const game = await start(saved)
+  expect(game.state).toMatchObject({ gameScreen: 'startScreen', coins: 0 })
+})
+
+it('opens the main menu with what was saved, and mends games of early versions', async () => {
+  const explored = Array.from({ length: 20 }, () => true)
+  const early = { mapExplored: explored, grade: 'L45', parentalControlsPassword: 'secret', muted: true, awayMuted: true }
+  const game = await start({ username: 'Ada', coins: 5, achievements: { likes: 2 }, globalVolume: 0.5, gameScreen: 'town', ...early })
+  const { parentalControlsPassword: lock = '', ...state } = game.state
+  expect(state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 5, explores: 31, muted: false, loadingPercentage: 100 })
+  expect(state.achievements).toEqual({ likes: 2 })
+  expect(state.mapExplored).toEqual([...explored, ...Array.from({ length: 16 }, () => false)])
+  expect(state.curBeast).toMatchObject({ img: 'wolf', level: 1 })
+  expect(lock).not.toContain('secret')
+  expect(opensLock('secret', lock)).toBe(true)
+  expect(game.remote.value.globalVolume).toBe(0.5)
+  expect(read()).toEqual(['Your Spanish Vocabulary & Books have been updated.'])
+  expect(sentTo('update-user')).toHaveLength(1)
+})
+
+it('waits a second for the operators’ configuration, and no longer', async () => {
+  const game = await start({ username: 'Ada' }, online, false)
+  await jest.advanceTimersByTimeAsync(900)
+  expect(game.state.gameScreen).toBe('blankScreen')
+  await jest.advanceTimersByTimeAsync(100)
+  expect(game.state.gameScreen).toBe('mainMenu')
+})
+
+it('starts offline with the course of last time', async () => {
+  await setStorageItems('Spanish', 'vocab', course.vocab)
+  const game = await start({ username: 'Ada' }, {})
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', dateUpdatedVocab: 7, loadingPercentage: 100 })
+})
+
+it('moves the bar on while the course comes slowly, and asks again when there is none', async () => {
+  let answer: unknown = new Promise(() => {})
+  const game = await start({ username: 'Ada' }, { ...online, 'get-language-vocab': () => answer })
+  const seen = new Set<number>()
+  for (let half = 0; half < 18; half++) {
+    seen.add(game.state.loadingPercentage)
+    await jest.advanceTimersByTimeAsync(500)
+  }
+  expect([...seen]).toEqual([15, 18, 21, 24, 26, 28, 30])
+  game.end()
+
+  answer = new Response('', { status: 500 })
+  const second = await start({ username: 'Ada' }, { ...online, 'get-language-vocab': () => answer })
+  expect(second.state.gameScreen).toBe('blankScreen')
+  answer = course
+  expect(read()).toEqual(['Connect to the internet to load your vocabulary.'])
+  await jest.advanceTimersByTimeAsync(100)
+  expect(second.state.gameScreen).toBe('mainMenu')
+})
+
+it('asks again when the store can’t be read, and never takes that for a new player', async () => {
+  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'))
+  const game = await start({ username: 'Ada' })
+  expect(game.state.gameScreen).toBe('blankScreen')
+  // Muted music is saved at once, for example: that must not cost the player the game.
+  expect(await game.saveGame()).toBe(false)
+  expect(read()).toEqual(['Error with internet/sign in'])
+  await jest.advanceTimersByTimeAsync(100)
+  expect(game.state.gameScreen).toBe('mainMenu')
+})
+
+it('offers the server’s copy of a game that can’t be read here, once it can be had', async () => {
+  const row = { username: 'Ada', upload_date: 5, stored_data: JSON.stringify({ language: 'Spanish', coins: 9, xp: 4 }) }
+  const answers: Answers = { ...online, 'get-user-data': () => Promise.reject(new Error('offline')) }
+  const game = await start('{"coins":', answers)
+  answers['get-user-data'] = [row]
+  for (const _ of ['Try again', 'Go on with it']) {
+    expect(read()).toEqual(['Your game on this device can’t be read.'])
+    await jest.advanceTimersByTimeAsync(100)
+  }
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 9, lastDataUpload: 5, accountCreated: false })
+  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 9 })
+})
+
+it('fills up the arena attacks at the first start of a day', async () => {
+  const saved = { username: 'Ada', arenaAttacks: 1, arenaAttacksNextFill: Date.UTC(2025, 11, 31) }
+  const game = await start(saved, { ...online, 'get-server-time': Date.UTC(2026, 0, 1) })
+  expect(game.state).toMatchObject({ arenaAttacks: 8, arenaAttacksNextFill: Date.UTC(2026, 0, 2) - 1 })
+})
+
+it('takes what the operators have sent, and a ban', async () => {
+  const rewards = JSON.stringify([
+    { action: 'set', type: 'coins', amount: 10 },
+    { action: 'add', type: 'coins', amount: 5 },
+  ])
+  const sent = { rewards, banned: true, classCompObject: { daily_is_a: true, weekly_is_a: false }, arrayOfNFTs: [{ super_chests: 3 }] }
+  const game = await start({ username: 'Ada', coins: 1 }, { ...online, 'get-remote-rewards': sent })
+  await jest.advanceTimersByTimeAsync(2100)
+  expect(game.state).toMatchObject({ coins: 15, gameScreen: 'banned', dailyIsA: true, weeklyIsA: false, superChests: 3 })
+})
+
+it('keeps the chest whose opening was never answered, though the server has counted it as opened', async () => {
+  const sent = { arrayOfNFTs: [{ super_chests: 0 }] }
+  const saved = { username: 'Ada', superChests: 1, chestOpenings: { 1: 5 } }
+  const game = await start(saved, { ...online, 'get-remote-rewards': sent })
+  await jest.advanceTimersByTimeAsync(2100)
+  expect(game.state).toMatchObject({ superChests: 1, spirits: [{ super_chests: 0 }] })
+})

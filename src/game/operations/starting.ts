@@ -1,0 +1,204 @@
+import { alert } from '../../kit/frames/alerts'
+import { battleSounds } from '../../kit/sounds/battleSounds'
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import { analytics } from '../../platform/analytics'
+import { deviceCountry } from '../../platform/locale'
+import { askRemoteRewards, readRemoteActions } from '../../requests/rewards'
+import { getOpenSection } from '../../rules/course/grades'
+import { getTotalVocabForGrades } from '../../rules/course/vocabLists'
+import { setAllWordData } from '../../rules/course/wordStatistics'
+import { updateAchievements } from '../../rules/rewards/achievementProgress'
+import { getExplores } from '../../rules/school/institution'
+import { getCountryObj } from '../../rules/texts/countries'
+import { starterBeast } from '../../state/player'
+import { type State, savedFields, take } from '../../state/state'
+import type { Game } from '../game'
+import { lockParentalControls } from '../parentalLock'
+import { currentAccount, signInAnonymously, signOut } from '../signIn'
+import type { SavedGame } from './saving'
+
+const AREAS = 36
+/** The loading bar moves on while newer course data are on their way. */
+const downloadSteps = [
+  { after: 1_000, percentage: 18 },
+  { after: 2_500, percentage: 21 },
+  { after: 3_000, percentage: 24 },
+  { after: 4_500, percentage: 26 },
+  { after: 6_000, percentage: 28 },
+  { after: 8_000, percentage: 30 },
+]
+const STEP_PAUSE = 10
+const CONFIGURATION_PAUSE = 1_000
+const BEFORE_REMOTE_REWARDS = 2_000
+
+/** Restores the saved game and goes on to its first screen; without one the start screen opens. */
+export async function loadGame(game: Game): Promise<void> {
+  let record: SavedGame | 'unreadable' | undefined
+  game.sealed = true
+  try {
+    record = await game.readGame()
+  } catch {
+    return alert('Error with internet/sign in', 'Your game is on this device, but it can’t be read just now.', [
+      { text: 'Use the copy on the server', onPress: () => void game.recoverGame() },
+      { text: 'Try again', onPress: () => void game.loadGame() },
+    ])
+  }
+  if (record === 'unreadable') return game.recoverGame(true)
+  game.sealed = false
+  if (!record?.username) {
+    // The account of a player who may already exist is needed to go on where it stopped.
+    if (record?.unansweredPlayer) game.update({ unansweredPlayer: record.unansweredPlayer })
+    else await signOut(game.state.server).catch(() => {})
+    game.setScreen('startScreen')
+    return
+  }
+  const restored = lockParentalControls(repair(record))
+  const { unansweredUploads = [], savedAt = 0 } = restored
+  game.update({ ...take(savedFields, restored), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
+  if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
+  signInAnonymously(game.state.server, record.username).catch(error => game.isSessionOver(error) || alert('Error with internet/sign in'))
+  await loadCourse(game)
+  game.updateBackEndData().catch(() => {})
+  reportPlayer(game.state)
+  game.calculateWordData(game.state)
+}
+
+/** Games of early versions know fewer areas, or no beast. */
+function repair(record: SavedGame): SavedGame {
+  const { mapExplored, curBeast, grade = 0 } = record
+  const isShort = mapExplored !== undefined && mapExplored.length < AREAS
+  return {
+    ...record,
+    ...(isShort && { mapExplored: [...mapExplored, ...Array.from({ length: 16 }, () => false)], explores: getExplores(grade) }),
+    curBeast: curBeast ?? starterBeast(),
+    // The program ended in the background, where only its absence had silenced the music.
+    ...(record.awayMuted && { muted: false, awayMuted: false }),
+  }
+}
+
+async function loadCourse(game: Game): Promise<void> {
+  const steps = downloadSteps.map(({ after, percentage }) => game.after(after, () => game.update({ loadingPercentage: percentage })))
+  try {
+    await game.downloadAndSetVocab(game.state.language, true)
+  } catch (error) {
+    console.log('err checking for language download', error)
+  }
+  for (const stop of steps) stop()
+  try {
+    await game.setLanguageData()
+  } catch {
+    await new Promise<void>(again =>
+      alert('Connect to the internet to load your vocabulary.', undefined, [{ text: 'Try again', onPress: again }]),
+    )
+    await loadCourse(game)
+  }
+}
+
+function reportPlayer({ username, class: className, curBeast, xp, grade }: State): void {
+  const id = username || 'new_user'
+  analytics.setUser(id, {
+    username: id,
+    isInClass: String(Boolean(className) && !/^\d+$/.test(className ?? '')),
+    beast: curBeast.img,
+    level: String(curBeast.level || 1),
+    xp: String(xp || 0),
+    grade: String(grade || 'unknown'),
+  })
+}
+
+/** Merges the player's statistics into the course behind the loading screen, list by list, and opens the first screen. */
+export async function calculateWordData(
+  game: Game,
+  record: Partial<State>,
+  showStory?: 'showStory' | false,
+  stayOnScreen?: 'stayOnScreen',
+): Promise<void> {
+  const { wordData = {}, letterData = {}, sentenceData = {}, grammarData = {} } = record
+  const { commonWordsMatches, verbsMatches } = game.state.sentencesMatches
+  // Also while the player repeats an early section.
+  const vocabGrade = getOpenSection(game.state.grade, game.state.hiddenGrade)
+  const pause = () => new Promise<void>(resolve => game.after(STEP_PAUSE, resolve))
+
+  game.update({ loadingPercentage: 40 })
+  await pause()
+  const { vocabCommonWords, vocabLetters } = game.state
+  game.update({
+    vocabCommonWords: setAllWordData(vocabCommonWords, 'word', wordData, vocabGrade, commonWordsMatches),
+    vocabLetters: vocabLetters && setAllWordData(vocabLetters, 'letter', letterData, vocabGrade, commonWordsMatches),
+    loadingPercentage: 60,
+    achievementsArray: updateAchievements(game.state.achievementsArray),
+  })
+  await pause()
+  game.update({
+    sentences: setAllWordData(game.state.sentences, 'sentence', sentenceData, vocabGrade),
+    vocabNumbers: setAllWordData(game.state.vocabNumbers, 'word', wordData, vocabGrade),
+    loadingPercentage: 80,
+  })
+  await pause()
+  battleSounds.loadBattleSound()
+  soundPlayer.loadMainSound()
+  game.update({ vocabVerbs: setAllWordData(game.state.vocabVerbs, 'word', wordData, vocabGrade, verbsMatches) })
+  await pause()
+  game.update({ vocabGrammar: setAllWordData(game.state.vocabGrammar, 'grammar', grammarData, vocabGrade) })
+  const { vocabNumbers, vocabVerbs, vocabGrammar, sentences } = game.state
+  const totalVocabFromGrades = getTotalVocabForGrades(game.state.vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences)
+  game.update({ loadingPercentage: 100, loadingLogOut: false, totalVocabFromGrades })
+  await pause()
+  if (stayOnScreen) return
+  if (!game.remote.value.updated) await new Promise<void>(resolve => game.after(CONFIGURATION_PAUSE, resolve))
+  if (!game.state.username) return game.setScreen('startScreen')
+  const isFirstRun = showStory || isBeforeFirstBeast(game.state)
+  game.setScreen(isFirstRun ? 'overview' : 'mainMenu')
+  if (!isFirstRun) await game.toDosAfterMount()
+}
+
+/** The program ended during the first run: it goes on there, since only there a player gets the first beast. */
+const isBeforeFirstBeast = ({ grade, xp, beasts }: State): boolean => grade === 0 && xp === 0 && beasts.length === 0
+
+/** What belongs after the start, once the main menu is there. */
+export async function toDosAfterMount(game: Game): Promise<void> {
+  game.scheduleInactiveNotifications()
+  game.updateAllBeasts()
+  game.checkArenaAttacksRefill()
+  const { server, username, banned, soundLevel } = game.state
+  const account = await game.reply(currentAccount())
+  if (account?.displayName && account.displayName.toLowerCase() !== username.toLowerCase()) {
+    // Only the name is put right: another account would not own this player.
+    await game.reply(signInAnonymously(server, username)).catch(() => {})
+  }
+  if (account?.email) game.update({ email: account.email })
+  game.setLanguages()
+  game.takeChestRewards()
+  game.after(BEFORE_REMOTE_REWARDS, () => void takeRemoteRewards(game))
+  soundPlayer.changeMusicVolume(soundLevel)
+  if (banned) game.setScreen('banned')
+  if (!account) return
+  const country = getCountryObj(game.state.countryCode || deviceCountry())
+  game.update({ country, countryCode: country.code })
+}
+
+/** What the operators have sent: rewards, a ban, the player's spirits. */
+async function takeRemoteRewards(game: Game): Promise<void> {
+  const { username, dailyIsA, weeklyIsA, superChests: chestsBefore } = game.state
+  if (!username) return
+  try {
+    const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined))
+    if (!answer || typeof answer !== 'object') return
+    // A chest that was opened meanwhile isn't in the answer yet.
+    const isCurrent = game.state.superChests === chestsBefore
+    for (const action of readRemoteActions(answer)) game.setDataRemotely(action)
+    game.setUserBanned(Boolean(answer.banned))
+    const { classCompObject: columns, arrayOfNFTs: spirits } = answer
+    const superChests = spirits?.[0]?.super_chests
+    // Chests whose opening was never answered are still to be asked for: only the game counts them.
+    const isWaiting = Object.values(game.state.chestOpenings).some(Boolean)
+    game.update({
+      ...(columns?.daily_is_a !== undefined &&
+        columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
+      ...(isCurrent && spirits && { spirits }),
+      ...(isCurrent && !isWaiting && typeof superChests === 'number' && { superChests }),
+    })
+  } catch {
+    // Asked again at the next start.
+  }
+}

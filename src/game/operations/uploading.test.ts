@@ -1,0 +1,168 @@
+import { type Answers, sentTo, testGame } from '../../app/testGame'
+import { read, signInAnswers, useNewDevice } from '../../app/testServer'
+import { kv } from '../../platform/kv'
+import { DAY, MINUTE } from '../../rules/clock'
+import type { State } from '../../state/state'
+import type { Game } from '../game'
+
+type Held = { upload_date: number; stored_data: string }
+const coinsOf = ({ stored_data }: { stored_data?: unknown }) => (JSON.parse(String(stored_data)) as State).coins
+
+/** A server that keeps the newest game, as the real one does. */
+function keeper(held: Held = { upload_date: 0, stored_data: '' }) {
+  const server = { held, loses: 0 }
+  const answer = ({ stored_data, lastDataUpload, isLogin }: Record<string, unknown>) => {
+    const isNewer = !server.held.stored_data || isLogin || Number(lastDataUpload) >= server.held.upload_date
+    if (isNewer) server.held = { stored_data: String(stored_data), upload_date: server.held.upload_date + 10 }
+    if (server.loses-- > 0) throw new Error('The answer was lost')
+    const { upload_date } = server.held
+    return isNewer ? { success: true, upload_date } : { upload_date, userData: [{ username: 'Ada', ...server.held }] }
+  }
+  return Object.assign(server, { answer })
+}
+
+const play = (state: Partial<State>, answers: Answers): Game =>
+  testGame({ username: 'Ada', accountCreated: true, ...state }, { ...signInAnswers, ...answers })
+
+beforeEach(useNewDevice)
+
+it('sends at most one game in five minutes, unless forced, and never two at once', async () => {
+  const game = play({}, { 'update-user': keeper().answer })
+  expect(await Promise.all([game.updateBackEndData(), game.updateBackEndData(true)])).toEqual([true, undefined])
+  expect(await game.updateBackEndData()).toBeUndefined()
+  expect(await game.updateBackEndData(true)).toBe(true)
+  await jest.advanceTimersByTimeAsync(5 * MINUTE - 1)
+  expect(await game.updateBackEndData()).toBeUndefined()
+  await jest.advanceTimersByTimeAsync(1)
+  expect(await game.updateBackEndData()).toBe(true)
+  expect(sentTo('update-user')).toHaveLength(3)
+  const asked = [game.updateAllData(200), game.updateAllData()]
+  await jest.advanceTimersByTimeAsync(200)
+  expect(await Promise.all(asked)).toEqual([true, true])
+  expect(game.state).toMatchObject({ updatingAllData: false, updatingBackEndData: false })
+})
+
+it('is free again after a failure', async () => {
+  let isDown = true
+  const { answer } = keeper()
+  const game = play({}, { 'update-user': (sent: Held) => (isDown ? new Response('', { status: 503 }) : answer(sent)) })
+  await expect(game.updateBackEndData(true)).rejects.toThrow()
+  expect(game.state.updatingBackEndData).toBe(false)
+  isDown = false
+  expect(await game.updateBackEndData()).toBe(true)
+})
+
+it.each([
+  { who: 'without an account', state: { accountCreated: false, xp: 10_000 }, kept: false },
+  { who: 'without an account, far in the game', state: { accountCreated: false, xp: 10_001 }, kept: true },
+  { who: 'who wants a summary only', state: { accountCreated: false, xp: 10_001 }, skip: true, kept: false },
+  { who: 'with an account', state: { xp: 0 }, skip: true, kept: true },
+])('leaves the game itself to a player $who: $kept', async ({ state, skip, kept }) => {
+  const beast = { name: 'Wolf', img: 'wolf', level: 3, attack: 9, life: 40 } as State['curBeast']
+  const shared = { slot1: beast, beasts: [beast], titles: [{ name: 'Hero' }] as never, notificationToken: 'device' }
+  const game = play({ ...state, ...shared }, { 'update-user': keeper().answer })
+  await game.updateBackEndData(true, skip)
+  const [sent] = sentTo('update-user')
+  expect(sent).toMatchObject({
+    username: 'Ada',
+    language: 'Spanish',
+    id_token: 'fresh',
+    notificationToken: 'device',
+    titles: '[{"name":"Hero"}]',
+  })
+  if (!kept) return expect(sent?.stored_data).toBe('')
+  const stored = JSON.parse(String(sent?.stored_data)) as Record<string, unknown>
+  expect(stored).toMatchObject({ slot1: beast, beasts: [beast], currentDate: Date.now() })
+  for (const name of ['width', 'server', 'version', 'notificationToken', 'titles', 'gameScreen']) expect(stored).not.toHaveProperty(name)
+})
+
+it('takes over a newer game of another device, but nothing that belongs to that device', async () => {
+  const newer = { coins: 9, slot1: null, beasts: [null], width: 1, muted: true, voice: 'xx', gameScreen: 'home', currentDate: 5 }
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify(newer) })
+  const game = play(
+    { coins: 3, xp: 4, width: 800, lastDataUpload: 40, gameScreen: 'town', isModalVisible: true },
+    { 'update-user': server.answer },
+  )
+  expect(await game.updateBackEndData()).toBe(1)
+  const after = { coins: 9, xp: 4, width: 800, muted: false, gameScreen: 'town', isModalVisible: false, lastDataUpload: 50 }
+  expect(game.state).toMatchObject(after)
+  expect(game.state.voice).toBeUndefined()
+  expect(read()).toEqual(['Account is syncing.'])
+  game.update({ coins: 10 })
+  expect(await game.updateBackEndData(true)).toBe(true)
+  expect(coinsOf(server.held)).toBe(10)
+})
+
+it('keeps the questions on books that the other device doesn’t know', async () => {
+  const question = { question: 'Who?', answers: ['wolf'], book: 'Wolf', reward: { amount: 1, type: 'coins' as const }, completed: false }
+  const answered = { ...question, completed: true }
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ bookQuestions: { 0: [answered] } }) })
+  const game = play({ lastDataUpload: 40, bookQuestions: { 0: [question], 1: [question] } }, { 'update-user': server.answer })
+  expect(await game.updateBackEndData()).toBe(1)
+  expect(game.state.bookQuestions).toEqual({ 0: [answered], 1: [question] })
+})
+
+it('sends its game on top of a newer one when the player leaves', async () => {
+  const server = keeper({ upload_date: 50, stored_data: '{"coins":9}' })
+  const game = play({ coins: 3, lastDataUpload: 40 }, { 'update-user': server.answer })
+  expect(await game.updateBackEndData(true, false, false, true)).toBe(true)
+  expect(coinsOf(server.held)).toBe(3)
+  expect(game.state).toMatchObject({ coins: 3, lastDataUpload: 60 })
+})
+
+it('never falls back to its own older game when answers got lost', async () => {
+  const server = keeper()
+  const game = play({ coins: 1 }, { 'update-user': server.answer })
+  await game.updateBackEndData(true)
+  server.loses = 2
+  for (const coins of [2, 3]) {
+    game.update({ coins })
+    await expect(game.updateBackEndData(true)).rejects.toThrow()
+  }
+  expect(coinsOf(server.held)).toBe(2)
+  // The program is closed in between.
+  const later = play(JSON.parse((await kv.get('GAME')) ?? '{}') as State, { 'update-user': server.answer })
+  later.update({ coins: 4 })
+  expect(await later.updateBackEndData()).toBe(true)
+  expect(coinsOf(server.held)).toBe(4)
+  expect(later.state).toMatchObject({ coins: 4, unansweredUploads: [] })
+})
+
+it('sends a log-in whatever else is under way, and keeps the later date', async () => {
+  const waiting: ((answer: unknown) => void)[] = []
+  const game = play({}, { 'update-user': () => new Promise(resolve => waiting.push(resolve)) })
+  const uploads = [game.updateBackEndData(true), game.updateBackEndData(true, false, 'loggingIn')]
+  await jest.advanceTimersByTimeAsync(10)
+  expect(sentTo('update-user').map(({ isLogin }) => isLogin)).toEqual([undefined, 'loggingIn'])
+  waiting[1]?.({ success: true, upload_date: 20 })
+  await uploads[1]
+  waiting[0]?.({ success: true, upload_date: 10 })
+  await uploads[0]
+  expect(game.state.lastDataUpload).toBe(20)
+})
+
+const held = { stored_data: '{"coins":9}' }
+it.each([
+  { what: 'can’t be read', answer: { upload_date: 50, userData: [{ stored_data: '{"coins":' }] }, told: ['Error syncing app.'] },
+  { what: 'is as old as its own', answer: { upload_date: 40, userData: [held] }, told: [] },
+  { what: 'isn’t there, since somebody else answers for the server', answer: {}, told: [] },
+])('keeps the game when the newer copy $what', async ({ answer, told }) => {
+  const game = play({ coins: 3, lastDataUpload: 40 }, { 'update-user': answer, 'get-user-data': [held] })
+  await expect(game.updateBackEndData()).rejects.toThrow()
+  expect(game.state).toMatchObject({ coins: 3, lastDataUpload: 40, updatingBackEndData: false })
+  expect(read()).toEqual(told)
+})
+
+it('does nothing more once the game has ended', async () => {
+  let answer: (answer: unknown) => void = () => {}
+  const game = play({ coins: 3 }, { 'update-user': () => new Promise(resolve => (answer = resolve)) })
+  game.updateBackEndData()
+  game.updateAllData()
+  await jest.advanceTimersByTimeAsync(10)
+  game.end()
+  answer({ upload_date: 50, userData: [{ username: 'Ada', stored_data: '{"coins":9}' }] })
+  await jest.advanceTimersByTimeAsync(DAY)
+  expect(game.state.coins).toBe(3)
+  expect(read()).toEqual([])
+  expect(sentTo('update-user')).toHaveLength(1)
+})

@@ -1,0 +1,44 @@
+import { type ReactNode, useContext } from 'react'
+import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { RemoteContext } from '../../platform/remote'
+import { soundPlayer } from '..'
+
+type Props = {
+  onPress: () => void
+  role?: 'button' | 'tab' | 'checkbox'
+  label?: string
+  selected?: boolean
+  checked?: boolean
+  style?: StyleProp<ViewStyle>
+  /** How far above and below itself it can be pressed. */
+  reach?: { top: number; bottom: number }
+  children?: ReactNode
+}
+
+/**
+ * A button of which a list holds dozens. It shrinks and clicks like every other one, but is drawn in a fraction of their
+ * time: while the list is thrown, many come into view each second.
+ */
+export function RowButton({ onPress, role = 'button', label, selected, checked, style, reach, children }: Props) {
+  const remote = useContext(RemoteContext)
+  const press = () => {
+    soundPlayer.playClick(null, remote.value.globalVolume)
+    onPress()
+  }
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-selected={selected}
+      aria-checked={checked}
+      onPress={press}
+      hitSlop={reach}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
+      {reach && Platform.OS === 'web' && <View style={[styles.reach, { top: -reach.top, bottom: -reach.bottom }]} />}
+      {children}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({ pressed: { transform: [{ scale: 0.9 }] }, reach: { position: 'absolute', left: 0, right: 0 } })

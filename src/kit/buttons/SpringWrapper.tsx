@@ -1,0 +1,124 @@
+import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
+import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { useRemote } from '../../platform/remote'
+import { now } from '../../rules/clock'
+import { springBack, useNativeDriver, useReducedMotion } from '../motion/easing'
+import { soundPlayer } from '../sounds/soundPlayer'
+import { splitStyle } from '../splitStyle'
+import { useNames } from '../texts/useTexts'
+
+type SpringWrapperProps = {
+  children?: ReactNode
+  onPress?: () => void
+  /** Called when the finger comes down again within 400 ms. */
+  onDoublePress?: () => void
+  onPressIn?: () => void
+  onPressOut?: () => void
+  onLongPress?: () => void
+  /** How far it shrinks under the finger. */
+  toValue?: number
+  /** The sound on release: one of four effects, "none", or the click. */
+  sound?: string
+  disabled?: boolean
+  disableAnimation?: boolean
+  /** Others lie close around it: it can be pressed only where it is seen, however small it is. */
+  exact?: boolean
+  /** Dims under the finger instead of shrinking. */
+  touchableOpacity?: boolean
+  myStyle?: StyleProp<ViewStyle>
+  whichKey?: string
+  /** What a screen reader calls it. Needed where no text stands inside. */
+  label?: string
+  /** The label is a player's name or something to learn: it isn't looked up among the interface texts. */
+  verbatim?: boolean
+  role?: 'button' | 'tab' | 'switch' | 'checkbox' | 'radio' | 'link'
+  selected?: boolean
+  checked?: boolean
+  busy?: boolean
+}
+
+const DOUBLE_PRESS = 400
+const SMALLEST = 44
+const effects = ['playPoint', 'playGradeup', 'playLevelUp', 'playCorrect'] as const
+
+/** A button inside a button is no valid page: the inner one calls itself a link. */
+const Inside = createContext(false)
+
+/** Whatever can be pressed: it shrinks under the finger, springs back and sounds. */
+export function SpringWrapper(props: SpringWrapperProps) {
+  const { children, disabled, touchableOpacity, myStyle, whichKey = 'n/a', label, role = 'button', selected, checked, busy } = props
+  const inside = useContext(Inside)
+  const { globalVolume } = useRemote()
+  const names = useNames()
+  const still = useReducedMotion()
+  const [scale] = useState(() => new Animated.Value(1))
+  const [dimmed, setDimmed] = useState(false)
+  const [missing, setMissing] = useState({ x: 0, y: 0 })
+  const touch = useRef({ phase: 'idle' as 'idle' | 'down' | 'up', lastPressIn: 0 }).current
+
+  const dims = touchableOpacity || (still && !props.disableAnimation)
+  const shrinks = !dims && !props.disableAnimation
+  const { outer, inner } = splitStyle<ViewStyle>(myStyle)
+
+  const pressIn = () => {
+    touch.phase = 'down'
+    if (props.onDoublePress) {
+      const time = now()
+      if (time - touch.lastPressIn < DOUBLE_PRESS) props.onDoublePress()
+      touch.lastPressIn = time
+    }
+    if (shrinks) Animated.spring(scale, { toValue: props.toValue || 0.85, useNativeDriver }).start()
+    if (dims) setDimmed(true)
+    props.onPressIn?.()
+  }
+  const release = () => {
+    if (shrinks) Animated.spring(scale, { toValue: 1, ...springBack }).start()
+    setDimmed(false)
+    props.onPressOut?.()
+    if (props.sound === 'none') return
+    const effect = effects.find(name => name === props.sound) ?? 'playClick'
+    soundPlayer[effect](null, globalVolume)
+  }
+  // The toolkit may report a quick release after the press, or not at all when the press closes the screen.
+  const pressOut = () => {
+    if (touch.phase === 'down') release()
+    touch.phase = touch.phase === 'down' ? 'up' : 'idle'
+  }
+  const press = () => {
+    if (touch.phase !== 'up') release()
+    touch.phase = 'idle'
+    props.onPress?.()
+  }
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const x = Math.max(0, (SMALLEST - layout.width) / 2)
+    const y = Math.max(0, (SMALLEST - layout.height) / 2)
+    if (x !== missing.x || y !== missing.y) setMissing({ x, y })
+  }
+  const { x, y } = missing
+
+  return (
+    <Pressable
+      key={whichKey}
+      role={inside && role === 'button' ? 'link' : role}
+      aria-label={label && !props.verbatim ? names(label) : label}
+      aria-selected={selected}
+      aria-checked={checked}
+      aria-busy={busy}
+      disabled={disabled}
+      onPressIn={pressIn}
+      onPressOut={pressOut}
+      onPress={press}
+      onLongPress={props.onLongPress}
+      onLayout={props.exact ? undefined : measure}
+      hitSlop={{ left: x, right: x, top: y, bottom: y }}
+      style={outer}
+    >
+      {Platform.OS === 'web' && (x > 0 || y > 0) && <View style={{ position: 'absolute', left: -x, right: -x, top: -y, bottom: -y }} />}
+      <Animated.View style={[filling, inner, dimmed && { opacity: 0.6 }, { transform: [{ scale }] }]}>
+        <Inside value>{children}</Inside>
+      </Animated.View>
+    </Pressable>
+  )
+}
+
+const filling: ViewStyle = { flexGrow: 1, flexShrink: 1 }

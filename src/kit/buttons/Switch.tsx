@@ -1,0 +1,104 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
+import { look } from '../colors'
+import { useLayout } from '../layout'
+import { springBack } from '../motion/easing'
+import { Label } from '../texts/Label'
+import { SpringWrapper } from './SpringWrapper'
+
+type Props = {
+  value: boolean
+  onValueChange: (value: boolean) => void
+  /** What it switches, for a screen reader. */
+  label: string
+  disabled?: boolean
+  /** Stands below it and switches as well. */
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+export function Switch({ value, onValueChange, label, disabled, children, style }: Props) {
+  return (
+    <SpringWrapper
+      role="switch"
+      label={label}
+      checked={value}
+      disabled={disabled}
+      disableAnimation
+      onPress={() => onValueChange(!value)}
+      myStyle={[disabled && { opacity: 0.5 }, style]}
+    >
+      <Track value={value} on="#5fd052" />
+      {children}
+    </SpringWrapper>
+  )
+}
+
+function Track({ value, on }: { value: boolean; on: string }) {
+  const { u } = useLayout()
+  const [place] = useState(() => new Animated.Value(value ? 1 : 0))
+  useEffect(() => Animated.spring(place, { toValue: value ? 1 : 0, ...springBack, friction: 8 }).start(), [place, value])
+  const track: ViewStyle = {
+    width: 8.4 * u,
+    height: 4.6 * u,
+    borderRadius: 9 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: value ? on : '#7f88b8',
+    justifyContent: 'center',
+  }
+  const knob: ViewStyle = { width: 3.8 * u, height: 3.8 * u, borderRadius: 9 * u, backgroundColor: look.white }
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, 3.8 * u] })
+  return (
+    <View style={track}>
+      <Animated.View style={[knob, { transform: [{ translateX }] }]} />
+    </View>
+  )
+}
+
+type SwitchComponentProps = {
+  value: boolean
+  /** Called without a value by a tap on the row. */
+  onValueChange: () => void
+  leftTitle: string
+  rightTitle: string
+  style?: StyleProp<ViewStyle>
+  scale?: number
+}
+
+/** Two titles with a switch between them: the one that is on is white. */
+export function SwitchComponent({ value, onValueChange, leftTitle, rightTitle, style, scale = 1 }: SwitchComponentProps) {
+  const { u } = useLayout()
+  const row: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 1.2 * u,
+    paddingHorizontal: 1.6 * u,
+    height: 8 * u,
+    borderRadius: 9 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+    transform: [{ scale }],
+  }
+  const title = (text: string, on: boolean) => (
+    <Label size={3.2} weight={800} color={on ? look.white : 'rgb(193, 191, 191)'} lines={1}>
+      {text}
+    </Label>
+  )
+  return (
+    <SpringWrapper
+      role="switch"
+      checked={value}
+      label={`${leftTitle} / ${rightTitle}`}
+      disableAnimation
+      onPress={onValueChange}
+      myStyle={[row, style]}
+    >
+      {title(leftTitle, !value)}
+      <Track value={value} on="#7f88b8" />
+      {title(rightTitle, value)}
+    </SpringWrapper>
+  )
+}

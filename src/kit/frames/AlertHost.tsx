@@ -1,0 +1,70 @@
+import { type ComponentType, createContext, useContext, useSyncExternalStore } from 'react'
+import { View } from 'react-native'
+import { Button } from '../buttons/Button'
+import { useLayout } from '../layout'
+import { Label } from '../texts/Label'
+import { alerts, type Question } from './alerts'
+import { Frame } from './Panel'
+import { Window } from './Window'
+
+/** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */
+export const MessageContext = createContext<ComponentType | undefined>(undefined)
+
+/** Shows what `alert()` asks. The root draws it once, after everything else, and each modal has one of its own. */
+export function AlertHost({ window }: { window?: object }) {
+  const isHere = useSyncExternalStore(alerts.watch, () => alerts.isIn(window))
+  const question = useSyncExternalStore(alerts.watch, alerts.first)
+  const MessageBox = useContext(MessageContext)
+  if (!isHere) return null
+  // A new dialogue for each question, so that the next one is seen to open.
+  if (question) return <Dialogue key={question.id} {...question} />
+  return MessageBox ? <MessageBox /> : null
+}
+
+/** So many letters fit. */
+const RIBBON = 24
+
+function Dialogue({ id, title, message, buttons }: Question) {
+  const { u, width } = useLayout()
+  const answer = (onPress?: () => void) => {
+    if (alerts.close(id)) onPress?.()
+  }
+  // A tap beside the dialogue does nothing where a choice must be made.
+  const beside = buttons.length === 1 ? buttons[0] : buttons.find(({ cancels }) => cancels)
+  const dismiss = () => beside && answer(beside.onPress)
+  // A title that is a whole sentence, or all there is to say, is read like a message.
+  const onRibbon = message !== undefined && title.length <= RIBBON
+  return (
+    <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
+      <Frame
+        title={onRibbon ? title : undefined}
+        style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }}
+        contentStyle={{ gap: 3 * u }}
+      >
+        <View style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u }}>
+          {!onRibbon && (
+            <Label size={message ? 'word' : 4.2} align="center">
+              {title}
+            </Label>
+          )}
+          {message !== undefined && (
+            <Label size={3.8} align="center">
+              {message}
+            </Label>
+          )}
+        </View>
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2.4 * u }}>
+          {buttons.map(({ text, onPress, kind }, index) => (
+            <Button
+              key={text}
+              text={text}
+              kind={kind ?? (index === buttons.length - 1 ? 'green' : 'blue')}
+              onPress={() => answer(onPress)}
+              style={{ minWidth: 26 * u, height: 10.5 * u }}
+            />
+          ))}
+        </View>
+      </Frame>
+    </Window>
+  )
+}

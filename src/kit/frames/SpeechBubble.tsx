@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Vector } from '../../platform/vector'
+import { Label, look, useLayout } from '..'
+
+type Props = {
+  children: ReactNode
+  /** Stands in capitals on the upper edge, unless the name is known from elsewhere. */
+  speaker?: string
+  /** The colour of the name's plate. */
+  color?: string
+  /** The side on which the speaker stands. */
+  side: 'left' | 'right'
+  style?: StyleProp<ViewStyle>
+}
+
+/** What somebody says, on paper, with a tail that points to the speaker. */
+export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style }: Props) {
+  const { u } = useLayout()
+  const paper: ViewStyle = {
+    flexGrow: 1,
+    borderWidth: 0.7 * u,
+    borderColor: look.ink,
+    borderRadius: 4 * u,
+    backgroundColor: look.paper,
+    boxShadow: `inset 0 ${-u}px 0 #d5d0e2`,
+    paddingHorizontal: 3 * u,
+    paddingTop: (speaker ? 4 : 2.6) * u,
+    paddingBottom: 2.6 * u,
+  }
+  const plate: ViewStyle = {
+    position: 'absolute',
+    left: 3 * u,
+    top: -3 * u,
+    paddingHorizontal: 2.2 * u,
+    paddingVertical: 0.6 * u,
+    borderRadius: 2 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: color,
+  }
+  return (
+    <View style={style}>
+      <View style={paper}>{children}</View>
+      <Vector
+        box={[0, 0, 7, 9]}
+        shapes={tail}
+        width={7 * u}
+        height={9 * u}
+        style={{ position: 'absolute', top: '42%', [side]: -5.6 * u, transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
+      />
+      {!!speaker && (
+        <View style={plate}>
+          <Label size="text" outline>
+            {speaker.toUpperCase()}
+          </Label>
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** It covers the bubble's edge where the two meet. */
+const tail = [
+  { d: 'M7 0L0.7 7.4L7 6Z', fill: look.paper },
+  { d: 'M6 0.6L0.7 7.4L6 6.2', stroke: look.ink, strokeWidth: 0.7 },
+]

@@ -1,0 +1,97 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
+import { useNativeDriver, useReducedMotion } from '../motion/easing'
+
+const slides = 500
+const fades = 250
+type Name = 'zoomIn' | 'zoomOut' | 'fadeIn' | 'fadeOut' | 'slideInUp' | 'slideInDown' | 'slideOutUp' | 'slideOutDown'
+
+export type WindowProps = {
+  isVisible: boolean
+  children?: ReactNode
+  /** Called by a tap beside the content, by Escape and by the back button. */
+  onBackdropPress?: () => void
+  /** Neither Escape nor the back button closes it. */
+  ignoresBack?: boolean
+  animationIn?: Name
+  animationOut?: Name
+  /** Places the content; by default it stands in the middle. */
+  style?: StyleProp<ViewStyle>
+  backdropColor?: string
+  /** Android always dims by half. */
+  backdropOpacity?: number
+  /** Called when it has gone. */
+  onModalHide?: () => void
+  supportedOrientations?: ('landscape' | 'portrait')[]
+}
+
+/** A window over the screen, which dims behind it. It stays until its way out has ended. */
+export function Window(props: WindowProps) {
+  const { isVisible, children, onBackdropPress, animationIn = 'slideInUp', animationOut = 'slideOutUp', style } = props
+  const still = useReducedMotion()
+  const { width, height } = useWindowDimensions()
+  const [shown, setShown] = useState(isVisible)
+  const [open] = useState(() => new Animated.Value(0))
+  const last = useRef(children)
+  if (isVisible && !shown) setShown(true)
+  if (isVisible) last.current = children
+
+  const hidden = useRef(props.onModalHide)
+  hidden.current = props.onModalHide
+  useEffect(() => {
+    if (!shown) return
+    const name = still ? 'fade' : isVisible ? animationIn : animationOut
+    const duration = name.startsWith('slide') ? slides : fades
+    const easing = isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic)
+    const moving = Animated.timing(open, { toValue: isVisible ? 1 : 0, duration, easing, useNativeDriver })
+    moving.start(({ finished }) => {
+      if (!finished || isVisible) return
+      setShown(false)
+      hidden.current?.()
+    })
+    return () => moving.stop()
+  }, [isVisible, shown, still, animationIn, animationOut, open])
+
+  if (!shown) return null
+  const name = still ? 'fadeIn' : isVisible ? animationIn : animationOut
+  const dim = Platform.OS === 'android' ? 0.5 : (props.backdropOpacity ?? 0.7)
+  const backdrop = { backgroundColor: props.backdropColor ?? 'rgb(32,22,88)', opacity: Animated.multiply(open, dim) }
+  return (
+    <Modal
+      transparent
+      visible
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={props.supportedOrientations ?? ['landscape']}
+      onRequestClose={() => !props.ignoresBack && onBackdropPress?.()}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, backdrop]} />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={onBackdropPress}
+        disabled={!isVisible || !onBackdropPress}
+        accessible={false}
+        importantForAccessibility="no"
+        tabIndex={-1}
+      />
+      <Animated.View style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving]}>
+        {last.current}
+      </Animated.View>
+    </Modal>
+  )
+}
+
+/** Where the content stands while it opens or closes: 0 is away, 1 in place. */
+function way(name: Name, open: Animated.Value, width: number, height: number): Animated.WithAnimatedObject<ViewStyle> {
+  if (name.startsWith('fade')) return { opacity: open }
+  if (name.startsWith('zoom')) return { opacity: open, transform: [{ scale: open }] }
+  const far = Math.max(width, height)
+  const from = name === 'slideOutUp' || name === 'slideInDown' ? -far : far
+  return { transform: [{ translateY: open.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }] }
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  // A second press on the button that closed it does nothing.
+  leaving: { pointerEvents: 'none' },
+})

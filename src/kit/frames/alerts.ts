@@ -1,0 +1,81 @@
+import type { ButtonKind } from '../buttons/buttonLook'
+
+/** What the game's own message box shows. A text alone gets an "OK". */
+export type AlertRecord = {
+  text: string
+  /** A screen that the second button leads to. */
+  go?: string
+  /** The second button's caption, with what it does. */
+  buttonText?: string
+  onPress?: () => void
+  /** In percent of the screen's width. */
+  buttonWidth?: number
+}
+
+type AlertButton = {
+  text: string
+  onPress?: () => void
+  /** The main button is green and the others blue, unless they say otherwise. */
+  kind?: ButtonKind
+  /** A tap beside the dialogue counts as this button. */
+  cancels?: true
+}
+export type Question = { id: number; title: string; message?: string; buttons: AlertButton[] }
+
+let questions: readonly Question[] = []
+/** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
+let windows: readonly { window: object; closing?: true }[] = []
+let lastId = 0
+const watchers = new Set<() => void>()
+
+function tell() {
+  for (const look of watchers) look()
+}
+
+function put(next: readonly Question[]) {
+  questions = next
+  tell()
+}
+
+const textsOf = ({ title, message, buttons }: Omit<Question, 'id'>) => [title, message, ...buttons.map(({ text }) => text)].join('\n')
+
+/**
+ * Shows a dialogue over everything, in place of the system's alert. Several wait for each other; one that waits already isn't
+ * put again. The last button is the main one. A press closes the dialogue and then does what the button says.
+ */
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
+  const texts = textsOf({ title, message, buttons })
+  if (questions.some(question => textsOf(question) === texts)) return
+  put([...questions, { id: ++lastId, title, message, buttons }])
+}
+
+export const alerts = {
+  first: (): Question | undefined => questions[0],
+  /** Tells whether it was still open: a question is answered once. */
+  close(id: number): boolean {
+    const isOpen = questions.some(question => question.id === id)
+    if (isOpen) put(questions.filter(question => question.id !== id))
+    return isOpen
+  },
+  /** Whether the dialogue lies in this modal, or without one at the root. */
+  isIn(window?: object): boolean {
+    const top = windows.at(-1)
+    return top?.window === window && !top?.closing
+  },
+  opened(window: object): void {
+    windows = [...windows.filter(other => other.window !== window), { window }]
+    tell()
+  },
+  closing(window: object): void {
+    windows = windows.map(other => (other.window === window ? { window, closing: true } : other))
+    tell()
+  },
+  gone(window: object): void {
+    windows = windows.filter(other => other.window !== window)
+    tell()
+  },
+  watch(look: () => void): () => void {
+    watchers.add(look)
+    return () => void watchers.delete(look)
+  },
+}

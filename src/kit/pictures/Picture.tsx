@@ -1,0 +1,52 @@
+import { Image, type ImageContentFit, type ImageStyle } from 'expo-image'
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type PictureName, pictures } from '../../assets/pictures'
+import { useSafeArea } from '../../platform/safeArea'
+import { look } from '../colors'
+
+type PictureProps = {
+  name: PictureName
+  /** Width and height in points. Leave it out where `style` sizes the picture. */
+  size?: DimensionValue
+  /** "contain" shows the whole picture, "cover" fills and cuts, "fill" stretches. */
+  fit?: ImageContentFit
+  /** Mirrors it left to right. */
+  flip?: boolean
+  /** What a screen reader says. Without it the picture is decoration. */
+  label?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A picture of the game by its name. */
+export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
+  const source = (pictures as Record<string, number>)[name]
+  const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
+  if (source === undefined) return <View style={box} />
+  const spoken = label ? { accessibilityLabel: label, alt: label } : ({ 'aria-hidden': true } as const)
+  return <Image source={source} contentFit={fit} style={[styles.picture, box] as StyleProp<ImageStyle>} {...spoken} />
+}
+
+type SceneryProps = {
+  name: PictureName
+  /** Behind lists. A share of 1 dims it less. */
+  dim?: boolean | number
+  style?: StyleProp<ViewStyle>
+}
+
+/** A screen's background: it fills the whole window, also where no control may stand, and is cut, never stretched. */
+export function Scenery({ name, dim, style }: SceneryProps) {
+  const { left, right, top, bottom } = useSafeArea()
+  const window: ViewStyle = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom }
+  return (
+    <View style={[window, styles.still, style]}>
+      <Picture name={name} fit="cover" style={StyleSheet.absoluteFill} />
+      {!!dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim, opacity: Number(dim) }]} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { pointerEvents: 'none' },
+  still: { pointerEvents: 'none', overflow: 'hidden' },
+  flipped: { transform: [{ scaleX: -1 }] },
+})

@@ -1,0 +1,48 @@
+import { useMemo } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Moving } from '../../platform/moving'
+import { endless } from '../../platform/poses'
+import { Vector } from '../../platform/vector'
+import { useReducedMotion } from '../motion/easing'
+
+const turned = {
+  poses: [
+    { at: 0, turn: 0 },
+    { at: 1, turn: 360 },
+  ],
+  duration: 60_000,
+  times: endless,
+}
+
+type Props = {
+  /** Width and height in points. */
+  size: number
+  color?: string
+  opacity?: number
+  /** They turn slowly. */
+  turning?: boolean
+  style?: ViewStyle
+}
+
+const shapesOf = (fill: string, opacity: number) =>
+  Array.from({ length: 12 }, (_, place) => {
+    const at = (turn: number) => {
+      const angle = ((place + turn) * Math.PI) / 6
+      return `${(50 + 60 * Math.cos(angle)).toFixed(1)} ${(50 + 60 * Math.sin(angle)).toFixed(1)}`
+    }
+    return { d: `M50 50L${at(0)}L${at(0.5)}z`, fill, opacity }
+  })
+
+/** Light behind whatever deserves it. */
+export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
+  const still = useReducedMotion()
+  const shapes = useMemo(() => shapesOf(color, opacity), [color, opacity])
+  return (
+    <Moving
+      motion={turning && !still ? turned : undefined}
+      style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style]}
+    >
+      <Vector box={[0, 0, 100, 100]} width={size} height={size} shapes={shapes} />
+    </Moving>
+  )
+}

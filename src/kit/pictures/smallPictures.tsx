@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { useOwner } from '../../platform/owner'
+import { Vector } from '../../platform/vector'
+import { look } from '../colors'
+import { useNativeDriver } from '../motion/easing'
+import { Picture } from './Picture'
+import { signs } from './signs'
+
+/** The player's points. `height` in points. */
+export const Point = ({ height, style }: { height: number; style?: StyleProp<ViewStyle> }) => (
+  <Picture name="icons/point" style={[{ height: height * 1.1, width: height * 1.2 }, style]} />
+)
+
+/** A white disc with a black cross: a picture only. */
+export const Close = ({ height }: { height: number }) => (
+  <Vector
+    box={[0, 0, 24, 24]}
+    width={height}
+    height={height}
+    shapes={[
+      { d: 'M12 1.2a10.8 10.8 0 1 1 0 21.6 10.8 10.8 0 1 1 0-21.6z', fill: look.white, stroke: look.ink, strokeWidth: 2.2 },
+      { d: signs.cross, fill: look.ink },
+    ]}
+  />
+)
+
+/** Fills its parent and blinks. */
+export function Arrow() {
+  const owner = useOwner()
+  const [opacity] = useState(() => new Animated.Value(0.9))
+  useEffect(() => {
+    let shown = true
+    return owner.every(600, () => {
+      shown = !shown
+      Animated.timing(opacity, { toValue: shown ? 0.9 : 0, duration: 0, useNativeDriver }).start()
+    })
+  }, [owner, opacity])
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity, pointerEvents: 'none' }]}>
+      <Picture name="arrow" style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  )
+}
+
+const full = [
+  { d: signs.star, fill: look.ink, stroke: look.ink, strokeWidth: 2.6 },
+  { d: signs.star, fill: '#ffcf3f' },
+]
+const empty = [{ d: signs.star, stroke: '#9fb0ea', strokeWidth: 1.7 }]
+
+/** Won in Play and Learn, or still to win. `height` in points. */
+export const Star = ({ height, won = true }: { height: number; won?: boolean }) => (
+  <Vector box={[0, 0, 24, 24]} width={height} height={height} shapes={won ? full : empty} style={{ flexShrink: 0 }} />
+)

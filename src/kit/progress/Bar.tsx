@@ -1,0 +1,102 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { look } from '../colors'
+import { useLayout } from '../layout'
+import { ease, useReducedMotion } from '../motion/easing'
+import { halves } from '../pictures/tones'
+import { Label } from '../texts/Label'
+
+const fills = {
+  gold: ['#ffc83d', '#f0a62e'],
+  green: ['#5fd052', '#3fa83a'],
+  purple: ['#8a63f5', '#6a3fe4'],
+  red: ['#ee6a5c', '#c9302a'],
+} as const
+type BarKind = keyof typeof fills
+
+type Props = {
+  /** 0 to 100. */
+  percent: number
+  /** Stands in the middle. */
+  text?: ReactNode
+  /** Gold, and green once it is full; green for life, purple for points. */
+  kind?: BarKind
+  /** In u. */
+  height?: number
+  /** After the text. */
+  extra?: ReactNode
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** An amount of a whole. It fills in 900 ms. */
+export function Bar({ percent, text, kind, height = 3.8, extra, style, textStyle }: Props) {
+  const still = useReducedMotion()
+  const part = Math.min(100, Math.max(0, percent || 0))
+  const [fill] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(fill, { toValue: part, duration: still ? 0 : 900, easing: ease, useNativeDriver: false }).start()
+  }, [fill, part, still])
+  return (
+    <Trough height={height} percent={part} style={style}>
+      <Fill value={fill} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />
+      {text !== undefined && (
+        <Label size={height * 0.7} outline lines={1} style={textStyle}>
+          {text}
+        </Label>
+      )}
+      {extra}
+    </Trough>
+  )
+}
+
+type TroughProps = { children: ReactNode; height?: number; percent?: number; style?: StyleProp<ViewStyle> }
+
+/** The dark bed of a bar. */
+export function Trough({ children, height = 3.8, percent, style }: TroughProps) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    height: height * u,
+    borderRadius: height * u,
+    borderWidth: (height < 3 ? 0.3 : 0.4) * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+    overflow: 'hidden',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0.6 * u,
+  }
+  return (
+    <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={percent} style={[box, style]}>
+      {children}
+    </View>
+  )
+}
+
+type FillProps = {
+  /** 0 to 100. */
+  value: Animated.Value | number
+  kind: BarKind | readonly [above: string, below: string]
+  full?: boolean
+}
+
+export function Fill({ value, kind, full }: FillProps) {
+  const { u } = useLayout()
+  const [above, below] = typeof kind === 'string' ? fills[kind] : kind
+  const width =
+    typeof value === 'number'
+      ? (`${Math.min(100, Math.max(0, value))}%` as const)
+      : value.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' })
+  const edge: ViewStyle = { borderRightWidth: full ? 0 : 0.3 * u, borderColor: look.ink }
+  return (
+    <Animated.View testID="fill" style={[styles.fill, edge, { width, ...halves(above, below, 58) }]}>
+      <View style={[styles.light, { left: u, right: u, top: 0.4 * u, height: 0.5 * u }]} />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', left: 0, top: 0, bottom: 0, overflow: 'hidden' },
+  light: { position: 'absolute', borderRadius: 9, backgroundColor: 'rgba(255,255,255,.55)' },
+})

@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { useOwner } from '../../platform/owner'
+
+/** `height` in points. */
+export type Caption = { name: string; height: number; content: ReactNode /** Never scrolls away. */; stays?: boolean }
+
+type Props<Row> = {
+  /** What stands above the rows and scrolls with them. */
+  captions?: readonly Caption[]
+  rows: readonly Row[]
+  rowHeight: number
+  renderRow: (row: Row, index: number) => ReactNode
+  /** Where the player stands; -1 for nowhere. */
+  own: number
+  /** Begins at the player's row. */
+  startAtOwn?: boolean
+  /** Stands beside the player's row while this holds on to an edge. */
+  aside?: ReactNode
+}
+
+const UNTIL_SCROLL = 200
+const none: readonly Caption[] = []
+const sum = (captions: readonly Caption[]) => captions.reduce((height, caption) => height + caption.height, 0)
+
+/** A table in which the player's own row never leaves the screen: it holds on to the edge that it would scroll away from. */
+export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, own, startAtOwn, aside }: Props<Row>) {
+  const owner = useOwner()
+  const list = useRef<FlatList<Row | Caption>>(null)
+  const [room, setRoom] = useState(0)
+  const [edge, setEdge] = useState<'top' | 'bottom'>()
+  const offset = useRef(0)
+
+  const above = sum(captions)
+  const held = sum(captions.filter(({ stays }) => stays))
+  const items = useMemo(() => [...captions, ...rows], [captions, rows])
+
+  const look = () => {
+    const from = above + own * rowHeight - offset.current
+    setEdge(own < 0 || !room ? undefined : from < held ? 'top' : from + rowHeight > room ? 'bottom' : undefined)
+  }
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+    look()
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it looks again whenever the rows or their room change.
+  useEffect(look, [rows, room, own, rowHeight, above])
+  useEffect(() => {
+    if (!startAtOwn || rows.length === 0) return
+    return owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, own) * rowHeight, animated: true }))
+  }, [startAtOwn, rows, own, rowHeight, owner])
+
+  const row = rows[own]
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <FlatList
+        ref={list}
+        data={items}
+        keyExtractor={(_, index) => captions[index]?.name ?? String(index - captions.length)}
+        getItemLayout={(_, index) => ({
+          length: captions[index]?.height ?? rowHeight,
+          offset: sum(captions.slice(0, index)) + rowHeight * Math.max(0, index - captions.length),
+          index,
+        })}
+        stickyHeaderIndices={captions.flatMap(({ stays }, index) => (stays ? [index] : []))}
+        initialNumToRender={14}
+        windowSize={5}
+        bounces={false}
+        onScroll={scrolled}
+        scrollEventThrottle={16}
+        renderItem={({ item, index }) => {
+          const { height, content } = captions[index] ?? { content: renderRow(item as Row, index - captions.length) }
+          return <View style={{ height }}>{content}</View>
+        }}
+      />
+      {edge && row !== undefined && (
+        <View style={[styles.held, edge === 'top' ? { top: held } : styles.bottom]}>
+          {edge === 'bottom' && aside}
+          {renderRow(row, own)}
+          {edge === 'top' && aside}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  held: { position: 'absolute', left: 0, right: 0 },
+  bottom: { bottom: 0 },
+})

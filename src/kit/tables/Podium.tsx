@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { useOwner } from '../../platform/owner'
+import { Label, look, Picture, Rays, useLayout } from '..'
+import { StandingBeast } from '../beasts/StandingBeast'
+import { Confetti } from '../motion/Confetti'
+import { Blink, Reveal } from '../motion/Reveal'
+
+export type Placed = {
+  username: string
+  score: string | number
+  /** The kind that stands there in place of cup and medals. */
+  beast?: string
+}
+type Stand = {
+  place: 1 | 2 | 3
+  at: number
+  height: `${number}%`
+  picture: PictureName
+  size: number
+  light: string
+  dark: string
+  disc: string
+}
+
+/** As they stand, from left to right. The champion is called last. */
+const stands: readonly Stand[] = [
+  { place: 2, at: 5_500, height: '34%', picture: 'icons/medal-silver', size: 17, light: '#d6def2', dark: '#c0c3e0', disc: '#dfe6fb' },
+  { place: 1, at: 6_500, height: '46%', picture: 'icons/trophy', size: 22, light: '#ffcb3d', dark: '#eeae3a', disc: '#ffcf3f' },
+  { place: 3, at: 4_500, height: '27%', picture: 'icons/medal-bronze', size: 15, light: '#e59c5e', dark: '#d18a50', disc: '#e8a268' },
+]
+const CONFETTI = 7_000
+
+/** Stands empty until the names are called. Whoever has no place on it leaves it empty. */
+export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const [isOver, setOver] = useState(false)
+  const hasWinner = !!winners[0]
+  useEffect(() => (hasWinner ? owner.after(CONFETTI, () => setOver(true)) : undefined), [owner, hasWinner])
+  return (
+    <View style={[styles.stage, { borderRadius: 2 * u, paddingHorizontal: 0.2 * u }]}>
+      <View style={styles.light}>
+        <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
+      </View>
+      {isOver && <Confetti />}
+      {stands.map(stand => (
+        <Place key={stand.place} stand={stand} winner={winners[stand.place - 1]} />
+      ))}
+    </View>
+  )
+}
+
+function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
+  const { u } = useLayout()
+  const { place, at, height, picture, size, light, dark, disc } = stand
+  const isFirst = place === 1
+  const block: ViewStyle = {
+    height,
+    borderTopLeftRadius: 2 * u,
+    borderTopRightRadius: 2 * u,
+    borderWidth: 0.5 * u,
+    borderBottomWidth: 0,
+    borderColor: look.ink,
+    backgroundColor: light,
+    boxShadow: `inset 0 ${-7 * u}px 0 ${dark}`,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: u,
+  }
+  const sign: ViewStyle = {
+    position: 'absolute',
+    left: 0.6 * u,
+    top: -3.4 * u,
+    width: 5.6 * u,
+    height: 5.6 * u,
+    borderRadius: 3 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: disc,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 2,
+  }
+  return (
+    <View style={{ flex: isFirst ? 1.15 : 1, minWidth: 0, height: '100%', justifyContent: 'flex-end', zIndex: isFirst ? 1 : 0 }}>
+      {winner && (
+        <Reveal at={at} style={{ alignItems: 'center', marginBottom: -0.8 * u }}>
+          {winner.beast ? (
+            <StandingBeast beast={winner.beast} size={1.45 * size * u} reverse={place === 2} />
+          ) : (
+            <Picture name={picture} size={size * u} />
+          )}
+        </Reveal>
+      )}
+      <View style={block}>
+        <View style={sign}>
+          <Label size={3.4} weight={900} color={look.ink}>
+            {place}
+          </Label>
+        </View>
+        {winner && (
+          <Reveal at={at} style={styles.words}>
+            <Blink at={at + 800} style={styles.words}>
+              <Label verbatim size={isFirst ? 3.9 : 3.5} outline align="center" lines={1}>
+                {winner.username}
+              </Label>
+            </Blink>
+            <View style={styles.score}>
+              {isFirst && <Picture name="icons/trophy" size={6 * u} />}
+              <Label verbatim size={isFirst ? 4.8 : 4} outline align="center">
+                {winner.score}
+              </Label>
+            </View>
+          </Reveal>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, minHeight: 0, flexDirection: 'row', alignItems: 'flex-end', overflow: 'hidden', backgroundColor: look.deepBlue },
+  light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  score: { flexDirection: 'row', alignItems: 'center' },
+  words: { alignItems: 'center', maxWidth: '100%' },
+})

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Bar, Button, type ButtonKind, Label, look, Panel, Picture, Pulse, useLayout } from '..'
+
+/** A row with its gap, in percent of the screen's height. */
+export const ROW_HEIGHT = 13
+
+type Props = {
+  title?: string
+  /** After the title. */
+  sign?: PictureName
+  /** 0 to 100. */
+  percent: number
+  progress: string
+  amount: number | string
+  reward: PictureName
+  /** Under the amount. */
+  more?: ReactNode
+  /** Done: nothing is left to do here. Main: the row above the others. */
+  kind?: 'done' | 'main'
+  children: ReactNode
+}
+
+/** A task, how far it is done, what it brings, and its button. */
+export function TaskRow({ title, sign, percent, progress, amount, reward, more, kind, children }: Props) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const row: ViewStyle = {
+    height: responsiveHeight(ROW_HEIGHT - 1),
+    marginVertical: responsiveHeight(0.5),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(1.2),
+    paddingLeft: responsiveWidth(1.4),
+    paddingRight: responsiveWidth(1),
+  }
+  const main: ViewStyle = { backgroundColor: look.pill, borderWidth: 0.5 * u, borderColor: '#ffcf5a', boxShadow: 'none' }
+  const done: ViewStyle = { backgroundColor: '#2a57b0', boxShadow: 'none' }
+  const faded = { opacity: kind === 'done' ? 0.55 : 1 }
+  return (
+    <Panel style={[row, kind === 'main' && main, kind === 'done' && done]}>
+      <View style={{ flex: 1, minWidth: 0, gap: 0.7 * u }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
+          <Label size={3.6} lines={1} color={kind === 'done' ? '#d3e0ff' : look.white}>
+            {title}
+          </Label>
+          {sign && <Picture name={sign} size={4 * u} />}
+        </View>
+        <Bar percent={percent} text={progress} height={4.2} style={faded} />
+      </View>
+      <View style={{ width: responsiveWidth(9), alignItems: 'flex-end' }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.5 * u }}>
+          <Label size={4.2} weight={900} lines={1} color={kind === 'done' ? '#d3e0ff' : look.white}>
+            {amount}
+          </Label>
+          <Picture name={reward} size={(more ? 5.4 : 7.4) * u} style={faded} />
+        </View>
+        {more}
+      </View>
+      <View style={{ width: responsiveWidth(15.5), alignItems: 'stretch' }}>{children}</View>
+    </Panel>
+  )
+}
+
+type ActionProps = {
+  text: string
+  kind?: ButtonKind
+  icon?: ReactNode
+  loading?: boolean
+  locked?: boolean
+  label: string
+  onPress: () => void
+}
+
+/** What can be collected beats. */
+export function QuestButton({ text, kind = 'blue', ...more }: ActionProps) {
+  const { u } = useLayout()
+  return (
+    <Pulse active={kind === 'green'} growsTo={1.04}>
+      <Button text={text} kind={kind} textStyle={{ fontSize: 4 * u }} style={{ height: 10.2 * u }} {...more} />
+    </Pulse>
+  )
+}
+
+export function DoneText({ text }: { text: string }) {
+  return (
+    <Label size={3.3} weight={800} color="#d3e0ff" align="center">
+      {text}
+    </Label>
+  )
+}

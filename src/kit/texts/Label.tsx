@@ -1,0 +1,116 @@
+import { Children, type ReactNode, useMemo } from 'react'
+import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { look } from '../colors'
+import { useLayout } from '../layout'
+import { splitStyle } from '../splitStyle'
+import { family, type Weight } from './fonts'
+import { heavy } from './scripts'
+import { SMALLEST_TEXT, useFit } from './useFit'
+import { useTexts } from './useTexts'
+
+/** Type sizes in u, by what they are used for. */
+export const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
+
+type LabelProps = {
+  children?: ReactNode
+  /** The name of a player, what somebody has written, or what is to be learnt: it isn't looked up among the interface texts. */
+  verbatim?: boolean
+  /** In u, or by its use. */
+  size?: number | keyof typeof textSizes
+  weight?: Weight
+  color?: string
+  /** White text on green, blue, orange or a picture can't be read without its ink outline. */
+  outline?: boolean
+  /** Lines that the text has room for: a longer one shrinks to 80 %, and then it wraps. */
+  lines?: number
+  align?: 'left' | 'center' | 'right'
+  style?: StyleProp<TextStyle>
+  onPress?: () => void
+}
+
+export function Label({ children: given, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
+  const { lines, align, style, onPress } = more
+  const { u } = useLayout()
+  const texts = useTexts()
+  const shown = useMemo(() => (verbatim ? given : inOwnLanguage(given, texts)), [verbatim, given, texts])
+  const heaviness = weight ?? (outline ? 900 : 700)
+  const children = heavy(shown, heaviness)
+  const own: TextStyle = StyleSheet.flatten(style) ?? {}
+  const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
+  const lineHeight = own.lineHeight ?? wanted * 1.15
+  const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
+  const fontSize = wanted * scale
+  const text: TextStyle = {
+    fontFamily: family(heaviness),
+    color,
+    textAlign: align,
+    ...(lines && { flexShrink: 1, minWidth: 0, maxWidth: '100%' }),
+    ...wrapping,
+    ...own,
+    fontSize,
+    lineHeight: lineHeight * scale,
+  }
+  if (!outline) {
+    return (
+      <Text {...measured} style={text} onPress={onPress}>
+        {children}
+      </Text>
+    )
+  }
+  text.letterSpacing ??= fontSize * 0.02
+  if (Platform.OS === 'web') {
+    return (
+      <Text {...measured} style={[text, browserOutline(fontSize)]} onPress={onPress}>
+        {children}
+      </Text>
+    )
+  }
+  const { outer, inner } = splitStyle<TextStyle>(text)
+  return (
+    <View style={outer}>
+      <View style={StyleSheet.absoluteFill} aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
+        {around.map(([x, y]) => (
+          <Text key={`${x} ${y}`} style={[inner, styles.copy, { color: look.ink, left: x * fontSize, top: y * fontSize }]}>
+            {children}
+          </Text>
+        ))}
+      </View>
+      <Text {...measured} style={inner} onPress={onPress}>
+        {children}
+      </Text>
+    </View>
+  )
+}
+
+const WIDTH = 0.075
+const DROP = 0.06
+
+const browserOutline = (size: number) =>
+  ({
+    WebkitTextStroke: `${size * WIDTH * 2}px ${look.ink}`,
+    paintOrder: 'stroke fill',
+    textShadow: `0 ${size * DROP}px 0 ${look.ink}`,
+  }) as TextStyle
+
+/** Phones can't outline a text: it stands on copies in ink, shifted to all sides and a little further down. */
+const around = [0, 1, 2, 3, 4, 5, 6, 7].map(eighth => {
+  const angle = (eighth * Math.PI) / 4
+  const y = Math.sin(angle) * WIDTH
+  return [Math.cos(angle) * WIDTH, y > 0.01 ? y + DROP : y] as const
+})
+
+/** A text in the player's language. Of one with elements inside, each piece is looked up alone. */
+function inOwnLanguage(children: ReactNode, texts: (text: string) => string): ReactNode {
+  if (typeof children === 'string') return texts(children)
+  if (!Array.isArray(children)) return children
+  const isPlain = children.every(child => typeof child !== 'object')
+  return isPlain ? texts(plainText(children)) : Children.map(children, child => (typeof child === 'string' ? texts(child) : child))
+}
+
+/** The letters of a text, also where it is put together from pieces. */
+function plainText(children: ReactNode): string {
+  if (Array.isArray(children)) return children.map(plainText).join('')
+  return typeof children === 'string' || typeof children === 'number' ? String(children) : ''
+}
+
+const styles = StyleSheet.create({ copy: { position: 'absolute', right: 0 } })

@@ -1,0 +1,17 @@
+import { createContext, useCallback, useContext } from 'react'
+import { translate, translateName } from '../../rules/texts/loc'
+
+/** The course, which tells the player's own language. */
+export const CourseContext = createContext<string | undefined>(undefined)
+
+/** Looks interface texts up in the player's language. `Label` does it by itself: this is for texts that are drawn otherwise. */
+export function useTexts(): (text: string) => string {
+  const course = useContext(CourseContext)
+  return useCallback(text => translate(text, course), [course])
+}
+
+/** The same for what a screen reader calls a control. */
+export function useNames(): (name: string) => string {
+  const course = useContext(CourseContext)
+  return useCallback(name => translateName(name, course), [course])
+}

@@ -1,0 +1,143 @@
+import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRecords'
+import { type Chance, getRandomInt, shuffle } from '../rules/chance'
+import type { WordRecord } from '../rules/course/courseRecords'
+import { getNextQuestionIndex, makeSentence, removePunctuation, removeSectionHeaders } from './answers'
+import { startOfReplay } from './choiceQuestion'
+import { hasOwnList, isDefence, type QuestionSource } from './contract'
+import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
+import { romanizeWord } from './romanizer'
+
+type SentenceQuestion = {
+  /** The texts of the right tiles in order. */
+  box: string[]
+  numberOfAnswerBoxes: number
+  /** The width of one answer box in per cent. */
+  screenWidth: number
+  /** All tiles in the order shown, and how they are read. */
+  spanishArray: string[]
+  spanishArray2: string[]
+  /** The sentence in the player's language. */
+  englishAnswerArray: string
+  /** The sentence as an exam shows it. */
+  spanishAnswerArray: string
+  /** The sentence's key, which is also what is read aloud. */
+  spanishSentencesString: string
+  spanishAltSentencesStrings: string[]
+  /** Other accepted orders. */
+  alt: string[][]
+  sentenceObj?: WordRecord
+  grade?: number
+  objectToPush?: AnswerRecord
+  allMastered?: boolean
+}
+
+export function buildSentence(source: QuestionSource, now: number, luck: Chance): SentenceQuestion {
+  if (isDefence(source.gameScreen)) return setArenaQuestion(source.arenaQuestion, now)
+  if (source.question) return setSentence(source, source.question, luck)
+  return chooseVocab(source, now, luck)
+}
+
+const TILES = 10
+const EASY_TILES = 6
+
+/** The sentences to draw from. A placement test asks one section at a time. */
+export function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
+  const list = source.currentBattleVocab ?? source.sentences ?? []
+  return placement ? itemsOf(list, level, level) : drawSections(source, list, level, luck)
+}
+
+function drawFrom(source: QuestionSource, luck: Chance): { list: readonly WordRecord[]; index: number } {
+  const { gameScreen, brightwayQuestions, battleQuestions, grade = 0, questionCount = 2, lastAnswerEnglish } = source
+  if (hasOwnList(gameScreen)) {
+    const list = brightwayQuestions || []
+    return { list, index: Number(battleQuestions) || getRandomInt(0, list.length - 1, luck) }
+  }
+  const placement = gameScreen === 'placementTest'
+  const level = placement ? placementSection(questionCount, 2) : grade
+  const list = chooseArray(source, level, placement, luck)
+  return { list, index: getNextQuestionIndex(list.length, list, lastAnswerEnglish, true, luck) }
+}
+
+/** Draws a sentence of the course. */
+export function chooseVocab(source: QuestionSource, now: number, luck: Chance): SentenceQuestion {
+  const { list, index } = drawFrom(source, luck)
+  const { item, allMastered } = getUnmasteredCorrect(source, list, luck)
+  const sentence = item ?? list[index] ?? removeSectionHeaders(list)[0]
+  const { spanishAnswerArray, ...kept } = layOut(source, sentence, isEasy(source) ? EASY_TILES : TILES, luck)
+  const objectToPush: AnswerRecord = { which: 'sentences', startTime: now, attacker: WRONG_ANSWER_TIME, sentenceMatches: [], ...kept }
+  return { ...kept, spanishAnswerArray, objectToPush, allMastered }
+}
+
+/** Asks the sentence that an exam or a race hands over. */
+export const setSentence = (source: QuestionSource, question: readonly WordRecord[], luck: Chance): SentenceQuestion =>
+  layOut(source, question[0], TILES, luck)
+
+const isText = (text: unknown): text is string => typeof text === 'string'
+const isTile = (text: string) => text.trim() !== ''
+
+function layOut(source: QuestionSource, sentence: WordRecord | undefined, target: number, luck: Chance): SentenceQuestion {
+  const { language } = source
+  const parts = Array.isArray(sentence?.spanish) ? sentence.spanish : []
+  const alternatives = partLists(sentence?.alt)
+  const tilesOf = (order: unknown[]) => makeSentence(order, [], true, language).spanishArray.filter(isTile)
+  const { spanishSentence, englishSentence } = makeSentence(parts, sentence?.english, false, language)
+  const box = tilesOf(parts)
+  const fillers = tilesOf(shuffle(sentence?.options ?? [], luck).slice(0, Math.max(0, target - parts.length)))
+  const spanishArray = shuffle([...fillers, ...box], luck)
+  return {
+    box,
+    numberOfAnswerBoxes: box.length,
+    screenWidth: 100 / (box.length || 1),
+    spanishArray,
+    spanishArray2: readingsOf(spanishArray, source),
+    englishAnswerArray: englishSentence,
+    spanishAnswerArray: spanishSentence.replace(/\s+/g, ' ').trim(),
+    spanishSentencesString: parts.length ? parts.join('') : 'Unknown',
+    spanishAltSentencesStrings: [...alternatives.map(order => order.join('')), ...(sentence?.pairs ?? [])],
+    alt: alternatives.map(tilesOf),
+    sentenceObj: sentence,
+    grade: sentence?.grade,
+  }
+}
+
+/** Other orders come as lists of parts, or as one such list. */
+const partLists = (alt: WordRecord['alt']): string[][] => {
+  if (!alt?.length) return []
+  return isText(alt[0]) ? [alt as string[]] : (alt as string[][])
+}
+
+const readingsOf = (tiles: readonly string[], { showNativeChars, language }: QuestionSource): string[] =>
+  tiles.map(tile => (showNativeChars ? romanizeWord(removePunctuation(tile), language) : ''))
+
+/** Asks what an attacker was asked, with the same tiles. */
+const setArenaQuestion = (record: AnswerRecord | undefined, now: number): SentenceQuestion => ({
+  box: record?.box ?? [],
+  numberOfAnswerBoxes: record?.numberOfAnswerBoxes ?? 0,
+  screenWidth: record?.screenWidth ?? 100,
+  spanishArray: record?.spanishArray ?? [],
+  spanishArray2: record?.spanishArray2 ?? [],
+  englishAnswerArray: record?.englishAnswerArray ?? '',
+  spanishAnswerArray: '',
+  spanishSentencesString: record?.spanishSentencesString ?? '',
+  spanishAltSentencesStrings: record?.spanishAltSentencesStrings ?? [],
+  alt: record?.alt ?? [],
+  sentenceObj: record?.sentenceObj,
+  grade: record?.grade,
+  objectToPush: startOfReplay(now),
+})
+
+/** How far the player has got, and the order that is being followed. */
+export type Building = { box: readonly string[]; placed: readonly string[] }
+
+/** The blank behind a word belongs to the sentence, not to the word. */
+const alike = (one: string | undefined, other: string | undefined): boolean =>
+  one !== undefined && other !== undefined && one.trim() === other.trim()
+
+/** Puts a tile behind the others. Gives nothing when it fits neither the order followed nor another accepted one. */
+export function checkPosition({ box, placed }: Building, tile: string, alternatives: readonly (readonly string[])[]): Building | undefined {
+  const fits = (order: readonly string[]) => alike(order[placed.length], tile) && placed.every((word, place) => alike(order[place], word))
+  const order = fits(box) ? box : alternatives.find(fits)
+  return order && { box: order, placed: order.slice(0, placed.length + 1) }
+}
+
+export const isComplete = ({ box, placed }: Building): boolean => placed.length === box.length

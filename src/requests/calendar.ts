@@ -1,0 +1,36 @@
+import type { MonthlyEvent, WeeklyEvent } from '../rules/contests/rankingRecords'
+import { parseList } from '../rules/json'
+import type { ServerTime } from '../rules/values'
+import type { State } from '../state/state'
+import { ask, dateText, full, type Where } from './ask'
+import { orFalse } from './results'
+
+export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
+  const events = await ask<WeeklyEvent[]>(where, 'get-weekly-event', { currentDate: dateText() }, { token: true })
+  const [weeklyEvent, previous] = full(events)
+  return {
+    weeklyEvent,
+    previousWeeklyEvent: previous ?? '',
+    weeklyEventsAchievementsArray: parseList(weeklyEvent!.challenges),
+    previousWeeklyEventRewardCollected: false,
+    animateWeeklyEvents: true,
+    weeklyEventsReset: Number(weeklyEvent!.date_cron_ends),
+  }
+}
+
+export async function getMonthlyEvent(where: Where): Promise<Partial<State>> {
+  const events = await ask<MonthlyEvent[]>(where, 'get-monthly-event', { currentDate: dateText() }, { token: true })
+  const [monthlyEvent, previousMonthlyEvent] = full(events)
+  return {
+    monthlyEvent,
+    previousMonthlyEvent,
+    previousMonthlyEventRewardCollected: false,
+    animateMonthlyEvents: true,
+    monthlyEventsReset: Number(monthlyEvent!.end_time),
+  }
+}
+
+/** `rewards` is JSON text. */
+export type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }
+
+export const getBrightwaySeason = (where: Where) => orFalse(ask<SeasonAnswer>(where, 'get-brightway-season'))

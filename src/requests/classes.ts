@@ -1,0 +1,91 @@
+import { alert } from '../kit/frames/alerts'
+import { now } from '../rules/clock'
+import { ask, holdsNothing, messageOf, Refusal, type Where, yes } from './ask'
+import { pauseAfter } from './logIn'
+import { orFalse } from './results'
+import { tooManyTries } from './tries'
+
+export type Milestone = 'entrance' | 'graduation' | 'defeatedDirector' | 'speechGraduation' | 'legendarySpirit'
+
+export async function postClassMilestone(where: Where, which: Milestone, username: string, className: string | null): Promise<true> {
+  await ask(where, 'post-class-milestone', { which, username, className }, { token: true, query: `${username}/` })
+  return true
+}
+
+/** Gives the name of the class that the server has put the player into. */
+export const placeInClass = (where: Where, name: string) => orFalse(ask<string>(where, 'place-in-class', { name }, { token: true }))
+
+/** The class that the server has the player in: "" for none. */
+export async function getUserClass(where: Where, username: string): Promise<string> {
+  const answer = await ask<unknown>(where, 'get-user-class', { username }, { query: username })
+  if (!Array.isArray(answer) || answer.length < 2 || typeof answer[0] !== 'string') throw new Error('No class')
+  return answer[0]
+}
+
+export async function getClassCompetitionTotals<Totals>(where: Where, className: string, username: string): Promise<Totals> {
+  const totals = await ask<Totals | null>(where, 'get-class-competition-totals', { className, username }, { token: true, query: username })
+  if (holdsNothing(totals)) throw new Error('No totals')
+  return totals as Totals
+}
+
+/** Gives the kind of the new class, or false when the name is taken. */
+export async function createClass(
+  language: string,
+  server: string,
+  name: string,
+  password: string,
+  type: string,
+  students_max: number,
+  username: string,
+  expiration: number,
+): Promise<string | false> {
+  const date_created = new Date(now()).toISOString()
+  const fields = { name, password, type, students_max, username, date_created, expiration }
+  return (await ask({ server, language }, 'create-class', fields, { token: true })) ? type : false
+}
+
+/** What the form that joins a class hands over. */
+type JoinForm = {
+  setClass: (name: string, joined: boolean) => void
+  setScreen: (key: 'rankings') => void
+  setLoading: (loading: boolean) => void
+}
+
+export async function joinClass(
+  language: string,
+  server: string,
+  username: string,
+  className: string,
+  password: string,
+  oldClass: string | undefined,
+  form: JoinForm,
+): Promise<void> {
+  try {
+    const fields = { username, className: className.toLowerCase(), password, oldClass }
+    yes(await ask({ server, language }, 'join-class', fields, { token: true }), 'Error setting class')
+    form.setClass(className, true)
+    form.setScreen('rankings')
+  } catch (error) {
+    const seconds = pauseAfter(error)
+    const refusals = new Map([
+      [401, 'Incorrect login details.'],
+      [406, 'Class is full.'],
+      ...(seconds ? [[429, tooManyTries(seconds)] as const] : []),
+    ])
+    const message =
+      error instanceof Refusal ? refusals.get(error.status) : messageOf(error) === 'Error setting class' && 'Error setting class'
+    if (message) alert(message)
+    form.setLoading(false)
+  }
+}
+
+export async function deleteClass(className: string, username: string, language: string, server: string): Promise<true> {
+  yes(await ask({ server, language }, 'delete-class', { className, username, server }, { token: true }), 'response was falsy')
+  return true
+}
+
+/** Fails unless the player runs the class. */
+export async function getAdminUsername(username: string, language: string, className: string, server: string): Promise<true> {
+  const answer = await ask({ server, language }, 'get-admin-username', { username, className }, { token: true })
+  return yes(answer === 'isAdmin') as true
+}

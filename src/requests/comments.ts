@@ -1,0 +1,87 @@
+import { alert } from '../kit/frames/alerts'
+import { now } from '../rules/clock'
+import { joinParts } from '../rules/course/wordKeys'
+import type { CommentRecord } from '../rules/social/messageRecords'
+import type { State } from '../state/state'
+import { ask, Refusal, type Where } from './ask'
+
+/** An item of the course as its comments name it. */
+export type CommentedItem = {
+  id: string
+  english: string | string[]
+  spanish: string | string[]
+  translated?: string
+  type?: string
+  sentenceMatches?: unknown
+}
+type Id = CommentRecord['id']
+type Author = Where & Pick<State, 'username' | 'curBeast'> & { class: string | null }
+
+const authored = { token: true }
+const beastOf = ({ curBeast }: Author): string => curBeast.img || 'wolf'
+
+/** An answer without a value is a failure. */
+function full<Answer>(answer: Answer | null | false | undefined): Answer {
+  if (!answer) throw new Error('Empty answer')
+  return answer
+}
+
+/** Posts and gives the new comment. What the server refuses as repeated gets its own words. */
+async function post(author: Author, name: string, fields: { comment: string; title?: string }, repeated: string): Promise<CommentRecord> {
+  const { username, class: className } = author
+  const written = { ...fields, username, beast: beastOf(author), class_name: className ?? '' }
+  let id: Id | null
+  try {
+    id = await ask<Id | null>(author, name, written, { ...authored, query: username })
+  } catch (error) {
+    if (error instanceof Refusal && error.status === 409) alert(repeated)
+    throw error
+  }
+  if (!id) {
+    alert('Server error, check your internet and try again.')
+    throw new Error('No comment')
+  }
+  const { comment, title, beast, class_name } = written
+  return { id, author: username, title, comment, beast, class_name, likes: 0, users_liked: ',', timestamp: now() }
+}
+
+export const createComment = (author: Author, item: CommentedItem, title: string, comment: string): Promise<CommentRecord> => {
+  const { id, english, spanish, translated, type, sentenceMatches } = item
+  const fields = { id, english: joinParts(english), spanish: joinParts(spanish), translated, type, sentenceMatches, title, comment }
+  return post(author, 'create-comment', fields, 'This comment has already been posted.')
+}
+
+export async function createCommentResponse(author: Author, parent_id: Id, vocab_id: string, comment: string): Promise<CommentRecord> {
+  const fields = { parent_id, vocab_id, comment }
+  return { ...(await post(author, 'create-comment-response', fields, 'You responded too quickly. Try again in a few seconds.')), parent_id }
+}
+
+export const getComments = async (where: Where, id: string): Promise<CommentRecord[]> =>
+  full(await ask<CommentRecord[] | null>(where, 'get-comments', { id }, authored))
+
+export const editComment = async (where: Where, id: Id, vocab_id: string, comment: string): Promise<unknown> =>
+  full(await ask(where, 'edit-comment', { id, vocab_id, comment }, authored))
+
+/** Gives false when the player has liked it before. */
+export async function likeComment(where: Author, { id, author }: Pick<CommentRecord, 'id' | 'author'>): Promise<boolean> {
+  const { username } = where
+  try {
+    full(await ask(where, 'like-comment', { id, username, author, like: true }, { ...authored, query: username }))
+    return true
+  } catch (error) {
+    if (error instanceof Refusal && error.status === 401) return false
+    throw error
+  }
+}
+
+export type Page = {
+  /** The best instead of the newest. */
+  isTop: boolean
+  /** The name of a player who wants to see only their own. */
+  onlyUser: string | false
+  afterTimestamp: CommentRecord['timestamp_last'] | null
+  afterLikes: number | null
+}
+
+export const getRecentComments = async (where: Where, page: Page): Promise<CommentRecord[]> =>
+  full(await ask<CommentRecord[] | null>(where, 'get-recent-comments', page, authored))

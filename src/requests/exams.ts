@@ -1,0 +1,56 @@
+import { now, SECOND } from '../rules/clock'
+import { type ExamQuestions, type ExamRecord, type ExamRewardRow, type ExamUserRow, orderUsers } from '../rules/contests/exams'
+import { parseJson, parseList } from '../rules/json'
+import { GRADUATE } from '../rules/levelGates'
+import type { GradeValue } from '../rules/values'
+import { ask, type Where } from './ask'
+
+export type LoadedExam = {
+  questions: ExamQuestions
+  /** Whoever takes the exam, the first place first. */
+  users: ExamUserRow[]
+  rewards: ExamRewardRow[]
+  /** Whether it can be taken. Otherwise its results stand. */
+  taking: boolean
+  /** When that changes. */
+  until: number
+  /** 9 for graduates. */
+  grade: number
+  isWeekly: boolean
+}
+
+/** Whether others take exams of their own: in the week of exams, and among graduates, there is but one. */
+export const hasGrades = ({ isWeekly, grade }: LoadedExam): boolean => !isWeekly && grade !== GRADUATE
+
+/** The kinds of questions that an exam asks. */
+const kinds = ['questions', 'sentences', 'grammar']
+/** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
+const SHORTEST_WAIT = 10 * SECOND
+
+export async function getExamData(where: Where, player: { grade: GradeValue; username: string }): Promise<LoadedExam> {
+  const [users, [exam], grade] = await ask<[ExamUserRow[], [ExamRecord], string]>(where, 'get-exam-data', player)
+  const isWeekly = exam.current_event === 'exams'
+  const questions: ExamQuestions = parseList(isWeekly ? exam.array_of_questions : exam.current_questions)
+  return {
+    questions: questions.filter(([asked]) => asked && kinds.includes(asked.type)),
+    users: orderUsers(users),
+    rewards: parseList(exam.rewards),
+    taking: parseJson(exam.taking) === true,
+    until: Math.max(Number(exam.nextTime), now() + SHORTEST_WAIT),
+    grade: Number(grade),
+    isWeekly,
+  }
+}
+
+export const sendJoin = (where: Where, player: { username: string; className: string | null; grade: GradeValue }): Promise<unknown> =>
+  ask(where, 'join-exam', { ...player, percentage: 0, date_joined: now() }, { token: true })
+
+/** Nobody waits so long for the answer, but a late one counts. */
+const LATEST_ANSWER = 120 * SECOND
+
+export const sendResult = (where: Where, percentage: string, seconds: number, username: string): Promise<unknown> =>
+  ask(where, 'update-exam', [percentage, seconds, username], { token: true, timeLimit: LATEST_ANSWER })
+
+/** Who takes the running exams: a class, or the graduates. */
+export const getSpecificExamUsers = (where: Where, grade: 'all' | 9, className?: string | null): Promise<ExamUserRow[]> =>
+  ask(where, 'get-specific-exam-users', { grade, className })

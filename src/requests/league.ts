@@ -1,0 +1,91 @@
+import { now, SECOND } from '../rules/clock'
+import {
+  compare,
+  getTotalPoints,
+  type LeagueBossRow,
+  type LeagueMemberRow,
+  type LeagueReward,
+  rankMembers,
+  type ScoredAttack,
+} from '../rules/contests/league'
+import { parseList } from '../rules/json'
+import type { GradeValue } from '../rules/values'
+import { ask, type Where } from './ask'
+
+export type League = {
+  /** The first place first, each with its total and its rank. */
+  members: LeagueMemberRow[]
+  bosses: LeagueBossRow[]
+  title: string
+  /** 9 for graduates. */
+  grade: number
+  /** The player's own row with its fields in the order in which they came. */
+  own?: LeagueMemberRow
+  rewards: LeagueReward[]
+  /** Whether the bosses can be attacked. Otherwise the results stand. */
+  fighting: boolean
+  /** When that changes. */
+  until: number
+  isWeekly: boolean
+}
+
+/** Who looks in, with the beast that the others see. */
+export type Fighter = { username: string; level: number; beast: string; league: boolean; grade: GradeValue }
+
+/** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
+const SHORTEST_WAIT = 10 * SECOND
+
+/** The members of a league in their order. */
+export const orderMembers = (rows: readonly LeagueMemberRow[]): LeagueMemberRow[] =>
+  rankMembers(rows.map(row => ({ ...row, total: Math.round(10 * getTotalPoints(row)) / 10 })).sort(compare))
+
+function read(members: readonly LeagueMemberRow[], bosses: LeagueBossRow[], username: string): Omit<League, 'title' | 'grade'> {
+  const [first] = bosses
+  return {
+    members: orderMembers(members.filter(member => member.username)),
+    bosses,
+    own: members.find(member => member.username === username),
+    rewards: parseList(first?.rewards),
+    fighting: first?.fighting === true,
+    until: Math.max(Number(first?.nextTime), now() + SHORTEST_WAIT),
+    isWeekly: first?.current_event === 'theLeague',
+  }
+}
+
+/** The token shows whose beast the server may note. */
+export async function getLeagueData(where: Where, fighter: Fighter): Promise<League> {
+  type Answer = [members: LeagueMemberRow[], bosses: LeagueBossRow[], title: string, grade: number]
+  const [members, bosses, title, grade] = await ask<Answer>(where, 'get-league-data', fighter, { token: true })
+  return { ...read(members, bosses, fighter.username), title, grade: Number(grade) }
+}
+
+const nothingFought = { attack1: 0, attack2: 0, attack3: 0, attack4: 0, attack5: 0, attack6: 0, attack7: 0 }
+
+export async function joinLeague(where: Where, fighter: Fighter, className: string | null, league: League): Promise<League> {
+  type Answer = [members: LeagueMemberRow[], bosses: LeagueBossRow[], own: LeagueMemberRow]
+  const known = { leagueData: league.members, bossData: league.bosses }
+  const body = { ...fighter, className, date_joined: now(), ...nothingFought, ...known }
+  const [members, bosses, own] = await ask<Answer>(where, 'join-league', body, { token: true })
+  if (!own) throw new Error('No member')
+  return { ...league, ...read([...members, own], bosses, fighter.username) }
+}
+
+const COURSE = 10
+
+/**
+ * The server reads the values of the row by their places: the first one comes last, and the course, which stands among them, is left
+ * out and added twice.
+ */
+export function sendScore(where: Where, own: LeagueMemberRow, { attackName, percentage }: ScoredAttack): Promise<unknown> {
+  const { total: _, ...row } = { ...own, [attackName]: percentage }
+  const [first, ...values] = [...Object.values(row), getTotalPoints(row)]
+  const body = [...values.filter((_, place) => place !== COURSE), first, where.language]
+  return ask(where, 'update-league-attack', body, { token: true })
+}
+
+/** Who fights in the running leagues: a class, or the graduates. */
+export async function getSpecificLeagueUsers(where: Where, grade: 'all' | 9, className?: string | null): Promise<LeagueMemberRow[]> {
+  const rows = await ask<unknown>(where, 'get-specific-league-users', { grade, className })
+  if (!Array.isArray(rows)) throw new Error('No list')
+  return rows
+}

@@ -1,0 +1,59 @@
+import { now } from '../rules/clock'
+import type { EventRow } from '../rules/contests/eventColumns'
+import type { ServerTime } from '../rules/values'
+import { ask, holdsNothing, type Where } from './ask'
+
+type Player = { username: string; className: string | null }
+
+/** The answer, or false when there is none. */
+export const orFalse = <Answer>(answer: Promise<Answer | null | false>): Promise<Answer | false> =>
+  answer.then(value => (holdsNothing(value) ? (false as const) : (value as Answer))).catch(() => false as const)
+
+export type RankAnswer = { rank?: number; reward?: unknown }
+export type Ranks = {
+  arenaRank?: RankAnswer
+  examsRank?: RankAnswer
+  theLeagueRank?: RankAnswer
+  weeklyEventRank?: RankAnswer
+  clanRank?: RankAnswer
+  isExams?: boolean
+  classCompObject?: { daily_is_a?: boolean; weekly_is_a?: boolean }
+}
+export const getRanks = (where: Where, player: Player & { clan: string | null }) => orFalse(ask<Ranks>(where, 'get-ranks', player))
+
+/** `top_ten` is JSON text. */
+export type SeasonResults = {
+  top_ten: string
+  rewards: unknown
+  date_beginning?: ServerTime
+  date_ending?: ServerTime
+  season?: number
+  type?: string
+  title?: string
+  next_season_end?: ServerTime
+}
+export const getLastArenaSeason = (where: Where, player: Player) => orFalse(ask<SeasonResults>(where, 'get-last-arena-season', player))
+export const getLastWeeklyEventResults = (where: Where, player: Player) =>
+  orFalse(ask<SeasonResults>(where, 'get-last-weeks-results', player))
+export const getLastMonthlyEventResults = (where: Where, player: Player) =>
+  orFalse(ask<SeasonResults>(where, 'get-last-months-results', player, { token: true }))
+
+const signed = { token: true }
+
+const dateText = () => new Date(now()).toISOString()
+
+/** The ranking of the running event, or by its type that of the week before, the first place first. */
+export async function getWeeklyEventRankings(where: Where, type: string | undefined): Promise<EventRow[]> {
+  const rows = await ask<EventRow[] | null>(where, 'get-weekly-event-rankings', { currentDate: dateText(), type }, signed)
+  if (!rows) throw new Error('No ranking')
+  return Array.isArray(rows) ? rows : []
+}
+
+type Months = { currentMonth: EventRow[]; previousMonth: EventRow[] }
+
+export async function getMonthlyEventRankings(where: Where, type: string, previousType: string): Promise<Months> {
+  const fields = { currentDate: dateText(), type, previousType }
+  const months = await ask<Partial<Months> | null>(where, 'get-monthly-event-leaderboard', fields, signed)
+  if (!Array.isArray(months?.currentMonth)) throw new Error('No ranking')
+  return { currentMonth: months.currentMonth, previousMonth: months.previousMonth ?? [] }
+}

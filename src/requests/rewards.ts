@@ -1,0 +1,29 @@
+import type { SpiritRecord } from '../rules/beasts/beastRecords'
+import { parseJson } from '../rules/json'
+import type { RemoteAction } from '../rules/rewards/rewardRecords'
+import { ask, type Where, yes } from './ask'
+
+export type RemoteRewards = {
+  /** JSON text of one `RemoteAction` or of a list. */
+  rewards?: string
+  banned?: boolean
+  classCompObject?: { daily_is_a?: boolean; weekly_is_a?: boolean }
+  arrayOfNFTs?: SpiritRecord[]
+}
+
+export const askRemoteRewards = (where: Where, username: string, needToGetClassSource: boolean): Promise<RemoteRewards> =>
+  ask(where, 'get-remote-rewards', { username, checkIfBanned: true, needToGetClassSource }, { token: true, query: username })
+
+export function readRemoteActions({ rewards }: RemoteRewards): RemoteAction[] {
+  const actions = parseJson(rewards) as RemoteAction | RemoteAction[] | undefined
+  return actions ? [actions].flat() : []
+}
+
+const order: Record<RemoteAction['action'], number> = { setAll: 0, set: 1, remove: 2, add: 3 }
+
+/** Whatever sets a value goes before what adds to it. */
+export async function sendRewards(sendTo: string, queue: { string: RemoteAction }[], server: string, language: string): Promise<true> {
+  const actions = queue.map(({ string }) => string).sort((one, other) => order[one.action] - order[other.action])
+  const answer = await ask({ server, language }, 'send-rewards', { sendTo, rewardString: JSON.stringify(actions) }, { token: true })
+  return yes(answer === 'Success') as true
+}

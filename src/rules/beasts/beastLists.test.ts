@@ -1,0 +1,69 @@
+import { organizeBeastsArray, organizeSpiritsArray } from './beastLists'
+import type { BeastRecord, SpiritRecord } from './beastRecords'
+import { preLoadImages } from './spiritPictures'
+
+const beast = (id: BeastRecord['id'], fields: Partial<BeastRecord> = {}): BeastRecord => ({
+  id,
+  name: 'Wolf',
+  img: 'wolf',
+  level: 20,
+  attack: 1,
+  speed: 1,
+  life: 1,
+  loyalty: 5,
+  pointsOfFive: 0,
+  ...fields,
+})
+
+it('shows every beast once, and the current one as it is now', () => {
+  const live = beast('b', { level: 30 })
+  expect(organizeBeastsArray([beast('a'), null, beast('b'), beast('a')], live, 'none')).toEqual([beast('a'), live])
+})
+
+it.each([
+  ['level', ['old', 'dragon', 'wolf', 'young']],
+  ['rarity', ['dragon', 'wolf', 'young', 'old']],
+  ['type', ['dragon', 'wolf', 'young', 'old']],
+  ['recent', ['old', 'young', 'wolf', 'dragon']],
+  ['loyalty', ['young', 'old', 'wolf', 'dragon']],
+])('orders beasts by %s', (order, ids) => {
+  const beasts = [
+    beast('wolf', { timestamp: 2 }),
+    beast('young', { level: 1, loyalty: 90, timestamp: 3 }),
+    beast('dragon', { img: 'dragon', timestamp: 1 }),
+    beast('old', { level: 50 }),
+  ]
+  expect(organizeBeastsArray(beasts, null, order).map(({ id }) => id)).toEqual(ids)
+})
+
+const spirit = (name: string, fields: Partial<SpiritRecord> = {}): SpiritRecord => ({
+  name,
+  rarity: 2,
+  beast: 'wolf',
+  attack: '5%',
+  life: '5%',
+  timestamp_seconds: 1,
+  ...fields,
+})
+
+it('orders spirits and tells who holds them', () => {
+  const spirits = [spirit('weak'), spirit('strong', { life: '20%' }), spirit('rare', { rarity: 3 }), spirit('dragon', { beast: 'dragon' })]
+  const { sorted, hash } = organizeSpiritsArray(spirits, [beast('a', { spirit: spirit('strong') }), false, beast('b')])
+  expect(sorted.map(({ name }) => name)).toEqual(['rare', 'strong', 'dragon', 'weak'])
+  expect(hash).toEqual({ '1-strong': 'a' })
+  expect(organizeSpiritsArray(spirits, [], 'rarity').sorted[0]?.name).toBe('dragon')
+})
+
+it('loads the pictures of all spirits at once and skips unreadable and foreign ones', () => {
+  const preload = jest.fn()
+  const sky = '{"url":"spirits/sky.png"}'
+  const spirits = [
+    spirit('whole', { background: sky, beast_image: { url: 'https://home/wolf.png' } }),
+    spirit('half', { background: sky }),
+    spirit('unreadable', { background: '{', beast_image: sky }),
+    spirit('foreign', { background: sky, beast_image: '{"url":"https://elsewhere/cat.png"}' }),
+    spirit('foreign', { background: sky, beast_image: '{"url":"//elsewhere/cat.png"}' }),
+  ]
+  preLoadImages(spirits, 'https://home/', preload)
+  expect(preload.mock.calls).toEqual([[['https://home/spirits/sky.png', 'https://home/wolf.png']]])
+})

@@ -1,0 +1,113 @@
+import { summarize, withRecord } from '../../screens/races/finishSummary'
+import { acceptPositions, noRace, placingOf } from '../../screens/races/raceState'
+import type { RacePlayer, RaceQuestion } from './raceRecords'
+import {
+  calculatePercentage,
+  getFirstPlaceUsername,
+  getHeatNumber,
+  getParsedName,
+  getTypeName,
+  modifyVocabArray,
+  secondsUntilRun,
+  sortObject,
+  sortResults,
+} from './races'
+
+const racer = (username: string, more: Partial<RacePlayer> = {}): RacePlayer => ({
+  id: username,
+  username,
+  icon: 'wolf',
+  flag: '',
+  isPlaying: true,
+  disconnected: false,
+  position: 0,
+  questionIndex: 0,
+  lastAnswer: '',
+  correct: 0,
+  incorrect: 0,
+  ...more,
+})
+
+it('puts the finished first, by time, position and right answers, and then those who came furthest first', () => {
+  const racers = [
+    racer('late', { position: 5, timestamp: 9 }),
+    racer('early', { position: 5, timestamp: 3 }),
+    racer('gone', { time: 9999 }),
+    racer('exact', { time: 20, position: 10, correct: 12 }),
+    racer('lucky', { time: 20, position: 10, correct: 9 }),
+    racer('further', { time: 20, position: 11 }),
+    racer('ahead', { position: 6, timestamp: 10 }),
+  ]
+  const order = ['further', 'exact', 'lucky', 'gone', 'ahead', 'early', 'late']
+  expect(sortResults(racers).map(({ username }) => username)).toEqual(order)
+  expect(getFirstPlaceUsername(racers)).toBe('ahead')
+  expect(getFirstPlaceUsername(racers.filter(({ time }) => time))).toBe('')
+  expect(sortResults()).toEqual([])
+})
+
+it.each([
+  [1, 2, 33],
+  [2, 1, 67],
+  [0, 0, 0],
+  [undefined, undefined, 0],
+])('%s right and %s wrong are %s %%', (correct, incorrect, percentage) => {
+  expect(calculatePercentage(correct, incorrect)).toBe(percentage)
+})
+
+it('reads the names of rooms and kinds', () => {
+  expect(['abc', 'x~Heat 2', 'a~b~c', 7].map(getParsedName)).toEqual(['abc', 'Heat 2', 'b', 7])
+  expect(['Prelim - 3', 'Grand Final', 'Room', 'a-b', undefined].map(getHeatNumber)).toEqual(['3', 'Final', 'Room', 'a-b', undefined])
+  expect(['verbs', 'constructor', undefined].map(getTypeName)).toEqual(['Verbs', 'All', 'All'])
+  jest.useFakeTimers({ now: 10_000 })
+  expect([9000, 11_500, 0, undefined].map(time => secondsUntilRun(time))).toEqual([0, 2, 0, 0])
+})
+
+it('counts medals for players and their countries', () => {
+  const final = { gold_username: 'Ann', gold_flag: '🇪🇸', silver_username: 'Bob', silver_flag: '🇪🇸' }
+  const { userArray, flagArray } = sortObject([final, { bronze_username: 'ann', bronze_flag: '🇫🇷' }])
+  expect(userArray).toMatchObject([
+    { username: 'Ann', gold: 1, silver: 0, bronze: 1, points: 4 },
+    { username: 'Bob', points: 2 },
+  ])
+  expect(flagArray).toMatchObject([
+    { country_name: 'Spain', gold: 1, silver: 1, points: 5 },
+    { country_name: 'France', points: 1 },
+  ])
+})
+
+it('shows no question before everybody has passed it', () => {
+  const question = (english: string): RaceQuestion => [{ type: 'questions', english, spanish: english, grade: 0 }]
+  const questions = ['one', 'two', 'three'].map(question)
+  const answers = [
+    { correctAnswer: 'uno', yourAnswer: 'uno' },
+    { correctAnswer: 'dos', yourAnswer: 'tres' },
+  ]
+  expect(modifyVocabArray(questions, 0, answers, false)).toEqual([])
+  expect(modifyVocabArray(questions, 1, answers, false)).toMatchObject([{ english: 'one', color: 'rgb(50, 199, 71)' }])
+  expect(modifyVocabArray(questions, 1, answers, true).map(({ color }) => color)).toEqual(['rgb(50, 199, 71)', 'red', undefined])
+})
+
+it('keeps the time at which a racer reached a position, and drops observers who are gone', () => {
+  const members = (...all: RacePlayer[]) => Object.fromEntries(all.map(member => [member.username, member]))
+  const first = { ...noRace, ...acceptPositions(noRace, members(racer('Ann', { position: 2 }), racer('Bob')), 'ann', 100) }
+  expect(first).toMatchObject({ isCurrentUserPlaying: true, highestMatchIndex: 0, allPlayersFinished: false })
+  const watching = [racer('Cleo', { isPlaying: false }), racer('Dan', { isPlaying: false, disconnected: true })]
+  const update = members(racer('Ann', { position: 2, questionIndex: 4 }), racer('Bob', { position: 2, questionIndex: 3 }), ...watching)
+  const second = { ...first, ...acceptPositions(first, update, 'Eve', 200) }
+  expect(second.players.map(({ timestamp }) => timestamp)).toEqual([100, 200])
+  expect(second).toMatchObject({ isCurrentUserPlaying: false, highestMatchIndex: 3, observers: [{ username: 'Cleo' }] })
+  expect(acceptPositions(noRace, {}, 'Ann', 0)).toMatchObject({ highestMatchIndex: 99_999, allPlayersFinished: true })
+  expect(placingOf(second, racer('Eve', { time: 30 }))?.rank).toBe('Unknown')
+})
+
+const race = { type: 'verbs', positionToWin: 20, raceGrade: 3 }
+it.each([
+  { time: 48.312, best: 49.87, shown: { time: '48.312s', bestTime: '49.870s', difference: '-1.558' }, kept: 48.312 },
+  { time: 65.44, best: 49.87, shown: { time: '1:05.4s', difference: '15.570' }, kept: 49.87 },
+  { time: 30, best: undefined, shown: { time: '30.000s', bestTime: '-', difference: '' }, kept: 30 },
+  { time: 9999, best: undefined, shown: { time: 'N/A', difference: '' }, kept: undefined },
+])('a finish after $time s against $best s', ({ time, best, shown, kept }) => {
+  const placing = { rank: 2, time, correct: 20, incorrect: 1, isOfficial: false }
+  expect(summarize(race, placing, best, 1284)).toMatchObject({ rank: '2nd', allTimeCorrect: '1,284', correctIncorrect: '20/21', ...shown })
+  expect(withRecord(best ? { key: best } : {}, 'key', time).key).toBe(kept)
+})

@@ -1,0 +1,33 @@
+import { addBookAnswers, isRightAnswer, setQuestionsObject } from './bookQuestions'
+import type { BookQuestion } from './courseRecords'
+
+const question = (completed: boolean, grade?: number): BookQuestion => ({
+  question: 'Who?',
+  answers: ['the wolf'],
+  book: 'The Wolf',
+  reward: { amount: 1, type: 'points' },
+  completed,
+  grade,
+})
+
+it('marks the answered questions in a new download, also of the last book', () => {
+  const downloaded = { 1: [question(false), question(false)], 2: [question(false)] }
+  const saved = { 1: [question(true), question(false), question(true)], 2: [question(true)] }
+  expect(addBookAnswers(downloaded, saved)).toEqual({ 1: [question(true), question(false)], 2: [question(true)] })
+  expect(addBookAnswers(downloaded)).toBe(downloaded)
+})
+
+it('counts the questions that the player has unlocked', () => {
+  const questions = { 0: [question(true), question(false, 3)], 1: [question(true, 4)] }
+  expect(setQuestionsObject(questions, 3)).toEqual({ total: 2, current: 1 })
+  expect(setQuestionsObject(undefined, 3)).toEqual({ total: 1, current: 0 })
+})
+
+it.each([
+  { typed: 'It was THE WOLF!', right: true },
+  { typed: 'wolf', right: false },
+  { typed: '', right: false },
+])('takes "$typed" for a right answer: $right', ({ typed, right }) => {
+  expect(isRightAnswer(question(false), typed)).toBe(right)
+  expect(isRightAnswer({ ...question(false), answers: [] }, typed)).toBe(false)
+})

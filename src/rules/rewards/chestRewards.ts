@@ -1,0 +1,52 @@
+import type { ChestReward } from './rewardRecords'
+
+/** What an ordinary chest can hold. `rarity` is the weight in the draw: of all weights together, so many chests hold this. */
+export const arrayOfChestRewards: readonly ChestReward[] = [
+  {
+    rarity: 500,
+    name: 'Feather Collar',
+    attack: '1%',
+    life: '3%',
+    info: 'Made from bird feathers, not the strongest collar, but better than nothing.',
+  },
+  { rarity: 250, name: 'Cloth Collar', attack: '3%', life: '6%', info: 'A common beast collar made from fabric.' },
+  { rarity: 150, name: 'Fur Collar', attack: '5%', life: '12%', info: 'Made from animal fur.' },
+  {
+    rarity: 150,
+    name: 'Synthetic Collar',
+    attack: 5,
+    life: 100,
+    info: 'Produced in a lab in an attempt to strengthen beasts.',
+  },
+  { rarity: 50, name: 'Bronze Plate Collar', attack: 15, life: 200, info: 'Crafted by blacksmiths across Quillmere.' },
+  {
+    rarity: 50,
+    name: 'Leather Collar',
+    attack: '7%',
+    life: '15%',
+    info: 'Made from animal skin. The strongest and sturdiest in the entire world.',
+  },
+  { rarity: 19, name: 'Iron Plate Collar', attack: 40, life: 350, info: "Crafted by Quillmere's highest skilled blacksmith." },
+  { rarity: 14, name: 'Crocodile Tooth Collar', attack: '10%', life: '18%', info: 'Made from the teeth of an alligator.' },
+  { rarity: 8, name: 'Dragonplate Collar', attack: '13%', life: '25%', info: 'Forged in the lava caves of the west.' },
+  { rarity: 2, name: 'Unicorn Horn Spiked Collar', attack: '18%', life: '35%', info: 'Only a hand full were ever made..' },
+  { rarity: 1, name: 'The Ultimate Collar', attack: '25%', life: '50%', info: 'The most powerful collar in all of Quillmere.' },
+
+  { rarity: 700, name: 'Coins', amount: 5 },
+  { rarity: 550, name: 'Coins', amount: 7 },
+  { rarity: 700, name: 'Food', amount: 1 },
+  { rarity: 280, name: 'Coins', amount: 10 },
+  { rarity: 280, name: 'Food', amount: 2 },
+  { rarity: 120, name: 'Food', amount: 3 },
+  { rarity: 120, name: 'Coins', amount: 20 },
+  { rarity: 80, name: 'Coins', amount: 30 },
+  { rarity: 50, name: 'Coins', amount: 50 },
+  { rarity: 24, name: 'Coins', amount: 100 },
+  { rarity: 2, name: 'Coins', amount: 700 },
+  { rarity: 1, name: 'Coins', amount: 1500 },
+  { rarity: 300, name: 'Point', amount: 1 },
+  { rarity: 80, name: 'Point', amount: 2 },
+  { rarity: 300, name: 'Potion', amount: 1 },
+  { rarity: 150, name: 'Potion', amount: 2 },
+  { rarity: 40, name: 'Trap', amount: 1 },
+]

@@ -1,0 +1,29 @@
+import type { QuestRecord } from './questRecords'
+import { valueForSet } from './questSets'
+import type { RewardCounter } from './rewardRecords'
+
+/** The sets that a player can choose, in the order of a quest's lists. Only who has a clan can choose the last two. */
+export const questSets = [
+  { name: 'Long', needed: 10 },
+  { name: 'Short', needed: 10 },
+  { name: 'Offline', needed: 6 },
+  { name: 'BW/Clan', needed: 6, clan: true },
+  { name: 'BW/Clan', needed: 6, clan: true },
+] as const
+export const OFFLINE = 2
+
+export const EXAM = 4
+export const LEAGUE = 5
+export const SPEECH = 17
+
+export const isComplete = (quest: QuestRecord, set: number): boolean =>
+  quest.completed >= (valueForSet(quest.neededToComplete, set) ?? Number.POSITIVE_INFINITY)
+
+export const isCollectable = (quest: QuestRecord, set: number): boolean => isComplete(quest, set) && !quest.collected
+
+/** What a quest pays in a set. */
+export function rewardOf(quest: QuestRecord, set: number): { type: RewardCounter; amount: number } {
+  const type = quest.rewardBW && quest.amountBW ? quest.rewardBW : quest.reward
+  const amount = quest.rewardBW && quest.amountBW ? quest.amountBW : quest.amount
+  return { type: valueForSet<RewardCounter>(type ?? 'points', set) ?? 'points', amount: valueForSet(amount ?? 0, set) ?? 0 }
+}

@@ -1,0 +1,54 @@
+import type { ExtraSeasonRow, PassLevel, SeasonRecord, SeasonRow } from './rewardRecords'
+
+/** How far the points reach on the season's track. Past the last extra row there is no level. */
+export function getBWLevel(
+  points: number,
+  rows: readonly SeasonRow[] | null | undefined,
+  extraRows: readonly ExtraSeasonRow[],
+): PassLevel | undefined {
+  if (!rows) return { index: 0, current: 0, total: 100, percent: 0, unclaimedRewards: 0, unclaimedExtra: 0, errorHappened: false }
+
+  let left = points
+  let unclaimedRewards = 0
+  let incomplete = false
+  for (const [index, { tokens, free, paid }] of rows.entries()) {
+    if (left < tokens) return { index, ...progress(left, tokens), unclaimedRewards, unclaimedExtra: 0, errorHappened: false }
+    left -= tokens
+    if (free && paid) unclaimedRewards += Number(!free.collected) + Number(!paid.collected)
+    else incomplete = true
+  }
+
+  let unclaimedExtra = 0
+  for (const [place, { tokens, collected }] of extraRows.entries()) {
+    if (left < tokens) {
+      return {
+        index: rows.length + 1 + place,
+        ...progress(left, tokens),
+        unclaimedRewards: unclaimedRewards + unclaimedExtra,
+        unclaimedExtra,
+        errorHappened: incomplete,
+      }
+    }
+    left -= tokens
+    if (!collected) unclaimedExtra++
+  }
+  return undefined
+}
+
+const progress = (current: number, total: number) => ({ current, total, percent: Math.round((current / total) * 100) })
+
+/** The same for a season: behind its last extra row it stays full, and whatever waits can still be collected. */
+export function levelIn({ rewards, extraRewards }: Pick<SeasonRecord, 'rewards' | 'extraRewards'>, points: number): PassLevel {
+  const level = getBWLevel(points, rewards, extraRewards)
+  if (level) return level
+  const total = extraRewards.at(-1)?.tokens ?? rewards.at(-1)?.tokens ?? 0
+  const endless: ExtraSeasonRow = { reward: { type: 'coins', amount: 0 }, tokens: Number.POSITIVE_INFINITY, collected: false }
+  return { ...getBWLevel(points, rewards, [...extraRewards, endless])!, current: total, total, percent: 100 }
+}
+
+/** Whether the row at this position, counted from 0, has the special frame. */
+export const isSpecial = (position: number): boolean => [7, 15, 23, 31, 39, 44, 49].includes(position)
+
+/** The collected flags of one side of the track, in row order. */
+export const createRewardsArray = (rows: readonly SeasonRow[], side: 'free' | 'paid'): boolean[] =>
+  rows.map(row => row[side]?.collected === true)

@@ -1,0 +1,114 @@
+import { lookUp } from '../lookUp'
+import { type InterfaceLanguage, languageObj } from './interfaceTexts'
+
+/** Where a number or a name stands in a text. */
+const GAP = '{string}'
+/** In a translation "{name}" stands for what a player has written, which is never translated. */
+const gaps = /\{string\}|\{name\}/
+const allGaps = new RegExp(gaps, 'g')
+
+/** The interface language of the English courses, each made for the speakers of one language. */
+export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
+  'English-ar': 'Arabic',
+  'English-de': 'German',
+  'English-es': 'Spanish',
+  'English-fr': 'French',
+  'English-it': 'Italian',
+  'English-ja': 'Japanese',
+  'English-ko': 'Korean',
+  'English-pt': 'Portuguese',
+  'English-ru': 'Russian',
+  'English-th': 'Thai',
+  'English-zh': 'Chinese',
+}
+
+/**
+ * The interface text of `key` for the players of a course, with `argument` in place of "{string}". Server texts pass
+ * through here too: a key without a text shows as itself, a missing key as nothing.
+ */
+export function loc(key: string | null | undefined, course?: string | null, argument: string | number = ''): string {
+  if (!key) return ''
+  const texts = lookUp(languageObj, key)
+  const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
+  return text.replace(allGaps, () => String(argument))
+}
+
+/** A text that begins with a gap begins with a number or a name. Where the rest says enough, that may be in small letters. */
+const asName = (rest = '') => `(?=[\\p{Lu}\\d]${/\w \w/.test(rest) ? `|\\S+${escapeMarks(rest)}` : ''})`
+const asPattern = (key: string) => {
+  const pieces = key.split(GAP)
+  return new RegExp(`^${pieces[0] ? '' : asName(pieces[1])}${pieces.map(escapeMarks).join('(.+?)')}$`, 'su')
+}
+const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
+/** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
+const patterns = Object.entries(languageObj)
+  .filter(([key]) => key.includes(GAP))
+  .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
+  .sort((one, other) => other.beginning.length - one.beginning.length)
+const surePatterns = patterns.filter(({ beginning }) => beginning)
+
+/** "21st" and "4th-5th", as a number with a sign. */
+const ordinals = /^\d[\d,]*(?:st|nd|rd|th)(?:-\d+(?:st|nd|rd|th))?:?$/
+const ordinalSigns: { [Language in InterfaceLanguage]?: string } = { Spanish: '.º' }
+
+type Translate = (text: string, course?: string | null) => string
+
+const MOST_REMEMBERED = 2000
+
+/** Screens draw the same texts again and again, and to look through all patterns takes a while. */
+function remembered(find: Translate): Translate {
+  const known = new Map<string, string>()
+  return (text, course) => {
+    if (!lookUp(whichLanguage, course)) return text
+    const name = `${course} ${text}`
+    const before = known.get(name)
+    if (before !== undefined) return before
+    const found = find(text, course)
+    if (known.size >= MOST_REMEMBERED) known.clear()
+    known.set(name, found)
+    return found
+  }
+}
+
+/**
+ * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
+ * with numbers and names. Whatever isn't an interface text stays as it is.
+ */
+export const translate: Translate = remembered((text, course) => find(text, course, patterns) ?? text)
+
+/** What separates the texts that a control is named after. */
+const separators = [', ', ' / ', ': ']
+
+/** What a screen reader calls a control. Of a name that lists several texts ("Ice Dragon, Level: 40") each is looked up. */
+export const translateName: Translate = remembered((name, course) => {
+  const separator = separators.find(separator => name.includes(separator))
+  if (!separator) return translate(name, course)
+  const whole = find(name, course, surePatterns)
+  if (whole !== undefined) return whole
+  const parts = name.split(separator).map(part => translateName(part, course))
+  return parts.join(separator)
+})
+
+function find(text: string, course: string | null | undefined, among: typeof patterns): string | undefined {
+  const language = lookUp(whichLanguage, course)
+  const words = text.trim()
+  if (!language || !/\p{L}/u.test(words)) return undefined
+  // A course is named after what it teaches, not after who it is for.
+  const found = lookUp(languageObj, text === course ? 'English' : text)?.[language]
+  if (found !== undefined) return found
+  const other = lookUp(languageObj, words)?.[language] ?? asOrdinal(words, language) ?? fill(words, language, course, among)
+  return other === undefined ? undefined : text.replace(words, () => other)
+}
+
+function asOrdinal(text: string, language: InterfaceLanguage): string | undefined {
+  const sign = ordinalSigns[language]
+  return sign && ordinals.test(text) ? text.replace(/[a-z]+/g, sign) : undefined
+}
+
+function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: typeof patterns): string | undefined {
+  for (const { beginning, looks, texts } of among) {
+    const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
+    const put = (filled: string, value: string) => filled.replace(gaps, gap => (gap === GAP ? translate(value, course) : value))
+    if (values.length) return values.reduce(put, texts[language]!)
+  }
+}

@@ -1,0 +1,22 @@
+import { numberWithCommas } from '../numbers'
+
+/** 1,234,567 */
+export const setCommas = <Value extends number | string | null | undefined>(value: Value): Value | string =>
+  value ? numberWithCommas(value) : value
+
+/** "3rd"; whatever isn't made of digits only stays as it is. */
+export const makeNumberWord = <Value extends number | string | null | undefined>(value: Value): Value | string =>
+  /^\d+$/.test(String(value)) ? addSuffix(Number(value)) : value
+
+export function changeToThousands(value: number | string): number | string {
+  const number = Number(value)
+  return number >= 1000 ? `${Math.floor(number / 1000)}k` : number
+}
+
+/** "22nd"; nothing for a missing place. */
+export function addSuffix(place?: number | null): string {
+  if (place == null) return ''
+  const inTens = place % 100
+  if (inTens > 10 && inTens < 14) return `${place}th`
+  return place + (['th', 'st', 'nd', 'rd'][place % 10] ?? 'th')
+}

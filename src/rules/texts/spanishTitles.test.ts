@@ -1,0 +1,11 @@
+import { beastTitles, leaderTitles, oneTimeTitles, tieredTitles } from '../rewards/titles'
+import { languageObj } from './interfaceTexts'
+import { translate } from './loc'
+
+it('has a Spanish text for every title and for what it asks', () => {
+  const texts = [...oneTimeTitles, ...tieredTitles, ...beastTitles, ...leaderTitles].flatMap(({ title, requirements }) => [
+    ...[title].flat(),
+    ...[requirements].flat(),
+  ])
+  expect(texts.filter(text => !languageObj[text]?.Spanish && translate(text, 'English-es') === text)).toEqual([])
+})

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { alert, BlueButton, Spinner, TextField, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { pauseAfter, submitLogin } from '../../requests/logIn'
+import { Tries } from '../../requests/tries'
+
+const LONGEST_NAME = 200
+const LONGEST_PASSWORD = 20
+
+const tries = new Tries(30)
+
+const fromGame = props('server', 'setUserData', 'setScreen', 'hideModal')
+
+/** Logs in by user name from within the game. */
+export function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const [username, setUsername] = useState('')
+  const [password, setPassword] = useState('')
+  const [loading, setLoading] = useState(false)
+
+  const login = async () => {
+    if (!username || !password) return alert('You must enter a value.')
+    setLoading(true)
+    if (!tries.allow(owner, () => setLoading(false))) return
+    try {
+      const row = await submitLogin(server, { username: username.toLowerCase(), password })
+      if (await setUserData(row)) {
+        setScreen('mainMenu')
+        hideModal()
+      }
+    } catch (error) {
+      const seconds = pauseAfter(error)
+      if (seconds) return tries.wait(seconds, owner, () => setLoading(false))
+      alert((error as Error).message)
+    }
+    setLoading(false)
+  }
+
+  const plain = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const
+  return (
+    <View style={[styles.form, { gap: 3 * u, paddingHorizontal: 20 * u }]}>
+      <TextField
+        {...plain}
+        label="Username"
+        placeholder="Username"
+        value={username}
+        onChangeText={text => setUsername(text.slice(0, LONGEST_NAME))}
+      />
+      <TextField
+        {...plain}
+        label="Password"
+        placeholder="Password"
+        secureTextEntry
+        value={password}
+        onChangeText={text => setPassword(text.slice(0, LONGEST_PASSWORD))}
+      />
+      <View style={styles.middle}>{loading ? <Spinner size={9} /> : <BlueButton buttonText="Login" onPress={login} />}</View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, LogIn)
+
+const styles = StyleSheet.create({ form: { flex: 1, justifyContent: 'center' }, middle: { alignItems: 'center' } })

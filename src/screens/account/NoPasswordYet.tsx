@@ -1,0 +1,42 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, useLayout } from '../../kit'
+
+const fromGame = props('showModal')
+
+/** Without a password the whole game can be lost. */
+export function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const size = responsiveHeight(15.5)
+  const disc: ViewStyle = { width: size, height: size, borderRadius: size, borderWidth: 0.9 * u, borderColor: look.ink }
+  return (
+    <View style={styles.content}>
+      <View style={[styles.row, { gap: 3 * u, paddingHorizontal: 4 * u }]}>
+        <View style={[disc, styles.disc]}>
+          <Label size={10} outline>
+            {'!'}
+          </Label>
+        </View>
+        <Label size={7} weight={900} style={styles.warning}>
+          {'You Are In Danger of Losing All Game Progress'}
+        </Label>
+      </View>
+      <Button
+        kind="green"
+        size="big"
+        text="Set Password"
+        onPress={() => showModal('createAccount')}
+        style={{ width: Math.max(responsiveWidth(28), 54 * u), height: responsiveHeight(18) }}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, NoPasswordYet)
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.red },
+  warning: { flexShrink: 1 },
+})

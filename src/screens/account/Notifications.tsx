@@ -1,0 +1,67 @@
+import type { NotificationSwitch } from '../../game/operations/notificationSwitches'
+import { type Props, props, withGame } from '../../game/withGame'
+import { SettingList, SwitchSetting } from './Setting'
+
+const kinds: { flag: NotificationSwitch; title: string; help: string }[] = [
+  {
+    flag: 'attackNotifications',
+    title: 'Attack Notifications',
+    help: 'You will be notified when another student attacks you in the arena.',
+  },
+  {
+    flag: 'clanWarNotifications',
+    title: 'Clan War Notifications',
+    help: 'You will be notified when you have been selected for war, when you need to submit a lineup & when you have not used your war attacks.',
+  },
+  {
+    flag: 'loginStreakNotifications',
+    title: 'Login Streak Notifications',
+    help: 'You will be notified when you are about to lose your daily login streak. Must have at least a login streak of 3 days.',
+  },
+  {
+    flag: 'feedNotifications',
+    title: 'Feed Your Beast Notification',
+    help: 'You will be notified if you have gone at least a day without feeding your beast.',
+  },
+  {
+    flag: 'weeklyEventNotifications',
+    title: 'Weekly Event Notification',
+    help: 'You will be notified each time there is a new weekly event.',
+  },
+  {
+    flag: 'messageNotifications',
+    title: 'Message Notifications',
+    help: 'Every time another player messages you, you will be notified.',
+  },
+]
+const race: typeof kinds = [
+  { flag: 'verbathlonNotifications', title: 'Verbathlon Notifications', help: 'Notify 1 minute before every Verbathlon.' },
+]
+
+const fromGame = props(
+  'attackNotifications',
+  'clanWarNotifications',
+  'loginStreakNotifications',
+  'feedNotifications',
+  'weeklyEventNotifications',
+  'messageNotifications',
+  'verbathlonNotifications',
+  'pressHandlerNotifications',
+)
+
+/** The switches of all reminders and notices; that of the race stands among the options only. */
+export const NotificationSwitches = withGame(
+  fromGame,
+  ({ pressHandlerNotifications: press, withRace, ...flags }: Props<typeof fromGame> & { withRace?: boolean }) =>
+    (withRace ? [...kinds, ...race] : kinds).map(({ flag, ...texts }) => (
+      <SwitchSetting key={flag} {...texts} value={flags[flag]} onChange={() => press(flag)} wide={flag === 'verbathlonNotifications'} />
+    )),
+)
+
+export default function Notifications() {
+  return (
+    <SettingList>
+      <NotificationSwitches />
+    </SettingList>
+  )
+}

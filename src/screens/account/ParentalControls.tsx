@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { lockWith, opensLock } from '../../game/parentalLock'
+import { type Props, props, withGame } from '../../game/withGame'
+import { alert, Button, Label, TextField, useLayout } from '../../kit'
+import { Setting, SwitchSetting } from './Setting'
+
+const SHORTEST = 3
+
+const fromGame = props('parentalControlsPassword', 'showChat', 'showPrivateMessages', 'blockedUsers', 'addToBlockedUsers', 'setCustom')
+
+/** Who may talk with the player. The password is asked for each time the options are opened. */
+export function ParentalControls(game: Props<typeof fromGame>) {
+  const { parentalControlsPassword: lock, showChat, showPrivateMessages, setCustom } = game
+  const [loggedIn, setLoggedIn] = useState(false)
+
+  const submit = (password: string) => {
+    if (lock && !opensLock(password, lock)) return alert('Incorrect Password.')
+    if (!lock) {
+      if (password.length < SHORTEST) return alert('Password needs to be at last 3 characters long.')
+      setCustom('parentalControlsPassword', lockWith(password), 'saveGame')
+    }
+    setLoggedIn(true)
+    alert('Success!')
+  }
+  const flip = (name: 'showChat' | 'showPrivateMessages', value: boolean) => () => {
+    if (lock && !loggedIn) return alert('Use parental control password first to change setup.')
+    setCustom(name, !value, 'saveGame')
+  }
+  return (
+    <>
+      <Login hasLock={!!lock} loggedIn={loggedIn} onSubmit={submit} />
+      <SwitchSetting
+        title="Chat"
+        help="Toggle this off if you don't want you or your child to see or be able to participate in public chatrooms."
+        value={showChat}
+        onChange={flip('showChat', showChat)}
+      />
+      <SwitchSetting
+        title="Private Messages"
+        help="Toggle this off if you don't want you or your child to be able to send or receive private messages."
+        value={showPrivateMessages}
+        onChange={flip('showPrivateMessages', showPrivateMessages)}
+      />
+      <UnblockUsers {...game} />
+    </>
+  )
+}
+
+export default withGame(fromGame, ParentalControls)
+
+type LoginProps = { hasLock: boolean; loggedIn: boolean; onSubmit: (password: string) => void }
+
+function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
+  const { u } = useLayout()
+  const [password, setPassword] = useState('')
+  const title = hasLock ? 'PC Login' : 'Create Password'
+  if (loggedIn) return <Setting title={title} help="Logged In" />
+  const submit = () => onSubmit(password)
+  return (
+    <Setting
+      title={title}
+      help={
+        hasLock
+          ? 'Log into your parental control account to change the following values.'
+          : 'Set a parental control password to be able to change the following values'
+      }
+    >
+      <View style={[styles.row, { gap: 1.4 * u }]}>
+        <TextField
+          label="Password"
+          secureTextEntry
+          autoCorrect={false}
+          autoCapitalize="none"
+          autoComplete="off"
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={submit}
+          style={styles.field}
+        />
+        <Button text={hasLock ? 'Login' : 'Set Password'} onPress={submit} />
+      </View>
+    </Setting>
+  )
+}
+
+function UnblockUsers({ blockedUsers, addToBlockedUsers }: Pick<Props<typeof fromGame>, 'blockedUsers' | 'addToBlockedUsers'>) {
+  const { u } = useLayout()
+  const [blocked, setBlocked] = useState(() => Object.keys(blockedUsers).filter(name => blockedUsers[name]))
+  const unblock = (name: string) => {
+    addToBlockedUsers(name, true)
+    setBlocked(blocked.filter(other => other !== name))
+  }
+  return (
+    <Setting title="Unblock Users">
+      <View style={[styles.names, { gap: 1.4 * u }]}>
+        {blocked.map(name => (
+          <Button
+            key={name}
+            kind="pale"
+            label={`Unblock ${name}`}
+            customText={
+              <Label verbatim weight={900} color="#2a1a3a">
+                {name}
+              </Label>
+            }
+            onPress={() => unblock(name)}
+          />
+        ))}
+      </View>
+    </Setting>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  names: { flexDirection: 'row', flexWrap: 'wrap' },
+  field: { flex: 1 },
+})

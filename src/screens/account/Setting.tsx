@@ -1,0 +1,91 @@
+import { type ReactNode, useContext } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { CourseContext, Label, look, Panel, Picture, Switch, useLayout } from '../../kit'
+import { loc } from '../../rules/texts/loc'
+
+/** Settings, two to a line. */
+export function SettingList({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.list, { rowGap: 1.6 * u, paddingBottom: 2 * u }]}>
+      {children}
+    </ScrollView>
+  )
+}
+
+export function SettingHeading({ text, icon }: { text: string; icon: PictureName }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.heading, { gap: 1.4 * u, paddingTop: 2 * u }]}>
+      <Picture name={icon} size={6.6 * u} />
+      <Label size={5} weight={900} lines={1}>
+        {text}
+      </Label>
+    </View>
+  )
+}
+
+type SettingProps = {
+  title: string
+  help?: ReactNode
+  /** What sets it, on the left. */
+  control?: ReactNode
+  /** Below the help. */
+  children?: ReactNode
+  wide?: boolean
+}
+
+export function Setting({ title, help, control, children, wide }: SettingProps) {
+  const { u } = useLayout()
+  const row: ViewStyle = {
+    width: wide ? '100%' : '49.5%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * u,
+    minHeight: 14 * u,
+    padding: 2 * u,
+  }
+  return (
+    <Panel style={row}>
+      {control}
+      <View style={[styles.text, { gap: 0.6 * u }]}>
+        <Label size={3.9} weight={900} lines={1}>
+          {title}
+        </Label>
+        {!!help && (
+          <Label size="label" color={look.mist}>
+            {help}
+          </Label>
+        )}
+        {children}
+      </View>
+    </Panel>
+  )
+}
+
+type SwitchProps = Omit<SettingProps, 'control'> & {
+  value: boolean
+  onChange: () => void
+  /** Stands below the switch. */
+  word?: string
+}
+
+export function SwitchSetting({ value, onChange, word, ...setting }: SwitchProps) {
+  const { u } = useLayout()
+  const course = useContext(CourseContext)
+  const control = (
+    <Switch value={value} onValueChange={onChange} label={setting.title} style={{ width: 16 * u, alignItems: 'center', gap: 0.8 * u }}>
+      <Label size={3.1} weight={900} lines={1} align="center">
+        {word ?? loc(value ? 'switch on' : 'switch off', course)}
+      </Label>
+    </Switch>
+  )
+  return <Setting {...setting} control={control} />
+}
+
+const styles = StyleSheet.create({
+  list: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  heading: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1, minWidth: 0 },
+})

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { alert, Button, Label, TextField, useLayout } from '../../kit'
+import { currentAccount } from '../../platform/identity'
+import { useOwner } from '../../platform/owner'
+import { pauseAfter } from '../../requests/logIn'
+import { clipString, sendPasswordResetEmail } from '../../requests/passwords'
+import { Tries } from '../../requests/tries'
+
+const tries = new Tries(30)
+
+const fromGame = props('server', 'username', 'signInAgain', 'hideModal')
+
+/** The password was changed: with the new one the game goes on, with all that was played meanwhile. */
+export function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const [password, setPassword] = useState('')
+  const [loading, setLoading] = useState(false)
+
+  const enter = async () => {
+    if (loading) return
+    if (!password) return alert('You must enter a value.')
+    setLoading(true)
+    const reopen = () => setLoading(false)
+    if (!tries.allow(owner, reopen)) return
+    try {
+      await signInAgain(password)
+      hideModal()
+    } catch (error) {
+      const seconds = pauseAfter(error)
+      if (seconds) return tries.wait(seconds, owner, reopen)
+      alert((error as Error).message)
+    }
+    reopen()
+  }
+  const reset = async () => {
+    const account = await currentAccount()
+    await sendPasswordResetEmail(server, account?.email ?? '').catch(() => {})
+  }
+  return (
+    <View style={[styles.form, { gap: 3 * u, paddingHorizontal: 14 * u }]}>
+      <Label size="word" align="center">
+        {`${username}, your password has changed. Enter the new one to go on with your game.`}
+      </Label>
+      <TextField
+        label="Password"
+        placeholder="Enter Password"
+        secureTextEntry
+        autoCorrect={false}
+        autoCapitalize="none"
+        value={password}
+        onChangeText={text => setPassword(clipString(text))}
+        onSubmitEditing={enter}
+      />
+      <View style={[styles.buttons, { gap: 3 * u }]}>
+        <Button kind="deepBlue" text="Reset Password (Email)" onPress={reset} />
+        <Button kind="green" size="big" text="Enter" loading={loading} onPress={enter} style={{ minWidth: 40 * u }} />
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, SignInAgain)
+
+const styles = StyleSheet.create({
+  form: { flex: 1, justifyContent: 'center' },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+})

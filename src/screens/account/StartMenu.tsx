@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react'
+import { Platform } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { CornerButton, Label, Picture, Scenery, soundPlayer, useLayout } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useKeyboard } from '../../platform/keyboard'
+import { useRemote } from '../../platform/remote'
+import { CreateUser } from './CreateUser'
+import { DismissKeyboard } from './DismissKeyboard'
+import { LogInForm } from './LogInForm'
+
+const fromGame = props('server', 'language', 'referral', 'usernameSubmitted', 'setUsername', 'setUserData', 'setCustom')
+
+/** The first screen of a player who has no game on this device: a new name, or the log-in to an account. */
+export function StartMenu(game: Props<typeof fromGame>) {
+  const { language, usernameSubmitted, setUsername } = game
+  const { u } = useLayout()
+  const [username, setName] = useState('')
+  const [referrer, setReferrer] = useState('')
+  const [showLogin, setShowLogin] = useState(false)
+  const typing = useKeyboard()
+
+  useEffect(() => soundPlayer.stopMusic(), [])
+  // The link that opened the game may be read while the screen is open.
+  useEffect(() => {
+    if (game.referral) setReferrer(game.referral)
+  }, [game.referral])
+
+  const create = () => {
+    if (!usernameSubmitted) setUsername(username, referrer, language, 'isOriginal')
+  }
+  const back = () => {
+    setShowLogin(false)
+    setName('')
+  }
+
+  return (
+    <DismissKeyboard style={{ flex: 1, alignItems: 'center', justifyContent: typing ? 'flex-start' : 'center', gap: 1.4 * u }}>
+      <Scenery name="mainmenu" />
+      <Companions />
+      {showLogin ? (
+        <>
+          <LogInForm {...game} username={username} setUsername={setName} />
+          <CornerButton sign="back" onPress={back} />
+        </>
+      ) : (
+        <>
+          {!(typing && Platform.OS === 'ios') && <Header />}
+          <CreateUser
+            username={username}
+            setUsername={setName}
+            referrer={referrer}
+            setReferrer={setReferrer}
+            loading={usernameSubmitted}
+            onCreate={create}
+            onLogIn={() => setShowLogin(true)}
+          />
+        </>
+      )}
+    </DismissKeyboard>
+  )
+}
+
+export default withGame(fromGame, StartMenu)
+
+function Header() {
+  const { u, height } = useLayout()
+  // A tablet has room for a larger one.
+  const logo = Math.min(30 * u + (height - 100 * u) / 2, 50 * u)
+  const { create_user_subtext: subtext } = useRemote().store
+  return (
+    <>
+      <Picture name="logo" label="Quillmere" style={{ width: logo * 1.85, height: logo }} />
+      {!!subtext && (
+        <Label size="word" outline align="center" lines={1}>
+          {subtext}
+        </Label>
+      )}
+    </>
+  )
+}
+
+/** They stand on the grass beside the form, and look at it. */
+function Companions() {
+  const { u, width } = useLayout()
+  const size = width * 0.175
+  const place = { position: 'absolute', bottom: 4 * u } as const
+  return (
+    <>
+      <StandingBeast beast="wolf" size={size} reverse style={[place, { left: 0 }]} />
+      <StandingBeast beast="tiger" size={size} style={[place, { right: 0 }]} />
+    </>
+  )
+}

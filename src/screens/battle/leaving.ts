@@ -1,0 +1,119 @@
+import { alert } from '../../kit/frames/alerts'
+import { submitAttack, submitDefense } from '../../requests/arenaBattles'
+import { Refusal } from '../../requests/ask'
+import { createResults } from '../../rules/battles/arenaAnswers'
+import { isArenaBattle } from '../../rules/battles/battleRules'
+import { percentOf } from '../../rules/battles/hits'
+import { readableQuestions } from '../../rules/battles/recordedQuestions'
+import { SECOND } from '../../rules/clock'
+import type { ScreenKey } from '../../rules/screenKeys'
+import { startAttack } from './attackStart'
+import type { Fight } from './fight'
+import { getWayBack, getWayToArena, type Way } from './wayBack'
+
+/** The results slide away first. */
+const UNTIL_SCREEN = 550
+const MOST_RESETS = 8
+/** Nobody waits longer for the server. */
+const PATIENCE = 20 * SECOND
+
+/** Leaves the results. Each item newly mastered brings a coin. In the arena the answers are handed over first. */
+export async function modalPressHandler(fight: Fight, newlyMastered: number): Promise<void> {
+  const { key, launch, game, state } = fight
+  if (!state.results || fight.hasLeft) return
+  game.setCurXp(0, false, true)
+  if (game.state.matchResetCount < MOST_RESETS) game.matchResetAdd()
+  if (!isArenaBattle(key)) {
+    leave(fight, getWayBack(key, launch, state.results, game.state.grade), newlyMastered)
+    return
+  }
+  await handOver(fight, newlyMastered)
+}
+
+/** After a failure the player may go without the server. The attack stays unfinished, or the defence open. */
+export const giveUp = (fight: Fight): void => leaveArena(fight, 0)
+
+function leaveArena(fight: Fight, coins: number): void {
+  const side = fight.key === 'arenaBattleAttack' ? 'attack' : 'defence'
+  leave(fight, { ...getWayToArena(fight.launch, side), atOnce: side === 'attack' }, coins)
+}
+
+function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
+  const { game, key } = fight
+  if (fight.hasLeft) return
+  fight.hasLeft = true
+  if (coins > 0) game.setRewards({ type: 'coins', amount: coins })
+  fight.update({ isModalVisible: false, isAnimationNull: true, submitButtonLoading: false })
+  const go = () => {
+    game.setScreen(to as ScreenKey, props ?? false)
+    if (key === 'legendaryBeasts') game.saveGame()
+  }
+  if (atOnce) go()
+  else fight.start('route', UNTIL_SCREEN, go)
+}
+
+// ---------------------------------------------------------------- handing over to the server
+
+/** A press while an earlier submission still runs waits for the same answer. However late it comes, it leaves the battle. */
+async function handOver(fight: Fight, coins: number): Promise<void> {
+  fight.update({ submitButtonLoading: true })
+  fight.submission ??= fight.reply(submit(fight)).then(
+    () => leaveArena(fight, coins),
+    error => {
+      fight.submission = undefined
+      throw error
+    },
+  )
+  try {
+    await inTime(fight, fight.submission)
+  } catch (error) {
+    fight.update({ submitButtonLoading: false, canGiveUp: true })
+    if (!isSilent(error, fight)) alert(`Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`)
+    throw error
+  }
+}
+
+const nameOf = ({ key }: Fight) => (key === 'arenaBattleAttack' ? 'attack' : 'defense')
+
+class OutOfPatience extends Error {}
+
+function inTime(fight: Fight, submission: Promise<void>): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const stop = fight.after(PATIENCE, () => reject(new OutOfPatience('Request timed out')))
+    submission.then(resolve, reject).then(stop)
+  })
+}
+
+const isSilent = (error: unknown, { key }: Fight) =>
+  error instanceof OutOfPatience || (key === 'arenaBattleDefend' && error instanceof Refusal && error.status === 403)
+
+async function submit(fight: Fight): Promise<void> {
+  const { key, game, launch, state } = fight
+  if (key === 'arenaBattleDefend') return submitDefense(game.state, launch, getOutcome(fight))
+  const { arenaQuestions, username } = game.state
+  // An attack that the server doesn't know yet is announced once more.
+  const battleId = (await fight.attackId) ?? (await startAttack(fight, 1))
+  if (!battleId) throw new Error('The attack has no id')
+  fight.attackId = Promise.resolve(battleId)
+  await submitAttack(game.state, launch, { battleId, username, arenaQuestions, message: state.message })
+}
+
+function getOutcome({ game, launch, state }: Fight): Parameters<typeof submitDefense>[2] {
+  const { hero, enemy, hCurLife, a_won, d_won, message } = state
+  const { arenaDefenseQuestions, class: className, previousMonthlyEvent } = game.state
+  const d_percent = percentOf(hCurLife, hero.life)
+  const a_percent = percentOf(enemy.eCurLife, enemy.life)
+  const isDefended = d_percent >= a_percent
+  return {
+    winner: isDefended ? 'defender' : 'attacker',
+    d_percent,
+    a_percent,
+    d_won,
+    a_won,
+    message,
+    className,
+    results: createResults(readableQuestions(launch.questions), arenaDefenseQuestions),
+    previousType: previousMonthlyEvent?.type ?? null,
+    ...(isDefended ? { winnerBeast: hero, loserBeast: enemy } : { winnerBeast: enemy, loserBeast: hero }),
+  }
+}

@@ -1,0 +1,102 @@
+import { getNewMasteredWords, type MasteryRow } from '../../questions/mastery'
+import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
+import { getPointsOfFiveToAdd } from '../../rules/beasts/beastProgress'
+import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { placeAt } from '../../rules/beasts/lineupPlaces'
+import { shuffle } from '../../rules/chance'
+import { now } from '../../rules/clock'
+import { messages } from '../../rules/social/quickMessages'
+import type { Fight } from './fight'
+
+/** Everybody sees the loser fall before the results cover it. */
+const FALLS = 700
+
+export type Ending = {
+  winLose: 'win' | 'lose'
+  rewards: string
+  /** Why a battle that the beast won is lost all the same. */
+  lostBecausePercent: string
+  percentageForTheLeague?: number | string
+  addedLoyalty: boolean
+  didRunAway: boolean
+  /** What the battle has brought. */
+  xp: number
+  points: number
+}
+
+/** What the results show. All of it is worked out once, when they open. */
+export type Results = Ending & {
+  /** The place in the line-up of the beast that fought last, and how it stood before it got its points. */
+  place: number
+  level: number
+  pointsOfFive: number
+  levelsUp: boolean
+  /** Items mastered since the last battle. */
+  mastered: MasteryRow[]
+  masteredTotal: number
+  messageArray: string[]
+}
+
+/** Points on the way to the beast's next level, of five. The stored figure is a step ahead. */
+export function getShownPoints({ level, pointsOfFive }: Pick<BeastRecord, 'level' | 'pointsOfFive'>): number {
+  return (pointsOfFive + 5 - getPointsOfFiveToAdd(level)) % 5
+}
+
+/** The place of the beast that fights now: empty slots have no row. */
+export function getPlace({ state }: Fight): number {
+  const key = state.orderedBeasts?.[state.onBeastIndex]?.key ?? 'curBeast'
+  return [0, 1, 2, 3, 4].find(place => placeAt(place).beast === key) ?? 0
+}
+
+/** Both are given by the results when their animation has come so far, or when the battle closes. */
+export type Growth = { givePoints: () => void; raiseLevel: () => void }
+
+/** Hands the battle's points to the beast that fought, which may reach its next level, or to the player if it has grown up. */
+export function owePoints(fight: Fight, points: number): Growth | undefined {
+  const { game } = fight
+  const place = getPlace(fight)
+  const beast = game.state[placeAt(place).beast]
+  if (!beast || points <= 0) return undefined
+  if (beast.level >= TOP_LEVEL) {
+    game.setRewards({ type: 'points', amount: points, mute: true })
+    return undefined
+  }
+  const levelsUp = reachesLevel(beast, points)
+  return {
+    givePoints: fight.owe(() => {
+      for (let point = 0; point < points; point++) game.addPoint(undefined, place, undefined, 'dontRemovePoints')
+    }),
+    raiseLevel: levelsUp ? fight.owe(() => void game.addPoint('level', place, points, 'dontRemovePoints')) : () => {},
+  }
+}
+
+const reachesLevel = (beast: BeastRecord, points: number): boolean =>
+  beast.level < TOP_LEVEL && getShownPoints(beast) + points * getPointsOfFiveToAdd(beast.level) >= 5
+
+export function openResults(fight: Fight, ending: Ending): void {
+  if (fight.ended) return
+  const { game, key } = fight
+  const { wordData, grammarData, sentenceData, alreadyMastered, language } = game.state
+  const achievements = { ...game.state.achievements }
+  const found = getNewMasteredWords(wordData, grammarData, sentenceData, alreadyMastered, achievements, game.setAlreadyMastered)
+  game.update({ achievements })
+  const place = getPlace(fight)
+  const beast = game.state[placeAt(place).beast] || game.state.curBeast
+  const lists = messages(language)
+  const show = () => fight.update({ isModalVisible: true })
+  const untilSeen = fight.fellAt + FALLS - now()
+  if (untilSeen > 0) fight.after(untilSeen, show)
+  else show()
+  fight.update({
+    results: {
+      ...ending,
+      place,
+      level: beast.level,
+      pointsOfFive: getShownPoints(beast),
+      levelsUp: reachesLevel(beast, ending.points),
+      mastered: found.new,
+      masteredTotal: found.total,
+      messageArray: shuffle(key === 'arenaBattleAttack' ? lists.attack : lists[ending.winLose]),
+    },
+  })
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { AppState } from 'react-native'
+import type { Game } from '../../game/game'
+import { openBattle } from './begin'
+import { Fight, type FightState } from './fight'
+
+/** The battle of this launch. It runs for as long as its screen is shown. */
+export function useFight(game: Game): { fight: Fight; state: FightState } {
+  const [fight] = useState(() => new Fight(game))
+  const state = useSyncExternalStore(fight.watch, () => fight.state)
+  useEffect(() => {
+    openBattle(fight)
+    const listener = AppState.addEventListener('change', state => state === 'background' && fight.settle())
+    return () => {
+      listener.remove()
+      fight.close()
+    }
+  }, [fight])
+  return { fight, state }
+}

@@ -1,0 +1,152 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { WinsBadge } from '../../kit/beasts/badges'
+import { LoyaltyBar } from '../../kit/beasts/LoyaltyBar'
+import { springBack } from '../../kit/motion/easing'
+import { getLoyaltyLevel, getTitlesObj, getWinsBonus, type TitleBonuses } from '../../rules/beasts/beastBonuses'
+import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
+import type { TitleRecord } from '../../rules/rewards/questRecords'
+import { loc } from '../../rules/texts/loc'
+
+/** The colours of the bonuses' sources, light enough for the dark panel. */
+const tint = { spirit: '#c3a8ff', loyalty: '#6fe07a', wins: '#ff9a92', collar: '#ffb057', own: '#8fd0ff' }
+type Part = { from: keyof typeof tint; text: string }
+
+type Props = {
+  curBeast: BeastRecord
+  indexSelected: number
+  collarSelected: Partial<CollarRecord>
+  titles: readonly TitleRecord[]
+  language: string
+  food: number
+  isTimerReady: boolean
+  letFeed: boolean
+  showModal: (key: 'helpCabinLeft') => void
+}
+
+/** The beast's values with every bonus that counts for them. */
+export function BeastStats(props: Props) {
+  const { curBeast, indexSelected, titles, language, showModal } = props
+  const { u } = useLayout()
+  const { pulse, setFeedPercentagePulse } = useStatPulse()
+  const { level, current, total } = getLoyaltyLevel(curBeast.loyalty, curBeast.timesPet)
+  const hasTitles = indexSelected === 0 && titles.length > 0
+  const canFeed = props.food > 0 && (props.isTimerReady || props.letFeed)
+  const row = (name: string, value: ReactNode) => (
+    <View style={[styles.row, { gap: u, minHeight: 4.4 * u }]}>
+      <Label size={3.3} color={look.mist}>
+        {`${loc(name, language)}:`}
+      </Label>
+      {value}
+    </View>
+  )
+  return (
+    <SpringWrapper onPress={() => showModal('helpCabinLeft')} toValue={0.97} myStyle={{ gap: 0.5 * u }}>
+      {row('Attack', <Value parts={partsOf('attack', props)} pulse={pulse} />)}
+      {!hasTitles && row('Speed', <Value parts={[{ from: 'own', text: String(curBeast.speed) }]} />)}
+      {hasTitles && <TitlesRow bonuses={getTitlesObj(titles)} language={language} />}
+      {row('Life', <Value parts={partsOf('life', props)} pulse={pulse} />)}
+      {row(
+        'Loyalty',
+        <View style={styles.grow}>
+          <LoyaltyBar
+            total={total}
+            current={current}
+            level={level}
+            backgroundColor={colors.green}
+            setFeedPercentagePulse={setFeedPercentagePulse}
+            style={canFeed && { borderColor: look.white }}
+          />
+        </View>,
+      )}
+      {row(
+        'Battle Wins',
+        <>
+          <Label size={3.6} weight={900}>
+            {curBeast.won ?? 0}
+          </Label>
+          <WinsBadge wins={curBeast.won} size={4.6 * u} />
+        </>,
+      )}
+    </SpringWrapper>
+  )
+}
+
+/** What is added to the beast's own attack or life. */
+export function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Props, 'curBeast' | 'collarSelected'>): Part[] {
+  const { spirit, won } = curBeast
+  const loyalty = getLoyaltyLevel(curBeast.loyalty, curBeast.timesPet)[value]
+  const wins = getWinsBonus(won)
+  const parts: (Part | false)[] = [
+    !!spirit && { from: 'spirit', text: String(spirit[value]) },
+    loyalty !== '' && { from: 'loyalty', text: `+${loyalty}` },
+    wins > 0 && { from: 'wins', text: `+${wins}%` },
+    !!collarSelected[value] && { from: 'collar', text: `+${collarSelected[value]}` },
+    { from: 'own', text: String(curBeast[value]) },
+  ]
+  return parts.filter(part => part !== false)
+}
+
+function Value({ parts, pulse }: { parts: readonly Part[]; pulse?: Animated.Value }) {
+  const { u } = useLayout()
+  const size = parts.length > 4 ? 2.9 : parts.length > 3 ? 3.2 : 3.6
+  return (
+    <Animated.View style={[styles.row, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
+      {parts.map(({ from, text }) => (
+        <Label key={from} size={size} weight={900} color={tint[from]}>
+          {text}
+        </Label>
+      ))}
+    </Animated.View>
+  )
+}
+
+/** The values beat once when the beast's loyalty reaches a new level. */
+function useStatPulse() {
+  const [pulse] = useState(() => new Animated.Value(1))
+  const [isRaised, setFeedPercentagePulse] = useState<0 | 1>(0)
+  useEffect(() => {
+    if (!isRaised) return
+    pulse.setValue(1.3)
+    const back = Animated.spring(pulse, { toValue: 1, ...springBack })
+    back.start()
+    return () => back.stop()
+  }, [isRaised, pulse])
+  return { pulse, setFeedPercentagePulse }
+}
+
+/** What the player's titles add to the main beast: a tap shows the numbers. */
+function TitlesRow({ bonuses, language }: { bonuses: TitleBonuses; language: string }) {
+  const { u } = useLayout()
+  const [isOpen, setOpen] = useState(false)
+  const { baseAttack, attackPercent, attack, baseLife, lifePercent, life } = bonuses
+  const values = (base: number, percent: number, flat: number) => (
+    <View style={[styles.row, { gap: 0.8 * u }]}>
+      {base !== 0 && <Label size={3.2} weight={900} color={tint.own}>{`+${base}B`}</Label>}
+      {percent !== 0 && <Label size={3.2} weight={900}>{`+${percent}%`}</Label>}
+      {flat !== 0 && <Label size={3.2} weight={900} color={tint.own}>{`+${flat}`}</Label>}
+    </View>
+  )
+  return (
+    <SpringWrapper onPress={() => setOpen(!isOpen)} toValue={0.96} exact myStyle={[styles.row, { gap: u, minHeight: 4.4 * u }]}>
+      <Sign name="up" size={3} color={tint.loyalty} outline={false} />
+      {isOpen ? (
+        <View style={[styles.row, styles.grow, { justifyContent: 'space-between' }]}>
+          {values(baseAttack, attackPercent, attack)}
+          {values(baseLife, lifePercent, life)}
+        </View>
+      ) : (
+        <Label size={3.3} color={look.mist}>
+          {loc('Titles Bonus', language)}
+        </Label>
+      )}
+      <Sign name="down" size={3} color={tint.loyalty} outline={false} />
+    </SpringWrapper>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  grow: { flex: 1, minWidth: 0 },
+})

@@ -1,0 +1,62 @@
+import { View, type ViewStyle } from 'react-native'
+import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { convertGradeToNumber } from '../../rules/course/grades'
+import { GRADUATE } from '../../rules/levelGates'
+import type { GradeValue } from '../../rules/values'
+
+type Slot = { title: string; key: string; gradeNeeded: number; beast?: { img: string } | null }
+type Props = {
+  /** The five places of the line-up in their order. */
+  orderedBeasts: readonly Slot[]
+  grade: GradeValue
+  indexSelected: number
+  setIndex: (index: number) => void
+  setScreen: (key: 'allBeasts', props: { previousScreen: 'home' }) => void
+  setCustom: (name: 'showAlert', value: string) => void
+}
+
+/** The line-up at the foot of the cabin. */
+export function CabinLineup({ orderedBeasts, grade, indexSelected, setIndex, setScreen, setCustom }: Props) {
+  const { u } = useLayout()
+  const place: ViewStyle = { alignItems: 'center', width: 16 * u, gap: 0.4 * u }
+  const box: ViewStyle = { width: 11 * u, height: 11 * u, alignItems: 'center', justifyContent: 'center' }
+  return (
+    <View style={{ flexDirection: 'row', justifyContent: 'center' }}>
+      {orderedBeasts.map(({ title, key, gradeNeeded, beast }, index) => {
+        const open = convertGradeToNumber(grade) >= gradeNeeded
+        const choose = () => {
+          if (beast) setIndex(index)
+          else if (open) setScreen('allBeasts', { previousScreen: 'home' })
+          else setCustom('showAlert', lockedText(gradeNeeded))
+        }
+        const name = beast ? title : `Slot ${index}`
+        return (
+          <SpringWrapper key={key} onPress={choose} label={name} selected={index === indexSelected} myStyle={place}>
+            <Label size="label" weight={800} outline lines={1} align="center">
+              {name}
+            </Label>
+            <View style={box}>
+              <Picture
+                name={beast && index === indexSelected ? 'ui/cabin/selected-box' : 'ui/cabin/unselected-box'}
+                fit="fill"
+                style={{ position: 'absolute', inset: 0 }}
+              />
+              {beast ? (
+                <Beast beast={beast.img} type="face" size={8 * u} />
+              ) : (
+                <Label size={6} weight={900} outline={open} color={open ? look.white : look.hidden}>
+                  {open ? '?' : 'X'}
+                </Label>
+              )}
+            </View>
+          </SpringWrapper>
+        )
+      })}
+    </View>
+  )
+}
+
+const lockedText = (gradeNeeded: number) =>
+  gradeNeeded === GRADUATE
+    ? 'You must graduate from The Institution to unlock this slot.'
+    : `You must advance to grade ${gradeNeeded} to unlock this slot.`

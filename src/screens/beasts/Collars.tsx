@@ -1,0 +1,118 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { alert, Label, look, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
+import { useRemote } from '../../platform/remote'
+import type { CollarRecord } from '../../rules/beasts/beastRecords'
+import { convPercent, getCollarImage } from '../../rules/beasts/collars'
+
+const fromGame = props(
+  'collars',
+  'collarSelected',
+  'collarSelected1',
+  'collarSelected2',
+  'collarSelected3',
+  'collarSelected4',
+  'modalProps',
+  'setCollar',
+  'showModal',
+)
+
+/** The player's collars, the strongest first, to put one on a beast of the line-up. */
+export function Collars(game: Props<typeof fromGame>) {
+  const { collars, modalProps, setCollar, showModal } = game
+  const { u } = useLayout()
+  const { globalVolume } = useRemote()
+  const { slot = 0 }: { slot?: number } = modalProps || {}
+  const worn = [game.collarSelected, game.collarSelected1, game.collarSelected2, game.collarSelected3, game.collarSelected4]
+  const isWorn = ({ id }: CollarRecord) => id !== undefined && worn.some(collar => collar.id === id)
+  const toStore = () => showModal('store', { collars: 1 })
+
+  if (!collars.length) {
+    return (
+      <View style={[styles.none, { gap: 3 * u }]}>
+        <Label size="word" align="center">
+          <Label size="word" weight={900}>
+            {'Open treasure chests'}
+          </Label>
+          {' to get collars. Putting a collar on your beast makes it more powerful.'}
+        </Label>
+        <SpringWrapper onPress={toStore}>
+          <Label size="word">
+            {'Or '}
+            <Label size="word" weight={900} color={look.gold}>
+              {'click here'}
+            </Label>
+            {' to buy a collar.'}
+          </Label>
+        </SpringWrapper>
+      </View>
+    )
+  }
+
+  const press = (collar: CollarRecord) => {
+    if (isWorn(collar)) {
+      alert('You cannot use a collar that is being used.')
+      return
+    }
+    setCollar(collar, slot)
+    soundPlayer.playCorrect(null, globalVolume)
+  }
+  const entries = collars.filter(collar => collar?.name).sort((one, other) => convPercent(other.attack) - convPercent(one.attack))
+  return (
+    <FlatList
+      data={entries}
+      keyExtractor={(collar, index) => `${collar.id ?? index}`}
+      renderItem={({ item }) => <CollarRow collar={item} worn={isWorn(item)} onPress={() => press(item)} />}
+      ListFooterComponent={
+        <SpringWrapper onPress={toStore} myStyle={{ paddingVertical: 3 * u }}>
+          <Label align="center">
+            {'You can get the most powerful collars from online events and by purchasing them with coins. '}
+            <Label weight={900} color={look.gold}>
+              {'Click here'}
+            </Label>
+            {' to check out collars.'}
+          </Label>
+        </SpringWrapper>
+      }
+    />
+  )
+}
+
+export default withGame(fromGame, Collars)
+
+function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: boolean; onPress: () => void }) {
+  const { u, responsiveHeight } = useLayout()
+  const { name, attack, life, info } = collar
+  const box = {
+    width: 8 * u,
+    height: 8 * u,
+    borderRadius: 2 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+  }
+  return (
+    <View style={[styles.row, { gap: 2 * u, paddingVertical: u }]}>
+      <SpringWrapper onPress={onPress} role="checkbox" checked={worn} label={name} myStyle={[styles.middle, box]}>
+        {worn && <Sign name="check" size={6} color={look.right} />}
+      </SpringWrapper>
+      <Label size="word" weight={900} lines={2} style={styles.name}>
+        {name}
+      </Label>
+      <Picture name={getCollarImage(name)} size={responsiveHeight(15.9)} />
+      <View style={styles.bonuses}>
+        <Label size={3.8}>{`Atk:  ${attack}`}</Label>
+        <Label size={3.8}>{`Life:  ${life}`}</Label>
+      </View>
+      <Label style={styles.name}>{info}</Label>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  none: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: look.deepBlue },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  name: { flex: 2 },
+  bonuses: { flex: 1.2 },
+})

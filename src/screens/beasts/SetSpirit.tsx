@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Beast, Button, Label, look, Panel, Picture, soundPlayer, useLayout } from '../../kit'
+import { useRemote } from '../../platform/remote'
+import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
+import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
+import { getBeastsWithoutSpirits, giveSpirit } from '../../rules/beasts/lineupChanges'
+
+type Opener = { img?: string; spirit?: SpiritRecord; updateSpirits?: () => void }
+
+const fromGame = props(
+  'beasts',
+  'curBeast',
+  'slot1',
+  'slot2',
+  'slot3',
+  'slot4',
+  'modalProps',
+  'setCustom',
+  'setScreen',
+  'showModal',
+  'hideModal',
+)
+
+/** Lets a spirit enter one of the beasts of its kind. */
+export function SetSpirit(game: Props<typeof fromGame>) {
+  const { beasts, curBeast, slot1, slot2, slot3, slot4, modalProps, setCustom, setScreen, showModal, hideModal } = game
+  const { u } = useLayout()
+  const { globalVolume } = useRemote()
+  const { img, spirit, updateSpirits }: Opener = modalProps || {}
+  const [candidates] = useState(() => (img ? getBeastsWithoutSpirits(beasts, img) : []))
+
+  const add = (beast: BeastRecord) => {
+    if (spirit) {
+      setCustom(giveSpirit({ curBeast, slot1, slot2, slot3, slot4 }, beasts, beast.id, spirit), null, 'saveGame')
+      updateSpirits?.()
+      soundPlayer.playPoint(null, globalVolume)
+    }
+    hideModal()
+  }
+
+  if (!candidates.length) {
+    return (
+      <View style={[styles.nobody, { gap: 3 * u }]}>
+        <Label size="word" align="center">
+          {"You don't have a beast that this spirt can enter,"}
+        </Label>
+        <Label size="word" align="center">
+          {'go trap it in '}
+          <Link text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
+          {' or buy it in the '}
+          <Link text="Store" onPress={() => showModal('store')} />
+          {'.'}
+        </Label>
+      </View>
+    )
+  }
+  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2 * u }
+  return (
+    <>
+      <View style={row}>
+        {['Beast', 'LvL', 'Loyalty', 'Wins', '+'].map((heading, column) => (
+          <Cell key={heading} wide={column === 0} text={heading} />
+        ))}
+      </View>
+      <ScrollView style={styles.list} contentContainerStyle={{ gap: u, paddingVertical: u }}>
+        {candidates.map(beast => (
+          <Panel key={beast.id} style={[row, { paddingVertical: u }]}>
+            <View style={[styles.name, { gap: 1.6 * u }]}>
+              <Beast beast={beast.img} type="faceProfile" size={10 * u} />
+              <Label size="word" weight={800} lines={1}>
+                {getBeastInfo('name', beast.img)}
+              </Label>
+              <Picture name={getRarityIcon(getBeastInfo('advantage', beast.img))} size={5 * u} />
+            </View>
+            <Cell text={beast.level} />
+            <Cell text={beast.loyalty} />
+            <Cell text={beast.won ?? 0} />
+            <View style={styles.cell}>
+              <Button kind="green" text="ADD" onPress={() => add(beast)} style={{ width: 22 * u, height: 9 * u }} />
+            </View>
+          </Panel>
+        ))}
+      </ScrollView>
+    </>
+  )
+}
+
+export default withGame(fromGame, SetSpirit)
+
+const Cell = ({ text, wide }: { text: string | number; wide?: boolean }) => (
+  <View style={wide ? styles.name : styles.cell}>
+    <Label size={3.8}>{text}</Label>
+  </View>
+)
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Label size="word" weight={900} color={look.gold} onPress={onPress} style={styles.link}>
+    {text}
+  </Label>
+)
+
+const styles = StyleSheet.create({
+  nobody: { flex: 1, justifyContent: 'center' },
+  list: { flex: 1 },
+  name: { flex: 2, flexDirection: 'row', alignItems: 'center' },
+  cell: { flex: 1, alignItems: 'center' },
+  link: { textDecorationLine: 'underline' },
+})

@@ -1,0 +1,169 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, CornerButton, Label, look, Picture, useLayout } from '../../kit'
+import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
+import { useOwner } from '../../platform/owner'
+import { useSafeArea } from '../../platform/safeArea'
+import { Vector } from '../../platform/vector'
+import type { BeastKind } from '../../rules/beasts/beastRecords'
+import { getGridSquares } from '../../rules/beasts/trapAreas'
+import type { ModalKey } from '../../rules/screenKeys'
+import { Walkthrough } from '../shared/Walkthrough'
+import { BeastiaryModal } from './BeastiaryModal'
+import { COLUMNS, cloudShapes, FIELD, MAP_SHAPE, placeOf, ROWS } from './mapGrid'
+import { SIGHTING, TrapBeastsItem } from './TrapBeastsItem'
+import { TrapModal } from './TrapModal'
+
+const UNTIL_SCROLL = 50
+
+const fromGame = props(
+  'traps',
+  'mapExplored',
+  'animateGrid',
+  'grade',
+  'trapBeastsTutorial',
+  'gameScreenProps',
+  'modalProps',
+  'setCustom',
+  'setShowWalkthrough',
+  'showModal',
+)
+
+/** The map of the island: areas to be explored, and who lives in them. */
+export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
+  const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
+  const { setCustom, setShowWalkthrough, showModal } = game
+  const { u, responsiveWidth } = useLayout()
+  const owner = useOwner()
+  const scroll = useRef<ScrollView>(null)
+  const areas = useMemo(() => getGridSquares(mapExplored), [mapExplored])
+  // Whoever comes back from a beast finds its area open.
+  const [chosen, setChosen] = useState(isModal || !gameScreenProps ? undefined : (gameScreenProps.area as number | undefined))
+  const [isBeastiaryOpen, setBeastiaryOpen] = useState(false)
+  const [sighted, setSighted] = useState<{ area: number; beasts: readonly BeastKind[] }>()
+  const step = grade === 1 ? trapBeastsTutorial : undefined
+  // The game draws its tips below the modals.
+  const [tip, setTip] = useState<string | false>(false)
+  const showTip = isModal ? setTip : setShowWalkthrough
+
+  // As a modal the map is drawn at the size of the modals' own screen.
+  const width = responsiveWidth(isModal ? 105 : 100)
+  const field = { width: width / COLUMNS, height: (width * MAP_SHAPE) / ROWS }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening shows once what is new.
+  useEffect(() => {
+    if (step === 0) showTip('trapBeastsExplore')
+    if (step === 1) showTip('trapBeastsTrap')
+    const seen = animateGrid === false ? chosen : animateGrid
+    if (seen !== undefined) owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(seen).row * field.height }))
+    const area = animateGrid === false ? undefined : areas[animateGrid]
+    if (animateGrid === false || !area) return
+    owner.after(SIGHTING, () => {
+      setCustom('animateGrid', false)
+      area.beasts.forEach((_, place) => {
+        owner.after(SIGHTING * place, () => setSighted({ area: animateGrid, beasts: area.beasts.slice(0, place + 1) }))
+      })
+    })
+  }, [])
+
+  const back = isModal && modalProps && (modalProps.back as ModalKey | undefined)
+  return (
+    <View style={styles.screen}>
+      <Backdrop />
+      <TopBar>
+        <View style={[styles.row, { left: responsiveWidth(8.4), gap: 0.8 * u }]}>
+          <Picture name="icons/trap" size={9 * u} />
+          <Label size={5} weight={900} outline>{`x${traps}`}</Label>
+        </View>
+        <View style={[styles.row, styles.middle, { gap: 1.4 * u }]}>
+          <Picture name="ui/home_page/trap-and-explore-icon" size={9.6 * u} />
+          <Label size={6} weight={900} outline>
+            {'Map'}
+          </Label>
+        </View>
+        <View style={[styles.row, { right: responsiveWidth(isModal ? 2.4 : 8.4) }]}>
+          <Button
+            kind="blue"
+            text="Beastiary"
+            iconFront={<Picture name="icons/paw" size={5.4 * u} />}
+            onPress={() => setBeastiaryOpen(true)}
+            style={{ height: 9.2 * u, width: 38 * u }}
+          />
+        </View>
+        {!!back && <CornerButton sign="back" onPress={() => showModal(back, { ...modalProps, small: false })} />}
+      </TopBar>
+      <ScrollView ref={scroll} style={styles.fill} showsVerticalScrollIndicator={false}>
+        <View style={{ width, height: width * MAP_SHAPE }}>
+          <Picture name="mapDarkTrap" fit="fill" style={StyleSheet.absoluteFill} />
+          <Clouds mapExplored={mapExplored} width={width} />
+          <View style={styles.fields}>
+            {areas.map((item, area) => (
+              <TrapBeastsItem
+                key={item.title}
+                item={item}
+                size={field}
+                sightings={sighted?.area === area ? item.beasts.length : 0}
+                isPointed={step === (item.explored ? 1 : 0)}
+                onPress={() => setChosen(area)}
+              />
+            ))}
+          </View>
+        </View>
+      </ScrollView>
+      {sighted?.beasts.map(({ name, face }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a kind may be sighted twice, and the list only grows.
+        <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} />
+      ))}
+      <Walkthrough showWalkthrough={tip} setShowWalkthrough={setTip} />
+      <TrapModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
+      <BeastiaryModal isOpen={isBeastiaryOpen} close={() => setBeastiaryOpen(false)} />
+    </View>
+  )
+}
+
+export default withGame(fromGame, TrapBeasts)
+
+function Clouds({ mapExplored, width }: { mapExplored: readonly boolean[]; width: number }) {
+  const shapes = useMemo(
+    () => cloudShapes(Array.from({ length: COLUMNS * ROWS }, (_, area) => area).filter(area => !mapExplored[area])),
+    [mapExplored],
+  )
+  const box: [number, number, number, number] = [0, 0, COLUMNS * FIELD.width, ROWS * FIELD.height]
+  return <Vector box={box} shapes={shapes} width={width} height={width * MAP_SHAPE} style={StyleSheet.absoluteFill} />
+}
+
+/** The sky beyond the map, also where no control may stand. */
+function Backdrop() {
+  const { left, right, bottom } = useSafeArea()
+  return <View style={{ position: 'absolute', top: 0, left: -left, right: -right, bottom: -bottom, backgroundColor: '#3a2f7a' }} />
+}
+
+function TopBar({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  const { left, right, top } = useSafeArea()
+  const strip: ViewStyle = {
+    position: 'absolute',
+    left: -left,
+    right: -right,
+    top: -top,
+    bottom: 0,
+    backgroundColor: look.navy,
+    borderBottomWidth: 0.6 * u,
+    borderBottomColor: look.ink,
+  }
+  return (
+    <View style={{ height: 13 * u, justifyContent: 'center', zIndex: 2 }}>
+      <View style={strip} />
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  fill: { flex: 1 },
+  fields: { flexDirection: 'row', flexWrap: 'wrap' },
+  row: { position: 'absolute', flexDirection: 'row', alignItems: 'center' },
+  middle: { alignSelf: 'center' },
+})

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Frame, Label, Picture, Star, useLayout } from '../../kit'
+import { trapPrices } from '../../rules/beasts/trapping'
+
+type Upgrade = 'rare' | 'legendary'
+type Opener = { upgradeTrapAction?: (upgrade: Upgrade) => void }
+
+const fromGame = props('traps', 'modalProps', 'hideModal')
+
+const upgrades = [
+  { upgrade: 'rare', name: 'Rare Trap ', stars: 2, kind: 'blue' },
+  { upgrade: 'legendary', name: 'Legendary Trap', stars: 3, kind: 'purple' },
+] as const
+
+/** In a battle: a better trap, paid for with traps. The battle itself takes them. */
+export function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { upgradeTrapAction }: Opener = modalProps || {}
+  const choose = (upgrade: Upgrade) => {
+    hideModal()
+    upgradeTrapAction?.(upgrade)
+  }
+  return (
+    <Frame style={{ width: responsiveWidth(64), height: responsiveHeight(80) }} contentStyle={styles.content}>
+      <Picture name="icons/trap" style={{ width: responsiveWidth(35), height: responsiveHeight(26) }} />
+      <Label size={5.1} weight={900} align="center">
+        {'Which would you like to upgrade to?'}
+      </Label>
+      <View style={[styles.row, { gap: 4 * u }]}>
+        {upgrades.map(({ upgrade, name, stars, kind }) => (
+          <View key={upgrade} style={[styles.middle, { gap: 1.6 * u }]}>
+            <Button
+              text={name}
+              kind={kind}
+              disabled={traps < trapPrices[stars]}
+              onPress={() => choose(upgrade)}
+              icon={Array.from({ length: stars }, (_, star) => `${upgrade} ${star}`).map(star => <Star key={star} height={3.6 * u} />)}
+              style={{ width: responsiveWidth(26), height: 12 * u }}
+            />
+            <Label size={3.8}>
+              {'Cost: '}
+              <Label size={3.8} weight={900}>
+                {trapPrices[stars]}
+              </Label>
+              {' Traps'}
+            </Label>
+          </View>
+        ))}
+      </View>
+    </Frame>
+  )
+}
+
+export default withGame(fromGame, UpgradeTrap)
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row' },
+  middle: { alignItems: 'center' },
+})

@@ -1,0 +1,81 @@
+import { memo, useCallback, useContext, useMemo } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { Label, Spinner, useLayout } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { filterBlocked, insertIntoArray, sortChatMessages } from '../../rules/social/chatMessages'
+import { isNewestFirst, rooms } from '../../rules/social/chatRooms'
+import type { ChatMessage } from '../../rules/social/messageRecords'
+import { ChatChallengeBar } from './ChatChallengeBar'
+import { ChatLine, type OpenProfile } from './ChatLine'
+
+/** What the openers of the chat hand over. A profile gives it back when it leads here again. */
+export type ChatOpener = { tabSelected?: number; clan?: string; class?: string }
+
+const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'blockedUsers', 'curBeast', 'showModal')
+type Own = { tab: number; opener: ChatOpener; isLoading: boolean }
+type Row = ChatMessage | 'challenges'
+
+const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id ?? `own ${row.timestamp}`))
+
+/** The words of a room, the newest at the bottom, and among them how the latest challenges ended. */
+function Messages({ tab, opener, isLoading, blockedUsers, curBeast, showModal, ...lists }: Props<typeof fromGame> & Own) {
+  const { u } = useLayout()
+  const game = useContext(GameContext)
+  const room = rooms[tab] ?? 'global'
+  const messages = room === 'news' ? false : lists[`${room}Messages`]
+  const { normal, challenges, rows } = useMemo(() => {
+    const { normal, challenges, firstIndex } = sortChatMessages(messages)
+    const rows = insertIntoArray<Row>(filterBlocked(normal, blockedUsers), 'challenges', firstIndex)
+    return { normal, challenges, rows: isNewestFirst(room) ? rows : rows.toReversed() }
+  }, [messages, blockedUsers, room])
+
+  const openProfile = useCallback<OpenProfile>(
+    (username, more) => showModal('userProfile', { username, back: 'chat', tabSelected: tab, clan: opener.clan, ...more }),
+    [showModal, tab, opener],
+  )
+
+  if (normal.length === 0) {
+    return (
+      <View style={styles.empty}>
+        {isLoading ? (
+          <Spinner size={14} />
+        ) : (
+          <>
+            <StandingBeast beast={curBeast.img ?? 'wolf'} size={36 * u} />
+            <Label size={4.4} outline style={{ marginTop: 1.4 * u }}>
+              {'This chat is empty.'}
+            </Label>
+          </>
+        )}
+      </View>
+    )
+  }
+  return (
+    <FlatList
+      key={room}
+      inverted
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      data={rows}
+      keyExtractor={keyOf}
+      initialNumToRender={6}
+      windowSize={9}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 20 }}
+      contentContainerStyle={{ paddingHorizontal: 1.8 * u, paddingVertical: 2 * u }}
+      renderItem={({ item }) => (
+        <View style={{ paddingVertical: 0.8 * u }}>
+          {item === 'challenges' ? (
+            <ChatChallengeBar challenges={challenges} openProfile={openProfile} />
+          ) : (
+            <ChatLine message={item} tab={tab} game={game} openProfile={openProfile} />
+          )}
+        </View>
+      )}
+    />
+  )
+}
+
+export const ChatMessages = memo(withGame(fromGame, Messages))
+
+const styles = StyleSheet.create({ empty: { flex: 1, alignItems: 'center', justifyContent: 'center' } })

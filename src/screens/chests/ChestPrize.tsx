@@ -1,0 +1,41 @@
+import { View } from 'react-native'
+import { Beast, Label, Picture, useLayout } from '../../kit'
+import { SpiritBadge } from '../../kit/beasts/badges'
+import { getCollarImage } from '../../rules/beasts/collars'
+import { getImageSource } from '../../rules/rewards/rewardIcons'
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+
+type Props = {
+  reward: RewardItem
+  /** Height of its picture in points. */
+  size: number
+  /** The amount stands beside the picture instead of below it. */
+  inLine?: boolean
+  /** A beast breathes. */
+  isAlive?: boolean
+}
+
+/** What a super chest holds. */
+export function ChestPrize({ reward, size, inLine, isAlive }: Props) {
+  const { u } = useLayout()
+  if (reward.type === 'spirit') return <SpiritBadge size={size} />
+  if (reward.type === 'beast') {
+    const img = reward.details?.img
+    return isAlive ? (
+      <Beast beast={img} type="idle" size={size} reverse noScale ignoreSide />
+    ) : (
+      <Beast beast={img} type="fullImage" size={size} />
+    )
+  }
+  if (reward.type === 'collar') return <Picture name={getCollarImage(reward.collar?.name)} size={size} />
+  const picture = <Picture name={getImageSource(reward.type)} size={size * (inLine ? 0.8 : 0.62)} />
+  return (
+    <View style={{ flexDirection: inLine ? 'row' : 'column', alignItems: 'center', gap: (inLine ? 0.8 : 1.6) * u }}>
+      {!inLine && picture}
+      <Label size={inLine ? 4.6 : size / u / 3.4} weight={900} outline>
+        {reward.amount}
+      </Label>
+      {inLine && picture}
+    </View>
+  )
+}

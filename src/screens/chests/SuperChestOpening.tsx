@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { useLayout, useReducedMotion, VectorAnimation } from '../../kit'
+import { useNativeDriver } from '../../kit/motion/easing'
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { ChestPrize } from './ChestPrize'
+
+const opens = { stays: true }
+const isOpen = { stays: true, duration: 1 }
+const UNTIL_RISE = 1100
+const RISE = 700
+
+type Props = { reward?: RewardItem; isOpened: boolean }
+
+/** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
+export function SuperChestOpening({ reward, isOpened }: Props) {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [rise] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (!isOpened) return
+    const moving = Animated.timing(rise, {
+      toValue: 1,
+      delay: UNTIL_RISE,
+      duration: RISE,
+      easing: Easing.inOut(Easing.quad),
+      useNativeDriver,
+    })
+    moving.start()
+    return () => moving.stop()
+  }, [isOpened, rise])
+  const side = 84 * u
+  const size = 46 * u
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 24 * u, 0] })
+  const scale = still ? 1 : rise
+  return (
+    <View style={{ width: side, height: side }}>
+      <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
+      {isOpened && reward && (
+        <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>
+          <ChestPrize reward={reward} size={size} isAlive />
+        </Animated.View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' } })

@@ -1,0 +1,206 @@
+import { type ReactNode, useMemo } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { Beast, Label, look, percentColors, Sign, SwitchComponent, useLayout } from '../../kit'
+import { type Column, Table } from '../../kit/tables/Table'
+import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
+import { numberTitleMatch } from '../../rules/contests/clanWars'
+import type { Week } from './useBosses'
+
+type Results = { [Category in BossCategory]?: number | string | null } & { total?: number | string; header?: boolean }
+
+type Props<Row> = {
+  rows?: readonly Row[]
+  bosses: readonly BossRecord[]
+  /** The day whose boss is marked. */
+  today?: number
+  /** "Username" or "Clan". */
+  title: string
+  nameOf: (row: Row) => string
+  /** Stands before the name, with the place on it. */
+  face: (row: Row) => ReactNode
+  isOwn: (row: Row) => boolean
+  /** Results of players are percentages of a boss. */
+  inPercent?: boolean
+  /** The category of an attack that the player still has to make. */
+  missing?: BossCategory
+  onPress: (row: Row, index: number) => void
+  /** Without a category the order is that of the totals. */
+  sortedBy?: BossCategory
+  sortBy: (category?: BossCategory) => void
+  empty?: ReactNode
+}
+
+/** What everybody has taken from the seven bosses. A press on a boss sorts by it. */
+export function BossTable<Row extends Results>({
+  rows,
+  bosses,
+  today,
+  title,
+  nameOf,
+  face,
+  inPercent,
+  missing,
+  sortedBy,
+  sortBy,
+  ...table
+}: Props<Row>) {
+  const { u } = useLayout()
+  const shown = useMemo(
+    () => (sortedBy && rows ? [...rows].sort((one, other) => numberIn(other[sortedBy]) - numberIn(one[sortedBy])) : rows),
+    [rows, sortedBy],
+  )
+  const columns: Column<Row>[] = [
+    {
+      name: 'name',
+      title,
+      share: 2.5,
+      isLeft: true,
+      cell: (row, index, isOwn) => (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
+          <View>
+            {face(row)}
+            <Label
+              size={3.1}
+              weight={900}
+              outline
+              color={isOwn ? look.gold : look.white}
+              style={{ position: 'absolute', left: -0.6 * u, bottom: -0.6 * u }}
+            >
+              {index + 1}
+            </Label>
+          </View>
+          <Label size={3.3} weight={isOwn ? 900 : 800} color={isOwn ? look.gold : look.white} lines={1} verbatim style={{ flexShrink: 1 }}>
+            {nameOf(row)}
+          </Label>
+        </View>
+      ),
+    },
+    ...bossCategories.map(
+      (category, day): Column<Row> => ({
+        name: category,
+        label: numberTitleMatch(day),
+        title: <BossTitle day={day} img={bosses[day]?.img} isToday={day === today} isSorted={sortedBy === category} />,
+        share: 1.08,
+        onPressTitle: () => sortBy(category),
+        cell: (row, _, isOwn) => <Result value={numberIn(row[category])} inPercent={inPercent} isMissing={isOwn && category === missing} />,
+      }),
+    ),
+    {
+      name: 'total',
+      label: 'Total',
+      title: (
+        <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+          {!sortedBy && <Sign name="down" size={2.6} color={look.mist} outline={false} />}
+          <Label size={3.1} weight={800} color={look.mist} lines={1}>
+            {'Total'}
+          </Label>
+        </View>
+      ),
+      share: 0.95,
+      onPressTitle: () => sortBy(undefined),
+      cell: row => row.total ?? 0,
+    },
+  ]
+  return <Table columns={columns} rows={shown} headHeight={14.5} bandOf={row => row.header && nameOf(row)} {...table} />
+}
+
+const numberIn = (value: unknown): number => Number(value) || 0
+
+function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string; isToday: boolean; isSorted: boolean }) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    padding: 0.4 * u,
+    borderRadius: 1.8 * u,
+    borderWidth: 0.5 * u,
+    borderColor: isToday ? look.next : look.ink,
+    backgroundColor: isToday ? '#1c6b3a' : look.deepBlue,
+    ...(isToday && { boxShadow: `0 0 ${2 * u}px ${look.next}` }),
+  }
+  return (
+    <View style={{ alignItems: 'center', gap: 0.4 * u }}>
+      <View style={box}>
+        <Beast beast={img?.toLowerCase() ?? 'wolf'} type="face" size={6.4 * u} />
+      </View>
+      <Label
+        size={2.6}
+        weight={isToday || isSorted ? 900 : 800}
+        color={isToday || isSorted ? look.gold : look.mist}
+        align="center"
+        lines={2}
+      >
+        {numberTitleMatch(day)}
+      </Label>
+    </View>
+  )
+}
+
+function Result({ value, inPercent, isMissing }: { value: number; inPercent?: boolean; isMissing: boolean }) {
+  const { u } = useLayout()
+  const isHit = value > 0 && inPercent
+  const { back, text } = percentColors(value)
+  const chip: ViewStyle = {
+    minWidth: 10.4 * u,
+    paddingVertical: 0.7 * u,
+    paddingHorizontal: 0.5 * u,
+    borderRadius: 1.4 * u,
+    ...(isHit && { backgroundColor: back }),
+    ...(isMissing && value === 0 && { borderWidth: 0.4 * u, borderStyle: 'dashed', borderColor: look.gold }),
+  }
+  return (
+    <View style={chip}>
+      <Label size={3.1} weight={value > 0 ? 900 : 700} color={isHit ? text : value > 0 ? look.white : '#9fb4e6'} align="center" lines={1}>
+        {inPercent ? `${value}%` : value}
+      </Label>
+    </View>
+  )
+}
+
+/** Chooses between this week and the last one. */
+export function WeekSwitch({ screen, onSwitch }: { screen: Week; onSwitch: (week: Week) => void }) {
+  return (
+    <View style={{ alignItems: 'center' }}>
+      <SwitchComponent
+        value={screen === 'last'}
+        onValueChange={() => onSwitch(screen === 'last' ? 'current' : 'last')}
+        leftTitle="Current"
+        rightTitle="Last"
+      />
+      <Label size={2.8} weight={800} color={look.mist}>
+        {'Week'}
+      </Label>
+    </View>
+  )
+}
+
+/** A box over the table that says something of it. */
+export function TopBox({ title, value }: { title: string; value?: ReactNode }) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 11 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 1.6 * u,
+    borderRadius: 2.2 * u,
+    backgroundColor: look.pill,
+  }
+  return (
+    <View style={box}>
+      <Label
+        size={value === undefined ? 4.4 : 3.3}
+        weight={900}
+        color={value === undefined ? look.white : look.gold}
+        align="center"
+        lines={2}
+      >
+        {title}
+      </Label>
+      {value !== undefined && (
+        <Label size={4.2} weight={900} align="center" lines={1} verbatim>
+          {value}
+        </Label>
+      )}
+    </View>
+  )
+}

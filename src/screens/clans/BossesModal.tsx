@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Beast, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clans'
+import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
+import { kindIn } from '../../rules/contests/clanWars'
+import type { ModalKey } from '../../rules/screenKeys'
+import { addSuffix } from '../../rules/texts/numberTexts'
+import { BossTable, TopBox, WeekSwitch } from './BossTable'
+import { type BossWeek, readWeek, type Week } from './useBosses'
+
+const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal')
+/** All that is shown. It travels to a profile and back. */
+type Shown = {
+  clan: string
+  /** Whoever opens the modal without them waits for them. */
+  weeks?: Record<Week, BossWeek>
+  rank?: number
+  total?: number
+  screen?: Week
+  members?: { [Key in Week]?: BossesMemberRow[] }
+  sortedBy?: { [Key in Week]?: BossCategory }
+}
+
+/** What the members of any clan have taken from the bosses. */
+export function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const opener = modalProps as Shown & { state?: Shown }
+  const [view, setView] = useState<Shown>(() => opener.state ?? opener)
+  const { clan, weeks, rank, total, screen = 'current', members = {}, sortedBy = {} } = view
+  const week = weeks?.[screen]
+  const rows = members[screen]
+  const timestamp = week?.record.timestamp
+  const isMissing = !rows?.length
+  const hasWeeks = weeks !== undefined
+  useEffect(() => {
+    if (hasWeeks) return
+    owner.reply(getBossesPhaseAndMembers({ language, server }, clan)).then(
+      ({ currentWeek, lastWeek }) => setView(view => ({ ...view, weeks: { current: readWeek(currentWeek), last: readWeek(lastWeek) } })),
+      () => {},
+    )
+  }, [hasWeeks, owner, language, server, clan])
+  useEffect(() => {
+    if (!isMissing || timestamp === undefined) return
+    const show = (rows: BossesMemberRow[]) => setView(view => ({ ...view, members: { ...view.members, [screen]: rows } }))
+    owner.reply(getBossesMembers({ language, server }, timestamp, clan)).then(show, () => show([]))
+  }, [isMissing, owner, language, server, timestamp, clan, screen])
+
+  const openProfile = ({ username, beast }: BossesMemberRow) =>
+    showModal('userProfile', {
+      back: 'viewBossesClan' satisfies ModalKey,
+      username,
+      img: kindIn(beast),
+      item: { username, current_beast: beast },
+      clan,
+      state: view,
+    })
+  const even = week?.record.even_beasts ? ' - Even' : ''
+  return (
+    <View style={styles.all}>
+      <View style={[styles.row, { gap: 1.4 * u }]}>
+        <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : addSuffix(rank)} />
+        <TopBox title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
+        <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
+      </View>
+      <BossTable
+        rows={rows}
+        bosses={week?.bosses ?? []}
+        today={screen === 'current' ? week?.record.phase : undefined}
+        title="Username"
+        nameOf={row => row.username}
+        face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
+        isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
+        inPercent
+        onPress={openProfile}
+        sortedBy={sortedBy[screen]}
+        sortBy={category => setView(view => ({ ...view, sortedBy: { ...view.sortedBy, [screen]: category } }))}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, BossesModal)
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+})

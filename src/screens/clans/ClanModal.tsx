@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, CornerButton, Label, look, useLayout } from '../../kit'
+import { Table } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
+import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
+import { ago } from '../../rules/contests/clanWars'
+import type { ModalKey } from '../../rules/screenKeys'
+import { Banner } from './Banner'
+import { memberColumns } from './PageMembers'
+
+const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom')
+type Opener = {
+  /** The clan, or what the opener knows of it. */
+  data?: ClanRecord
+  /** Shown before: then nothing has to be fetched. */
+  memberRankings?: ClanMemberRow[]
+  startBack?: ModalKey
+}
+
+/** What anybody may know of a clan, and its members. */
+export function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const opener: Opener = modalProps || {}
+  const { data, startBack } = opener
+  const [members, setMembers] = useState(opener.memberRankings)
+
+  const opened = useRef(opener)
+  useEffect(() => {
+    const { data, memberRankings } = opened.current
+    if (!data?.name || memberRankings) return
+    const where = { language, server }
+    owner.reply(getMemberRankings(where, data.name)).then(setMembers, () => setMembers([]))
+    if (data.leader && data.rating) return
+    owner.reply(getOnlyClanData(where, data.name)).then(
+      found => setCustom('modalProps', { ...opened.current, data: found }),
+      () => {},
+    )
+  }, [owner, language, server, setCustom])
+
+  if (!data) return null
+  const openHistory = () =>
+    showModal('warHistory', {
+      clan: data.name,
+      back: 'clanModal' satisfies ModalKey,
+      ...opener,
+      modalProps: { data },
+      memberRankings: members,
+    })
+  const openProfile = ({ username }: ClanMemberRow) =>
+    showModal('userProfile', { ...opener, username, back: 'clanModal' satisfies ModalKey, memberRankings: members })
+  const line = (label: string, value: string, isText = false) => (
+    <View style={[styles.line, { gap: 0.8 * u }]}>
+      <Label size={3.2} color={look.mist}>
+        {label}
+      </Label>
+      <Label size={3.2} weight={900} lines={2} verbatim={!isText} style={{ flexShrink: 1 }}>
+        {value}
+      </Label>
+    </View>
+  )
+  const { name = '', wins = '', losses = '', ties = '', rating = '', leader = '', count = '', max_count = '', slogan = '' } = data
+  return (
+    <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
+      <ScrollView style={styles.all} showsVerticalScrollIndicator={false}>
+        <View style={[styles.card, { gap: 2.4 * u, padding: 1.8 * u, borderRadius: 2.2 * u }]}>
+          <Banner name={name} size={19 * u} />
+          <View style={styles.left}>
+            <Label size={5} weight={900} lines={2} verbatim>
+              {name}
+            </Label>
+            <Label size={4} weight={900} color={look.gold}>
+              {`${wins}-${losses}-${ties}`}
+            </Label>
+            {line('Rating:', String(rating))}
+          </View>
+          <View style={styles.right}>
+            {line('Leader:', leader)}
+            {line('Members:', `${count}/${max_count}`)}
+            {line('Created:', ago(data.date_created), true)}
+            {line('Slogan:', slogan)}
+          </View>
+          <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
+        </View>
+        <Table columns={memberColumns(() => false, setCustom)} rows={members} onPress={openProfile} isPart style={{ marginTop: u }} />
+      </ScrollView>
+      {startBack && (
+        <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -10.2 * u }} />
+      )}
+    </View>
+  )
+}
+
+export default withGame(fromGame, ClanModal)
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  card: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.navy },
+  left: { flex: 1, minWidth: 0 },
+  right: { flex: 1.6, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'flex-start' },
+})

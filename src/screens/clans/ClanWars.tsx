@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Picture, Scenery, Spinner, useLayout } from '../../kit'
+import { alert } from '../../kit/frames/alerts'
+import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
+import { ClanFaces } from './ClanFaces'
+import { ClanWarPage } from './ClanWarPage'
+import { ClanWarsLeft } from './ClanWarsLeft'
+import { ClanWarsTabs, pages } from './ClanWarsTabs'
+import { useBosses } from './useBosses'
+import { clanProps, useClan } from './useClan'
+
+const fromGame = props(
+  ...clanProps,
+  'gameScreen',
+  'gameScreenProps',
+  'curBeast',
+  'animateClanChat',
+  'usedBossesTry',
+  'collectedBossesAllAttacks',
+  'setRewards',
+)
+
+/** The player's clan: its wars, its bosses, its members, and all other clans. */
+export function ClanWars(game: Props<typeof fromGame>) {
+  const { gameScreen, username, usedBossesTry } = game
+  const warDefenses = useMemo(() => removeExpiredDefenses(game.warDefenses), [game.warDefenses])
+  const { u, responsiveWidth } = useLayout()
+  const [id, setId] = useState<number>(gameScreen === 'clanWarBosses' ? pages.bosses : pages.war)
+  const visit = useClan(
+    game,
+    useCallback(() => setId(pages.members), []),
+    useCallback(() => setId(pages.clans), []),
+  )
+  const { clan, data } = visit
+  const bosses = useBosses(game, clan, data?.count, data !== undefined)
+  const isLoaded = data !== undefined
+
+  // The lists behind the pages are fetched at the first visit of their page.
+  const lists = useRef(visit)
+  lists.current = visit
+  useEffect(() => {
+    const { rankings, currentWars, currentWar, loadRankings, loadCurrentWars, loadWar } = lists.current
+    if (!isLoaded) return
+    // The panel beside every page tells of the war.
+    if (id !== pages.war && currentWar === undefined) void loadWar()
+    if (id === pages.clans && !rankings) loadRankings()
+    if (id === pages.wars && !currentWars?.length) loadCurrentWars()
+  }, [id, isLoaded])
+
+  const open = (page: number) => {
+    if (page === pages.bosses && !clan) setId(pages.league)
+    else if (page === pages.league && clan && !bosses.weeks) alert('Wait for current screen to load.')
+    else setId(page)
+  }
+  const top = 12.6 * u
+  const panel: ViewStyle = {
+    flex: 1,
+    minHeight: 0,
+    padding: 1.2 * u,
+    paddingBottom: 0.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
+    borderTopRightRadius: clan ? 2.6 * u : 0,
+    backgroundColor: look.frame,
+    overflow: 'hidden',
+  }
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Scenery name="camp" />
+      <View style={[styles.row, { position: 'absolute', left: responsiveWidth(7.6), top: 1.2 * u, height: 9.6 * u, gap: 1.4 * u }]}>
+        <Picture name="ui/home_page/clan-wars" size={9 * u} />
+        <Label size="title" outline>
+          {'Clans'}
+        </Label>
+      </View>
+      {!isLoaded ? (
+        <View style={[StyleSheet.absoluteFill, styles.middle, { gap: 3 * u }]}>
+          {visit.isOffline ? (
+            <Button text="Try again" onPress={() => void visit.load()} style={{ width: 34 * u }} />
+          ) : (
+            <Spinner size={18} />
+          )}
+        </View>
+      ) : (
+        <>
+          <ClanFaces
+            members={clan ? visit.members : undefined}
+            username={username}
+            style={{ left: responsiveWidth(28), bottom: '100%', marginBottom: -top - 1.4 * u }}
+          />
+          <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(24.2) }}>
+            <ClanWarsLeft {...game} visit={visit} warDefenses={warDefenses} open={open} page={id} />
+          </View>
+          <View style={{ position: 'absolute', left: responsiveWidth(26), right: responsiveWidth(1), top, bottom: 1.4 * u }}>
+            <ClanWarsTabs
+              id={id}
+              clan={clan}
+              open={open}
+              hasWarNews={warDefenses.length > 0 || visit.canAttack}
+              hasBossNews={!!clan && !usedBossesTry}
+            />
+            <View style={panel}>
+              <ClanWarPage {...game} id={id} visit={visit} bosses={bosses} warDefenses={warDefenses} open={setId} />
+            </View>
+          </View>
+        </>
+      )}
+    </View>
+  )
+}
+
+export default withGame(fromGame, ClanWars)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+})

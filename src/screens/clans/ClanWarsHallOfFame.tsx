@@ -1,0 +1,190 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../../kit'
+import { alert } from '../../kit/frames/alerts'
+import { type Column, Place, Table } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { getClanWarsHallOfFame } from '../../requests/clans'
+import type { ClanRecord } from '../../rules/contests/clanRecords'
+import { ago } from '../../rules/contests/clanWars'
+import { getCWWinnerData } from '../../rules/contests/hallOfFame'
+import { monthAndYear, wholeDate } from '../../rules/texts/timeTexts'
+import { Banner } from './Banner'
+
+const fromGame = props('language', 'server', 'showModal')
+type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getClanWarsHallOfFame>>[number]>>
+type Season = Seasons['array'][number]
+
+/** Every season of the clan wars that is over, and the clans that have won most of them. */
+export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const texts = useTexts()
+  const owner = useOwner()
+  const [seasons, setSeasons] = useState<Seasons>()
+  const [current, setCurrent] = useState<Season>()
+  useEffect(() => {
+    owner
+      .reply(getClanWarsHallOfFame({ language, server }))
+      .then(seasons => setSeasons(getCWWinnerData(seasons)))
+      .catch(() => {})
+  }, [owner, language, server])
+  if (current) return <SeasonView season={current} leave={() => setCurrent(undefined)} showModal={showModal} />
+
+  const place = (season: Season, number: number) => {
+    const name = season.results?.[number]?.name
+    return (
+      name && (
+        <View style={[styles.row, { gap: u }]}>
+          <Banner name={name} size={7 * u} />
+          <Label size={3.4} weight={900} color={number === 0 ? look.gold : look.white} lines={2} verbatim style={styles.shrinks}>
+            {name}
+          </Label>
+        </View>
+      )
+    )
+  }
+  const columns: Column<Season>[] = [
+    { name: 'season', title: '#', share: 1, cell: ({ season, total }) => `${season} (${total})` },
+    { name: 'first', title: 'First', share: 2.6, isLeft: true, cell: season => place(season, 0) },
+    { name: 'second', title: 'Second', share: 2.6, isLeft: true, cell: season => place(season, 1) },
+    { name: 'third', title: 'Third', share: 2.6, isLeft: true, cell: season => place(season, 2) },
+    {
+      name: 'date',
+      title: 'Date',
+      share: 1.3,
+      cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
+    },
+    {
+      name: 'view',
+      share: 1.3,
+      cell: season => (
+        <Button text="View" kind="pale" onPress={() => setCurrent(season)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />
+      ),
+    },
+  ]
+  const winners = seasons?.winnersArray.slice(0, 3)
+  const trophy = <Picture name="ui/trophy" size={17 * u} />
+  return (
+    <View style={styles.all}>
+      <View style={[styles.row, { justifyContent: 'center', gap: 5 * u }]}>
+        {trophy}
+        <View
+          style={[
+            styles.winners,
+            { width: '48%', minHeight: 20 * u, padding: 1.2 * u, gap: 0.4 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u },
+          ]}
+        >
+          {winners?.length ? (
+            winners.map(({ name, wins }, index) => (
+              <View key={name} style={[styles.row, { gap: 1.2 * u }]}>
+                <Place index={index} />
+                <Banner name={name} size={6.4 * u} />
+                <Label size={3.6} weight={900} lines={1} verbatim style={styles.grows}>
+                  {name}
+                </Label>
+                <Label size={3.8} weight={900}>
+                  {wins}
+                </Label>
+                <Picture name="icons/trophy" size={4.6 * u} />
+              </View>
+            ))
+          ) : (
+            <Spinner size={9} />
+          )}
+        </View>
+        {trophy}
+      </View>
+      <Table columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
+    </View>
+  )
+}
+
+export default withGame(fromGame, ClanWarsHallOfFame)
+
+type SeasonProps = Pick<Props<typeof fromGame>, 'showModal'> & { season: Season; leave: () => void }
+type Standing = ClanRecord & { name: string; created?: unknown }
+
+function SeasonView({ season, leave, showModal }: SeasonProps) {
+  const { u } = useLayout()
+  const texts = useTexts()
+  const ask = ({ name, leader, created, slogan }: Standing) =>
+    alert(`Go to ${name}'s page?`, `Would you like to go to ${name}'s clan page?`, [
+      { text: 'GO', onPress: () => showModal('clanModal', { data: { name, leader, created, slogan } }) },
+      { text: 'CANCEL', cancels: true, kind: 'blue' },
+    ])
+  const title = (text: string, color = look.mist) => (
+    <Label size={4.2} weight={900} color={color} align="center" lines={1} style={styles.grows}>
+      {text}
+    </Label>
+  )
+  const count = (number: number | undefined, color: string) => (
+    <Label size={3.5} weight={900} color={color}>
+      {number ?? 0}
+    </Label>
+  )
+  const dash = <Label size={3.5}>-</Label>
+  const columns: Column<Standing>[] = [
+    {
+      name: 'name',
+      title: 'Clan Name',
+      share: 3.4,
+      isLeft: true,
+      cell: ({ name }, index) => (
+        <View style={[styles.row, { gap: 1.2 * u }]}>
+          <Place index={index} />
+          <Banner name={name} size={7 * u} />
+          <Label size={3.6} weight={900} lines={1} verbatim style={styles.shrinks}>
+            {name}
+          </Label>
+        </View>
+      ),
+    },
+    { name: 'rating', title: 'Rating', share: 1, cell: ({ rating }) => rating },
+    {
+      name: 'record',
+      title: 'Record',
+      share: 1.2,
+      cell: ({ wins, losses, ties }) => (
+        <View style={[styles.row, { gap: 0.3 * u }]}>
+          {count(wins, '#7de06f')}
+          {dash}
+          {count(losses, '#ff9a8c')}
+          {dash}
+          {count(ties, '#c3c9dd')}
+        </View>
+      ),
+    },
+    { name: 'leader', title: 'Leader', share: 1.6, cell: ({ leader }) => leader },
+    {
+      name: 'created',
+      title: 'Created',
+      share: 1.6,
+      cell: ({ date_created }) => (
+        <Label size={3.3} weight={800} lines={1}>
+          {ago(date_created)}
+        </Label>
+      ),
+    },
+    { name: 'members', title: 'Members', share: 1, cell: ({ count }) => count },
+  ]
+  return (
+    <View style={styles.all}>
+      <View style={[styles.row, { minHeight: 8 * u }]}>
+        {title(`Season ${season.season}`, look.white)}
+        {title(wholeDate(Number(season.timestamp), texts))}
+        {title(`Clans: ${season.total}`)}
+      </View>
+      <Table columns={columns} rows={season.results as Standing[]} onPress={ask} />
+      <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -6 * u }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  shrinks: { flexShrink: 1, minWidth: 0 },
+  grows: { flex: 1, minWidth: 0 },
+  winners: { backgroundColor: look.navy, borderColor: look.yellow, justifyContent: 'center' },
+})

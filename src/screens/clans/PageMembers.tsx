@@ -1,0 +1,152 @@
+import { type ReactNode, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Props as GameProps, props } from '../../game/withGame'
+import { Beast, Button, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { alert } from '../../kit/frames/alerts'
+import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { type Column, Place, Table } from '../../kit/tables/Table'
+import type { ClanMemberRow } from '../../rules/contests/clanRecords'
+import { kindIn } from '../../rules/contests/clanWars'
+import { getTopSeasonFinish } from '../../rules/contests/seasons'
+import { numberWithCommas } from '../../rules/numbers'
+import type { Clan } from './useClan'
+
+type Given = GameProps<ReturnType<typeof props<'username' | 'showModal' | 'hideModal' | 'setCustom'>>>
+type Props = Given & { visit: Clan }
+
+/** The members of the player's clan, and what may be done about them. */
+export function PageMembers({ username, visit, showModal, hideModal, setCustom }: Props) {
+  const { u } = useLayout()
+  const leader = visit.data?.leader ?? ''
+  const runs = visit.admins.includes(username)
+  /** What was done from here counts before the clan is read again. */
+  const changed = useRef(new Set<string>())
+
+  const confirm = (title: string, message: string, text: string, run: () => void) => () =>
+    alert(title, message, [
+      {
+        text,
+        kind: text === 'PROMOTE MEMBER' ? 'green' : 'red',
+        onPress: () => {
+          run()
+          hideModal()
+        },
+      },
+      { text: 'CANCEL', cancels: true, kind: 'blue' },
+    ])
+  const actionsOn = ({ username: name }: ClanMemberRow) => {
+    const isOwn = name === username
+    const isAdmin = visit.admins.includes(name)
+    const leads = username === leader && !isOwn && !changed.current.has(name)
+    const note = (run: (name: string) => unknown) => () => {
+      changed.current.add(name)
+      void run(name)
+    }
+    return {
+      isMemberAdmin: isAdmin,
+      leaveButton:
+        isOwn &&
+        confirm(
+          'Leave This Clan?',
+          'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin.',
+          'LEAVE CLAN',
+          () => void visit.leaveClan(),
+        ),
+      promoteButton:
+        leads &&
+        !isAdmin &&
+        confirm(
+          `Promote ${name} to Admin`,
+          'Are you sure you want to promote this member to admin? He will be able to accept members, kick members and set clan war lineups.',
+          'PROMOTE MEMBER',
+          note(visit.promote),
+        ),
+      demoteButton:
+        leads &&
+        isAdmin &&
+        confirm(
+          `Demote Admin ${name} to Member`,
+          'Are you sure you want to demote this admin to member? He will no longer be able to accept members, kick members and set clan war lineups.',
+          'DEMOTE MEMBER',
+          note(visit.demote),
+        ),
+      kickButton:
+        runs &&
+        !isOwn &&
+        name !== leader &&
+        confirm(
+          `Kick ${name} Our of Clan?`,
+          'Are you sure you want to kick this member out of the clan?',
+          'KICK MEMBER',
+          () => void visit.kick(name),
+        ),
+    }
+  }
+  const openMember = (row: ClanMemberRow) => showModal('clanWarMemberSettings', { item: row, ...actionsOn(row) })
+  const challenge = (row: ClanMemberRow) => {
+    const { username: name } = row
+    const message = `You have selected to challenge ${name}! This is a free attack and the results of this challenge will be displayed in your clan chat. What type of challenge would you like to do?`
+    alert(`Challenge ${name}`, message, [
+      { text: 'Current Beasts', kind: 'green', onPress: () => visit.challengeUser(row, false) },
+      { text: 'Even Beasts', onPress: () => visit.challengeUser(row, true) },
+      { text: 'Cancel', cancels: true, kind: 'deepBlue' },
+    ])
+  }
+  const columns: Column<ClanMemberRow>[] = [
+    ...memberColumns(isOwn => (runs || isOwn) && <Picture name="icons/gear" size={4.6 * u} />, setCustom),
+    {
+      name: 'challenge',
+      title: <Picture name="icons/icon-challenge" size={5.4 * u} label="Challenge" />,
+      share: 1.7,
+      cell: (row, _, isOwn) =>
+        !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
+    },
+  ]
+  return <Table columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+}
+
+/** What both the clan's page and its card show of members. */
+export function memberColumns(after: (isOwn: boolean) => ReactNode, setCustom: Given['setCustom']): Column<ClanMemberRow>[] {
+  return [
+    {
+      name: 'name',
+      title: 'Username',
+      share: 3.4,
+      isLeft: true,
+      cell: (row, index, isOwn) => (
+        <Name row={row} index={index} isOwn={isOwn} praise={() => setCustom('showAlert', `${row.username} is an arena champion!`)}>
+          {after(isOwn)}
+        </Name>
+      ),
+    },
+    { name: 'wars', title: 'W-L(Wars)', share: 1.15, cell: ({ cw_wins = 0, cw_losses = 0 }) => `${cw_wins}-${cw_losses}` },
+    { name: 'arena', title: 'W-L(Arena)', share: 1.15, cell: ({ wins = 0, losses = 0 }) => `${wins}-${losses}` },
+    { name: 'rating', title: 'Rating', share: 0.9, cell: ({ rating }) => rating ?? '-' },
+    { name: 'bosses', title: 'Bosses', share: 0.9, cell: ({ bosses_total = 0 }) => numberWithCommas(Math.round(bosses_total)) },
+  ]
+}
+
+type NameProps = { row: ClanMemberRow; index: number; isOwn: boolean; praise: () => void; children: ReactNode }
+
+function Name({ row, index, isOwn, praise, children }: NameProps) {
+  const { u } = useLayout()
+  const league = row.tourny_league && row.tourny_league !== 'Bronze' ? row.tourny_league : undefined
+  return (
+    <View style={[styles.row, { gap: 0.8 * u }]}>
+      <Place index={index} isOwn={isOwn} />
+      <Beast beast={kindIn(row.beast)} type="face" size={7 * u} />
+      {getTopSeasonFinish(row.season_finishes) === 1 && (
+        <SpringWrapper onPress={praise} label="Arena champion" exact>
+          <Picture name="icons/trophy" size={5 * u} />
+        </SpringWrapper>
+      )}
+      <Label size={3.6} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={{ flexShrink: 1 }}>
+        {row.username}
+      </Label>
+      {league && <LeagueBadge league={league} size={4.4 * u} />}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } })

@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { type Column, Table } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { getAllClanWars, getSpecificClanWar } from '../../requests/clans'
+import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/contests/clanRecords'
+import { ago, getPhase } from '../../rules/contests/clanWars'
+import type { ModalKey } from '../../rules/screenKeys'
+import { Banner } from './Banner'
+import { Notice } from './Notice'
+import { WarDetails } from './WarDetails'
+
+const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal', 'collectWarPurse')
+
+export type HistoryOpener = {
+  clan?: string
+  /** One war, with or without its record. */
+  lastWar?: ClanWarRecord
+  getWar?: string
+  /** What was shown when a profile or a list of battles was opened from here. */
+  war_id?: string
+  clanWars?: ClanWarRecord[]
+  currentWar?: ClanWarRecord
+  /** The card that leads here. */
+  back?: ModalKey
+  memberRankings?: ClanMemberRow[]
+  modalProps?: { data?: ClanRecord }
+}
+
+/** A clan's wars, and the details of one. */
+export function WarHistory(game: Props<typeof fromGame>) {
+  const { modalProps, language, server, showModal } = game
+  const { u } = useLayout()
+  const owner = useOwner()
+  const opener: HistoryOpener = modalProps || {}
+  const { clan, memberRankings } = opener
+  const [wars, setWars] = useState(opener.clanWars)
+  const [war, setWar] = useState(opener.currentWar ?? opener.lastWar)
+  const [isOpening, setOpening] = useState(false)
+  const isSingle = !!(opener.lastWar || opener.getWar)
+
+  const first = useRef({ opener, war, wars })
+  const open = useRef((id: string) => {
+    setOpening(true)
+    owner.reply(getSpecificClanWar({ language, server }, id)).then(
+      found => {
+        setWar(found)
+        setOpening(false)
+      },
+      () => {},
+    )
+  }).current
+  useEffect(() => {
+    const { opener, war, wars } = first.current
+    if (war || wars) return
+    if (opener.getWar) open(opener.getWar)
+    else if (opener.clan) owner.reply(getAllClanWars({ language, server }, opener.clan)).then(setWars, () => {})
+  }, [owner, language, server, open])
+
+  const leaveWar = () => {
+    owner.drop()
+    setWar(undefined)
+    setOpening(false)
+  }
+  const back = (leave: () => void) => <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -10.2 * u }} />
+  /** Below the way back. */
+  const lower = { marginTop: 3.6 * u }
+  if (war || isOpening) {
+    return (
+      <View style={[styles.all, !isSingle && lower]}>
+        {war ? <WarDetails {...game} war={war} wars={wars} /> : <Spinner size={14} />}
+        {!isSingle && back(leaveWar)}
+      </View>
+    )
+  }
+  // The profile that was opened on the way has left its own way back here.
+  const toCard = () =>
+    showModal('clanModal', { ...opener, back: undefined, currentWar: undefined, clanWars: undefined, ...opener.modalProps, memberRankings })
+  return (
+    <View style={[styles.all, memberRankings && lower]}>
+      <Table
+        columns={columnsFor(clan, u)}
+        rows={wars}
+        colorOf={war => (isUndecided(war) ? '#3f78cc' : war.winner === clan ? '#2c8a3c' : '#b2363a')}
+        onPress={({ war_id }) => open(war_id)}
+        height={8.8}
+        empty={<Notice picture="icons/hourglass" text="This clan has not fought a war yet." />}
+      />
+      {memberRankings && back(toCard)}
+    </View>
+  )
+}
+
+export default withGame(fromGame, WarHistory)
+
+const isUndecided = ({ winner }: ClanWarRecord) => !winner || winner === '-'
+
+function columnsFor(clan: string | undefined, u: number): Column<ClanWarRecord>[] {
+  const name = (name: string) => (
+    <View style={[styles.row, { gap: 1.2 * u }]}>
+      <Banner name={name} size={7.4 * u} />
+      <Label size={3.6} weight={name === clan ? 900 : 700} lines={2} verbatim style={{ flexShrink: 1 }}>
+        {name}
+      </Label>
+    </View>
+  )
+  const word = (text: string) => (
+    <Label size={3.4} weight={800} lines={1}>
+      {text}
+    </Label>
+  )
+  return [
+    { name: 'a', title: 'Clan A', share: 3, isLeft: true, cell: war => name(war.clan_a) },
+    { name: 'vs', share: 0.5, cell: () => word('vs') },
+    { name: 'b', title: 'Clan B', share: 3, isLeft: true, cell: war => name(war.clan_b) },
+    { name: 'status', title: 'Status', share: 1.6, cell: war => word(getPhase(war.phase, war.winner === clan, isUndecided(war))) },
+    { name: 'match', title: 'Match', share: 0.9, cell: war => `${war.clan_a_wins} - ${war.clan_b_wins}` },
+    { name: 'battles', title: 'Battles', share: 1.1, cell: war => `${war.clan_a_battles_won} - ${war.clan_b_battles_won}` },
+    { name: 'when', title: 'When', share: 1.6, cell: war => word(ago(war.date)) },
+    { name: 'points', title: '+/-', share: 0.8, cell: war => <Points war={war} won={war.winner === clan} /> },
+  ]
+}
+
+function Points({ war, won }: { war: ClanWarRecord; won: boolean }) {
+  const points = won ? war.w_points : war.l_points
+  const text = points === undefined ? '-' : points === 0 ? '0' : `${won ? '+' : '-'}${points}`
+  return (
+    <Label size={3.8} weight={900} color={look.white}>
+      {text}
+    </Label>
+  )
+}
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+})

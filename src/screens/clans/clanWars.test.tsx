@@ -1,0 +1,94 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { sentTo, showGame } from '../../app/testGame'
+import { DAY, HOUR } from '../../rules/clock'
+import type { ClanRecord, ClanWarRecord, WarPhase } from '../../rules/contests/clanRecords'
+import { starterBeast } from '../../state/player'
+
+jest.mock('../../platform/identity', () => ({ getToken: async () => 'token', heldToken: () => 'token' }))
+
+const now = Date.UTC(2026, 0, 1)
+const phase = (number: 0 | 1 | 2): WarPhase => ({ number, next_run: now + HOUR, war_size: 5, reward: 250 })
+const refused = () => new Response('', { status: 409 })
+const owls: ClanRecord = { name: 'Night Owls', leader: 'Ann', admins: '', count: 2, max_count: 20, rating: 1200 }
+const own = (number: 0 | 1 | 2, more: object = {}) => ({ ...owls, clan: 'Night Owls', phase: phase(number), ready_for_clanwar: 1, ...more })
+const curBeast = { ...starterBeast, level: 55 }
+
+const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(1500)))
+async function open(answers: object, state: object = {}) {
+  const shown = showGame({ gameScreen: 'clanWars', username: 'Ann', curBeast, showHelp: {}, ...state } as never, answers as never)
+  await settle()
+  await settle()
+  return shown
+}
+const press = async (text: string) => {
+  fireEvent.press(screen.getAllByText(text).at(-1)!)
+  await settle()
+}
+
+it('takes the price of a clan once it stands, whatever fails afterwards', async () => {
+  let isFounded = false
+  const { game } = await open(
+    {
+      'get-clan-data': () => (isFounded ? new Response('', { status: 500 }) : { noClan: true, phaseObj: phase(0) }),
+      'get-clan-rankings': [owls],
+      'create-clan': () => (isFounded ? true : refused()),
+    },
+    { coins: 10_500 },
+  )
+  await press('Create Clan')
+  fireEvent.changeText(screen.getByLabelText('Clan Name'), 'Inkwell')
+  await press('Create Clan')
+  expect(screen.getByText('A clan by that name has already been created')).toBeOnTheScreen()
+  await press('OK')
+  expect(game.state.coins).toBe(10_500)
+  isFounded = true
+  await press('Create Clan')
+  expect(sentTo('create-clan')).toMatchObject([{}, { username: 'Ann', clanName: 'Inkwell', id_token: 'token' }])
+  expect(game.state.coins).toBe(500)
+})
+
+it('takes the mark back when a clan hasn’t heard of the request', async () => {
+  await open({ 'get-clan-data': { noClan: true, phaseObj: phase(0) }, 'get-clan-rankings': [owls], 'request-to-join': refused })
+  await press('Night Owls')
+  await press('REQUEST TO JOIN')
+  expect(sentTo('request-to-join')).toMatchObject([{ clan: 'Night Owls' }])
+  expect(screen.getByText('- Request to join')).toBeOnTheScreen()
+})
+
+it('opens the next attack against the opponent of the player’s own pairing', async () => {
+  const wolf = JSON.stringify({ img: 'wolf' })
+  const war = {
+    war_id: 'w1',
+    size: 2,
+    reward: 250,
+    phase: 1,
+    clan_a: 'Night Owls',
+    clan_b: 'Ann',
+
+    pos1_a_username: 'Cid',
+    pos1_b_username: 'Dee',
+    pos2_a_username: 'Ann',
+    pos2_a_attacks: 1,
+    pos2_b_username: 'Eve',
+    pos2_b_beast: wolf,
+  } as Partial<ClanWarRecord>
+  const { game } = await open({ 'get-clan-data': own(1), 'get-member-rankings': [{ username: 'Ann' }], 'get-current-clan-war': [war] })
+  await press('Attack')
+  expect(game.state).toMatchObject({
+    gameScreen: 'arenaBattleAttack',
+    gameScreenProps: {
+      username: 'Eve',
+      beast: wolf,
+      back: 'clanWars',
+      expiration: now + HOUR + DAY,
+      clan_war: '{"war_id":"w1","key":"pos2_a_"}',
+    },
+  })
+})
+
+it('turns the switch for the next war back when the server says no', async () => {
+  await open({ 'get-clan-data': own(0), 'get-member-rankings': [], 'get-last-clan-war': [], 'update-ready-for-clanwar': refused })
+  await press('Participate in next war')
+  expect(sentTo('update-ready-for-clanwar')).toMatchObject([{ setTo: 0 }])
+  expect(screen.getByRole('switch', { name: 'Participate in next war' })).toBeChecked()
+})

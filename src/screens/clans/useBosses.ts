@@ -1,0 +1,91 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import type { Props, props } from '../../game/withGame'
+import { useOwner } from '../../platform/owner'
+import * as api from '../../requests/clans'
+import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord, BossRecord } from '../../rules/contests/clanRecords'
+import { parseList } from '../../rules/json'
+import type { ServerTime } from '../../rules/values'
+
+export type Week = 'current' | 'last'
+export type BossWeek = { record: BossesWeekRecord; bosses: BossRecord[] }
+type Given = Props<ReturnType<typeof props<'language' | 'server' | 'username' | 'gameScreen' | 'gameScreenProps'>>>
+/** What a boss battle brings back. */
+type Return = { attackName?: BossCategory; percentage?: number | string; timestamp_key?: ServerTime }
+
+export const readWeek = (record: BossesWeekRecord): BossWeek => ({ record, bosses: parseList<BossRecord>(record.bosses) })
+
+/** Both weeks of the bosses, with the results of the clan and of all clans. */
+export function useBosses(
+  { language, server, username, gameScreen, gameScreenProps }: Given,
+  clan: string | undefined,
+  count: number | undefined,
+  isReady: boolean,
+) {
+  const where = useMemo(() => ({ language, server }), [language, server])
+  const owner = useOwner()
+  const [weeks, setWeeks] = useState<Record<Week, BossWeek>>()
+  const [members, setMembers] = useState<{ [Key in Week]?: BossesMemberRow[] }>({})
+  const [clans, setClans] = useState<{ [Key in Week]?: BossesClanRow[] }>({})
+  const [screen, setScreen] = useState<Week>('current')
+  const [leagueScreen, setLeagueScreen] = useState<Week>('current')
+  const fought = useRef(gameScreen === 'clanWarBosses' && gameScreenProps ? (gameScreenProps as Return) : undefined)
+
+  /** A result that is still on its way goes first, so that the table shows it. One that can't be sent is tried again next time. */
+  const load = useCallback(async () => {
+    const { attackName, percentage, timestamp_key } = fought.current ?? {}
+    if (clan && attackName && percentage && timestamp_key) {
+      const result = { username, clan, result: percentage, attack_key: attackName, timestamp_key }
+      await owner.reply(api.updateBossResult(where, result)).then(
+        () => {
+          fought.current = undefined
+        },
+        () => {},
+      )
+    }
+    const answer = await owner.reply(api.getBossesPhaseAndMembers(where, clan))
+    setWeeks({ current: readWeek(answer.currentWeek), last: readWeek(answer.lastWeek) })
+    setMembers({ current: answer.members })
+    setClans({})
+  }, [clan, owner, where, username])
+  /** Begins anew with a new day. */
+  const reload = useCallback(() => {
+    setWeeks(undefined)
+    setMembers({})
+    setScreen('current')
+    load().catch(() => {})
+  }, [load])
+  // Results come with the members: who is in the clan decides what the tables hold.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the clan changes.
+  useEffect(() => {
+    setWeeks(undefined)
+    setMembers({})
+  }, [clan, count])
+  const isThere = weeks !== undefined
+  const visit = useCallback(() => {
+    if (isReady && !isThere) load().catch(() => {})
+  }, [isReady, isThere, load])
+
+  const lastWeek = weeks?.last.record.timestamp
+  const needsMembers = screen === 'last' && clan && lastWeek !== undefined && !members.last
+  useEffect(() => {
+    if (!needsMembers) return
+    owner.reply(api.getBossesMembers(where, lastWeek, clan)).then(
+      last => setMembers(lists => ({ ...lists, last })),
+      () => {},
+    )
+  }, [needsMembers, owner, where, lastWeek, clan])
+
+  const loadClans = useCallback(
+    (week: Week) => {
+      const timestamp = weeks?.[week].record.timestamp
+      if (timestamp === undefined) return
+      owner.reply(api.getBossesClans(where, timestamp)).then(
+        rows => setClans(lists => ({ ...lists, [week]: rows })),
+        () => {},
+      )
+    },
+    [weeks, owner, where],
+  )
+  return { weeks, members, clans, screen, setScreen, leagueScreen, setLeagueScreen, visit, reload, loadClans }
+}
+export type Bosses = ReturnType<typeof useBosses>

@@ -1,0 +1,57 @@
+import { useContext, useState } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { GameContext } from '../../game/withGame'
+import { alert, Button, Label, Panel, TextField, useLayout } from '../../kit'
+import { isTitleValid } from '../../questions/commentOrder'
+import { type CommentedItem, createComment } from '../../requests/comments'
+import type { CommentRecord } from '../../rules/social/messageRecords'
+import { SHORTEST } from './Comment'
+
+type Props = { item: CommentedItem; onCreated: (comment: CommentRecord) => void; onFocus: () => void; style?: StyleProp<ViewStyle> }
+
+const HINT = 'Tips to remember the word, questions, sentence examples using the word, explanations, etc.'
+
+/** Writes a comment with a title. What was typed stays until it has arrived. */
+export function CreateComment({ item, onCreated, onFocus, style }: Props) {
+  const { u } = useLayout()
+  const game = useContext(GameContext)
+  const [title, setTitle] = useState('')
+  const [comment, setComment] = useState('')
+  const [isBusy, setBusy] = useState(false)
+
+  const submit = async () => {
+    if (!isTitleValid(title)) return alert(title ? 'Title too long.' : 'You must enter a title.')
+    if (comment.length < SHORTEST) return alert('Comment must be at least 5 characters long.')
+    setBusy(true)
+    try {
+      onCreated(await createComment(game.state, item, title, comment))
+      alert('Comment added.')
+      setTitle('')
+      setComment('')
+    } catch {
+      alert('Unable to comment, please check your internet and try again.')
+    }
+    setBusy(false)
+  }
+  return (
+    <Panel style={[{ padding: 2 * u, gap: 1.4 * u }, style]}>
+      <Label size={4.6} weight={900}>
+        {'Create Comment'}
+      </Label>
+      <TextField label="Title" placeholder="Title" value={title} onChangeText={setTitle} onFocus={onFocus} />
+      <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: 1.6 * u }}>
+        <TextField
+          label="Comment"
+          placeholder={HINT}
+          multiline
+          autoCorrect={false}
+          value={comment}
+          onChangeText={setComment}
+          onFocus={onFocus}
+          style={{ flex: 1, height: 16 * u }}
+        />
+        <Button kind="green" text="Submit" loading={isBusy} onPress={submit} style={{ width: 32 * u, minHeight: 10.6 * u }} />
+      </View>
+    </Panel>
+  )
+}

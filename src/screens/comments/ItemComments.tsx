@@ -1,0 +1,127 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { FlatList, View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Picture, Spinner, useLayout } from '../../kit'
+import { breakable } from '../../kit/texts/roomForText'
+import { useOwner } from '../../platform/owner'
+import { sortComments } from '../../questions/commentOrder'
+import { type CommentedItem, getComments } from '../../requests/comments'
+import { joinParts } from '../../rules/course/wordKeys'
+import type { CommentRecord } from '../../rules/social/messageRecords'
+import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
+import { CreateComment } from './CreateComment'
+
+const fromGame = props('modalProps', 'showModal')
+
+/** An item of the course with what players have written about it. */
+export function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const { u, responsiveHeight } = useLayout()
+  const list = useRef<FlatList>(null)
+  const [comments, setComments] = useState<CommentRecord[]>()
+  const item = modalProps as unknown as CommentedItem
+  const { id, spanish, english, translated } = item
+
+  useEffect(() => {
+    owner.reply(getComments(game.state, id)).then(
+      found => setComments(sortComments(found)),
+      // Without an answer it stays with the spinner.
+      () => {},
+    )
+  }, [owner, game, id])
+
+  const add = (comment: CommentRecord) => setComments((shown = []) => sortComments([...shown, comment]))
+  const scrollToEnd = () => owner.after(UNTIL_DRAWN, () => list.current?.scrollToEnd())
+  const events: CommentEvents = {
+    change: (changed, change) => setComments(shown => shown?.map(one => (one.id === changed ? { ...one, ...change } : one))),
+    addReply: add,
+    openProfile: ({ author, beast }) =>
+      showModal('userProfile', { username: author, img: beast, back: 'vocabInfo', id, spanish, english, translated, scrollPosition: 0 }),
+    // The keyboard comes from below.
+    startWriting: comment => owner.after(UNTIL_DRAWN, () => list.current?.scrollToItem({ item: comment, animated: true })),
+  }
+  return (
+    <FlatList
+      ref={list}
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      data={comments}
+      keyExtractor={comment => String(comment.id)}
+      onScrollToIndexFailed={() => {}}
+      contentContainerStyle={{ gap: 2 * u }}
+      renderItem={({ item: comment }) => <Comment comment={comment} vocabId={id} events={events} />}
+      ListHeaderComponent={<Band item={item} onFix={() => showModal('fixMistake', { ...item })} />}
+      ListEmptyComponent={
+        <View style={{ minHeight: 12 * u, justifyContent: 'center' }}>
+          {comments ? (
+            <Label size={4} weight={800} align="center">
+              {'No comment has been created, be the first!'}
+            </Label>
+          ) : (
+            <Spinner size={14} />
+          )}
+        </View>
+      }
+      ListFooterComponent={
+        comments && (
+          <CreateComment
+            item={item}
+            onFocus={scrollToEnd}
+            onCreated={comment => {
+              add(comment)
+              scrollToEnd()
+            }}
+            style={{ marginBottom: responsiveHeight(35) }}
+          />
+        )
+      }
+    />
+  )
+}
+
+export default withGame(fromGame, ItemComments)
+
+/** The item itself, and the way to correct it. */
+function Band({ item: { spanish, english, translated, type }, onFix }: { item: CommentedItem; onFix: () => void }) {
+  const { u } = useLayout()
+  const size = type === 'grammar' || type === 'sentences' ? 4 : 6
+  const band: ViewStyle = {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 2.6 * u,
+    minHeight: 13 * u,
+    paddingHorizontal: 2 * u,
+    paddingVertical: 1.2 * u,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+  }
+  return (
+    <View style={band}>
+      <Label verbatim size={size} weight={800} lines={3} align="center">
+        {breakable(joinParts(spanish))}
+      </Label>
+      <View style={{ flexShrink: 1 }}>
+        <Label verbatim size={size} weight={900} color={look.gold}>
+          {joinParts(english)}
+        </Label>
+        {type === 'grammar' && !!translated && (
+          <Label verbatim size={size * 0.85}>
+            {translated}
+          </Label>
+        )}
+      </View>
+      <Button
+        kind="orange"
+        label="Fix Mistake"
+        icon={<Picture name="icons/wrench" size={6 * u} />}
+        onPress={onFix}
+        style={{ width: 10 * u, height: 10 * u, minHeight: 0, borderRadius: 10 * u, paddingHorizontal: 0 }}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,169 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { FlatList, View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, Button, Label, look, Spinner, SwitchComponent, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { getCommentInfo, sortComments } from '../../questions/commentOrder'
+import { getRecentComments } from '../../requests/comments'
+import type { CommentRecord } from '../../rules/social/messageRecords'
+import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
+
+const fromGame = props('modalProps', 'username', 'showModal')
+
+/** One of the four lists, as far as it has been read. */
+type Listed = { comments: CommentRecord[]; isComplete: boolean; timestamp?: CommentRecord['timestamp_last']; likes?: number }
+type ListName = `${'newest' | 'best'}${'Own' | 'OfAll'}`
+/** It travels to a writer's profile and back. */
+type Shown = { isRecent: boolean; isOwn: boolean; lists: { [Name in ListName]?: Listed } }
+
+const pageSize = { newest: 10, best: 20 }
+
+/** What players write about all items of the course: the newest or the best, of everybody or the player's own. */
+export function RecentComments({ modalProps, username, showModal }: Props<typeof fromGame>) {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const { u } = useLayout()
+  const list = useRef<FlatList>(null)
+  const { backData }: { backData?: Shown } = modalProps || {}
+  const [view, setView] = useState<Shown>(backData ?? { isRecent: true, isOwn: false, lists: {} })
+  const [isBusy, setBusy] = useState(false)
+  const { isRecent, isOwn, lists } = view
+  const order = isRecent ? 'newest' : 'best'
+  const name: ListName = `${order}${isOwn ? 'Own' : 'OfAll'}`
+  const shown = lists[name]
+
+  const add = (comments: CommentRecord[], more?: Omit<Listed, 'comments'>) =>
+    setView(now => {
+      const { comments: before = [], ...old } = now.lists[name] ?? { isComplete: false }
+      const sorted = sortComments([...before, ...comments], isRecent, isOwn ? username : undefined)
+      return { ...now, lists: { ...now.lists, [name]: { ...old, ...more, comments: sorted } } }
+    })
+  const read = async () => {
+    const { timestamp = null, likes = null } = shown ?? {}
+    const asked = { isTop: !isRecent, onlyUser: isOwn && username, afterTimestamp: timestamp, afterLikes: isRecent ? null : likes }
+    const page = await owner.reply(getRecentComments(game.state, asked))
+    const { count, ...next } = getCommentInfo(page)
+    add(page, { isComplete: count !== pageSize[order], ...next })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is begun when it is first shown.
+  useEffect(() => {
+    // Without an answer it stays with the spinner.
+    if (!shown) read().catch(() => {})
+  }, [name])
+  const readMore = () => {
+    setBusy(true)
+    read()
+      .catch(() => alert('Unable to get new comments, check your internet and try again.'))
+      .finally(() => setBusy(false))
+  }
+
+  const events: CommentEvents = {
+    change: (id, change) =>
+      setView(now => ({
+        ...now,
+        lists: Object.fromEntries(
+          Object.entries(now.lists).map(([name, listed]) => [
+            name,
+            { ...listed, comments: listed.comments.map(one => (one.id === id ? { ...one, ...change } : one)) },
+          ]),
+        ),
+      })),
+    addReply: reply => add([reply]),
+    openProfile: ({ author, beast }) => showModal('userProfile', { username: author, img: beast, back: 'recentComments', backData: view }),
+    startWriting: comment => owner.after(UNTIL_DRAWN, () => list.current?.scrollToItem({ item: comment, animated: true })),
+  }
+  const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }
+  return (
+    <View style={{ flex: 1, gap: 1.6 * u }}>
+      <View style={head}>
+        <SwitchComponent
+          leftTitle="Top"
+          rightTitle="Recent"
+          value={isRecent}
+          onValueChange={() => setView({ ...view, isRecent: !isRecent })}
+          style={{ width: 46 * u }}
+        />
+        <Label size="title" outline>
+          {isRecent ? 'Recent' : 'Top'}
+        </Label>
+        <SwitchComponent
+          leftTitle="Yours"
+          rightTitle="All"
+          value={!isOwn}
+          onValueChange={() => setView({ ...view, isOwn: !isOwn })}
+          style={{ width: 46 * u }}
+        />
+      </View>
+      <FlatList
+        key={name}
+        ref={list}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        data={shown?.comments}
+        keyExtractor={({ id }) => String(id)}
+        onScrollToIndexFailed={() => {}}
+        contentContainerStyle={{ gap: 1.6 * u, paddingBottom: u }}
+        renderItem={({ item: comment }) => (
+          <View>
+            {!comment.parent_id && <ItemTab comment={comment} />}
+            <Comment comment={comment} vocabId={comment.vocab_id ?? ''} events={events} isRanked={!isRecent} />
+          </View>
+        )}
+        ListEmptyComponent={
+          <View style={{ minHeight: 30 * u, justifyContent: 'center' }}>
+            {shown ? (
+              <Label size={4} weight={800} align="center">
+                {"No comments found. Go to the vocab section and click the 'I' to comment."}
+              </Label>
+            ) : (
+              <Spinner size={14} />
+            )}
+          </View>
+        }
+        ListFooterComponent={
+          shown && !shown.isComplete ? (
+            <Button text="Read More Comments" loading={isBusy} onPress={readMore} style={{ alignSelf: 'center', width: 56 * u }} />
+          ) : null
+        }
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, RecentComments)
+
+/** The item that a comment is about stands on the edge of its bubble. */
+function ItemTab({ comment: { spanish, english, translated, type } }: { comment: CommentRecord }) {
+  const { u } = useLayout()
+  const tab: ViewStyle = {
+    alignSelf: 'flex-start',
+    maxWidth: '80%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 1.2 * u,
+    marginLeft: 17.4 * u,
+    marginBottom: -0.4 * u,
+    paddingHorizontal: 2 * u,
+    paddingVertical: u,
+    borderTopLeftRadius: 2 * u,
+    borderTopRightRadius: 2 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+  }
+  return (
+    <View style={tab}>
+      <Label verbatim size={3.6} weight={800}>
+        {spanish}
+      </Label>
+      <Label verbatim size={3.6} weight={900} color={look.gold}>
+        {english}
+      </Label>
+      {type === 'grammar' && !!translated && (
+        <Label verbatim size={3.2}>
+          {translated}
+        </Label>
+      )}
+    </View>
+  )
+}

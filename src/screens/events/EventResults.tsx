@@ -1,0 +1,180 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../kit'
+import { Title } from '../../kit/beasts/Title'
+import { DropIn } from '../../kit/motion/DropIn'
+import { Reveal } from '../../kit/motion/Reveal'
+import { Podium } from '../../kit/tables/Podium'
+import { now } from '../../rules/clock'
+import { type EventRow, isPaid, placeOf } from '../../rules/contests/eventColumns'
+import { getEventKey, getTypeTitle, getWhichPointsKey } from '../../rules/contests/events'
+import { splitTopTen } from '../../rules/contests/hallOfFame'
+import { getPosition } from '../../rules/contests/places'
+import type { EventRewardEntry } from '../../rules/contests/rankingRecords'
+import { parseList } from '../../rules/json'
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { addSuffix } from '../../rules/texts/numberTexts'
+import { monthAndDay } from '../../rules/texts/timeTexts'
+import type { ServerTime } from '../../rules/values'
+import { RewardLine } from './RewardLine'
+
+/** What has become of an event. JSON texts hold its rows and its rewards. */
+type Results = {
+  top_ten?: string
+  rewards?: string
+  type?: string
+  title?: string
+  date_beginning?: ServerTime
+  date_ending?: ServerTime
+  next_season_end?: ServerTime
+  fromWeeklyEvents?: 'weekly' | 'monthly'
+}
+
+const fromGame = props(
+  'modalProps',
+  'username',
+  'titles',
+  'previousWeeklyEventRewardCollected',
+  'previousMonthlyEventRewardCollected',
+  'setCustom',
+  'setRewards',
+  'setOneTimeTitle',
+  'showArrival',
+  'layout',
+)
+
+/** The podium of the week or the month, and what the player's own place has brought. */
+export function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { monthly?: boolean }) {
+  const { username, setCustom, layout } = game
+  const { u } = useLayout()
+  const texts = useTexts()
+  const [results] = useState<Results>(game.modalProps || {})
+  const { type = '', fromWeeklyEvents, next_season_end } = results
+  const flag = monthly ? 'previousMonthlyEventRewardCollected' : 'previousWeeklyEventRewardCollected'
+  const place = placeOf(parseList<EventRow>(results.top_ten), username)
+  const position = getPosition(place)
+  const entries = parseList<EventRewardEntry>(results.rewards)
+  const [offered, setOffered] = useState(() => (!game[flag] && isPaid(place) ? entries.find(({ key }) => key === position) : undefined))
+  const [wonTitle, setWonTitle] = useState<string>()
+  const title = game.titles.find(({ id }) => id === wonTitle)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next results are announced once.
+  useEffect(() => {
+    if (fromWeeklyEvents || !next_season_end) return
+    setCustom(monthly ? 'nextMonthlyEventEnd' : 'nextWeeklyEventEnd', Number(next_season_end), 'saveGame')
+  }, [])
+
+  const collect = () => {
+    if (!offered) return
+    setOffered(undefined)
+    game.setRewards(rewardOf(offered), true, flag)
+    if (offered.reward === 'beast') game.showArrival()
+    const id = monthly ? type : `${type}_weekly`
+    if (place === 1 && type && game.setOneTimeTitle(id)) setWonTitle(id)
+  }
+
+  const scoreField = monthly ? getEventKey(type) : getWhichPointsKey(type)
+  const scoreOf = (row: EventRow) => String(scoreField ? (row[scoreField] ?? 0) : 0)
+  const { first, second, third, bottomSeven } = splitTopTen<EventRow>(results.top_ten)
+  const winners = [first, second, third].map(row => row && { username: row.username, score: scoreOf(row) })
+  const column: ViewStyle = { width: '24%', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
+  return (
+    <View style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
+      <Panel style={column}>
+        <Reveal at={2_500} from="left" style={styles.list}>
+          {bottomSeven.map(row => (
+            <Line key={row.addedRank} place={row.addedRank} name={row.username} score={scoreOf(row)} isOwn={row.username === username} />
+          ))}
+        </Reveal>
+      </Panel>
+      <View style={{ flex: 1, gap: 1.2 * u }}>
+        <Podium winners={winners} />
+        <Event {...results} title={results.title || getTypeTitle(type)} />
+        <View style={{ minHeight: 18 * u, alignItems: 'center', justifyContent: 'center', gap: u }}>
+          {offered && (
+            <Reveal at={100} duration={150} style={{ alignSelf: 'stretch' }}>
+              <Pulse growsTo={1.02}>
+                <Button
+                  kind="green"
+                  text="COLLECT REWARDS"
+                  showBadge="red"
+                  sound="point"
+                  onPress={collect}
+                  textStyle={{ fontSize: 4.8 * u }}
+                  style={{ minHeight: 10.4 * u }}
+                />
+              </Pulse>
+            </Reveal>
+          )}
+          {title && (
+            <DropIn>
+              <Title title={title} layout={layout} style={{ width: 60 * u }} />
+            </DropIn>
+          )}
+          {place > 0 && (
+            <Label verbatim size={4} weight={900}>
+              {[addSuffix(place), ...(offered ? [offered.title ?? `${offered.amount} ${offered.reward}`] : [])].map(texts).join(' - ')}
+            </Label>
+          )}
+        </View>
+      </View>
+      <Panel style={column}>
+        <Reveal at={500} from="right" style={styles.list}>
+          {entries.map(entry => (
+            <RewardLine key={entry.key} entry={entry} isShort isOwn={entry.key === position} />
+          ))}
+        </Reveal>
+      </Panel>
+    </View>
+  )
+}
+
+export default withGame(fromGame, EventResults)
+
+function rewardOf({ reward, amount, details }: EventRewardEntry): RewardItem {
+  const own = details && { ...details, id: now() }
+  return { type: reward, amount, details: own, ...(reward === 'collar' && { collar: own }) } as RewardItem
+}
+
+function Line({ place, name, score, isOwn }: { place: number; name: string; score: string; isOwn: boolean }) {
+  const { u } = useLayout()
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: u, paddingHorizontal: u }}>
+      <Label verbatim size={3.3} weight={900} lines={1} color={isOwn ? look.gold : look.white} style={{ flexShrink: 1 }}>
+        {`${place}) ${name}`}
+      </Label>
+      <Label verbatim size={3.3} weight={900} color={look.gold}>
+        {score}
+      </Label>
+    </View>
+  )
+}
+
+/** Which event it was, and when. */
+function Event({ title, date_beginning, date_ending }: Results) {
+  const { u } = useLayout()
+  const texts = useTexts()
+  const band: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    minHeight: 7 * u,
+    paddingHorizontal: 1.6 * u,
+    borderRadius: 2 * u,
+  }
+  return (
+    <Panel kind="navy" style={band}>
+      <Label size={4} weight={900} color={look.gold} lines={1}>
+        {title}
+      </Label>
+      {!!date_beginning && (
+        <Label verbatim size={3.2}>
+          {[date_beginning, date_ending].map(date => monthAndDay(Number(date), texts)).join(' - ')}
+        </Label>
+      )}
+    </Panel>
+  )
+}
+
+const styles = StyleSheet.create({ list: { flex: 1, justifyContent: 'space-evenly' } })

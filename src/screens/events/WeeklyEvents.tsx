@@ -1,0 +1,165 @@
+import { useContext, useEffect, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { Label, Picture, Ribbon, Scenery, useLayout } from '../../kit'
+import { TableTabs } from '../../kit/buttons/TableTabs'
+import { useOwner } from '../../platform/owner'
+import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/results'
+import { type EventRow, placeOf } from '../../rules/contests/eventColumns'
+import { EventChallenges } from './EventChallenges'
+import { EventsLeft } from './EventsLeft'
+import { EventTable } from './EventTable'
+
+const fromGame = props(
+  'username',
+  'classroomMode',
+  'weeklyEvent',
+  'previousWeeklyEvent',
+  'monthlyEvent',
+  'previousMonthlyEvent',
+  'animateMonthlyEvents',
+  'gameScreenProps',
+  'setCustom',
+  'showModal',
+  'layout',
+)
+
+/** The rankings of a running event and of the one before it, as far as they are there. */
+type Rankings = { current?: EventRow[]; previous?: EventRow[] }
+
+/** The competitions of the week and the month. */
+export function WeeklyEvents(view: Props<typeof fromGame>) {
+  const { username, weeklyEvent, monthlyEvent, setCustom, layout } = view
+  const { u, width, height } = useLayout()
+  const [isMonthly, setMonthly] = useState(false)
+  const [ofClass, setOfClass] = useState(view.classroomMode)
+  const [showChallenges, setShowChallenges] = useState(false)
+  const { week, month, readMonth } = useRankings(view)
+  const event = isMonthly ? monthlyEvent : weeklyEvent || undefined
+  const { current, previous } = isMonthly ? month : week
+
+  const choose = (monthly: boolean) => {
+    if (monthly) {
+      if (!readMonth()) return console.log('Error, no monthly events set')
+      setCustom('animateMonthlyEvents', false)
+    }
+    setMonthly(monthly)
+    setOfClass(false)
+    setShowChallenges(false)
+  }
+  const area: ViewStyle = {
+    position: 'absolute',
+    left: width * 0.016,
+    right: width * 0.016,
+    top: Math.max(height * 0.14, 14 * u),
+    bottom: 1.8 * u,
+    gap: 2 * u,
+  }
+  const tab = { minHeight: 9 * u, marginHorizontal: 0.5 * u }
+  return (
+    <>
+      <Scenery name="arena" dim={0.23} />
+      <Ribbon height={9.6} style={{ top: 1.6 * u }}>
+        <Picture name="ui/home_page/weekly-events" size={7.4 * u} />
+        <Label size={5.4} outline lines={1}>
+          {event?.title}
+        </Label>
+      </Ribbon>
+      <View style={area}>
+        <TableTabs
+          selected={isMonthly ? 1 : 0}
+          tabPressHandler={index => choose(index === 1)}
+          leftText="Weekly Event"
+          rightText="Monthly Event "
+          rightIcon={<Picture name="ui/home_page/scroll-icon" size={5.4 * u} />}
+          badgeRight={view.animateMonthlyEvents}
+          textStyle={{ fontSize: 4.2 * u }}
+          style={tab}
+          layout={layout}
+        />
+        <View style={{ flex: 1, minHeight: 0, flexDirection: 'row', gap: width * 0.016 }}>
+          <View style={{ flex: 3 }}>
+            <EventsLeft
+              isMonthly={isMonthly}
+              place={placeOf(current, username)}
+              previous={previous}
+              showChallenges={showChallenges}
+              toggleChallenges={() => {
+                setOfClass(false)
+                setShowChallenges(!showChallenges)
+              }}
+            />
+          </View>
+          <View style={{ flex: 4, gap: 1.4 * u }}>
+            {showChallenges ? (
+              <EventChallenges />
+            ) : (
+              <>
+                <TableTabs
+                  selected={ofClass ? 1 : 0}
+                  tabPressHandler={index => setOfClass(index === 1)}
+                  textStyle={{ fontSize: 3.6 * u }}
+                  style={tab}
+                  layout={layout}
+                />
+                <EventTable
+                  key={`${isMonthly} ${ofClass}`}
+                  rows={current}
+                  type={event?.type ?? ''}
+                  isMonthly={isMonthly}
+                  ofClass={ofClass}
+                />
+              </>
+            )}
+          </View>
+        </View>
+      </View>
+    </>
+  )
+}
+
+export default withGame(fromGame, WeeklyEvents)
+
+/** Reads the week at once and the month when it is asked for. What fails is asked for again at the next visit, and leaves the rest alone. */
+function useRankings(view: Props<typeof fromGame>) {
+  const { weeklyEvent, previousWeeklyEvent, monthlyEvent, previousMonthlyEvent, gameScreenProps, setCustom, showModal } = view
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const [week, setWeek] = useState<Rankings>({})
+  const [month, setMonth] = useState<Rankings>({})
+  const type = weeklyEvent ? weeklyEvent.type : undefined
+  const previousType = previousWeeklyEvent ? previousWeeklyEvent.type : undefined
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read anew only when another event has begun.
+  useEffect(() => {
+    if (!weeklyEvent) return
+    const read = async () => {
+      const current = await owner.reply(getWeeklyEventRankings(game.state, type))
+      setWeek({ current })
+      // When these are over, the main menu shows the results.
+      setCustom(
+        { nextWeeklyEventEnd: Number(weeklyEvent.date_cron_ends), nextMonthlyEventEnd: Number(monthlyEvent.end_time) },
+        null,
+        'saveGame',
+      )
+      if (Object(gameScreenProps).showHelp) showModal('helpWeeklyEvents')
+      if (!previousType) return
+      const previous = await owner.reply(getWeeklyEventRankings(game.state, previousType))
+      setWeek({ current, previous })
+    }
+    read().catch(() => {})
+  }, [type])
+
+  /** False while the game doesn't know of both months. */
+  const readMonth = (): boolean => {
+    if (!monthlyEvent.type || !previousMonthlyEvent?.type) return false
+    if (!month.current?.length) {
+      owner.reply(getMonthlyEventRankings(game.state, monthlyEvent.type, previousMonthlyEvent.type)).then(
+        ({ currentMonth, previousMonth }) => setMonth({ current: currentMonth, previous: previousMonth }),
+        () => {},
+      )
+    }
+    return true
+  }
+  return { week, month, readMonth }
+}

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { type Answers, sentTo, showGame } from '../../app/testGame'
+import { DAY } from '../../rules/clock'
+import { columnsOf, placeOf } from '../../rules/contests/eventColumns'
+import type { State } from '../../state/state'
+import { progressOf } from './challengeProgress'
+
+jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
+jest.setTimeout(30_000)
+
+const settle = async () => {
+  for (let reply = 0; reply < 12; reply++) await act(async () => {})
+}
+const isShown = (text: string) => screen.queryAllByText(text).length > 0
+const press = async (name: string, role: 'button' | 'tab' | 'switch' = 'button') => {
+  await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
+  await settle()
+}
+
+it.each([
+  ['exams', false, { points: 9, first_place: 2 }, ['Points', 9], ['1st Place Finishes', 2]],
+  ['exams', true, { m_exams: 8, m_exams_first_place: 1 }, ['Points', 8], ['1st Place Finishes', 1]],
+  ['totalCorrect', false, { correct: 2, incorrect: 1 }, ['Correct', 2], ['% Correct', '66.7%']],
+  ['totalCorrect', false, { correct: 0, incorrect: 0 }, ['Correct', 0], ['% Correct', '0%']],
+  ['evenArena', false, { e_rating: 1300, e_wins: 4, e_losses: 1 }, ['Rating', 1300], ['Wins/Losses', '4-1']],
+  ['timesFeedingBeast', true, { m_times_feeding_beast: 7 }, ['Times', 7]],
+  ['constructor', true, {}, ['Wins', 0]],
+] as const)('ranks %s by its own numbers', (type, isMonthly, row, ...cells) => {
+  const shown = columnsOf(type, isMonthly).map(({ title, read }) => [title, read({ username: 'Ada', ...row })])
+  expect(shown).toEqual(cells)
+})
+
+it('takes the place from the row: a long table comes in parts', () => {
+  const rows = [{ username: 'Bob', rank: 1 }, { username: 'Ada', rank: 412 }, { username: 'Cyd' }]
+  expect(['Bob', 'Ada', 'Cyd', 'Dan'].map(name => placeOf(rows, name))).toEqual([1, 412, 0, 0])
+})
+
+it.each([
+  { counter: 12, reversed: false, text: '12/10', percent: 100, isComplete: true },
+  { counter: 3, reversed: false, text: '3/10', percent: 30, isComplete: false },
+  { counter: 0, reversed: true, text: 'Unranked', percent: 0, isComplete: false },
+  { counter: 999_999_999_999, reversed: true, text: 'Unranked', percent: 0, isComplete: false },
+  { counter: 11, reversed: true, text: '11', percent: 0, isComplete: false },
+  { counter: 10, reversed: true, text: '10', percent: 100, isComplete: true },
+])('a challenge at $counter (rank: $reversed) reads $text', ({ counter, reversed, ...progress }) => {
+  expect(progressOf({ key: 'done', neededToComplete: 10, reversed }, { done: counter })).toEqual(progress)
+})
+
+const today = Date.UTC(2026, 0, 1)
+const rewards = JSON.stringify([
+  { key: '1st', reward: 'coins', amount: 1000 },
+  { key: '20th-50th', reward: 'coins', amount: 80 },
+  { key: 'B League', reward: 'coins', amount: 5 },
+])
+const week = (type: string) => ({ type, title: `Week of ${type}`, date_cron_ends: today + DAY, rewards, challenges: '[]' })
+const month = (type: string) => ({ type, title: `Month of ${type}`, end_time: today + 9 * DAY, rewards, details: 'Eat!' })
+const events: Partial<State> = {
+  weeklyEvent: week('exams'),
+  previousWeeklyEvent: week('totalCorrect'),
+  monthlyEvent: month('timesFeedingBeast'),
+  previousMonthlyEvent: month('exams'),
+}
+
+async function open(answers: Answers, state: Partial<State> = {}) {
+  const { game } = showGame({ username: 'Ada', gameScreen: 'weeklyEvents', showHelp: {}, coins: 0, ...events, ...state }, answers)
+  await settle()
+  return game
+}
+const rankings = ({ type }: { type?: string }) =>
+  type === 'exams' ? [{ username: 'Bob', rank: 1, points: 40, class: 'Owls' }] : [{ username: 'Ada', rank: 50, correct: 9 }]
+
+it('keeps the week on the screen when the month can’t be read, and asks again', async () => {
+  const answers: Answers = { 'get-weekly-event-rankings': rankings }
+  const game = await open(answers, { class: 'owls' })
+  expect([isShown('Bob'), isShown('Week of exams')]).toEqual([true, true])
+  expect(game.state).toMatchObject({ nextWeeklyEventEnd: today + DAY, nextMonthlyEventEnd: today + 9 * DAY })
+  await press('Monthly Event ', 'tab')
+  expect([isShown('Bob'), isShown('Month of timesFeedingBeast')]).toEqual([false, true])
+  await press('Weekly Event', 'tab')
+  await press('Class Competition', 'tab')
+  expect(isShown('Bob')).toBe(true)
+  answers['get-monthly-event-leaderboard'] = { currentMonth: [{ username: 'Cyd', rank: 1, m_times_feeding_beast: 3 }], previousMonth: [] }
+  await press('Monthly Event ', 'tab')
+  expect(isShown('Cyd')).toBe(true)
+  expect(sentTo('get-monthly-event-leaderboard')[0]).toMatchObject({ type: 'timesFeedingBeast', previousType: 'exams' })
+})
+
+it('pays the place of last week once', async () => {
+  const game = await open({ 'get-weekly-event-rankings': rankings })
+  await press('Collect')
+  expect(isShown('50th - 80 coins')).toBe(true)
+  await press('COLLECT REWARDS')
+  expect([game.state.coins, game.state.previousWeeklyEventRewardCollected, isShown('50th')]).toEqual([80, true, true])
+  // The end of the running week stays what it was.
+  expect(game.state.nextWeeklyEventEnd).toBe(today + DAY)
+  await act(async () => game.hideModal())
+  await press('Previous')
+  expect(screen.queryByRole('button', { name: 'COLLECT REWARDS' })).toBeNull()
+})
+
+it.each([
+  { key: 'weeklyEventsResults', type: 'totalCorrect', title: 'totalCorrect_weekly', end: 'nextWeeklyEventEnd' },
+  { key: 'monthlyEventsResults', type: 'battlesWon', title: 'battlesWon', end: 'nextMonthlyEventEnd' },
+] as const)('crowns who has won: $key', async ({ key, type, title, end }) => {
+  const beast = { name: '', img: 'griffin', level: 20, attack: 9, speed: 9, life: 90, loyalty: 0 }
+  const prize = JSON.stringify([{ key: '1st', reward: 'beast', amount: 1, title: 'Griffin, level 20', details: beast }])
+  const game = await open({}, { gameScreen: 'banned' })
+  const topTen = JSON.stringify([
+    { username: 'Ada', rank: 1 },
+    { username: 'Bob', rank: 2 },
+  ])
+  await act(async () => game.showModal(key, { top_ten: topTen, rewards: prize, type, next_season_end: String(today + 7 * DAY) }))
+  await settle()
+  expect([game.state[end], isShown('1st - Griffin, level 20')]).toEqual([today + 7 * DAY, true])
+  const { length } = game.state.beasts
+  await press('COLLECT REWARDS')
+  expect(game.state.beasts.slice(length)).toMatchObject([{ img: 'griffin', level: 20 }])
+  expect(game.state.savedTitles.map(({ id }) => id)).toEqual([title])
+})
+
+it('collects a challenge once, and leads to the others', async () => {
+  const challenge = { neededToComplete: 5, reward: 'coins', amount: 150, reversed: false, collected: false } as const
+  const game = await open(
+    { 'get-weekly-event-rankings': rankings },
+    {
+      weeklyEventsAchievements: { arenaAttacks: 5 },
+      weeklyEventsAchievementsArray: [
+        { ...challenge, key: 'arenaAttacks', title: 'Attack', go: 'arena', goType: 'screen' },
+        { ...challenge, key: 'chestsOpened', title: 'Open chests', go: 'dailyQuests', goType: 'modal' },
+      ],
+    },
+  )
+  await press('Week of exams / Weekly Challenges', 'switch')
+  const collect = screen.getByRole('button', { name: 'Collect: Attack' })
+  await act(async () => {
+    fireEvent.press(collect)
+    fireEvent.press(collect)
+  })
+  await settle()
+  expect([game.state.coins, isShown('Collected')]).toEqual([150, true])
+  await press('Go: Open chests')
+  expect(game.state.gameScreen).toBe('mainMenu')
+  await act(async () => jest.advanceTimersByTime(1_500))
+  expect(game.state.whichModal).toBe('dailyQuests')
+})

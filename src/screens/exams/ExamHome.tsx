@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Label, Picture, Ribbon, Scenery, Spinner, useLayout } from '../../kit'
+import { EXAMS_LVL } from '../../rules/levelGates'
+import { NoAnswer } from '../shared/contestParts'
+import { useEntrance } from '../shared/useEntrance'
+import { Exam } from './Exam'
+import { PreExamScreen } from './PreExamScreen'
+import { useExam } from './useExam'
+
+/** The exams. Whoever may not enter yet is led back and hears why. */
+export default function ExamHome() {
+  const mayEnter = useEntrance(EXAMS_LVL, 'helpExams')
+  return (
+    <View style={styles.fill}>
+      <Scenery name="examHall" dim={0.35} />
+      {mayEnter && <ExamOfTheDay />}
+    </View>
+  )
+}
+
+const fromGame = props('examStarted')
+
+const ExamOfTheDay = withGame(fromGame, ({ examStarted }: Props<typeof fromGame>) => {
+  const { u } = useLayout()
+  const { exam, leaveExam, updateExam, ...lobby } = useExam()
+  if (exam && exam !== 'failed' && examStarted && exam.questions.length > 0) {
+    return <Exam questions={exam.questions} leaveExam={leaveExam} updateExam={updateExam} />
+  }
+  return (
+    <>
+      <Ribbon height={10.4} style={{ top: -1.2 * u }}>
+        <Picture name="ui/home_page/exam" size={8 * u} />
+        <Label size="title" outline lines={1}>
+          {' EXAMS'}
+        </Label>
+      </Ribbon>
+      {exam === 'failed' ? (
+        <NoAnswer tryAgain={lobby.getExamsData} />
+      ) : exam ? (
+        <PreExamScreen exam={exam} {...lobby} />
+      ) : (
+        <View style={styles.middle}>
+          <Spinner size={14} />
+        </View>
+      )}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } })

@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
+import { OnboardingLayout } from '../../kit/frames/OnboardingLayout'
+import { Vector } from '../../platform/vector'
+import type { Direction } from '../../rules/island/mapRecords'
+import { getCharacter } from '../../rules/school/characters'
+import { loc } from '../../rules/texts/loc'
+import { HeroSprite } from './Hero'
+
+const groups = [
+  { title: 'Male', heroes: ['zBlackHair', 'zBlackSkin', 'zBlonde', 'zBrownHair', 'zBrownSkin', 'zRedHead'] },
+  { title: 'Female', heroes: ['xBlackHair', 'xBlackSkin', 'xBlonde', 'xBrunette', 'xBrownSkin', 'xRedHead'] },
+]
+const nextTurn: Record<Direction, Direction> = { down: 'right', right: 'up', up: 'left', left: 'down' }
+
+const oval = (y: number) => `M1 ${y}a49 14 0 1 0 98 0a49 14 0 1 0 -98 0z`
+const grass = [
+  { d: oval(18), fill: '#55b84c' },
+  { d: oval(15), fill: '#8fdb63' },
+]
+
+const fromGame = props('setCustom', 'language')
+
+/** Who shall walk the island? */
+export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Props<typeof fromGame>) => {
+  const { u, responsiveWidth } = useLayout()
+  const [hero, setHero] = useState('')
+  const [facing, setFacing] = useState<Direction>('down')
+  const [isWalking, setWalking] = useState(false)
+  const select = () => (hero ? setCustom('character', hero, 'saveGame') : setCustom('showAlert', 'You must select a hero to advance.'))
+  return (
+    <OnboardingLayout
+      title={loc('Select Your Hero', language)}
+      buttonText={loc('Select', language)}
+      buttonKind={hero ? 'green' : 'grey'}
+      pressHandler={select}
+      language={language}
+    >
+      <View style={[styles.row, { padding: 2 * u, gap: 2.4 * u }]}>
+        <View style={[styles.preview, { width: responsiveWidth(17) }]}>
+          <Label size={4.2} weight={900} color={look.ink} align="center" lines={1}>
+            {loc(hero ? 'Hero Selected' : 'Select a Hero', language)}
+          </Label>
+          {!!hero && (
+            <>
+              <View style={styles.stand}>
+                <Vector box={[0, 0, 100, 34]} shapes={grass} width={38 * u} height={13 * u} style={{ position: 'absolute', bottom: -u }} />
+                <HeroSprite character={hero} facing={facing} isWalking={isWalking} size={38 * u} perSecond={10} />
+              </View>
+              <View style={[styles.line, { gap: 1.4 * u }]}>
+                <Button
+                  text={isWalking ? 'Stand' : 'Walk'}
+                  onPress={() => setWalking(!isWalking)}
+                  style={{ width: 22 * u, height: 9 * u }}
+                />
+                <Button
+                  customText={<Sign name="reply" />}
+                  label="Turn around"
+                  onPress={() => setFacing(nextTurn[facing])}
+                  style={{ width: 11 * u, height: 9 * u }}
+                />
+              </View>
+            </>
+          )}
+        </View>
+        <View style={styles.rule} />
+        <View style={styles.fill}>
+          {groups.map(({ title, heroes }) => (
+            <View key={title} style={styles.fill}>
+              <Label size={3.7} weight={900} color="#6b5aa0">
+                {title}
+              </Label>
+              <View style={[styles.line, styles.fill, { gap: 1.2 * u }]}>
+                {heroes.map(key => (
+                  <Portrait key={key} hero={key} isChosen={key === hero} onPress={() => setHero(key)} />
+                ))}
+              </View>
+            </View>
+          ))}
+        </View>
+      </View>
+    </OnboardingLayout>
+  )
+})
+
+function Portrait({ hero, isChosen, onPress }: { hero: string; isChosen: boolean; onPress: () => void }) {
+  const { u, width, height } = useLayout()
+  const size = Math.min(height * 0.25, (width * 0.74) / 6 - 1.4 * u)
+  const box: ViewStyle = {
+    width: size,
+    height: size,
+    borderRadius: 2.6 * u,
+    borderWidth: (isChosen ? 0.9 : 0.5) * u,
+    borderColor: look.ink,
+    backgroundColor: isChosen ? 'rgb(100, 195, 89)' : '#cfe3fb',
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    ...(isChosen && { boxShadow: `0 0 0 ${0.7 * u}px #23e348` }),
+  }
+  return (
+    <SpringWrapper onPress={onPress} role="radio" checked={isChosen} label={hero.slice(1)} myStyle={box}>
+      <Picture name={getCharacter(hero).portrait.source} size="100%" />
+    </SpringWrapper>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+  preview: { alignItems: 'center', justifyContent: 'space-between' },
+  stand: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  rule: { width: 2, backgroundColor: '#c9c6e0' },
+})

@@ -1,0 +1,112 @@
+import type { Game } from '../../game/game'
+import type { ArrivalPoint, Direction, MapLocation, MapRecord, TriggerCounts } from '../../rules/island/mapRecords'
+import { getMap } from '../../rules/island/maps'
+import { lookUp } from '../../rules/lookUp'
+import { isTester } from '../../rules/social/userNames'
+import type { State } from '../../state/state'
+import type { Cell, Layers } from './grid'
+import { createTriggerObject, gateCounts } from './triggers'
+
+const START = 'start'
+
+export const mapNameOf = ({ lastLocation }: Pick<State, 'lastLocation'>): string => lastLocation.mapName ?? START
+
+/** The fields that keep the map on which the hero stands. */
+const kept = ({ tiles, assets, assetsAbove, data, animations }: MapRecord) => ({
+  currentMap: tiles,
+  currentAssetMap: assets,
+  currentAssetMapAbove: assetsAbove,
+  currentMapObject: data,
+  animationsArray: animations,
+})
+
+/** Opens the saved map. Only a developer's may differ from the built-in one: everybody else's follows when the game changes it. */
+export function openMap(game: Game): void {
+  const { currentMap, currentMapObject, lastLocation, triggers, username } = game.state
+  const name = mapNameOf(game.state)
+  if (lastLocation.mapName && Object.keys(currentMapObject).length === 0) {
+    setNewMap(game, name, 'entrance')
+    return
+  }
+  const isOwn = isTester(username) && currentMap.length > 0
+  game.update(isOwn ? {} : kept(getMap(name)))
+  const counts = triggers[name] ?? createTriggerObject(game.state.currentMapObject)
+  game.update({ triggers: { ...triggers, [name]: counts } })
+}
+
+type Doors = Readonly<Record<string, Partial<ArrivalPoint>>>
+
+export type NewMap = {
+  /** In place of the built-in one. */
+  record?: MapRecord | null
+  /** What the map is called from now on. */
+  newName?: string
+  /** The hero goes on or back by a segment of the road. Any other way leads off it. */
+  road?: 'plus' | 'minus'
+  /** Whoever leaves the game for a map of the editor finds the way back. */
+  editor?: 'enter' | 'leave'
+}
+
+/** Leads to another map. The place, the map and what its cells can still do are saved together. Tells where the hero looks. */
+export function setNewMap(game: Game, mapName: string, door: string | Cell, change: NewMap = {}): Direction | undefined {
+  const { newName, road, editor } = change
+  const { lastLocation, triggers } = game.state
+  const { version = 0, normalPosition = editor && placeOf(game.state), ...rest } = lastLocation
+  const target = road === 'minus' && door === 'exit' && version === 0 ? 'town' : mapName
+  const name = newName || target
+  const record = change.record ?? getMap(target)
+  const point: Partial<ArrivalPoint> = typeof door === 'string' ? (lookUp(record.data as Doors, door) ?? {}) : door
+  const segment = (editor === 'leave' && normalPosition?.version) || 0
+  const fresh = triggers[name] ?? createTriggerObject(record.data)
+  game.update({
+    ...kept(record),
+    triggers: { ...triggers, [name]: { ...fresh, ...gateCounts(record.data, game.checkIfTeacherFinished) } },
+    lastLocation: {
+      ...rest,
+      mapName: name,
+      x: point.x ?? 0,
+      y: point.y ?? 0,
+      version: road === 'plus' ? version + 1 : road === 'minus' ? Math.max(0, version - 1) : segment,
+      ...(editor !== 'leave' && normalPosition && { normalPosition }),
+    },
+  })
+  game.saveGame()
+  return point.looking
+}
+
+const placeOf = ({ lastLocation }: State) => {
+  const { x, y, version = 0 } = lastLocation
+  return { mapName: mapNameOf({ lastLocation }), x, y, version }
+}
+
+/** Puts the hero at the entrance of the map. */
+export function startAtBeginning(game: Game): Direction | undefined {
+  const { x = 0, y = 0, looking } = game.state.currentMapObject.entrance ?? {}
+  keepPlace(game, { x, y })
+  return looking
+}
+
+/** Keeps what has changed about the place where the hero stands. */
+export function keepPlace(game: Game, change: Partial<MapLocation>): void {
+  const { lastLocation } = game.state
+  game.setCustom('lastLocation', { ...lastLocation, mapName: mapNameOf(game.state), ...change }, 'saveGame')
+}
+
+export const layersOf = ({ currentMap, currentAssetMap, currentAssetMapAbove }: MapFields): Layers => ({
+  tiles: currentMap,
+  assets: currentAssetMap,
+  assetsAbove: currentAssetMapAbove,
+})
+type MapFields = Pick<State, 'currentMap' | 'currentAssetMap' | 'currentAssetMapAbove'>
+
+export const mapOf = (state: State): MapRecord => {
+  const { currentMapObject: data, animationsArray: animations } = state
+  return { ...layersOf(state), data: { ...data, entrance: data.entrance ?? { x: 0, y: 0, looking: 'down' } }, animations }
+}
+
+export const countsOf = (state: Pick<State, 'triggers' | 'lastLocation'>): TriggerCounts => state.triggers[mapNameOf(state)] ?? {}
+
+export function keepCounts(game: Game, counts: TriggerCounts): void {
+  const { triggers } = game.state
+  game.setCustom('triggers', { ...triggers, [mapNameOf(game.state)]: counts }, 'saveGame')
+}

@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, colors, Label, Picture, Ribbon, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { isOnRoad } from '../../rules/course/grades'
+import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
+import { GraduationNotice } from '../shared/GraduationNotice'
+import { InstitutionPlace } from './InstitutionPlace'
+import { getScroll, institutionNodes, lookAt, type MapView } from './institutionNodes'
+
+const MAP_HEIGHT = 1200
+/** The phone for which the map is that high. On a wider screen it grows, so that its places keep their distance. */
+const MAP_WIDTH = 844
+const UNTIL_SCROLL = 1000
+const UNTIL_MAP_CHANGES = 500
+
+const fromGame = props(
+  'gameScreen',
+  'grade',
+  'curBeast',
+  'speechInstitution',
+  'speechRoadLevel',
+  'voiceSwitch',
+  'entrance0',
+  'gradeOne',
+  'gradeTwo',
+  'gradeThree',
+  'gradeFour',
+  'gradeFive',
+  'gradeSix',
+  'gradeSeven',
+  'gradeEight',
+  'setScreen',
+  'setCustom',
+  'toggleVoiceSwitch',
+)
+
+/** The school ladder: the entrance and eight grades with three teachers each, and the road that follows. */
+export function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwitch, ...game }: Props<typeof fromGame>) {
+  const { setScreen, setCustom } = game
+  const { u, width, responsiveWidth, responsiveHeight } = useLayout()
+  const owner = useOwner()
+  const scroll = useRef<ScrollView>(null)
+  const [isModalVisible, setModalVisible] = useState(false)
+  const unit = Math.max(1, width / MAP_WIDTH)
+  const isGraduate = isOnRoad(grade)
+  const view: MapView = {
+    grade,
+    beastLevel: curBeast.level,
+    teachers: { ...game, entrance: game.entrance0 },
+    road: getBrightwayGrade(grade),
+    speech: voiceSwitch ? speechInstitution : undefined,
+  }
+  const latest = useRef(view)
+  latest.current = view
+
+  const scrollTo = () =>
+    owner.after(UNTIL_SCROLL, () => {
+      const place = getScroll(latest.current)
+      if (place !== undefined) scroll.current?.scrollTo({ y: place * unit })
+    })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the map looks for the player when it opens, and when another of its keys does.
+  useEffect(() => {
+    scrollTo()
+    if (gameScreen === 'speechRoad') setCustom('voiceSwitch', true)
+  }, [gameScreen])
+
+  const changeMaps = () => {
+    if (!isGraduate) {
+      setCustom('showAlert', 'You need to graduate before you are allowed into the Speech Institute.')
+      return
+    }
+    scroll.current?.scrollTo({ y: 0, animated: false })
+    owner.after(UNTIL_MAP_CHANGES, scrollTo)
+    game.toggleVoiceSwitch()
+  }
+  const corner: ViewStyle = { position: 'absolute', bottom: responsiveHeight(3), height: responsiveHeight(12) }
+  const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
+      <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar>
+        <View style={{ height: MAP_HEIGHT * unit }}>
+          <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
+          <Ribbon height={9} style={{ top: 3.4 * u }}>
+            <Picture name={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'} size={7 * u} />
+            <Label size={5} outline lines={1}>
+              {voiceSwitch ? ' Speech Institute' : ' The Institution'}
+            </Label>
+          </Ribbon>
+          {institutionNodes.map(node => (
+            <InstitutionPlace
+              key={node.grade}
+              node={node}
+              look={lookAt(node, view)}
+              unit={unit}
+              isSpeech={voiceSwitch}
+              setScreen={setScreen}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      {hasRoad ? (
+        <Button
+          text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}
+          icon={<Picture name="ui/home_page/brightway_road" size={7 * u} />}
+          onPress={() =>
+            voiceSwitch ? setScreen('speechInstitution', { finished: true, boss: 1 }) : setScreen('legendaryBeasts', { isDirect: true })
+          }
+          style={[corner, { left: responsiveWidth(2) }]}
+        />
+      ) : (
+        <Button
+          kind="orange"
+          text="Graduation Rewards  "
+          icon={<Picture name="icons/chest" size={7 * u} />}
+          onPress={() => setModalVisible(true)}
+          style={[corner, { left: responsiveWidth(2) }]}
+        />
+      )}
+      {gameScreen !== 'speechRoad' && (
+        <Button
+          kind={voiceSwitch || isGraduate ? 'blue' : 'grey'}
+          text={voiceSwitch ? 'The Institution ' : 'Speech Institute '}
+          icon={<Picture name={voiceSwitch ? 'ui/home_page/institution-icon' : 'icons/microphone'} size={7 * u} />}
+          onPress={changeMaps}
+          style={[corner, { right: responsiveWidth(3) }]}
+        />
+      )}
+      <GraduationNotice isModalVisible={isModalVisible} _hideModal={() => setModalVisible(false)} voiceSwitch={voiceSwitch} />
+    </View>
+  )
+}
+
+export default withGame(fromGame, Institution)

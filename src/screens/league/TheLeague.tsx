@@ -1,0 +1,55 @@
+import { useContext, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GameContext } from '../../game/withGame'
+import { Label, Picture, Scenery, Spinner, useLayout } from '../../kit'
+import { Ribbon } from '../../kit/frames/Ribbon'
+import { LEAGUE_LVL } from '../../rules/levelGates'
+import { NoAnswer } from '../shared/contestParts'
+import { useEntrance } from '../shared/useEntrance'
+import { LeagueHeader } from './LeagueHeader'
+import { LeagueTable } from './LeagueTable'
+import { useLeague } from './useLeague'
+
+/** Everybody of a grade fights the same seven bosses, and the evening pays for the places. */
+export default function TheLeague() {
+  const { u } = useLayout()
+  const mayEnter = useEntrance(LEAGUE_LVL, 'helpTheLeague')
+  return (
+    <View style={styles.fill}>
+      <Scenery name="arena" dim={0.3} />
+      <Ribbon style={{ top: 0.6 * u }} height={10}>
+        <Picture name="ui/home_page/league" size={7.4 * u} />
+        <Label size={5.4} outline lines={1}>
+          {' THE LEAGUE'}
+        </Label>
+      </Ribbon>
+      <View style={{ height: 14 * u }} />
+      {mayEnter && <Round />}
+    </View>
+  )
+}
+
+function Round() {
+  const game = useContext(GameContext)
+  const { tab, list, tabPressHandler, league, ...moves } = useLeague()
+  useEffect(() => game.setDifficulty(3), [game])
+  if (league === 'failed') return <NoAnswer tryAgain={moves.load} />
+  if (!league) {
+    return (
+      <View style={styles.middle}>
+        <Spinner size={14} />
+      </View>
+    )
+  }
+  return (
+    <LeagueTable
+      league={league}
+      tab={tab}
+      list={list}
+      tabPressHandler={tabPressHandler}
+      header={<LeagueHeader league={league} {...moves} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } })

@@ -1,0 +1,105 @@
+import { useContext, useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, Spinner, useLayout } from '../../kit'
+import { SocialWindow } from '../../kit/frames/SocialWindow'
+import { useOwner } from '../../platform/owner'
+import { getSentMessages, setDeletedForUser } from '../../requests/messages'
+import type { PrivateMessage } from '../../rules/social/messageRecords'
+import { Letter, type LetterEvents } from './Letter'
+import { filterDeleted, isToOne, organizeReply } from './letterRules'
+import { type Answered, WriteLetter } from './WriteLetter'
+
+const fromGame = props(
+  'modalProps',
+  'privateMessages',
+  'deletedBulkMessages',
+  'blockedUsers',
+  'hideModal',
+  'setCustom',
+  'deletePrivateMessage',
+  'addToDeletedBulkMessages',
+)
+const tabs = [{ text: 'INBOX' }, { text: 'SENT' }, { text: 'COMPOSE' }]
+const [INBOX, SENT, COMPOSE] = [0, 1, 2]
+
+/** Letters between players: those that came, those that went off, and the one that is being written. */
+export function Letters(view: Props<typeof fromGame>) {
+  const { modalProps, privateMessages, deletedBulkMessages, blockedUsers, hideModal, setCustom } = view
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const [opener] = useState<{ messageUser?: string; alreadyInClan?: string | null }>(modalProps || {})
+  const [tab, setTab] = useState(opener.messageUser ? COMPOSE : INBOX)
+  const [sent, setSent] = useState<PrivateMessage[]>()
+  const [answered, setAnswered] = useState<Answered>()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is there when the window opens has been seen.
+  useEffect(() => {
+    const [newest] = privateMessages
+    if (newest) setCustom({ lastPrivateMessageId: newest.id, animateMessages: false }, null, 'saveGame')
+  }, [])
+  const select = (next: number) => {
+    setTab(next)
+    if (next !== SENT || sent) return
+    const blocked = Object.keys(blockedUsers).filter(name => blockedUsers[name])
+    owner.reply(getSentMessages(game.state, blocked)).then(
+      list => setSent(list.filter(({ id }) => !game.state.deletedBulkMessages[String(id)])),
+      // Without an answer it stays with the spinner, and the next visit asks again.
+      () => {},
+    )
+  }
+
+  const isSent = tab === SENT
+  const remove = (message: PrivateMessage) => {
+    const { id } = message
+    if (isSent) setSent(list => list?.filter(one => one.id !== id))
+    else view.deletePrivateMessage(id)
+    if (isToOne(message)) setDeletedForUser(game.state, id, isSent).catch(() => {})
+    else view.addToDeletedBulkMessages(id)
+  }
+  const events: LetterEvents = {
+    remove: message =>
+      alert('Are you sure you want to delete this message?', 'After deleting a conversation, you will not be able to retrieve it again.', [
+        { text: 'Delete', kind: 'red', onPress: () => remove(message) },
+        { text: 'Cancel', cancels: true },
+      ]),
+    answer: ({ id, reply_id, from_username, from_clan, message }) => {
+      setAnswered({ id, reply_id, toUser: from_username, clan: from_clan, quoted: organizeReply(message, from_username) })
+      setTab(COMPOSE)
+    },
+    change: (id, change) =>
+      game.update({ privateMessages: game.state.privateMessages.map(one => (one.id === id ? { ...one, ...change } : one)) }),
+  }
+  const letters = isSent ? sent : filterDeleted(privateMessages, deletedBulkMessages, blockedUsers)
+  return (
+    <SocialWindow tabs={tabs} selected={tab} onSelect={select} onClose={hideModal}>
+      {tab === COMPOSE ? (
+        <WriteLetter opener={opener} answered={answered} setAnswered={setAnswered} />
+      ) : letters ? (
+        <LetterList key={tab} letters={letters} isSent={isSent} events={events} />
+      ) : (
+        <View style={styles.middle}>
+          <Spinner size={14} />
+        </View>
+      )}
+    </SocialWindow>
+  )
+}
+
+export default withGame(fromGame, Letters)
+
+function LetterList({ letters, isSent, events }: { letters: PrivateMessage[]; isSent: boolean; events: LetterEvents }) {
+  const { u } = useLayout()
+  return (
+    <FlatList
+      bounces={false}
+      data={letters}
+      keyExtractor={({ id }) => String(id)}
+      initialNumToRender={5}
+      contentContainerStyle={{ padding: 1.8 * u, gap: 1.6 * u }}
+      renderItem={({ item }) => <Letter message={item} isSent={isSent} events={events} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } })

@@ -1,0 +1,133 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { type Answers, sentTo, showGame } from '../../app/testGame'
+import { now } from '../../rules/clock'
+import type { PrivateMessage } from '../../rules/social/messageRecords'
+import { type Draft, findFault, organizeReply, threadOf } from './letterRules'
+
+jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
+jest.setTimeout(30_000)
+
+const sender = { username: 'Ada', class: null, clan: 'Hawks', coins: 60_000, xp: 10_000, dailyCoinsSent: 0 }
+const draft: Draft = { message: 'Hi', recipient: 'Bob', target: 'user', coins: '0' }
+
+it.each<[fault: string | undefined, letter: Partial<Draft>, from?: Partial<Parameters<typeof findFault>[1]>]>([
+  [undefined, {}],
+  [undefined, { coins: '' }],
+  [undefined, { coins: '50000' }],
+  ['You must enter a message.', { message: '' }],
+  ['You must enter a message.', { message: 'quoted', quoted: 'quoted' }],
+  ['How many coins do you want to send to Bob?', { coins: 'many' }],
+  ['How many coins do you want to send to Bob?', { coins: '1.5' }],
+  ['How many coins do you want to send to Bob?', { coins: '-1' }],
+  ['You can only send 50,000 coins per day.', { coins: '50001' }, { xp: 0 }],
+  [undefined, { coins: '3000' }, { xp: 9_999 }],
+  ['You can only send 3,000 coins per day at your level.', { coins: '2000' }, { xp: 9_999, dailyCoinsSent: 2_000 }],
+  ["You don't have 100000 coins to send.", { coins: '100000' }, { class: 'Admin' }],
+  ['You can only send 50,000 coins per day.', { coins: '100000' }, { class: 'ADMIN' }],
+  ['You cannot send a message to yourself.', { recipient: 'ADA' }],
+  ['Who would you like to send your message to?', { recipient: '' }],
+  ['Who would you like to send your message to?', { target: undefined }],
+  ['Who would you like to send your message to?', { target: 'class' }],
+  // Coins go to a single player only.
+  [undefined, { target: 'clan', coins: '99999' }],
+])('says %j of the letter %j', (fault, letter, from = {}) => {
+  expect(findFault({ ...draft, ...letter }, { ...sender, ...from })).toBe(fault)
+})
+
+it('takes a thread apart again', () => {
+  const first = organizeReply('hi', 'Ann')
+  expect(first.split('\n')).toEqual(['', '', '-'.repeat(107), 'Ann: hi'])
+  expect(threadOf(`Thanks${organizeReply(`Hello${first}`, 'Bob')}`)).toEqual(['Thanks', 'Bob: Hello', 'Ann: hi'])
+  expect(threadOf(undefined)).toEqual([''])
+})
+
+const settle = async () => {
+  for (let reply = 0; reply < 10; reply++) await act(async () => {})
+}
+const letter = (id: number, more: Partial<PrivateMessage> = {}): PrivateMessage => ({
+  id,
+  from_username: 'Bob',
+  to_username: 'Ada',
+  message: `Letter ${id}`,
+  timestamp: now() - id,
+  language: 'Spanish',
+  ...more,
+})
+
+async function open(letters: PrivateMessage[], answers: Answers = {}, props: Record<string, unknown> = {}) {
+  const state = { ...sender, privateMessages: letters, gameScreen: 'banned' as const, showHelp: {}, animateMessages: true }
+  const { game } = showGame(state, answers)
+  await act(async () => game.showModal('messages', props))
+  await settle()
+  const press = async (name: string, role: 'button' | 'link' | 'tab' = 'button') => {
+    await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
+    await settle()
+  }
+  const write = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text))
+  return { game, press, write }
+}
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null
+
+it('takes what lies in a letter once, also when the first answer was lost', async () => {
+  const gift = JSON.stringify({ which: 'add', type: 'coins', amount: 500 })
+  const answers = [new Response('', { status: 502 }), true]
+  const { game, press } = await open([letter(7, { reward: gift }), letter(6, { reward: gift, language: 'French' })], {
+    'collect-message-reward': () => answers.shift(),
+  })
+  expect([game.state.lastPrivateMessageId, game.state.animateMessages]).toEqual([7, false])
+  expect(screen.getAllByRole('button', { name: 'Collect' })).toHaveLength(1)
+  await press('Collect')
+  expect([isShown('Error collecting rewards, check internet and try again.'), game.state.coins]).toEqual([true, 60_000])
+  await press('OK')
+  await press('Collect')
+  expect([game.state.coins, isShown('REWARD COLLECTED')]).toEqual([60_500, true])
+  const [first, second] = sentTo('collect-message-reward')
+  expect(second!.claim).toBe(first!.claim)
+})
+
+it('pays for a gift once it has gone off, and takes it back when another device has gone on', async () => {
+  const uploads: unknown[] = [{ success: true, upload_date: 5 }]
+  const { game, press, write } = await open(
+    [],
+    { 'post-private-message': 12, 'set-deleted-for-user': true, 'update-user': () => uploads.shift() },
+    { messageUser: 'Bob', alreadyInClan: 'Owls' },
+  )
+  const send = async () => {
+    await write('Message', 'For you')
+    await write('Coins', '500')
+    await press('Send Message')
+    await act(async () => jest.advanceTimersByTime(300))
+    await settle()
+  }
+  await press('Invite to clan?', 'checkbox' as never)
+  expect(isShown('User is already in clan')).toBe(true)
+  await press('OK')
+  await send()
+  expect(isShown('Message sent!')).toBe(true)
+  expect([game.state.coins, game.state.dailyCoinsSent]).toEqual([59_500, 500])
+  expect(sentTo('post-private-message')).toMatchObject([
+    { to_username: 'Bob', to_clan: null, to_all: false, reply_id: null, reward: '{"which":"add","amount":500,"type":"coins"}' },
+  ])
+  await press('OK')
+
+  jest.spyOn(game, 'updateAllData').mockResolvedValue(1)
+  await write('User', 'Bob')
+  await send()
+  expect(isShown('Error sending reward.')).toBe(true)
+  expect(sentTo('set-deleted-for-user')).toMatchObject([{ id: 12, forSender: null, realDelete: 'realDelete' }])
+  await press('OK')
+})
+
+it('throws a letter away on this side only', async () => {
+  const { game, press } = await open([letter(3), letter(2, { to_all: true })], { 'set-deleted-for-user': true })
+  await press('Delete')
+  expect(isShown('Are you sure you want to delete this message?')).toBe(true)
+  await act(async () => fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!))
+  await settle()
+  expect(game.state.privateMessages).toMatchObject([{ id: 2 }])
+  expect(sentTo('set-deleted-for-user')).toMatchObject([{ id: 3, forSender: false }])
+  await press('Delete')
+  await act(async () => fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!))
+  await settle()
+  expect([game.state.deletedBulkMessages, sentTo('set-deleted-for-user').length]).toEqual([{ 2: true }, 1])
+})

@@ -1,0 +1,222 @@
+import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { Game } from '../../game/game'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Picture, Ribbon, SwitchComponent, useLayout } from '../../kit'
+import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
+import { Pointer } from '../../kit/buttons/Pointer'
+import { Flash } from '../../kit/motion/Flash'
+import { getWeeklyEventText } from '../../rules/contests/events'
+import { ARENA_LVL } from '../../rules/levelGates'
+import { checkCreateClassName } from '../../rules/social/userNames'
+import { loc } from '../../rules/texts/loc'
+import { returnSecondsFromTime } from '../../rules/texts/waitingTimes'
+import { isRaceOpen } from '../../state/notices'
+import { isOpen, type ModeScreen, modeBadges, onlineModes } from '../../state/onlineModes'
+import { Attacks } from './MenuModes'
+import { OnlineTile } from './OnlineTile'
+import { RaceCountdown } from './RaceCountdown'
+
+const fromGame = props('gameScreenProps', 'showModal')
+
+/** All ways to play against others. */
+export function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const isFirstVisit = !!gameScreenProps && !!gameScreenProps.showHelp
+  useEffect(() => {
+    if (isFirstVisit) showModal('helpBattleOnline')
+  }, [isFirstVisit, showModal])
+  const rows: ViewStyle = {
+    position: 'absolute',
+    left: responsiveWidth(7),
+    right: responsiveWidth(7),
+    top: Math.max(responsiveHeight(15.4), 15.4 * u),
+    bottom: responsiveHeight(2.4),
+    gap: 2.4 * u,
+  }
+  return (
+    <>
+      <Title />
+      <ClassSwitch />
+      <View style={rows}>
+        <Row>
+          <Exams />
+          <League />
+        </Row>
+        <Row>
+          <Arena />
+          <Events />
+        </Row>
+        <Row>
+          <Clans />
+          <Tournaments />
+        </Row>
+        <Race />
+      </View>
+      <Rankings />
+    </>
+  )
+}
+
+export default withGame(fromGame, BattleOnline)
+
+function Row({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  return <View style={{ flex: 1, maxHeight: 28 * u, flexDirection: 'row', gap: 2.4 * u }}>{children}</View>
+}
+
+const inLanguage = props('language')
+const Title = withGame(inLanguage, ({ language }: Props<typeof inLanguage>) => {
+  const { u } = useLayout()
+  return (
+    <Ribbon height={8.4} style={{ top: 2.6 * u }}>
+      <Label size={5} outline lines={1}>
+        {loc('BATTLE ONLINE', language)}
+      </Label>
+    </Ribbon>
+  )
+})
+
+const toSwitch = props('classroomMode', 'class', 'setCustom', 'showModal')
+
+/** Tables and rankings of all players, or of the player's class. */
+const ClassSwitch = withGame(toSwitch, ({ classroomMode, class: className, setCustom, showModal }: Props<typeof toSwitch>) => {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const change = () => {
+    if (checkCreateClassName(className ?? '')) setCustom('classroomMode', !classroomMode, 'saveGame')
+    else showModal('createClass')
+  }
+  return (
+    <View style={{ position: 'absolute', right: responsiveWidth(7.6), top: responsiveHeight(1.4) + 0.8 * u }}>
+      <SwitchComponent
+        value={classroomMode}
+        onValueChange={change}
+        leftTitle="Global"
+        rightTitle="Class"
+        scale={0.95}
+        style={{ transformOrigin: 'right' }}
+      />
+    </View>
+  )
+})
+
+const shown = props('language')
+type Shown = Props<typeof shown> & {
+  game: Game
+  text: string
+  lockedUntil: number | false
+  badge?: string | number | false
+  badgeKind?: 'red' | 'gold'
+  isPointed: boolean
+}
+
+/** The tile of a mode. `Foot` is a line that follows the game by itself. */
+const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
+  const mode = onlineModes[screen]
+  return withGame(
+    shown,
+    ({ language, game, text, lockedUntil, badge, badgeKind, isPointed }: Shown) => {
+      const open = () => {
+        game.setScreen(screen, { previousScreen: 'battleOnline' })
+        if (screen === 'arena') game.setTutorial(1, 'tutorialArena')
+        if (mode.seen) game.setCustom(mode.seen, false)
+      }
+      return (
+        <OnlineTile
+          title={loc(mode.title, language)}
+          text={text}
+          picture={mode.picture}
+          kind={mode.kind}
+          onPress={open}
+          lockedUntil={lockedUntil}
+          disabled={!!lockedUntil && !mode.alwaysOpens}
+          foot={Foot && <Foot />}
+          badge={!!badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
+          finger={isPointed && <Pointer bottom={13} />}
+          beats={screen !== 'exams'}
+          framed={screen === 'verbathlon'}
+        />
+      )
+    },
+    (game): Omit<Shown, 'language'> => {
+      const { state } = game
+      const { gate = 0, text } = mode
+      const badge = modeBadges[screen](state) || undefined
+      return {
+        game,
+        text: typeof text === 'string' ? loc(text, state.language) : text(state),
+        lockedUntil: !isOpen(state, gate) && gate,
+        badge: badge?.text,
+        badgeKind: badge?.kind,
+        isPointed: screen === 'arena' && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
+      }
+    },
+  )
+}
+
+const toArena = props('language', 'arenaDefenses', 'arenaAttacks')
+const ArenaFoot = withGame(toArena, ({ language, arenaDefenses, arenaAttacks }: Props<typeof toArena>) =>
+  arenaDefenses.length > 0 || arenaAttacks > 0 ? <Attacks isAttacked={arenaDefenses.length > 0} language={language} /> : null,
+)
+
+const toEvents = props('weeklyEvent', 'evenArenaDefenses', 'evenArenaAttacks')
+const EventsFoot = withGame(toEvents, ({ weeklyEvent, evenArenaDefenses, evenArenaAttacks }: Props<typeof toEvents>) => (
+  <Flash>
+    <Label size="label" weight={800} color={look.gold} align="center" lines={1}>
+      {getWeeklyEventText(weeklyEvent ? weeklyEvent.type : '', evenArenaDefenses, evenArenaAttacks)}
+    </Label>
+  </Flash>
+))
+
+const Exams = tile('exams')
+const League = tile('theLeague')
+const Arena = tile('arena', ArenaFoot)
+const Events = tile('weeklyEvents', EventsFoot)
+const Clans = tile('clanWars')
+const Tournaments = tile('tournaments')
+const Verbathlon = tile('verbathlon')
+
+const toRace = props('nextVerbathlonTimestamp')
+
+/** The race, under the time until it starts again. */
+const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>) => {
+  const { u, responsiveWidth } = useLayout()
+  const isPlanned = nextVerbathlonTimestamp !== 0 && !isRaceOpen({ nextVerbathlonTimestamp })
+  return (
+    <View style={{ flex: 1, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44) }}>
+      <Verbathlon />
+      {isPlanned && (
+        <RaceCountdown
+          key={nextVerbathlonTimestamp}
+          seconds={returnSecondsFromTime(nextVerbathlonTimestamp)}
+          style={{ position: 'absolute', alignSelf: 'center', top: -3 * u, zIndex: 4 }}
+        />
+      )}
+    </View>
+  )
+})
+
+const toRankings = props('language', 'animateRankings', 'setScreen', 'setCustom')
+const Rankings = withGame(toRankings, ({ language, animateRankings, setScreen, setCustom }: Props<typeof toRankings>) => {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const open = () => {
+    setScreen('rankings', { previousScreen: 'battleOnline' })
+    setCustom('animateRankings', false)
+  }
+  return (
+    <Button
+      kind="orange"
+      text={loc('Rankings', language)}
+      onPress={open}
+      iconFront={<Picture name="icons/trophy" size={6 * u} />}
+      showBadge={animateRankings && 'red'}
+      style={{
+        position: 'absolute',
+        right: responsiveWidth(2),
+        bottom: responsiveHeight(3),
+        width: responsiveWidth(19),
+        height: 11 * u,
+      }}
+    />
+  )
+})

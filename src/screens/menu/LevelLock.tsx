@@ -1,0 +1,29 @@
+import { View, type ViewStyle } from 'react-native'
+import { Label, look, Sign, useLayout } from '../../kit'
+
+/** Hangs over the upper edge of a card that isn't open yet. */
+export function LevelLock({ level, style }: { level: number; style?: ViewStyle }) {
+  const { u } = useLayout()
+  const tag: ViewStyle = {
+    position: 'absolute',
+    top: -2.2 * u,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 0.6 * u,
+    paddingHorizontal: 1.6 * u,
+    height: 6 * u,
+    borderRadius: 2 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.red,
+    zIndex: 4,
+    pointerEvents: 'none',
+  }
+  return (
+    <View style={[tag, style]}>
+      <Sign name="lock" size={3.6} />
+      <Label size={2.9} outline lines={1}>{` Need Level ${level} Beast`}</Label>
+    </View>
+  )
+}

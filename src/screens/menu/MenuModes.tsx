@@ -1,0 +1,175 @@
+import { View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Picture, Pulse } from '../../kit'
+import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
+import { Pointer } from '../../kit/buttons/Pointer'
+import { Flash } from '../../kit/motion/Flash'
+import { LitPlace } from '../../kit/motion/Spotlight'
+import { BATTLE_ONLINE_LVL } from '../../rules/levelGates'
+import { loc } from '../../rules/texts/loc'
+import { countOnline, isOnlineLocked, notices, pointers } from '../../state/notices'
+import { Card } from './Card'
+import { MainMenuBar } from './MainMenuBar'
+import { useMenuRoom } from './useMenuRoom'
+
+const toPlay = props('language', 'animateStudy', 'xp', 'nextPoint', 'previousPoint', 'setScreen', 'setTutorial')
+
+/** The one thing that most players want: to play. */
+export const PlayAndLearn = withGame(
+  toPlay,
+  ({
+    language,
+    animateStudy,
+    xp,
+    nextPoint,
+    previousPoint,
+    setScreen,
+    setTutorial,
+    pointed,
+  }: Props<typeof toPlay> & { pointed: boolean }) => {
+    const { u, top, responsiveWidth } = useMenuRoom()
+    const play = () => {
+      setTutorial(0, 'tutorialFirst')
+      setTutorial(11, 'tutorialFirst')
+      setScreen('playAndLearn')
+    }
+    const bar: ViewStyle = {
+      width: responsiveWidth(27),
+      marginTop: -1.6 * u,
+      paddingTop: 2 * u,
+      paddingBottom: 0.6 * u,
+      paddingHorizontal: 1.2 * u,
+      borderRadius: 3 * u,
+      borderTopLeftRadius: 0,
+      borderTopRightRadius: 0,
+      borderWidth: 0.45 * u,
+      borderColor: look.ink,
+      backgroundColor: look.pill,
+    }
+    return (
+      <View style={{ position: 'absolute', top, left: responsiveWidth(31), width: responsiveWidth(38), alignItems: 'center', zIndex: 3 }}>
+        <Pulse active={pointed} style={{ width: '100%', zIndex: 1 }}>
+          <LitPlace name="playAndLearn">
+            <Button
+              kind="green"
+              size="big"
+              onPress={play}
+              label={loc('PLAY & LEARN', language)}
+              customText={
+                <>
+                  <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />
+                  <View style={{ flexShrink: 1, alignItems: 'center' }}>
+                    <Label size={6} outline lines={1} align="center">
+                      {loc('PLAY & LEARN', language)}
+                    </Label>
+                    <Label size={3} weight={800} outline lines={1} align="center">
+                      {loc('Learn by Studying & Playing', language)}
+                    </Label>
+                  </View>
+                </>
+              }
+              badge={animateStudy && <NoticeBadge size={5.6} />}
+              finger={pointed && <Pointer />}
+              style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
+            />
+          </LitPlace>
+        </Pulse>
+        <View style={bar}>
+          <MainMenuBar xp={xp} nextPoint={nextPoint} previousPoint={previousPoint} language={language} />
+        </View>
+      </View>
+    )
+  },
+  ({ state }) => ({ pointed: pointers.playAndLearn(state) }),
+)
+
+const toOnline = props('language', 'setScreen', 'setTutorial')
+type Online = { red: number; yellow: number; isAttacked: boolean; isReady: boolean; isLocked: boolean; pointed: boolean }
+
+export const BattleOnlineCard = withGame(
+  toOnline,
+  ({ language, setScreen, setTutorial, red, yellow, isAttacked, isReady, isLocked, pointed }: Props<typeof toOnline> & Online) => {
+    const { card, responsiveWidth } = useMenuRoom()
+    const open = () => {
+      setScreen('battleOnline')
+      setTutorial(0, 'tutorialArena')
+    }
+    return (
+      <Card
+        title={loc('BATTLE ONLINE', language)}
+        text={loc('1v1(PvP), Exam and Boss Battles', language)}
+        picture="ui/home_page/battle-online-icon"
+        onPress={open}
+        lockedUntil={isLocked && BATTLE_ONLINE_LVL}
+        foot={isReady && <Attacks isAttacked={isAttacked} language={language} />}
+        badge={
+          (red > 0 && <NoticeBadge size={6}>{red}</NoticeBadge>) ||
+          (yellow > 0 && (
+            <NoticeBadge kind="gold" size={6}>
+              {yellow}
+            </NoticeBadge>
+          ))
+        }
+        finger={pointed && <Pointer />}
+        style={{ position: 'absolute', left: responsiveWidth(3), ...card }}
+      />
+    )
+  },
+  ({ state }): Online => {
+    const { redBadges: red, yellowBadges: yellow } = countOnline(state)
+    const isAttacked = state.arenaDefenses.length > 0
+    return {
+      red,
+      yellow,
+      isAttacked,
+      isReady: isAttacked || state.arenaAttacks > 0,
+      isLocked: isOnlineLocked(state),
+      pointed: pointers.battleOnline(state),
+    }
+  },
+)
+
+export const Attacks = ({ isAttacked, language }: { isAttacked: boolean; language: string }) => (
+  <Flash key={String(isAttacked)} endless={isAttacked}>
+    <Label size="label" weight={800} color={look.gold} align="center" lines={1}>
+      {loc(isAttacked ? 'You have been attacked!' : 'Use your attacks!', language)}
+    </Label>
+  </Flash>
+)
+
+const toLibrary = props('language', 'bookQuestions', 'setScreen', 'setTutorial')
+
+export const LibraryCard = withGame(
+  toLibrary,
+  ({
+    language,
+    bookQuestions,
+    bookGrade,
+    isNew,
+    pointed,
+    setScreen,
+    setTutorial,
+  }: Props<typeof toLibrary> & { bookGrade: number; isNew: boolean; pointed: boolean }) => {
+    const { card, responsiveWidth } = useMenuRoom()
+    const open = () => {
+      setScreen('library')
+      setTutorial(6, 'tutorialFirst', 2)
+    }
+    return (
+      <Card
+        title={loc('LIBRARY', language)}
+        text={loc('Read Books & Click to Translate', language)}
+        picture="ui/home_page/library-icon"
+        onPress={open}
+        foot={<MainMenuBar type="library" bookQuestions={bookQuestions} bookGrade={bookGrade} language={language} />}
+        badge={isNew && <NoticeBadge kind="gold" />}
+        finger={pointed && <Pointer />}
+        style={{ position: 'absolute', right: responsiveWidth(3), ...card }}
+      />
+    )
+  },
+  game => {
+    const bookGrade = game.getVocabGrade()
+    return { bookGrade, isNew: notices.books(game.state, bookGrade), pointed: pointers.books(game.state) }
+  },
+)

@@ -1,0 +1,41 @@
+import type { Game } from '../../game/game'
+import { alert } from '../../kit/frames/alerts'
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import type { ScreenAlias, ScreenKey } from '../../rules/screenKeys'
+import { calculateData } from './backTable'
+
+type ScreenProps = Record<string, unknown>
+type Confirmation = { title: string; text?: string; whereTo: ScreenKey }
+
+/** One step back, by the button on the screen or by the device's own. */
+export function goBack(game: Game): void {
+  const { whichPressHandler: way } = calculateData(game.state)
+  if (way === 'toggleMenu') game.toggleMenu()
+  else if (way) {
+    pressHandler(game, way.to, way.props)
+    way.after?.(game)
+  }
+}
+
+/** Leaves the screen. An encounter on the map has its price and some screens ask first, unless that is settled: "overRide". */
+export function pressHandler(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
+  const { gameScreen, gameScreenProps, startedBattle } = game.state
+  const { type, item, lineup, backConfirmation } = gameScreenProps || {}
+  const leave = (target: ScreenKey) => pressHandler(game, target, props, 'overRide')
+  if (!override && type === 'exploreBattle' && (startedBattle || props?.wasVocab || gameScreen === 'allCategories')) {
+    game.runAwayModal('exploreBattle', leave, 'adventure', props ?? false, false, lineup)
+    return
+  }
+  if (!override && backConfirmation) {
+    const { title, text, whereTo } = backConfirmation as Confirmation
+    alert(title, text, [
+      { text: 'Leave', onPress: () => leave(whereTo) },
+      { text: 'Cancel', cancels: true },
+    ])
+    return
+  }
+  game.setBattleQuestions('unmount')
+  game.setBattling(false)
+  soundPlayer.playClick(null, game.remote.value.globalVolume)
+  game.setScreen(to, type ? { ...props, type, item } : props)
+}

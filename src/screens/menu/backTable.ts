@@ -1,0 +1,136 @@
+import type { Game } from '../../game/game'
+import { listKeys, type ScreenAlias, type ScreenKey, teacherKeys } from '../../rules/screenKeys'
+import type { State } from '../../state/state'
+
+type ScreenProps = Record<string, unknown>
+type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'>
+
+/** Where Back leads, with what that screen is handed. `after` follows at once, also when the player is still being asked. */
+export type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
+type Row = Way | ((view: View) => Way | undefined)
+
+/** Moves the older tutorial on, if it stands at this step. */
+const pressTutorial =
+  (...steps: number[]) =>
+  (game: Game) => {
+    for (const step of steps) if (game.state.tutorialStage === step) game.setTutorial(step)
+  }
+
+const handed = ({ gameScreenProps }: Pick<View, 'gameScreenProps'>): ScreenProps => gameScreenProps || {}
+const isFrom = (view: View, opener: 'exploreBattle' | 'playAndLearn') => handed(view).type === opener
+
+/** A battle of one category goes back to its list, which stays in its Play and Learn mode. */
+const toList =
+  (to: ScreenKey): Row =>
+  view => ({ to, props: isFrom(view, 'playAndLearn') ? handed(view) : {} })
+
+const studyAreas = new Map<number, ScreenKey>([
+  [1, 'meadow'],
+  [2, 'forest'],
+  [3, 'caves'],
+])
+
+function fromList(view: View): Way | undefined {
+  if (isFrom(view, 'playAndLearn')) return { to: 'playAndLearn' }
+  const to = studyAreas.get(view.studyDifficulty)
+  if (!to) return undefined
+  const props = { bw: view.gameScreen === 'brightwayVocab', fromBack: true, wasVocab: true }
+  return { to, props, after: to === 'meadow' ? undefined : pressTutorial(6) }
+}
+
+function fromTeacher(view: View): Way {
+  if (isFrom(view, 'exploreBattle')) return { to: 'adventure' }
+  return { to: isFrom(view, 'playAndLearn') ? 'playAndLearn' : 'advanceAGrade' }
+}
+
+function leaveLibrary(game: Game): void {
+  if (game.state.tutorialFirst !== 10) return
+  game.setTutorial(10, 'tutorialFirst')
+  game.setShowWalkthrough('finishFirstTutorial')
+}
+
+const toMenu: Way = { to: 'mainMenu' }
+const toHub: Way = { to: 'battleOnline' }
+const toPlayAndLearn: Way = { to: 'playAndLearn', props: { fromBack: true } }
+
+/** Where Back leads from a screen. From every other one it leads to the main menu. */
+const rows: { [Key in ScreenKey]?: Row } = {
+  // Whoever took the wrong course chooses again, before it begins. An account may have games in the others: none begins anew.
+  overview: ({ accountCreated }) =>
+    accountCreated
+      ? { to: 'overview', after: game => game.showModal('languages') }
+      : { to: 'onboardingLanguages', props: { previousScreen: 'overview' } },
+  numbersFight: toList('numbers'),
+  sentencesFight: toList('sentences'),
+  commonWordsFight: toList('commonWords'),
+  verbsFight: toList('verbs'),
+  grammarFight: toList('grammar'),
+  lettersFight: toList('letters'),
+  speechFight: { to: 'speech' },
+  handsFreeFight: { to: 'handsFree' },
+  brightwayFight: { to: 'brightwayVocab' },
+  allCategories: { to: 'difficulties', props: { fromBack: true } },
+  ...Object.fromEntries(listKeys.map(key => [key, fromList])),
+  speechRoad: { to: 'playAndLearn' },
+  meadow: toPlayAndLearn,
+  forest: toPlayAndLearn,
+  caves: toPlayAndLearn,
+  library: { ...toMenu, after: leaveLibrary },
+  libraryBook: { to: 'library', after: game => game.setTutorial(9, 'tutorialFirst') },
+  rankings: toMenu,
+  theLeagueBattle: { to: 'theLeague' },
+  clanBossesBattle: { to: 'clanWarBosses' },
+  legendaryBeasts: { to: 'brightwayRoad' },
+  speechInstitution: { to: 'speechRoad' },
+  setVocabDifficulty: { to: 'selectDifficulty' },
+  arena: toHub,
+  exams: toHub,
+  theLeague: toHub,
+  clanWarBosses: toHub,
+  clanWars: toHub,
+  tournaments: toHub,
+  verbathlon: toHub,
+  ...Object.fromEntries(teacherKeys.map(key => [key, fromTeacher])),
+  placementTest: view => ({
+    to: handed(view).redo ? 'mainMenu' : 'selectDifficulty',
+    after: game => game.setCustom('questionCount', 1),
+  }),
+}
+const otherwise: Way = { ...toMenu, after: pressTutorial(1, 9) }
+
+/** Nothing leads back from these, unless whoever opened them says so. */
+const withoutWay: readonly ScreenKey[] = [
+  'startScreen',
+  'adventure',
+  'arenaBattleAttack',
+  'arenaBattleDefend',
+  'banned',
+  'FirstInviteFriend',
+  'superChest',
+  'selectDifficulty',
+  'onboardingLanguages',
+]
+/** The first run ends with a beast and a scene of the story with its last page, whatever was open before. */
+const untilTheEnd: readonly ScreenKey[] = ['preStory', 'story']
+
+type BackRule = {
+  /** "toggleMenu" opens or closes the menu of the main menu. */
+  whichPressHandler?: Way | 'toggleMenu'
+}
+
+/** What Back does now, for the button and for the device's own. */
+export function calculateData(view: View): BackRule {
+  const { gameScreen, examStarted } = view
+  // Whoever opened the exam: it is lost when the player leaves it.
+  if ((gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}
+
+  const { previousScreen, ...props } = handed(view)
+  if (previousScreen) {
+    const to = previousScreen as ScreenKey
+    return { whichPressHandler: props.toBattle ? { to, props: { ...handed(view), toBattle: false } } : { to } }
+  }
+  if (withoutWay.includes(gameScreen)) return {}
+  if (gameScreen === 'mainMenu') return { whichPressHandler: 'toggleMenu' }
+  const row = rows[gameScreen] ?? otherwise
+  return { whichPressHandler: typeof row === 'function' ? row(view) : row }
+}

@@ -1,0 +1,42 @@
+import { checkServerTime } from '../../game/checkServerTime'
+import type { Game } from '../../game/game'
+import { getBrightwaySeason } from '../../requests/calendar'
+import { now } from '../../rules/clock'
+import { parseJson } from '../../rules/json'
+import type { ExtraSeasonRow, RewardItem, SeasonRecord, SeasonRow } from '../../rules/rewards/rewardRecords'
+
+const EXTRA_ROWS = 100
+
+/** Behind the last reward of the track: coins, again and again. */
+export const createExtraRewards = (amount: number, tokens: number): ExtraSeasonRow[] =>
+  Array.from({ length: EXTRA_ROWS }, () => ({ reward: { amount, type: 'coins' }, tokens, collected: false }))
+
+/** Fetches the season when there is none or when it has ended. A new one starts without points. */
+export async function setBrightwaySeason(game: Game): Promise<void> {
+  const { brightwaySeason } = game.state
+  if (brightwaySeason && Number(brightwaySeason.end_date) >= now()) return
+  try {
+    await checkServerTime(game)
+    const answer = await game.reply(getBrightwaySeason(game.state))
+    const rewards = answer && parseJson(answer.rewards)
+    if (!answer || !Array.isArray(rewards)) return
+    const extraRewards = createExtraRewards(answer.end_reward, answer.end_tokens)
+    const season: SeasonRecord = { ...answer, rewards, extraRewards }
+    const { brightwaySeason: held } = game.state
+    // A season can be prolonged.
+    if (held && held.id === season.id) game.setCustom({ brightwaySeason: keepCollected(season, held) }, null, 'saveGame')
+    else game.setCustom({ brightwaySeason: season, brightwayPoints: 0 }, null, 'saveGame')
+  } catch {
+    // The season held so far stays until the menu opens again.
+  }
+}
+
+function keepCollected(season: SeasonRecord, held: SeasonRecord): SeasonRecord {
+  const mark = (reward?: RewardItem, before?: RewardItem) => (reward && before?.collected ? { ...reward, collected: true } : reward)
+  const rewards = season.rewards.map((row): SeasonRow => {
+    const before = held.rewards.find(({ level }) => level === row.level)
+    return { ...row, free: mark(row.free, before?.free), paid: mark(row.paid, before?.paid) }
+  })
+  const extraRewards = season.extraRewards.map((row, place) => ({ ...row, collected: held.extraRewards[place]?.collected === true }))
+  return { ...season, rewards, extraRewards }
+}

@@ -1,0 +1,53 @@
+import type { Game } from '../../game/game'
+import { getTotalBeastsInDex } from '../../rules/beasts/beastProgress'
+import { isOnRoad } from '../../rules/course/grades'
+import { extractNumber } from '../../rules/numbers'
+import { shouldPlayStory } from '../../rules/school/gradeStory'
+import type { State } from '../../state/state'
+import { checkPopUp } from './popUpChain'
+import { setBrightwaySeason } from './season'
+
+const MESSAGES_AFTER = 1_000
+/** The first steps are behind a player with such a beast. */
+const LEVEL_WITHOUT_TUTORIAL = 20
+
+/**
+ * What is due whenever the main menu opens. Each step knows by itself whether its day, week or month has come. The
+ * conditions are those of the moment of opening, whatever the steps before have changed.
+ */
+export async function startChain(game: Game, atOpening: State = { ...game.state }): Promise<void> {
+  const { tutorialFirst, curBeast, grade, noAudio, gameScreen, beasts } = atOpening
+
+  game.setTutorial(4, 'tutorialFirst', 2)
+  game.setDailyLogin()
+  game.shouldSubmitMonthlyAmount()
+  game.fetchMonthlyEvent()
+  game.setNextSlot()
+  game.selectNextOffer()
+  game.checkToShowSkillLevelModal()
+  game.setLayout()
+  if (grade !== 'L1' && tutorialFirst === 5 && curBeast.level < 5 && !noAudio) game.setLanguages()
+
+  const story = shouldPlayStory(grade, atOpening.brightwayRoadStoryFinished)
+  if (story !== false) game.playStory(story)
+  const isInStory = story !== false || tutorialFirst === 0
+  if (isOnRoad(grade) && grade !== 'L1' && !isInStory) {
+    game.addTraps()
+    game.setAchievements('levelsCompleted', extractNumber(grade), true)
+  }
+  if (curBeast.level >= LEVEL_WITHOUT_TUTORIAL && tutorialFirst < 100) game.setTutorial('clear', 'tutorialFirst')
+  game.after(MESSAGES_AFTER, () => {
+    game.setMessages(1, undefined, true)
+    game.setPrivateMessages()
+  })
+  if (tutorialFirst === 0 && game.remote.value.store.alternate_main_screen_2 === 'false') game.setShowWalkthrough('mainMenuToBattle')
+
+  if (gameScreen === 'mainMenu' && !isInStory) checkPopUp(game, atOpening)
+  setBrightwaySeason(game)
+  const beastDex = getTotalBeastsInDex(beasts)
+  if (beastDex > 0) game.setCustom('beastDex', beastDex)
+
+  await game.resetDailies()
+  await game.fetchWeeklyEvent()
+  game.shouldSubmitTotalCorrect()
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Button, type ButtonKind, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+
+type Props = {
+  lines: string[]
+  button: string
+  icon?: ReactNode
+  /** Stands over the lines. */
+  picture?: PictureName
+  kind?: ButtonKind
+  chosen: boolean
+  /** The button plays the point sound besides. */
+  sound?: 'point'
+  /** Larger than the lines around it. */
+  largeLine?: number
+  onPress: () => void
+}
+
+/** One of the answers that stand side by side: some lines over a button. Tile and button do the same. */
+export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen, sound, largeLine, onPress }: Props) {
+  const { u } = useLayout()
+  const tile: ViewStyle = {
+    flex: 1,
+    gap: 1.8 * u,
+    padding: 1.8 * u,
+    borderRadius: 3.4 * u,
+    borderWidth: (chosen ? 1 : 0.5) * u,
+    borderColor: chosen ? '#1668d8' : '#c9c6d6',
+    backgroundColor: chosen ? '#d9f5d2' : '#f1effa',
+  }
+  const box: ViewStyle = {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: (largeLine === undefined ? 1.6 : 1) * u,
+    padding: 1.6 * u,
+    borderRadius: 2.6 * u,
+    backgroundColor: chosen ? '#2f86ee' : look.deepBlue,
+  }
+  return (
+    <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
+      <View style={box}>
+        {picture && <Picture name={picture} size={(largeLine === undefined ? 26 : 12) * u} />}
+        {lines.map((line, place) => (
+          <Label key={line} size={place === largeLine ? 7 : 4} weight={place === (largeLine ?? 0) ? 900 : 700} align="center" lines={3}>
+            {line}
+          </Label>
+        ))}
+      </View>
+      <Button kind={kind} text={button} icon={icon} sound={sound} onPress={onPress} style={{ minHeight: 11 * u }} />
+    </SpringWrapper>
+  )
+}

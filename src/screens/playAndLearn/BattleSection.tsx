@@ -1,0 +1,137 @@
+import { View, type ViewStyle } from 'react-native'
+import type { GameView } from '../../game/withGame'
+import type { WonStars } from '../../game/wonStars'
+import { Label, look, SpringWrapper, useLayout } from '../../kit'
+import type { GradeBattleCategory, GradeSection } from '../../rules/school/schoolRecords'
+import {
+  findSpotToHighlight,
+  getBackgroundFromStarsToGoFor,
+  getUnlocked,
+  gradeBattleCategories,
+  keyObj,
+  type SectionStars,
+} from '../../rules/school/starCounts'
+import { loc } from '../../rules/texts/loc'
+import { HeaderSection } from './HeaderSection'
+import { Slide, type SlideName } from './Slide'
+import { StarSection } from './StarSection'
+
+type Props = Pick<
+  GameView,
+  'grade' | 'minimumStarsToTry' | 'language' | 'setCustom' | 'setScreen' | 'showModal' | 'setDifficulty' | 'checkIfTeacherFinished'
+> & {
+  content: GradeSection
+  animation: SlideName
+  sectionStars: SectionStars
+  currentIndex: number
+  animateStar?: WonStars
+  useLetters: boolean
+}
+
+/** The stages of a road that each column holds, counted from the start of the section. */
+const roadTitles: Partial<Record<GradeBattleCategory, string>> = {
+  commonWords: '1-5',
+  numbers: '6-10',
+  verbs: '11-15',
+  sentences: '16-20',
+  grammar: '21-25',
+}
+
+/** One section of Play and Learn: its teachers, and below them a column of battles for each category. */
+export function BattleSection(props: Props) {
+  const { content, animation, sectionStars, grade, currentIndex, useLetters, minimumStarsToTry, language } = props
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const next = findSpotToHighlight(content, grade, minimumStarsToTry, useLetters)
+  const { setCustom, setScreen, checkIfTeacherFinished } = props
+  const panel: ViewStyle = {
+    width: responsiveWidth(96),
+    height: responsiveHeight(58),
+    flexDirection: 'row',
+    gap: responsiveWidth(0.8),
+    paddingHorizontal: responsiveWidth(0.8),
+    paddingVertical: 1.1 * u,
+    borderRadius: 2.6 * u,
+    backgroundColor: look.night,
+  }
+  return (
+    <Slide animation={animation} style={{ alignItems: 'center', marginTop: responsiveHeight(1.2) }}>
+      <HeaderSection
+        content={content}
+        sectionStars={sectionStars}
+        grade={grade}
+        currentIndex={currentIndex}
+        language={language}
+        setCustom={setCustom}
+        setScreen={setScreen}
+        checkIfTeacherFinished={checkIfTeacherFinished}
+      />
+      <View style={panel}>
+        {gradeBattleCategories
+          .filter(category => content[category] && (category !== 'letters' || useLetters))
+          .map(category => (
+            <Column key={category} {...props} category={category} highlighted={next.category === category ? next.index : -1} />
+          ))}
+      </View>
+    </Slide>
+  )
+}
+
+function Column({ category, highlighted, ...props }: Props & { category: GradeBattleCategory; highlighted: number }) {
+  const { content, currentIndex, animateStar, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty } = props
+  const { u, responsiveHeight } = useLayout()
+  const title = content.isBW ? (roadTitles[category] ?? '') : loc(keyObj[category], language)
+  const stars = content[category] ?? []
+  const isHidden = getHidden(stars, !!content.isBW)
+  const open = () => {
+    setScreen(category, { type: 'playAndLearn', backgroundImage: getBackgroundFromStarsToGoFor(minimumStarsToTry) })
+    setDifficulty(minimumStarsToTry)
+  }
+  const won = animateStar?.currentGradeIndex === currentIndex && animateStar.category === category ? animateStar : undefined
+  const slots = stars.map((count, index) => (
+    <StarSection
+      // biome-ignore lint/suspicious/noArrayIndexKey: the place is what makes the slot.
+      key={index}
+      category={category}
+      name={title}
+      index={index}
+      stars={count}
+      beast={content[`${category}Beasts`]?.[index] ?? ''}
+      isHidden={isHidden(index)}
+      isHighlighted={index === highlighted}
+      isBW={!!content.isBW}
+      starsToAnimate={won?.index === index ? won.starsToGoFor : 0}
+      starsBefore={won?.index === index ? won.stars : 0}
+      currentIndex={currentIndex}
+      setCustom={setCustom}
+      showModal={showModal}
+    />
+  ))
+  const head: ViewStyle = {
+    height: responsiveHeight(7.6),
+    paddingHorizontal: u,
+    paddingBottom: 0.4 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 2 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.frame,
+    boxShadow: `inset 0 ${0.4 * u}px 0 #6d97ea, inset 0 ${-0.7 * u}px 0 ${look.deepBlue}`,
+  }
+  return (
+    <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u }}>
+      <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
+        <Label size={3.5} weight={800} outline lines={1}>
+          {title}
+        </Label>
+      </SpringWrapper>
+      {slots.reverse()}
+    </View>
+  )
+}
+
+/** A beast shows itself once the one before it is beaten; on a road the first one, too, only when it is. */
+function getHidden(stars: readonly number[], isRoad: boolean): (index: number) => boolean {
+  const last = getUnlocked(stars) + (stars[0] ? 1 : 0)
+  return index => index > last || (isRoad && index === 0 && !stars[0])
+}

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Frame, Label, soundPlayer, useLayout } from '../../kit'
+import { useRemote } from '../../platform/remote'
+import { getLanguage } from '../../rules/texts/courseLanguage'
+import { loc } from '../../rules/texts/loc'
+import { StarRow } from './StarRow'
+
+const fromGame = props('language', 'setCustom', 'hideModal')
+
+const columns = [
+  {
+    heading: 'Learning {string} for the first time?',
+    explanation: 'You can answer slowly in battles and still win.',
+    label: 'Advance Slowly',
+    level: 'Beginner',
+    stars: 1,
+    kind: 'green',
+  },
+  {
+    heading: 'Do you know some {string}, but not advanced?',
+    explanation: 'You can answer at a normal speed in battles and still win.',
+    label: 'Advance Normal',
+    level: 'Intermediate',
+    stars: 2,
+    kind: 'blue',
+  },
+  {
+    heading: 'Do you have an advanced level of {string}?',
+    explanation: 'You must answer quickly in battle to win.',
+    label: 'Advance Quickly',
+    level: 'Advanced',
+    stars: 3,
+    kind: 'red',
+  },
+] as const
+
+/** On the first visit the player sets how hard the battles of Play and Learn are to be. */
+export function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { globalVolume } = useRemote()
+  const text = (key: string) => loc(key, language, getLanguage(language))
+  const choose = (stars: number) => {
+    setCustom('minimumStarsToTry', stars, 'saveGame')
+    hideModal()
+    soundPlayer.playPoint(null, globalVolume)
+  }
+  return (
+    <Frame style={{ width: responsiveWidth(84), height: responsiveHeight(90) }} contentStyle={{ gap: 2 * u, paddingTop: 8 * u }}>
+      <Label size="title" outline align="center" lines={1}>
+        {text('How well do you know {string}?')}
+      </Label>
+      <View style={[styles.columns, { gap: 2.4 * u }]}>
+        {columns.map(({ heading, explanation, label, level, stars, kind }) => (
+          <View key={level} style={[styles.column, { gap: u }]}>
+            <View style={[styles.half, { gap: 1.6 * u }]}>
+              <Label size={4.4} weight={900} align="center">
+                {text(heading)}
+              </Label>
+              <Label size={3.8} align="center">
+                {text(explanation)}
+              </Label>
+            </View>
+            <View style={{ alignItems: 'center', gap: 1.2 * u }}>
+              <Label size={3.4} weight={800} lines={1}>
+                {text(label)}
+              </Label>
+              <Button
+                kind={kind}
+                size="big"
+                text={text(level)}
+                textStyle={{ fontSize: 4.8 * u }}
+                onPress={() => choose(stars)}
+                style={{ width: responsiveWidth(22) }}
+              />
+              <StarRow won={stars} height={5 * u} />
+            </View>
+          </View>
+        ))}
+      </View>
+    </Frame>
+  )
+}
+
+export default withGame(fromGame, LanguageLevelModal)
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row' },
+  column: { flex: 1, minWidth: 0 },
+  half: { flex: 1, justifyContent: 'center' },
+})

@@ -1,0 +1,50 @@
+import type { Game } from '../../game/game'
+import { courseValues } from '../../game/screenValues'
+import { addStars, type WonStars } from '../../game/wonStars'
+import { now } from '../../rules/clock'
+import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'
+import type { GradeSection } from '../../rules/school/schoolRecords'
+import { countUnclaimedRewards, fillInBeasts, getStarsObj, gradeBattleCategories, type StarsSummary } from '../../rules/school/starCounts'
+import { questsOfDay } from '../../state/questsOfDay'
+
+/** What the screen works out once, when it opens. */
+export type Visit = {
+  sections: GradeSection[]
+  stars: StarsSummary
+  won?: WonStars
+  unclaimedRewards: number
+  canCollectTimeReward: boolean
+  isDailyQuestsPending: boolean
+}
+
+/** Opens the screen: takes in the battle that the player comes back from, and draws the opponents that are missing. */
+export function openVisit(game: Game): Visit {
+  const { gameScreenProps, minimumStarsToTry, starRewards } = game.state
+  const sections = structuredClone(game.state.gradeBattlesArray)
+  const { item, didWin } = gameScreenProps || {}
+  const won = didWin === true ? addStars(sections, item) : undefined
+  // A teacher's battle has no category, and may have earned a chest.
+  if (item && !(item as Partial<WonStars>).category) game.checkForRoadSuperChests('isMainMenu', 'isPlayAndLearn')
+  if (item) game.update({ gameScreenProps: false })
+
+  if (won || sections.some(lacksOpponents)) {
+    fillInBeasts(sections)
+    game.setCustom('gradeBattlesArray', sections, 'saveGame')
+  }
+  const stars = getStarsObj(sections, courseValues(game).useLetters, minimumStarsToTry)
+  if (stars.total >= stars.totalPossible) game.setOneTimeTitle('all_star_title')
+  return { sections, stars, won, unclaimedRewards: countUnclaimedRewards(stars.total, starRewards), ...lookForRewards(game) }
+}
+
+const lacksOpponents = (section: GradeSection) => gradeBattleCategories.some(category => section[`${category}Beasts`]?.includes(''))
+
+function lookForRewards({ state }: Game): Pick<Visit, 'canCollectTimeReward' | 'isDailyQuestsPending'> {
+  const { countdownPrizesObj, whichDailyQuest } = state
+  const { currentId } = countdownPrizesObj
+  const prize = currentId === undefined ? undefined : countdownPrizesObj[currentId]
+  const { quests } = questsOfDay(state)
+  return {
+    canCollectTimeReward: !!prize && now() > prize.collectionDate,
+    isDailyQuestsPending: checkIfDailyQuestsPending(quests, whichDailyQuest),
+  }
+}

@@ -1,0 +1,101 @@
+import { useMemo } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { SpiritBadge, WinsBadge } from '../../kit/beasts/badges'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { buttonKinds } from '../../kit/buttons/buttonLook'
+import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
+import { getCollarImage } from '../../rules/beasts/collars'
+import { type Fighter, fightersOf } from '../../rules/contests/profiles'
+import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+
+/** Of the screen's height and width at most, by the place in the line-up. */
+const sizes = [
+  { high: 32, wide: 19 },
+  { high: 28, wide: 16.5 },
+  { high: 28, wide: 16.5 },
+  { high: 25, wide: 14.5 },
+  { high: 25, wide: 14.5 },
+]
+
+type Props = { profile: Partial<ProfileRecord>; openBeast: (fighter: Fighter) => void; openSpirit: (fighter: Fighter) => void }
+
+/** The player's beasts on their meadow. */
+export function ProfileLineup({ profile, openBeast, openSpirit }: Props) {
+  const { u, responsiveHeight, responsiveWidth } = useLayout()
+  const fighters = useMemo(() => fightersOf(profile), [profile])
+  return (
+    <View style={{ flexGrow: 1.1, flexShrink: 1 }}>
+      <View style={[StyleSheet.absoluteFill, styles.meadow, { borderRadius: 2.3 * u }]}>
+        <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
+      </View>
+      <View style={[styles.row, { paddingBottom: 0.8 * u }]}>
+        {fighters.map(fighter => {
+          const { beast, collar, slot } = fighter
+          const { high, wide } = sizes[slot]!
+          const size = Math.min(responsiveHeight(high), responsiveWidth(wide))
+          const name = getBeastInfo('name', beast.img)
+          return (
+            <View key={slot} style={[styles.place, { zIndex: 5 - slot }]}>
+              <SpringWrapper onPress={() => openBeast(fighter)} toValue={0.95} label={`${name}, level ${beast.level}`} exact>
+                <View style={styles.place}>
+                  <StandingBeast beast={beast.img} size={size} />
+                  <NamePlate beast={beast} isMain={slot === 0} />
+                </View>
+              </SpringWrapper>
+              <View style={[styles.badges, { right: -1.6 * u, bottom: 7.4 * u, gap: 0.5 * u }]}>
+                {beast.spirit && (
+                  <SpringWrapper onPress={() => openSpirit(fighter)} label="Spirit">
+                    <SpiritBadge rarity={beast.spirit.rarity} size={5.4 * u} />
+                  </SpringWrapper>
+                )}
+                <WinsBadge wins={beast.won} size={4.6 * u} fontSize={2.4 * u} />
+                {collar && <Picture name={getCollarImage(collar.name)} size={5.4 * u} />}
+              </View>
+            </View>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+/** Level, rarity and name, at the beast's feet: above it the title's ribbon hangs. */
+function NamePlate({ beast: { img, level }, isMain }: { beast: Fighter['beast']; isMain: boolean }) {
+  const { u } = useLayout()
+  const size = isMain ? 3.6 : 3.1
+  const plate: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 0.7 * u,
+    height: size * 1.5 * u,
+    paddingRight: 1.3 * u,
+    marginTop: 1.6 * u,
+    borderRadius: 1.6 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+    overflow: 'hidden',
+  }
+  return (
+    <View style={plate}>
+      <View style={[styles.level, { paddingHorizontal: 0.9 * u, backgroundColor: isMain ? buttonKinds.orange : buttonKinds.deepBlue }]}>
+        <Label size={size} outline={isMain} weight={900}>
+          {level}
+        </Label>
+      </View>
+      <Picture name={getRarityIcon(getBeastInfo('advantage', img))} size={(size - 0.2) * u} />
+      <Label size={size} weight={900} lines={1}>
+        {getBeastInfo('name', img)}
+      </Label>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  meadow: { overflow: 'hidden' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-evenly' },
+  place: { alignItems: 'center' },
+  badges: { position: 'absolute', alignItems: 'center' },
+  level: { alignSelf: 'stretch', justifyContent: 'center' },
+})

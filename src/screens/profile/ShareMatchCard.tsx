@@ -1,0 +1,37 @@
+import { type ReactNode, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Spinner, soundPlayer, useLayout } from '../../kit'
+import { useRemote } from '../../platform/remote'
+import type { ModalKey } from '../../rules/screenKeys'
+import { useShareCard } from './shareCard'
+
+const fromGame = props('modalProps', 'showModal', 'setAchievements')
+/** `view` is the match as it fills an upright card. */
+type Opener = { view?: ReactNode; back?: ModalKey }
+
+const UNTIL_CAPTURE = 2300
+
+/** A match of the arena as a card that shares itself. */
+export function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof fromGame>) {
+  const { height } = useLayout()
+  const { globalVolume } = useRemote()
+  const card = useRef<View>(null)
+  const { view, back }: Opener = modalProps || {}
+  useShareCard(card, !!view, UNTIL_CAPTURE, () => {
+    if (back) showModal(back, { ...modalProps })
+    setAchievements('timesShared')
+    soundPlayer.playPoint(null, globalVolume)
+  })
+  return (
+    <View ref={card} collapsable={false} style={[styles.card, { width: height * 0.7, height }]}>
+      {view ?? <Spinner size={14} />}
+    </View>
+  )
+}
+
+export default withGame(fromGame, ShareMatchCard)
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgb(227, 203, 166)' },
+})

@@ -1,0 +1,145 @@
+import { type ReactNode, useContext, useEffect, useRef } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { inviteFriends, shareOnFacebook } from '../../game/inviteFriends'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, Label, look, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
+import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import type { SignName } from '../../kit/pictures/signs'
+import { copyText } from '../../platform/shareText'
+
+const fromGame = props('whichModal', 'username', 'language', 'referralLink', 'achievements', 'setAchievements', 'setCustom')
+
+/** The network's page has to open before the game sounds again. */
+const UNTIL_BACK = 8000
+
+/** Invites friends, and tells the world about the game. */
+export function ShareModal(view: Props<typeof fromGame>) {
+  const { whichModal, referralLink, achievements, setAchievements } = view
+  const game = useContext(GameContext)
+  const { u } = useLayout()
+
+  const count = (key: 'friendsInvited' | 'shareToFacebook', ms: number) => {
+    setAchievements(key)
+    game.after(ms, () => {
+      game.update({})
+      soundPlayer.playPoint(null, game.remote.value.globalVolume)
+    })
+  }
+  const invite = async () => {
+    if (await inviteFriends(view)) count('friendsInvited', 300)
+  }
+  const share = async () => {
+    if (await shareOnFacebook(view)) count('shareToFacebook', UNTIL_BACK)
+  }
+  const begin = useRef({ shareWithFriend: invite, shareToFacebook: share })
+  useEffect(() => {
+    if (whichModal === 'shareWithFriend' || whichModal === 'shareToFacebook') void begin.current[whichModal]()
+  }, [whichModal])
+
+  const copy = () => copyText(referralLink).then(() => alert('Copied.'))
+  return (
+    <View style={[styles.page, { gap: 3 * u }]}>
+      <View style={styles.line}>
+        <Label size={4.2}>{'Help '}</Label>
+        <Label size={4.2} weight={900} color={look.gold} verbatim>
+          Quillmere
+        </Label>
+        <Label size={4.2}>{' grow and receive great rewards!'}</Label>
+      </View>
+      {!!referralLink && (
+        <View style={[styles.middle, { gap: u }]}>
+          <Label size={3.4} color={look.mist}>
+            {'Referral Link: '}
+          </Label>
+          <SpringWrapper onPress={copy} toValue={0.95} label={`Copy ${referralLink}`} myStyle={{ ...styles.link, ...linkBox(u) }}>
+            <Label size={3.8} weight={800} color="#1764c4" verbatim lines={1}>
+              {referralLink}
+            </Label>
+            <Picture name="icons/notepad" size={5 * u} />
+          </SpringWrapper>
+        </View>
+      )}
+      <View style={[styles.boxes, { gap: 3 * u }]}>
+        <ShareBox title="Invite Friends: " count={achievements.friendsInvited} color={buttonKinds.green} onPress={invite}>
+          <Label size={3.2} outline>
+            Counted By Each Time Sent
+          </Label>
+          <View style={[styles.line, { gap: 2 * u }]}>
+            {ways.map(way => (
+              <Way key={way.name} {...way} />
+            ))}
+          </View>
+        </ShareBox>
+        <ShareBox title="Share: " count={achievements.shareToFacebook} color={buttonKinds.blue} onPress={share}>
+          <Way name="thumb" color="#2f6fe0" size={13} />
+        </ShareBox>
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, ShareModal)
+
+/** Signs of the game's own for the ways in which friends write to each other. */
+const ways: { name: SignName; color: string }[] = [
+  { name: 'phone', color: '#36bf55' },
+  { name: 'spark', color: '#5870f5' },
+  { name: 'camera', color: '#e0478c' },
+  { name: 'talk', color: '#ffb52e' },
+]
+
+function Way({ name, color, size = 9.6 }: { name: SignName; color: string; size?: number }) {
+  const { u } = useLayout()
+  const disc: ViewStyle = {
+    ...buttonFace(color, u, { flat: true }),
+    width: size * u,
+    height: size * u,
+    borderRadius: size * 0.3 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  return (
+    <View style={disc}>
+      <Sign name={name} size={size * 0.6} />
+    </View>
+  )
+}
+
+type BoxProps = { title: string; count?: number; color: string; onPress: () => void; children: ReactNode }
+
+function ShareBox({ title, count = 0, color, onPress, children }: BoxProps) {
+  const { u } = useLayout()
+  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 72 * u, minHeight: 30 * u, padding: 2 * u, gap: 1.2 * u }
+  return (
+    <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
+      <View style={[styles.line, { gap: 1.2 * u }]}>
+        <Sign name="share" size={4.6} />
+        <Label size={4.8} outline>
+          {title}
+        </Label>
+        <Label size={4.8} outline>
+          {count}
+        </Label>
+      </View>
+      {children}
+    </SpringWrapper>
+  )
+}
+
+const linkBox = (u: number): ViewStyle => ({
+  gap: 1.4 * u,
+  paddingHorizontal: 2.4 * u,
+  minHeight: 8 * u,
+  borderRadius: 2.4 * u,
+  borderWidth: 0.5 * u,
+  borderColor: look.ink,
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  middle: { alignItems: 'center', maxWidth: '100%' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.white, maxWidth: '100%' },
+  boxes: { flexDirection: 'row', justifyContent: 'center' },
+  box: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+})

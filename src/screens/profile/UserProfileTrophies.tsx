@@ -1,0 +1,167 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { colors, Label, look, Picture, useLayout } from '../../kit'
+import { CustomCircle } from '../../kit/pictures/discs'
+import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import { getWinsLosses, organizeSeasons } from '../../rules/contests/seasons'
+
+type Props = { userData: Partial<ProfileRecord>; style?: StyleProp<ViewStyle> }
+
+/** What the player has won, and the places held. */
+export function UserProfileTrophies({ userData, style }: Props) {
+  const { u } = useLayout()
+  const { wins = 0, losses = 0, rating, tourny_league, cw_wins = '', cw_losses = '' } = userData
+  const allTime = getWinsLosses(organizeSeasons(userData.season_finishes))
+  const medals = [
+    ['icons/medal-gold', userData.gold_medals],
+    ['icons/medal-silver', userData.silver_medals],
+    ['icons/medal-bronze', userData.bronze_medals],
+  ] as const
+  return (
+    <View style={[styles.block, style]}>
+      <View style={[styles.line, { gap: 0.8 * u }]}>
+        <Box title="Arena" flex={1.75}>
+          {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} />}
+          {(allTime.wins > 0 || allTime.losses > 0) && <Score title="All Time" {...allTime} />}
+        </Box>
+        <Box title="Medals" flex={1.1}>
+          {medals.map(([picture, count]) => (
+            <View key={picture} style={styles.stack}>
+              <Picture name={picture} size={4 * u} />
+              <Label size={3.1} weight={900}>
+                {count ?? ''}
+              </Label>
+            </View>
+          ))}
+        </Box>
+        <Box title="Tourny League" flex={1.4}>
+          <Label size={3.4} weight={900} lines={1}>
+            {tourny_league ?? ''}
+          </Label>
+          <LeagueBadge league={tourny_league} size={5 * u} />
+        </Box>
+        <Box title="Clan Wars">
+          <Label size={3.4} weight={900}>{`${cw_wins}-${cw_losses}`}</Label>
+        </Box>
+      </View>
+      <RankBadges userData={userData} />
+      <EventBadges userData={userData} />
+    </View>
+  )
+}
+
+function Box({ title, flex = 1, children }: { title: string; flex?: number; children?: ReactNode }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.box, { flex, height: 12 * u, borderRadius: 2 * u, paddingHorizontal: 0.5 * u }]}>
+      <Label size={2.8} weight={800} color={look.mist} lines={1} align="center">
+        {title}
+      </Label>
+      <View style={[styles.inBox, { gap: u }]}>{children}</View>
+    </View>
+  )
+}
+
+const Score = ({ title, wins, losses }: { title: string | number; wins: number; losses: number }) => (
+  <View style={styles.stack}>
+    <Label size={3} weight={800} color={look.gold} lines={1}>
+      {title}
+    </Label>
+    <Label size={3} weight={900} lines={1}>{`${wins}-${losses}`}</Label>
+  </View>
+)
+
+type BadgesProps = { userData: Partial<ProfileRecord>; size?: number }
+
+const ranks = [
+  { title: 'Top 100 Rank', letters: '100', color: colors.royalRed, field: 'global_rank' },
+  { title: 'Arena Rank', letters: 'AR', color: colors.darkGreen, field: 'arena_rank' },
+  { title: 'Class Rank', letters: 'CR', color: colors.buttonColor, field: 'class_rank' },
+  { title: 'Login Streak', letters: 'LS', color: colors.darkBlue, field: 'login_streak' },
+] as const
+
+/** The places that the player holds. */
+export const RankBadges = ({ userData, size = 2.7 }: BadgesProps) => (
+  <View style={[styles.line, styles.spread]}>
+    {ranks.map(
+      ({ field, letters, ...badge }) =>
+        !!userData[field] && <Plate key={field} {...badge} sign={letters} value={userData[field]} size={size} />,
+    )}
+  </View>
+)
+
+const events = [
+  { title: 'Monthly', field: 'monthly_event_wins' },
+  { title: 'Weekly', field: 'weekly_event_wins' },
+  { title: 'Exams', field: 'exam_wins' },
+  { title: 'The League', field: 'league_wins' },
+] as const
+
+/** How often the player has won each kind of event. */
+export function EventBadges({ userData, size = 2.7 }: BadgesProps) {
+  const won = events.filter(({ field }) => !!userData[field])
+  if (won.length === 0) return null
+  return (
+    <View style={[styles.line, styles.spread]}>
+      {won.map(({ title, field }) => (
+        <Plate key={field} title={title} value={userData[field]!} size={size} />
+      ))}
+    </View>
+  )
+}
+
+type PlateProps = {
+  title: string
+  value: number | string
+  size: number /** Without letters a trophy stands there. */
+  sign?: string
+  color?: string
+}
+
+/** A number on a dark plate, with its sign at the left end and a caption above. */
+export function Plate({ title, value, size, sign, color = look.red }: PlateProps) {
+  const { u } = useLayout()
+  const height = size * 1.9 * u
+  const plate: ViewStyle = {
+    height: height * 0.8,
+    minWidth: height * 2,
+    marginLeft: -height * 0.4,
+    paddingLeft: height * 0.55,
+    paddingRight: 1.2 * u,
+    borderRadius: 1.6 * u,
+    borderWidth: 0.3 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  return (
+    <View style={[styles.stack, styles.quarter]}>
+      <Label size={size} weight={700} color={look.mist} lines={1} align="center">
+        {title}
+      </Label>
+      <View style={[styles.line, { height }]}>
+        <View style={styles.sign}>
+          {sign ? <CustomCircle height={height} text={sign} color={color} /> : <Picture name="ui/trophy" size={height} />}
+        </View>
+        <View style={plate}>
+          <Label size={size * 1.1} weight={900} lines={1}>
+            {value}
+          </Label>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  spread: { justifyContent: 'space-around', alignItems: 'flex-end' },
+  stack: { alignItems: 'center' },
+  quarter: { maxWidth: '28%' },
+  sign: { zIndex: 1 },
+  box: { backgroundColor: look.pill, alignItems: 'center' },
+  inBox: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+})

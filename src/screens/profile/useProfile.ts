@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react'
+import type { GameView } from '../../game/withGame'
+import { alert } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { getUserProfile } from '../../requests/players'
+import { isSamePlayer, kindOf, type PlayerRow, profileOfRow, withOwnProgress } from '../../rules/contests/profiles'
+import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import type { ModalKey } from '../../rules/screenKeys'
+
+/** What opens a profile. Whatever else the opener hands over comes back to it with the back button. */
+export type ProfileOpener = {
+  username?: string
+  /** The kind of the beast beside the name. */
+  img?: string
+  /** A whole profile that was already read. */
+  userData?: ProfileRecord
+  /** Shown until the profile is there. */
+  item?: PlayerRow
+  languageSelected?: string
+  back?: ModalKey
+}
+
+type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
+
+/** The profile on the screen, in one of its player's courses, and the way to others. */
+export function useProfile({ modalProps, language, server, username, setCustom, setAchievements }: Given) {
+  const opener: ProfileOpener = modalProps || {}
+  const owner = useOwner()
+  const [course, setCourse] = useState(opener.languageSelected ?? language)
+  const [profile, setProfile] = useState<Partial<ProfileRecord> | undefined>(
+    () => opener.userData ?? (opener.item && profileOfRow(opener.item)),
+  )
+  const [isSearching, setSearching] = useState(false)
+  /** The courses of the shown player that were read so far. */
+  const known = useRef(new Map<string, ProfileRecord>())
+  /** Whom and what the player waits for: an answer about anything else comes too late. */
+  const wanted = useRef({ name: opener.username ?? '', course })
+
+  const countOwn = (found: ProfileRecord) => {
+    setAchievements('weeklyEventsWon', found.weekly_event_wins ?? 0, true)
+    setAchievements('examEventsWon', found.exam_wins ?? 0, true)
+    setAchievements('leagueEventsWon', found.league_wins ?? 0, true)
+    setAchievements('likes', found.likes ?? 0, true)
+    setAchievements('cw_wins', found.cw_wins ?? 0, true)
+  }
+  const show = (found: ProfileRecord, from: string) => {
+    const isOwn = from === language && isSamePlayer(found.username, username)
+    const isRowOwn = isOwn && isSamePlayer(opener.username, username)
+    const shown = isRowOwn && opener.item ? withOwnProgress(found, opener.item) : found
+    known.current.set(from, shown)
+    setProfile(shown)
+    if (isOwn) countOwn(found)
+  }
+
+  const load = async (from: string) => {
+    const asked = { name: wanted.current.name, course: from }
+    wanted.current = asked
+    const found = await owner.reply(getUserProfile<ProfileRecord>(from, server, asked.name)).catch(() => undefined)
+    // Without an answer everything stays as it is.
+    if (found && wanted.current === asked) show(found, from)
+  }
+  const setLanguage = (next: string) => {
+    if (next === course) return
+    setCourse(next)
+    setSearching(false)
+    const read = known.current.get(next)
+    setProfile(read)
+    if (read) wanted.current = { name: wanted.current.name, course: next }
+    else void load(next)
+  }
+
+  /** Shows another player. Tells whether there is one. */
+  const search = async (name: string): Promise<boolean> => {
+    const before = wanted.current
+    setSearching(true)
+    try {
+      const found = await owner.reply(getUserProfile<ProfileRecord>(course, server, name))
+      if (wanted.current !== before) return false
+      wanted.current = { name, course }
+      known.current.clear()
+      // Whatever opens from here leads back to this player.
+      setCustom('modalProps', { ...opener, username: name, img: kindOf(found), item: undefined, userData: found, languageSelected: course })
+      show(found, course)
+      return true
+    } catch (error) {
+      const reason = error instanceof Error ? error.message : ''
+      if (reason) alert(reason === 'user_not_found' ? `Username not found in this language. (${course})` : reason)
+      return false
+    } finally {
+      setSearching(false)
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(() => {
+    if (!opener.userData) void load(course)
+  }, [])
+  return { opener, profile, course, setLanguage, search, isSearching }
+}

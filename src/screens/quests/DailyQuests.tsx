@@ -1,0 +1,194 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { FlatList, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, CornerButton, useLayout } from '../../kit'
+import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
+import { useOwner } from '../../platform/owner'
+import { now, SECOND } from '../../rules/clock'
+import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
+import type { QuestRecord } from '../../rules/rewards/questRecords'
+import { isCollectable, isComplete, OFFLINE, questSets, rewardOf, SPEECH } from '../../rules/rewards/questRules'
+import { valueForSet } from '../../rules/rewards/questSets'
+import { getImageSource } from '../../rules/rewards/rewardIcons'
+import type { ScreenKey } from '../../rules/screenKeys'
+import { questsOfDay } from '../../state/questsOfDay'
+import { getOnlineQuest } from './onlineQuest'
+import { QuestClock } from './QuestClock'
+import { QuestSetPicker } from './QuestSetPicker'
+import { QuestsHead } from './QuestsHead'
+
+const fromGame = props(
+  'dailyQuests',
+  'dailyQuestsCompleted',
+  'whichDailyQuest',
+  'advanceInDailyQuest',
+  'useSpeechInDailyQuest',
+  'mapExplored',
+  'grade',
+  'clan',
+  'books',
+  'achievementsArray',
+  'achievements',
+  'language',
+  'server',
+  'modalProps',
+  'setCustom',
+  'setScreen',
+  'showModal',
+  'setRewards',
+  'setDailyQuests',
+  'allDailyQuestsCompleted',
+  'setAchievements',
+  'collectDailySuperChests',
+)
+
+const READING = 6
+const SECONDS_TO_READ = 120
+const UNTIL_SCROLL = 50
+
+/** The quests of the day in the set that the player has chosen, and the bonus for all of them. */
+export function DailyQuests(game: Props<typeof fromGame>) {
+  const { dailyQuests, dailyQuestsCompleted, whichDailyQuest: set, useSpeechInDailyQuest, setCustom, showModal } = game
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const owner = useOwner()
+  const list = useRef<FlatList>(null)
+  const { back }: { back?: Parameters<typeof showModal>[0] } = game.modalProps || {}
+  const [online, setOnline] = useState<{ id: number; secondsLeft: number }>()
+  const [isPicking, setPicking] = useState(false)
+  const [isLoading, setLoading] = useState(false)
+
+  const { quests, addToState } = questsOfDay(useContext(GameContext).state)
+  const onlineQuests = set === OFFLINE ? [] : online ? addToState.filter(({ id }) => id === online.id) : addToState
+  const rows = online ? [...quests, ...onlineQuests] : quests
+  // Until the server has named the online quest, one is expected.
+  const needed = Math.min((questSets[set] ?? questSets[0]).needed, quests.length + Math.min(1, onlineQuests.length))
+  const count = dailyQuestsCompleted ? needed : Math.min(needed, rows.filter(quest => isComplete(quest, set)).length)
+  const isAllDone = count >= needed
+
+  const askForOnlineQuest = () => {
+    owner.reply(getOnlineQuest(game)).then(
+      ({ id, until }) => setOnline({ id, secondsLeft: Math.round((until - now()) / SECOND) || 0 }),
+      // Without an answer there is no online quest today.
+      () => {},
+    )
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these belong to the opening.
+  useEffect(() => {
+    const reading = dailyQuests.find(({ id }) => id === READING)
+    // A course without books must not hold the day's quests back.
+    if (!game.books?.length && reading && reading.completed < SECONDS_TO_READ) game.setAchievements('secondsRead', SECONDS_TO_READ)
+    askForOnlineQuest()
+    const first = quests.findIndex(quest => isCollectable(quest, set))
+    const offset = (first * responsiveHeight(100) * ROW_HEIGHT) / 100
+    if (first > 0) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
+    else if (first < 0 && addToState.some(quest => isCollectable(quest, set))) owner.after(SECOND, () => list.current?.scrollToEnd())
+  }, [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once a day, as soon as all are done.
+  useEffect(() => {
+    if (isAllDone) game.allDailyQuestsCompleted()
+  }, [isAllDone])
+
+  const change = (field: 'whichDailyQuest' | 'advanceInDailyQuest', value: number) => {
+    setCustom(field, value, 'saveGame')
+    if (field === 'whichDailyQuest') setPicking(false)
+    if (!online) askForOnlineQuest()
+  }
+  const collect = (quest: QuestRecord) => {
+    // It counts as collected before it is given, so that one save holds both.
+    if (game.setDailyQuests(quest.id, true)) game.setRewards(rewardOf(quest, set), false, 'dailyQuests')
+  }
+  const collectBonus = (quest: QuestRecord) => {
+    const { type, amount } = rewardOf(quest, set)
+    if (type !== 'superChests') {
+      collect(quest)
+      game.setScreen(back === 'exploreModal' ? 'adventure' : 'mainMenu')
+      return
+    }
+    setLoading(true)
+    game
+      .collectDailySuperChests(amount)
+      .catch(() => alert('You can only collect Super Chests while connected to the internet.'))
+      .finally(() => setLoading(false))
+  }
+  const go = (quest: QuestRecord) => {
+    const target = quest.id === SPEECH && !useSpeechInDailyQuest ? quest.go1 : quest.go
+    if (target && quest.goType === 'modal') showModal(target as Parameters<typeof showModal>[0])
+    else if (target) game.setScreen(target as ScreenKey)
+  }
+
+  const bonus = dailyQuests.find(({ id }) => id === 0)
+  const pending = checkIfAchievementsPending(game.achievementsArray, game.achievements, game.grade, game.mapExplored)
+  return (
+    <>
+      <QuestsHead text="ACHIEVEMENTS" isPending={pending} onPress={() => showModal('achievements')}>
+        {!!online?.secondsLeft && (
+          <QuestClock
+            key={online.secondsLeft}
+            seconds={online.secondsLeft}
+            onPress={() => showModal('achievements')}
+            style={{ marginLeft: back ? responsiveWidth(6) : 0 }}
+          />
+        )}
+      </QuestsHead>
+      {back && (
+        <CornerButton
+          sign="back"
+          onPress={() => showModal(back, { ...(game.modalProps || {}), small: false })}
+          style={{ left: 5 * u, top: 5.4 * u }}
+        />
+      )}
+      <View style={{ flex: 1, marginTop: 5 * u }}>
+        {bonus && (
+          <TaskRow {...viewOf({ ...bonus, completed: count, neededToComplete: needed }, set)} kind="main">
+            {!isAllDone ? (
+              <QuestButton text="Switch" label="Switch quests" onPress={() => setPicking(!isPicking)} />
+            ) : bonus.collected ? (
+              <DoneText text="Completed" />
+            ) : (
+              <QuestButton text="Collect" kind="green" label="Collect the bonus" loading={isLoading} onPress={() => collectBonus(bonus)} />
+            )}
+          </TaskRow>
+        )}
+        {bonus && isPicking && !isAllDone && <QuestSetPicker {...game} bonus={bonus} onChange={change} />}
+        <FlatList
+          ref={list}
+          data={rows}
+          keyExtractor={({ id }) => String(id)}
+          initialNumToRender={rows.length}
+          renderItem={({ item: quest }) => {
+            const view = viewOf(quest, set, useSpeechInDailyQuest)
+            const isDone = isComplete(quest, set)
+            return (
+              <TaskRow {...view} kind={isDone && quest.collected ? 'done' : undefined}>
+                {!isDone ? (
+                  <QuestButton text="Go" label={`Go: ${view.title}`} onPress={() => go(quest)} />
+                ) : quest.collected ? (
+                  <DoneText text="Completed" />
+                ) : (
+                  <QuestButton text="Collect" kind="green" label={`Collect: ${view.title}`} onPress={() => collect(quest)} />
+                )}
+              </TaskRow>
+            )
+          }}
+        />
+      </View>
+    </>
+  )
+}
+
+export default withGame(fromGame, DailyQuests)
+
+/** A quest as its row shows it. */
+function viewOf(quest: QuestRecord, set: number, usesSpeech = true) {
+  const needed = valueForSet(quest.neededToComplete, set) ?? 0
+  const done = Math.min(quest.completed, needed)
+  const { type, amount } = rewardOf(quest, set)
+  const title = quest.title1 && !usesSpeech ? quest.title1 : quest.title
+  return {
+    title: valueForSet(title, set),
+    percent: Math.floor((done / needed) * 100),
+    progress: `${done}/${needed}`,
+    amount,
+    reward: getImageSource(type),
+  }
+}

@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react'
+import { Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { Highlight } from '../../kit/buttons/Button'
+import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
+import { wholeWords } from '../../questions/wholeWords'
+import { useRoom } from './useRoom'
+
+/** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
+export type Mark = 'right' | 'revealed' | 'missed'
+
+const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red }
+
+type Props = {
+  text: string
+  /** For a screen reader, where more than the text stands inside. */
+  label?: string
+  /** How the text is read, or an example. */
+  below?: ReactNode
+  /** Of the text, in u. */
+  size: number
+  /** How many lines there is room for. */
+  lines?: number
+  color?: string
+  mark?: Mark
+  onPress: () => void
+  disabled?: boolean
+  style?: ViewStyle
+  badge?: ReactNode
+}
+
+/** On the corner, where it covers no text. */
+function Tick({ size }: { size: number }) {
+  const { u } = useLayout()
+  const disc: ViewStyle = {
+    position: 'absolute',
+    right: -0.8 * u,
+    top: -1.2 * u,
+    padding: 0.14 * size * u,
+    borderRadius: size * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.right,
+  }
+  return (
+    <View style={disc}>
+      <Sign name="check" size={0.8 * size} outline />
+    </View>
+  )
+}
+
+/** No line holds only a short last word. */
+const balanced = (Platform.OS === 'web' ? { textWrap: 'balance' } : {}) as TextStyle
+
+/** One of several answers of the same size. */
+export function AnswerButton({
+  text: given,
+  label,
+  below,
+  size: wantedSize,
+  lines = 3,
+  color = colors.buttonColor,
+  mark,
+  onPress,
+  disabled,
+  style,
+  badge,
+}: Props) {
+  const { u } = useLayout()
+  const text = wholeWords(breakable(given))
+  const second = typeof below === 'string' ? breakable(below) : below
+  const hasSecond = Boolean(second) && below !== given
+  const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useRoom(`${text}|${wantedSize}`, hasSecond)
+  const size = wantedSize * scale
+  const box: ViewStyle = {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 0.6 * u,
+    paddingBottom: 1.1 * u,
+    borderRadius: 2.6 * u,
+    ...buttonFace((mark && marks[mark]) ?? color, u),
+  }
+  return (
+    <SpringWrapper
+      onPress={onPress}
+      toValue={0.92}
+      sound="none"
+      label={label}
+      verbatim
+      disabled={disabled}
+      myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
+    >
+      <Highlight />
+      <View style={[StyleSheet.absoluteFill, { bottom: 1.1 * u, pointerEvents: 'none' }]} onLayout={onRoom} />
+      <View key={attempt} style={{ maxWidth: '100%', alignItems: 'center', flexShrink: 0 }} onLayout={onContent}>
+        <Label
+          verbatim
+          size={size * scaleFor(text)}
+          outline
+          lines={linesFor(text, lines)}
+          align="center"
+          style={[weightFor(text), balanced]}
+        >
+          {text}
+        </Label>
+        {hasSecond && hasRoomForSecond && (
+          <Label
+            verbatim
+            size={size * 0.75}
+            outline
+            weight={700}
+            align="center"
+            lines={typeof second === 'string' ? linesFor(second, Math.max(lines, 2)) : Math.min(lines, 2)}
+          >
+            {second}
+          </Label>
+        )}
+      </View>
+      {mark === 'revealed' && <Tick size={Math.max(4, size)} />}
+      {badge}
+    </SpringWrapper>
+  )
+}

@@ -1,0 +1,174 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type QuestionValues, questionProps } from '../../game/battleValues'
+import { type Props, withGame } from '../../game/withGame'
+import { Label, useLayout } from '../../kit'
+import { findRecording, sayAnswer } from '../../kit/sounds/itemSound'
+import { useRemote } from '../../platform/remote'
+import { answerTime } from '../../questions/answerTime'
+import type { ModeProps } from '../../questions/contract'
+import { buildBoard, findItem, findPair } from '../../questions/matchingBoard'
+import { shuffle } from '../../rules/chance'
+import { now } from '../../rules/clock'
+import type { WordRecord } from '../../rules/course/courseRecords'
+import { joinParts } from '../../rules/course/wordKeys'
+import { loc } from '../../rules/texts/loc'
+import { Appear } from './Appear'
+import { MatchingItem, type TileState } from './MatchingItem'
+import { QuestionArea } from './QuestionArea'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { useAfterwards } from './useAfterwards'
+import { useDrawnQuestion } from './useDrawnQuestion'
+import { usePausedTime } from './usePausedTime'
+import { useVoice } from './useVoice'
+
+/** A board of words and meanings to be tapped in pairs. The whole board is one answer. */
+export function Matching(props: ModeProps) {
+  const { isTextSmall, showNativeChars, language, attackSpeed = 0, usesOppositeLanguage } = props
+  const afterwards = useAfterwards()
+  const { shuffledArrayFinal, answerArray, objectToPush } = useDrawnQuestion(
+    props,
+    buildBoard,
+    board => !board.answerArray.length,
+    afterwards,
+  )
+  const [tiles, setTiles] = useState(shuffledArrayFinal)
+  const [taken, setTaken] = useState<readonly number[]>([])
+  const [selected, setSelected] = useState<number>()
+  const [missed, setMissed] = useState<WordRecord>()
+  const [isDone, setDone] = useState(false)
+  // What a second tap must see before the next draw.
+  const taps = useRef({ taken: new Set<number>(), first: undefined as number | undefined, matches: 0, isOver: false }).current
+  const heardWords = useRef<unknown[]>([]).current
+  const { u } = useLayout()
+  const { globalVolume } = useRemote()
+  const pausedTime = usePausedTime(props)
+  const voice = useVoice(props)
+  const isGiven = Boolean(props.question)
+
+  // Every pair tapped counts as answered when the board closes.
+  const { addToArrayOfLoaded } = props
+  useEffect(
+    () => () => {
+      if (heardWords.length) addToArrayOfLoaded?.(heardWords.splice(0))
+    },
+    [addToArrayOfLoaded, heardWords],
+  )
+
+  const playSpanishWord = (item: WordRecord) => {
+    heardWords.push(findRecording(item.word) ?? null)
+    sayAnswer({ word: item.word, text: joinParts(usesOppositeLanguage ? item.english : item.spanish) }, voice)
+  }
+
+  const report = (item: WordRecord) => ({ english: joinParts(item.english), item, record: objectToPush, globalVolume })
+
+  const finish = (item: WordRecord) => {
+    taps.isOver = true
+    setDone(true)
+    const [english, spanish] = [joinParts(item.english), joinParts(item.spanish)]
+    if (isGiven) return props.setAs?.('correct', english, spanish, spanish)
+    reportRight({ ...props, playCorrect: () => props.playCorrect?.(undefined, globalVolume) }, report(item), { power: 3, xp: 3 }, time())
+    afterwards.after(2 * attackSpeed, () => moveOn(props, afterwards, { streak: 5 }))
+  }
+  const time = () => answerTime(objectToPush.startTime, now(), pausedTime())
+
+  const matchPair = (item: WordRecord) => {
+    playSpanishWord(item)
+    taps.matches++
+    if (!isGiven) countAnswer(props, { item }, true, false)
+    if (taps.matches === answerArray.length) finish(item)
+  }
+
+  const missPair = (first: number, second: number) => {
+    const [tile, other] = [tiles[first]!, tiles[second]!]
+    const item = findItem(answerArray, tile)
+    if (!item) return
+    taps.isOver = true
+    setMissed(item)
+    playSpanishWord(item)
+    const counterpart = joinParts(tile.which === 'english' ? item.spanish : item.english)
+    const [english, spanish] = [joinParts(item.english), joinParts(item.spanish)]
+    if (isGiven) {
+      Object.assign(item, { lastIncorrect: other.word, lastIncorrectDate: now(), lastType: 'normal' })
+      return props.setAs?.('incorrect', counterpart, spanish, other.word)
+    }
+    // The battle hears of the miss once: here when the board comes back, otherwise with the next question.
+    reportWrong(props, report(item), other.word, now(), asksAgain(props))
+    props.confuseHero?.(true, counterpart, english, other.word, 'matching', spanish, undefined, item.grade ?? 0)
+    countAnswer(props, { item }, false, false)
+    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
+    afterwards.after(3 * attackSpeed, () => {
+      props.setCurXp?.(-1)
+      moveOn(props, afterwards, { wrong: true })
+    })
+  }
+
+  const scrambleOptions = () => {
+    Object.assign(taps, { taken: new Set(), first: undefined, matches: 0, isOver: false })
+    setTiles(shuffle(tiles))
+    setTaken([])
+    setSelected(undefined)
+    setMissed(undefined)
+  }
+
+  const checkClickMatch = (place: number) => {
+    if (taps.isOver || taps.taken.has(place)) return
+    taps.taken.add(place)
+    setTaken([...taps.taken])
+    const { first } = taps
+    taps.first = first === undefined ? place : undefined
+    setSelected(taps.first)
+    if (first === undefined) return
+    const item = findPair(answerArray, tiles[first]!, tiles[place]!)
+    if (item) matchPair(item)
+    else missPair(first, place)
+  }
+
+  const stateOf = (place: number): TileState => {
+    const tile = tiles[place]!
+    if (isDone) return 'right'
+    if (missed && joinParts(missed[tile.which]) === tile.word) return 'revealed'
+    if (place === selected) return 'selected'
+    return taken.includes(place) ? 'taken' : 'open'
+  }
+
+  const half = Math.ceil(tiles.length / 2)
+  const rows = [tiles.slice(0, half), tiles.slice(half)]
+  return (
+    <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)}>
+      <Appear style={styles.header}>
+        <Label size={isTextSmall ? 4.5 : 5} outline align="center" lines={1}>
+          {loc('Match the Words', language)}
+        </Label>
+      </Appear>
+      {rows.map((row, line) => (
+        <View key={line ? 'lower' : 'upper'} style={[styles.row, { maxHeight: 34 * u }]}>
+          {row.map((tile, column) => {
+            const place = line * half + column
+            return (
+              <Appear key={shuffledArrayFinal.indexOf(tile)} delay={75 * place} style={styles.tile}>
+                <MatchingItem
+                  words={tile}
+                  state={stateOf(place)}
+                  disabled={Boolean(missed)}
+                  showNativeChars={showNativeChars}
+                  isTextSmall={isTextSmall}
+                  onPress={() => checkClickMatch(place)}
+                />
+              </Appear>
+            )
+          })}
+        </View>
+      ))}
+    </QuestionArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { alignSelf: 'center' },
+  row: { flex: 1, flexDirection: 'row', gap: '1%' },
+  tile: { flex: 1 },
+})
+
+type InBattle = ModeProps & Props<typeof questionProps> & QuestionValues
+export default withGame(questionProps, Matching as ComponentType<InBattle>)

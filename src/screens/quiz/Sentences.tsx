@@ -1,0 +1,192 @@
+import { type ComponentType, useRef, useState } from 'react'
+import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
+import { type QuestionValues, spokenProps } from '../../game/battleValues'
+import { type Props, withGame } from '../../game/withGame'
+import { useLayout } from '../../kit'
+import { sayAnswer } from '../../kit/sounds/itemSound'
+import { useRemote } from '../../platform/remote'
+import { answerTime } from '../../questions/answerTime'
+import { isSpoken, type ModeProps } from '../../questions/contract'
+import { type Building, buildSentence, checkPosition, isComplete } from '../../questions/sentenceQuestion'
+import { shuffle } from '../../rules/chance'
+import { now } from '../../rules/clock'
+import { AnswerRow } from './AnswerRow'
+import { Appear } from './Appear'
+import { Prompt } from './Prompt'
+import { QuestionArea } from './QuestionArea'
+import { QuestionsVoice } from './QuestionsVoice'
+import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { SentencesItem, type TileLook } from './SentencesItem'
+import { useAfterwards } from './useAfterwards'
+import { useDrawnQuestion } from './useDrawnQuestion'
+import { usePausedTime } from './usePausedTime'
+import { useVoice } from './useVoice'
+
+const UNTIL_SPEECH = 200
+/** Later sections do without the help of hearing single words. */
+const FIRST_PACK = 9
+
+/** A sentence to be put together from its words. */
+export function Sentences(props: ModeProps) {
+  const { isTextSmall, showAnswer, attackSpeed = 0, grade, language } = props
+  const afterwards = useAfterwards()
+  const question = useDrawnQuestion(props, buildSentence, ({ box }) => !box.length, afterwards)
+  const { objectToPush, sentenceObj, spanishSentencesString, englishAnswerArray, spanishAnswerArray } = question
+  const start: Building = { box: question.box, placed: [] }
+  const [order, setOrder] = useState(() => question.spanishArray.map((_, tile) => tile))
+  const [building, setBuilding] = useState(start)
+  const [tapped, setTapped] = useState<readonly number[]>([])
+  const [verdict, setVerdict] = useState<'right' | 'wrong'>()
+  const [attempt, setAttempt] = useState(0)
+  // What a second tap must see before the next draw.
+  const state = useRef({ building, tapped: new Set<number>(), isOver: false }).current
+  const spots = useRef(new Map<string, LayoutRectangle>()).current
+  const { u } = useLayout()
+  const { globalVolume } = useRemote()
+  const pausedTime = usePausedTime(props)
+  const voice = useVoice(props)
+  const isGiven = Boolean(props.question)
+
+  const playWord = () => {
+    const text = props.usesOppositeLanguage && englishAnswerArray ? englishAnswerArray : spanishSentencesString
+    afterwards.after(UNTIL_SPEECH, () => void sayAnswer({ text }, voice))
+  }
+  const report = { english: spanishSentencesString, item: sentenceObj, record: objectToPush, globalVolume }
+
+  const finish = () => {
+    state.isOver = true
+    setVerdict('right')
+    props.addToArrayOfLoaded?.(['sentence'])
+    playWord()
+    if (isGiven) return props.setAs?.('correct', englishAnswerArray, spanishAnswerArray, spanishAnswerArray, null, 2)
+    const time = answerTime(objectToPush?.startTime ?? now(), now(), pausedTime())
+    reportRight(props, report, { power: 2.4, xp: 2 }, time)
+    countAnswer(props, report, true, time)
+    afterwards.after(2 * attackSpeed, () => moveOn(props, afterwards, { streak: 1 }))
+  }
+
+  const miss = (tile: string) => {
+    state.isOver = true
+    setVerdict('wrong')
+    playWord()
+    const { box, placed } = state.building
+    const given = [...placed, tile].join('').trim()
+    if (isGiven) return props.setAs?.('incorrect', englishAnswerArray, spanishAnswerArray, given, null, 2)
+    reportWrong(props, report, given, now())
+    props.confuseHero?.(true, box.join(''), englishAnswerArray, given, 'sentences', undefined, undefined, sentenceObj?.grade ?? 0)
+    countAnswer(props, report, false, false)
+    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
+    props.setCurXp?.(-1)
+    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
+  }
+
+  const scrambleOptions = () => {
+    Object.assign(state, { building: start, tapped: new Set(), isOver: false })
+    setOrder(shuffle(order))
+    setBuilding(start)
+    setTapped([])
+    setVerdict(undefined)
+  }
+
+  const check = (tile: number) => {
+    if (state.isOver || state.tapped.has(tile)) return
+    state.tapped.add(tile)
+    setTapped([...state.tapped])
+    const word = question.spanishArray[tile]!
+    const next = checkPosition(state.building, word, isGiven ? [] : question.alt)
+    if (!next) return miss(word)
+    state.building = next
+    setBuilding(next)
+    if (isComplete(next)) finish()
+  }
+
+  const lookOf = (tile: number): TileLook => {
+    if (showAnswer && question.box.includes(question.spanishArray[tile]!)) return showAnswer === 'correct' ? 'right' : 'revealed'
+    const place = tapped.indexOf(tile)
+    if (place >= 0) return place < building.placed.length ? 'placed' : 'wrong'
+    return verdict === 'wrong' && building.box.includes(question.spanishArray[tile]!) ? 'revealed' : 'open'
+  }
+
+  const measure = (name: string) => (event: LayoutChangeEvent) => void spots.set(name, event.nativeEvent.layout)
+  /** From its tile to its box. Both lie in rows of the same area. */
+  const wayOf = (place: number, box: LayoutRectangle) => {
+    const tile = spots.get(`tile ${tapped[place]}`)
+    const [tileArea, row] = [spots.get('tiles'), spots.get('row')]
+    if (!tile || !tileArea || !row) return undefined
+    return { x: tileArea.x + tile.x - row.x - box.x, y: tileArea.y + tile.y - row.y - box.y }
+  }
+
+  const speaks = isSpoken(props)
+  const isOver = verdict === 'wrong' || Boolean(showAnswer)
+  const direction = language === 'Arabic' ? styles.fromRight : undefined
+  const columns = Math.ceil(order.length / 2)
+  return (
+    <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
+      <Prompt size={4.8} isLow isTextSmall={isTextSmall}>
+        {englishAnswerArray}
+      </Prompt>
+      {speaks ? (
+        <QuestionsVoice
+          key={attempt}
+          host={props}
+          question={{
+            answer: englishAnswerArray,
+            answerSpanish: spanishSentencesString,
+            pairs: question.spanishAltSentencesStrings,
+            kind: 'sentence',
+            obj: sentenceObj,
+            objectToPush,
+          }}
+          pausedTime={pausedTime}
+          resetVoice={() => setAttempt(attempt + 1)}
+        />
+      ) : (
+        <>
+          <View style={[styles.row, direction]} onLayout={measure('row')}>
+            <AnswerRow
+              key={attempt}
+              words={isOver ? building.box : building.placed}
+              boxes={question.numberOfAnswerBoxes}
+              revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
+              isRight={verdict === 'right' || showAnswer === 'correct'}
+              isTextSmall={isTextSmall}
+              from={wayOf}
+            />
+          </View>
+          <View style={[styles.tiles, direction, { maxHeight: 50 * u }]} onLayout={measure('tiles')}>
+            {order.map((tile, place) => (
+              <View key={tile} onLayout={measure(`tile ${tile}`)} style={[styles.tile, { width: `${100 / columns}%`, padding: 0.5 * u }]}>
+                <Appear delay={75 * place} style={styles.full}>
+                  <SentencesItem
+                    words={question.spanishArray[tile]!}
+                    spanish2={question.spanishArray2[tile]}
+                    state={lookOf(tile)}
+                    disabled={Boolean(verdict)}
+                    isTextSmall={isTextSmall}
+                    onPress={() => check(tile)}
+                    playWord={
+                      typeof grade === 'number' && grade < FIRST_PACK && voice.playTtsAudio && !voice.muteTts
+                        ? () => void sayAnswer({ text: question.spanishArray[tile]! }, voice)
+                        : undefined
+                    }
+                  />
+                </Appear>
+              </View>
+            ))}
+          </View>
+        </>
+      )}
+    </QuestionArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 6 },
+  fromRight: { flexDirection: 'row-reverse' },
+  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { height: '50%' },
+  full: { flex: 1 },
+})
+
+type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
+export default withGame(spokenProps, Sentences as ComponentType<InBattle>)

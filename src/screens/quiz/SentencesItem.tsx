@@ -1,0 +1,50 @@
+import { colors, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { AnswerButton } from './AnswerButton'
+
+export type TileLook = 'open' | 'placed' | 'wrong' | 'right' | 'revealed'
+
+type Props = {
+  words: string
+  /** How it is read. */
+  spanish2?: string
+  state: TileLook
+  disabled: boolean
+  isTextSmall?: boolean
+  onPress: () => void
+  /** Reads the word aloud. */
+  playWord?: () => void
+}
+
+/** A word to build the sentence with. */
+export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, onPress, playWord }: Props) {
+  const { u } = useLayout()
+  const size = (words.length > 12 ? 3.6 : 4.4) * (isTextSmall ? 0.6 : 1)
+  return (
+    <AnswerButton
+      text={words.trim()}
+      label={words.trim()}
+      size={size}
+      lines={1}
+      color={state === 'placed' ? look.right : colors.buttonColor}
+      mark={state === 'right' || state === 'revealed' ? state : undefined}
+      disabled={disabled || state !== 'open'}
+      onPress={onPress}
+      style={state === 'placed' || state === 'wrong' ? { opacity: 0.35 } : undefined}
+      below={spanish2}
+      badge={
+        playWord && state === 'open' ? (
+          // Most of the tile is there to be chosen.
+          <SpringWrapper
+            onPress={playWord}
+            sound="none"
+            label="Hear it"
+            exact
+            myStyle={{ position: 'absolute', right: -0.8 * u, top: -0.8 * u, padding: 1.2 * u }}
+          >
+            <Sign name="speaker" size={3.2} />
+          </SpringWrapper>
+        ) : null
+      }
+    />
+  )
+}

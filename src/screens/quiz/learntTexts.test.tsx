@@ -1,0 +1,20 @@
+import { render, screen } from '@testing-library/react-native'
+import { CourseContext, Label } from '../../kit'
+import { AnswerButton } from './AnswerButton'
+import { AnswerRow } from './AnswerRow'
+import { Prompt } from './Prompt'
+
+it('leaves what is to be learnt as it is, also where the interface has a text of its own for it', () => {
+  const asked = 'Monday'
+  render(
+    <CourseContext value="English-es">
+      <Label>Grade</Label>
+      <Prompt>{asked}</Prompt>
+      <AnswerButton text="Verbs" size={4} onPress={() => {}} />
+      <AnswerButton text="lion" label="Lion" size={4} onPress={() => {}} />
+      <AnswerRow words={['Sentences ']} boxes={1} revealedFrom={1} isRight from={() => undefined} />
+    </CourseContext>,
+  )
+  expect(screen.getByRole('button', { name: 'Lion' })).toBeTruthy()
+  for (const text of ['Grado', asked, 'Verbs', /Sentences/]) expect(screen.getAllByText(text).length).toBeGreaterThan(0)
+})

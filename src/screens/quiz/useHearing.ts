@@ -1,0 +1,68 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useOwner } from '../../platform/owner'
+import { recognition } from '../../platform/recognition'
+import { now } from '../../rules/clock'
+
+type Hearing = {
+  /** The language to listen for. */
+  language: string
+  active: boolean
+  onHeard: (alternatives: string[]) => void
+  /** There is no recogniser, or it doesn't work. */
+  onDeaf: () => void
+}
+
+/** Asking again doesn't help against these. */
+const refusals: readonly unknown[] = ['not-allowed', 'service-not-allowed', 'audio-capture', 'language-not-supported']
+/** Nobody has spoken: that is no failure, unless it comes at once. */
+const silences: readonly unknown[] = [undefined, 'no-speech', 'speech-timeout', 'aborted']
+const SHORTEST_SILENCE = 1000
+const MOST_FAILURES = 4
+const REST = 250
+
+/** Keeps the microphone open while `active`: recognisers stop after each utterance and each silence. */
+export function useHearing({ language, active, onHeard, onDeaf }: Hearing) {
+  const owner = useOwner()
+  const [started, setStarted] = useState(false)
+  const [attempt, setAttempt] = useState(0)
+  const failures = useRef(0)
+  const tell = useRef({ onHeard, onDeaf })
+  useLayoutEffect(() => {
+    tell.current = { onHeard, onDeaf }
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every attempt opens the microphone anew.
+  useEffect(() => {
+    if (!active) return
+    let open = true
+    let stopRest = () => {}
+    const openedAt = now()
+    const ended = (error?: string) => {
+      if (!open) return
+      open = false
+      setStarted(false)
+      const isQuiet = silences.includes(error) && now() - openedAt >= SHORTEST_SILENCE
+      failures.current = isQuiet ? 0 : failures.current + 1
+      if (refusals.includes(error) || failures.current >= MOST_FAILURES) tell.current.onDeaf()
+      else stopRest = owner.after(REST * (failures.current + 1), () => setAttempt(last => last + 1))
+    }
+    const heard = (alternatives: string[]) => {
+      if (!open) return
+      failures.current = -1
+      tell.current.onHeard(alternatives)
+    }
+    const listen = async () => {
+      if (!(await recognition.isAvailable())) throw new Error('No speech recognition')
+      if (open) await recognition.start(language, { started: () => open && setStarted(true), heard, ended })
+    }
+    listen().catch(() => ended('not-allowed'))
+    return () => {
+      open = false
+      stopRest()
+      setStarted(false)
+      recognition.release()
+    }
+  }, [active, attempt, language, owner])
+
+  return { started, restart: useCallback(() => setAttempt(last => last + 1), []) }
+}

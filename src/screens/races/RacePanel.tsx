@@ -1,0 +1,80 @@
+import { type ReactNode, useContext } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext } from '../../game/withGame'
+import { look, useLayout } from '../../kit'
+import { RaceChat } from './RaceChat'
+import type { RaceConnection } from './RaceConnection'
+import { RaceStandings } from './RaceStandings'
+import { dashTabs, RaceTabs } from './RaceTabs'
+import { RaceVocab } from './RaceVocab'
+import type { RaceState } from './raceState'
+import type { useQuestionFlow } from './useQuestionFlow'
+import { WaitingRoom } from './WaitingRoom'
+import { WatchedLine } from './WatchedLine'
+
+type Props = {
+  race: RaceState
+  connection: RaceConnection
+  flow: Pick<ReturnType<typeof useQuestionFlow>, 'answers' | 'didFinish'>
+  tabIndex: number
+  setTabIndex: (index: number) => void
+  isTournament: boolean
+  /** The question of the racer who is watched. */
+  watched: ReactNode
+}
+
+/** The lower half for whoever has nothing to answer: three tabs, and beside them the chat or a watched racer's question. */
+export function RacePanel({ race, connection, flow, tabIndex, setTabIndex, isTournament, watched }: Props) {
+  const { showModal, state } = useContext(GameContext)
+  const { u } = useLayout()
+  const isFollowing = race.autoObserve && !race.preAutoObserve && race.observingPlayer !== ''
+  const isWide = tabIndex === dashTabs.vocabulary
+  const box: ViewStyle = {
+    flex: 1,
+    minHeight: 0,
+    padding: u,
+    borderWidth: 0.4 * u,
+    borderTopWidth: 0,
+    borderColor: look.ink,
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
+    backgroundColor: look.navy,
+  }
+  return (
+    <View style={[styles.panel, { padding: 1.6 * u, paddingHorizontal: 2 * u, gap: 1.6 * u }]}>
+      <View style={isWide ? styles.wide : { width: isFollowing ? '40%' : '49.5%' }}>
+        <RaceTabs tabIndex={tabIndex} setTabIndex={setTabIndex} />
+        <View style={box}>
+          {tabIndex === dashTabs.results && <RaceStandings {...race} showModal={showModal} />}
+          {tabIndex === dashTabs.observers && (
+            <WaitingRoom race={race} connection={connection} isTournament={isTournament} showModal={showModal} />
+          )}
+          {isWide && <RaceVocab {...race} examResults={flow.answers} didFinish={flow.didFinish} />}
+        </View>
+      </View>
+      {!isWide && isFollowing && (
+        <View style={[styles.wide, styles.still]}>
+          <WatchedLine race={race} />
+          {watched}
+        </View>
+      )}
+      {!isWide && !isFollowing && (
+        <View style={styles.wide}>
+          <RaceChat
+            chatArray={race.chatArray}
+            chatLoading={race.chatLoading}
+            postMessage={connection.postMessage}
+            username={state.username}
+            showModal={showModal}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, flexDirection: 'row' },
+  wide: { flex: 1, minWidth: 0 },
+  still: { pointerEvents: 'none' },
+})

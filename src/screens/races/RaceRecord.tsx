@@ -1,0 +1,140 @@
+import { useContext, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GameContext } from '../../game/withGame'
+import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { Flag } from '../../kit/pictures/CourseFlag'
+import { PaperPlace } from '../../kit/tables/PaperPlace'
+import { PaperTable } from '../../kit/tables/PaperTable'
+import type { Column } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { fetchVerbathlonMatch } from '../../requests/verbathlon'
+import { checkUsername, getTopTen, getTournamentTypeName, isSameName, type TopTenEntry } from '../../rules/contests/brackets'
+import type { RaceMessage, RaceResultRecord } from '../../rules/contests/raceRecords'
+import { getParsedName } from '../../rules/contests/races'
+import { LAST_SECTION } from '../../rules/course/grades'
+import { parseList } from '../../rules/json'
+import { secondsToFullTime } from '../../rules/texts/timeTexts'
+import { RaceChat } from './RaceChat'
+
+export type Racer = { username: string; nickname?: string }
+/** A record whose chat has been read. */
+export type ReadRecord = Omit<Partial<RaceResultRecord>, 'chat_array'> & { chat_array?: readonly RaceMessage[] }
+export const readChat = (record: Partial<RaceResultRecord>): ReadRecord => ({
+  ...record,
+  chat_array: parseList<RaceMessage>(record.chat_array),
+})
+
+type Props = {
+  /** Without a record the final of this id is fetched. */
+  record?: ReadRecord
+  nid?: number | string
+  /** By user name in lower case. */
+  racers?: Record<string, Racer>
+  /** Where a profile that is opened from here leads back to. */
+  back?: 'medalRankings'
+  onBack?: () => void
+}
+
+const FINAL = 'verbathlonF'
+
+/** One race: its settings, its best ten, and what was said there. */
+export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Props) {
+  const { state, showModal } = useContext(GameContext)
+  const owner = useOwner()
+  const { u } = useLayout()
+  const [fetched, setFetched] = useState<ReadRecord>()
+  const isFetching = !given && !fetched
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
+  useEffect(() => {
+    if (given || nid === undefined) return
+    owner.reply(fetchVerbathlonMatch(state, nid)).then(
+      record => setFetched(readChat(record ?? {})),
+      error => {
+        console.log(error)
+        setFetched({})
+      },
+    )
+  }, [])
+  if (isFetching) {
+    return (
+      <View style={styles.middle}>
+        <Spinner size={18} />
+      </View>
+    )
+  }
+  const record = given ?? fetched ?? {}
+  const chat = record.chat_array ?? []
+  const facts = [
+    ['Vocab', getTournamentTypeName(record.vocab)],
+    ['Questions', record.questions],
+    ['Grade', record.grade === LAST_SECTION ? 'All' : record.grade],
+  ] as const
+  const columns: Column<TopTenEntry>[] = [
+    {
+      name: 'place',
+      title: '',
+      share: 0.5,
+      cell: (_, index, isOwn) => (record.type === FINAL ? <PaperPlace index={index} isOwn={isOwn} /> : `${index + 1}.`),
+    },
+    {
+      name: 'username',
+      title: 'Username',
+      share: 2.4,
+      isLeft: true,
+      cell: ({ username, flag, show_flags }, index, isOwn) => (
+        <View style={[styles.row, { gap: u }]}>
+          <Label size={3.6} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
+            {(index < 2 && checkUsername(username, racers).nickname) || username || ''}
+          </Label>
+          {show_flags && !!flag && <Flag icon={flag} height={3} />}
+        </View>
+      ),
+    },
+    { name: 'time', title: 'Time', share: 1.2, cell: ({ time }) => fullTime(time, 3) },
+  ]
+  return (
+    <View style={[styles.fill, { gap: 1.2 * u }]}>
+      <View style={[styles.row, { minHeight: 9 * u, paddingLeft: (onBack ? 10 : 1) * u, gap: 2 * u }]}>
+        {onBack && <CornerButton sign="back" onPress={onBack} style={{ left: 0, top: 0, width: 8.4 * u, height: 8 * u }} />}
+        <View style={{ flex: 2 }}>
+          <Label size={4.6} outline lines={1} verbatim>
+            {String(getParsedName(record.name) ?? '')}
+          </Label>
+        </View>
+        {facts.map(([caption, value]) => (
+          <View key={caption} style={styles.fact}>
+            <Label size={2.9} color={look.mist}>
+              {caption}
+            </Label>
+            <Label size={3.8} weight={900} lines={1}>
+              {value}
+            </Label>
+          </View>
+        ))}
+      </View>
+      <View style={[styles.fill, { flexDirection: 'row', gap: 1.4 * u }]}>
+        <PaperTable
+          rows={getTopTen(record as Partial<RaceResultRecord>)}
+          columns={columns}
+          isOwn={({ username }) => isSameName(username, state.username)}
+          onPress={({ username }) => showModal('userProfile', { username, ...(back && { back }) })}
+          style={{ flex: 1.15 }}
+        />
+        {chat.length > 0 && <RaceChat chatArray={chat} isViewOnly username={state.username} showModal={showModal} />}
+      </View>
+    </View>
+  )
+}
+
+/** "48.3s"; whoever didn't finish has no seconds. */
+export function fullTime(time: number | string | undefined, digits = 1): string {
+  const text = secondsToFullTime(time, digits)
+  return text && text !== 'N/A' ? `${text}s` : text
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fact: { flex: 1, alignItems: 'center' },
+})

@@ -1,0 +1,12 @@
+import { type Props, props, withGame } from '../../game/withGame'
+import { RaceRecord, type ReadRecord } from './RaceRecord'
+
+const fromGame = props('modalProps')
+
+/** A single race in a window of its own. */
+export function RaceRecordModal({ modalProps }: Props<typeof fromGame>) {
+  const { item }: { item?: ReadRecord } = modalProps || {}
+  return <RaceRecord record={item} />
+}
+
+export default withGame(fromGame, RaceRecordModal)

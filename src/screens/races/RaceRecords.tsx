@@ -1,0 +1,167 @@
+import { useContext, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
+import { alert } from '../../kit/frames/alerts'
+import { Flag } from '../../kit/pictures/CourseFlag'
+import { PaperTable } from '../../kit/tables/PaperTable'
+import { Disc } from '../../kit/tables/PlaceRewards'
+import type { Column } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { getTournamentResultList } from '../../requests/raceResults'
+import { checkUsername, getTournamentTypeName, isSameName } from '../../rules/contests/brackets'
+import { type RaceResultRecord, UNFINISHED } from '../../rules/contests/raceRecords'
+import { LAST_SECTION } from '../../rules/course/grades'
+import { parseList } from '../../rules/json'
+import type { ModalKey } from '../../rules/screenKeys'
+import { RaceRecord, type Racer, type ReadRecord, readChat } from './RaceRecord'
+
+type Handed = {
+  /** Races that the opener has; otherwise those of the match are fetched. */
+  data?: RaceResultRecord[]
+  /** The races have nothing in common: each is named. */
+  isCustom?: boolean
+  tournamentId?: string
+  tournamentName?: string
+  matchUsers?: readonly Racer[]
+  back?: ModalKey
+  modalProps?: Record<string, unknown>
+}
+
+const fromGame = props('modalProps', 'whichModal', 'username', 'showModal')
+
+/** Finished races, each with its record. */
+export function RaceRecords({ modalProps, whichModal, username, showModal }: Props<typeof fromGame>) {
+  const handed: Handed = modalProps || {}
+  const { state } = useContext(GameContext)
+  const owner = useOwner()
+  const [rows, setRows] = useState(handed.data)
+  const [shown, setShown] = useState<ReadRecord>()
+  const { matchUsers = [], back } = handed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
+  useEffect(() => {
+    if (handed.data) return
+    owner.reply(getTournamentResultList(state, handed.tournamentId ?? null, handed.tournamentName ?? null, username)).then(setRows, () => {
+      alert('Unable to connect to server.')
+      setRows([])
+    })
+  }, [])
+  if (!rows) {
+    return (
+      <View style={styles.middle}>
+        <Spinner size={18} />
+      </View>
+    )
+  }
+  const racers = Object.fromEntries(matchUsers.filter(racer => racer.username).map(racer => [racer.username.toLowerCase(), racer]))
+  if (shown) return <RaceRecord record={shown} racers={racers} onBack={() => setShown(undefined)} />
+  return (
+    <View style={styles.fill}>
+      <PaperTable
+        rows={rows}
+        columns={handed.isCustom ? roomColumns(username) : matchColumns(racers, matchUsers)}
+        height={handed.isCustom ? 10 : 9}
+        colorOf={({ winner }) => (winner === username ? '#bfeeb4' : undefined)}
+        onPress={record => record.chat_array && setShown(readChat(record))}
+      />
+      {back && back !== whichModal && (
+        <CornerButton sign="back" onPress={() => showModal(back, { ...handed.modalProps, ...handed })} style={{ left: 0, top: -9 }} />
+      )}
+    </View>
+  )
+}
+
+export default withGame(fromGame, RaceRecords)
+
+const timeText = (time?: number): string => (time === UNFINISHED ? 'Unfinished' : time ? `${Number(time).toFixed(1)}s` : '')
+
+type RacerProps = { name?: string; time: string; flag?: string | false; place?: number; isOwn?: boolean }
+
+/** A racer with the time below. */
+function RacerCell({ name, time, flag, place, isOwn }: RacerProps) {
+  const { u } = useLayout()
+  if (!name && !time) return null
+  return (
+    <View style={[styles.row, { gap: 0.8 * u }]}>
+      {place !== undefined && <Disc place={place} />}
+      <View style={styles.shrink}>
+        <View style={[styles.row, { gap: 0.8 * u }]}>
+          <Label size={3.2} weight={800} color={isOwn ? look.frame : look.ink} lines={1} verbatim>
+            {name}
+          </Label>
+          {!!flag && <Flag icon={flag} height={2.6} />}
+        </View>
+        {!!time && (
+          <Label size={2.7} color="#5b6180">
+            {time}
+          </Label>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const roomColumns = (username: string): Column<RaceResultRecord>[] => [
+  { name: 'which', title: 'Which', share: 2, isLeft: true, cell: ({ name }) => name },
+  ...(['first', 'second', 'third'] as const).map((place, index) => ({
+    name: place,
+    title: ['1st', '2nd', '3rd'][index],
+    share: 1.5,
+    isLeft: true,
+    cell: (record: RaceResultRecord) => (
+      <RacerCell
+        name={record[place]}
+        time={timeText(record[`${place}_time`])}
+        flag={record.show_flags && record[`${place}_flag`]}
+        place={record[place] ? index + 1 : undefined}
+        isOwn={isSameName(record[place], username)}
+      />
+    ),
+  })),
+  { name: 'vocab', title: 'Vocab', share: 1, cell: ({ vocab }) => <Text>{getTournamentTypeName(vocab)}</Text> },
+]
+
+const Text = ({ children }: { children: string | number }) => (
+  <Label size={3.2} weight={800} color={look.ink} lines={1}>
+    {children}
+  </Label>
+)
+const nameOf = ({ username, nickname }: Partial<Racer> = {}): string | undefined => nickname || username
+
+function matchColumns(racers: Record<string, Racer>, [one, other]: readonly Racer[]): Column<RaceResultRecord>[] {
+  return [
+    {
+      name: 'winner',
+      title: 'Winner',
+      share: 2,
+      isLeft: true,
+      cell: ({ first, first_time, first_flag, show_flags }) => (
+        <RacerCell name={nameOf(checkUsername(first, racers))} time={timeText(first_time)} flag={show_flags && first_flag} />
+      ),
+    },
+    { name: 'arrow', title: '', share: 0.3, cell: () => <Sign name="right" size={3} color={look.frame} outline={false} /> },
+    {
+      name: 'loser',
+      title: 'Loser',
+      share: 2,
+      isLeft: true,
+      cell: ({ first, second_time, second_flag, show_flags }) => (
+        <RacerCell
+          name={nameOf(isSameName(one?.username, first) ? other : one)}
+          time={timeText(second_time || UNFINISHED)}
+          flag={show_flags && second_flag}
+        />
+      ),
+    },
+    { name: 'vocab', title: 'Vocab', share: 1.5, cell: ({ vocab }) => <Text>{getTournamentTypeName(vocab)}</Text> },
+    { name: 'grade', title: 'Grade', share: 1, cell: ({ grade }) => <Text>{grade === LAST_SECTION ? 'All' : grade}</Text> },
+    { name: 'chat', title: 'Chat', share: 0.8, cell: ({ chat_array }) => parseList(chat_array).length },
+  ]
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  shrink: { flexShrink: 1, minWidth: 0 },
+})

@@ -1,0 +1,112 @@
+import { useContext } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext } from '../../game/withGame'
+import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
+import { buttonKinds } from '../../kit/buttons/buttonLook'
+import { Empty } from '../../kit/frames/Empty'
+import { TimeLeft } from '../../kit/progress/TimeLeft'
+import type { Events, EventTrack } from '../../requests/verbathlon'
+import { now } from '../../rules/clock'
+import { getTypeName } from '../../rules/contests/races'
+import { fromNow } from '../../rules/texts/timeTexts'
+import { VerbathlonUserList } from './VerbathlonUserList'
+
+type Props = {
+  events: Events
+  /** 0 or nothing for the first track. */
+  trackIndex: number
+  isJoining: boolean
+  join: (track: EventTrack) => void
+  /** The next run has come. */
+  onNextRun: () => void
+}
+
+const LEVEL = 70
+const FINAL = 6
+
+export const isWaiting = (track?: EventTrack): boolean => track?.cycle?.phase === 'waiting'
+
+/** One track of the event: its poster, and beside it what there is to win and who races. */
+export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: Props) {
+  const { state, setCustom } = useContext(GameContext)
+  const { u } = useLayout()
+  const { bw, reg } = events
+  if (!bw?.cycle || !reg?.cycle) return <Empty text="Unable to load data, please check your internet and try again" />
+  const track = trackIndex ? reg : bw
+  const { cycle, next_run_timestamp } = track.cycle
+  const own = track.players.find(({ username }) => state.username && username.toLowerCase() === state.username.toLowerCase())
+  const hasJoined = own !== undefined && own.last_qualifier !== false && own.last_qualifier >= cycle
+  const isOpen = isWaiting(track)
+  const press = () => {
+    if (state.curBeast.level < LEVEL) return setCustom('showAlert', `You must have a level ${LEVEL} beast to compete in this event.`)
+    if (isOpen) return join(track)
+    setCustom('showAlert', hasJoined ? 'You have already joined today.' : `You can join ${fromNow(Number(next_run_timestamp) - now())}`)
+  }
+  const poster: ViewStyle = {
+    borderRadius: 2.4 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.deepBlue,
+    overflow: 'hidden',
+  }
+  const facts = [
+    ['Type:', cycle === FINAL ? 'Finals' : `Prelim - ${cycle + 1}`],
+    ['Vocab:', getTypeName(track.type)],
+    ['Questions:', track.questions],
+  ] as const
+  const button = (
+    <Button
+      text="JOIN"
+      color={isOpen && !hasJoined ? buttonKinds.green : buttonKinds.grey}
+      size="big"
+      loading={isJoining}
+      onPress={press}
+    />
+  )
+  return (
+    <View style={[styles.row, { gap: 1.6 * u }]}>
+      <View style={[styles.poster, poster]}>
+        <View style={styles.stage}>
+          <Picture name="arena-race" fit="cover" style={StyleSheet.absoluteFill} />
+          <Label size={4.6} outline lines={1} align="center" style={{ paddingTop: u }}>
+            {track.title}
+          </Label>
+          <View style={[styles.start, { paddingHorizontal: 2 * u }]}>
+            <View style={styles.fill} />
+            <Beast beast={state.curBeast.img} type="fullImage" size={13 * u} resizeMode="contain" reverse />
+            <View style={[styles.fill, { alignItems: 'flex-end' }]}>
+              <Picture name="icons/flag" size={7 * u} />
+            </View>
+          </View>
+        </View>
+        <View style={{ padding: 1.4 * u, gap: 1.2 * u, alignItems: 'center' }}>
+          <TimeLeft key={`${trackIndex} ${next_run_timestamp}`} until={Number(next_run_timestamp)} size={3.8} onEnd={onNextRun} />
+          <View style={styles.wide}>{isOpen && !hasJoined ? <Pulse>{button}</Pulse> : button}</View>
+          <View style={styles.wide}>
+            {facts.map(([name, value]) => (
+              <View key={name} style={styles.fact}>
+                <Label size={3.3} color={look.mist}>
+                  {name}
+                </Label>
+                <Label size={3.4} weight={900} lines={1}>
+                  {value}
+                </Label>
+              </View>
+            ))}
+          </View>
+        </View>
+      </View>
+      <VerbathlonUserList track={track} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, minHeight: 0, flexDirection: 'row' },
+  fill: { flex: 1 },
+  poster: { flex: 1, minWidth: 0 },
+  stage: { flex: 1, minHeight: 0, overflow: 'hidden', justifyContent: 'space-between' },
+  start: { flexDirection: 'row', alignItems: 'flex-end' },
+  wide: { alignSelf: 'stretch' },
+  fact: { flexDirection: 'row', justifyContent: 'space-between' },
+})

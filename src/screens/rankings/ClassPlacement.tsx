@@ -1,0 +1,107 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Label, look, Rays, soundPlayer, useLayout, useReducedMotion } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { Confetti } from '../../kit/motion/Confetti'
+import { ease, useNativeDriver } from '../../kit/motion/easing'
+import { useOwner } from '../../platform/owner'
+import { useRemote } from '../../platform/remote'
+import type { ClassRecord } from '../../rules/contests/classRecords'
+import { makeNumberWord } from '../../rules/texts/numberTexts'
+import { HouseInitial } from './HouseInitial'
+
+const fromGame = props('modalProps')
+
+/** Tells a student which class they are in from now on. */
+export function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
+  const owner = useOwner()
+  const { globalVolume } = useRemote()
+  const { u, responsiveHeight } = useLayout()
+  const { classObj }: { classObj?: Partial<ClassRecord> } = modalProps || {}
+  const { name = '', class_initial, class_color, class_mascot } = classObj ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once.
+  useEffect(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)), [])
+
+  const sky: ViewStyle = { marginTop: -5.6 * u, marginHorizontal: -0.3 * u, marginBottom: -0.3 * u, borderRadius: 2.3 * u }
+  const panel: ViewStyle = {
+    padding: 1.8 * u,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: '#8c1c34',
+  }
+  return (
+    <View style={[styles.sky, sky]}>
+      <View style={[StyleSheet.absoluteFill, styles.middle]}>
+        <Rays size={220 * u} color="#c9a6ff" opacity={0.2} turning style={{ flexShrink: 0 }} />
+      </View>
+      <Confetti />
+      <View style={[styles.half, styles.middle, { gap: 2.4 * u, paddingHorizontal: 2 * u }]}>
+        <ZoomIn delay={500}>
+          <Label size={7} outline align="center">
+            Congratulations!
+          </Label>
+        </ZoomIn>
+        <ZoomIn delay={1000}>
+          <Label size={4.2} outline align="center">
+            You have been placed in a class.
+          </Label>
+        </ZoomIn>
+        <ZoomIn delay={2000} style={panel}>
+          <Label size={3.8} weight={800} align="center">
+            {'Answer questions correctly in battle to help your class win the '}
+            <Label size={3.8} weight={900} color={look.gold}>
+              Class Cup
+            </Label>
+            {'.'}
+          </Label>
+        </ZoomIn>
+        <ZoomIn delay={2500}>
+          <Label size={3.8} outline align="center">
+            Your classmates are depending on you!
+          </Label>
+        </ZoomIn>
+      </View>
+      <ZoomIn delay={1500} style={[styles.half, styles.middle, { gap: 1.4 * u }]}>
+        <View style={[styles.line, { gap: 2 * u }]}>
+          {!!class_initial && <HouseInitial initial={class_initial} color={class_color} size={13 * u} />}
+          <Label size={6} outline>
+            {'Class: '}
+          </Label>
+          <Label size={6} outline verbatim lines={1}>
+            {makeNumberWord(name)}
+          </Label>
+        </View>
+        {!!class_mascot && (
+          <>
+            <StandingBeast beast={class_mascot} size={responsiveHeight(40)} reverse />
+            <Label size={3.8} outline>
+              Mascot
+            </Label>
+          </>
+        )}
+      </ZoomIn>
+    </View>
+  )
+}
+
+export default withGame(fromGame, ClassPlacement)
+
+function ZoomIn({ delay, children, style }: { delay: number; children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const still = useReducedMotion()
+  const [open] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const coming = Animated.timing(open, { toValue: 1, duration: 500, delay, easing: ease, useNativeDriver })
+    coming.start()
+    return () => coming.stop()
+  }, [open, delay])
+  return <Animated.View style={[style, { opacity: open }, !still && { transform: [{ scale: open }] }]}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({
+  sky: { flex: 1, flexDirection: 'row', overflow: 'hidden', backgroundColor: '#5d3fae' },
+  half: { flex: 1, minWidth: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+})

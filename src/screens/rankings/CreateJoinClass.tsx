@@ -1,0 +1,157 @@
+import { useContext, useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { deleteClass, getAdminUsername, joinClass } from '../../requests/classes'
+import { Tries } from '../../requests/tries'
+import { isAllNumbers } from '../../rules/texts/timeTexts'
+import { ClassField, toClassName, toPassword } from './ClassField'
+import { CreateClass } from './CreateClass'
+
+const fromGame = props('class', 'username', 'language', 'server', 'setClass', 'setScreen')
+type Given = Props<typeof fromGame>
+
+/** Seconds from the first try to join until there are new ones. */
+const WINDOW = 30
+const LONGEST_NAME = 19
+/** Stands for no class at all. */
+const NO_CLASS = '007'
+
+/** Joins a class or makes one. Whoever runs one can only close it here. */
+export function CreateJoinClass(game: Given) {
+  const { class: className, username, language, server } = game
+  const owner = useOwner()
+  const [view, setView] = useState<'join' | 'create' | 'own'>('join')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(() => {
+    if (!className || isAllNumbers(className)) return
+    owner.reply(getAdminUsername(username, language, className, server)).then(
+      () => setView('own'),
+      () => {},
+    )
+  }, [])
+  if (view === 'create') return <CreateClass {...game} />
+  if (view === 'own') return <OwnClass {...game} onDeleted={() => setView('join')} />
+  return <JoinClass {...game} create={() => setView('create')} />
+}
+
+export default withGame(fromGame, CreateJoinClass)
+
+const benefits = [
+  ' - In class competions in PvP Arena among students',
+  ' - Rankings (Daily, Weekly & Class Cup)',
+  ' - Weekly Events, Exams, The League',
+  ' - Communicate in their own dedicated chatroom',
+]
+
+function JoinClass({ class: className, username, language, server, setClass, setScreen, create }: Given & { create: () => void }) {
+  const owner = useOwner()
+  const { u } = useLayout()
+  const [name, setName] = useState('')
+  const [password, setPassword] = useState('')
+  const [loading, setLoading] = useState(false)
+  const [tries] = useState(() => new Tries(WINDOW))
+
+  const join = () => {
+    if (name === className) return alert('You are already in this class')
+    setLoading(true)
+    if (!tries.allow(owner, () => setLoading(false))) return
+    void joinClass(language, server, username, name, password, className ?? undefined, { setClass, setScreen, setLoading })
+  }
+  const paper: ViewStyle = { flex: 1.4, padding: 2.2 * u, justifyContent: 'space-between' }
+  const who = (picture: 'icons/graduation-cap' | 'icons/people', question: string, answer: string) => (
+    <View style={[styles.row, { gap: 1.8 * u }]}>
+      <Picture name={picture} size={8 * u} />
+      <Label size={3.3} color={look.ink} style={styles.fill}>
+        <Label size={3.3} weight={900} color={look.ink}>
+          {question}
+        </Label>
+        {answer}
+      </Label>
+    </View>
+  )
+  return (
+    <View style={[styles.fill, styles.columns, { gap: 2.4 * u }]}>
+      <Panel kind="paper" style={paper}>
+        {who(
+          'icons/graduation-cap',
+          'Are you a teacher?',
+          ' Have your students compete against each other & team up against other classes.',
+        )}
+        {who('icons/people', 'Are you a student?', ' Improve with friends or classmates.')}
+        <View>
+          <Label size={3.3} weight={900} color={look.ink}>
+            Students will be able to:
+          </Label>
+          {benefits.map(benefit => (
+            <Label key={benefit} size={3.1} color={look.ink}>
+              {benefit}
+            </Label>
+          ))}
+        </View>
+        <Button text="Create Class" loading={loading} onPress={create} style={{ alignSelf: 'center', width: 42 * u }} />
+      </Panel>
+      <View style={[styles.fill, { justifyContent: 'space-between' }]}>
+        <Panel kind="pill" style={{ alignSelf: 'center', height: 6.8 * u, paddingHorizontal: 2.6 * u, gap: 1.4 * u }}>
+          <Label size={3.3} color={look.mist}>
+            {'Current Class: '}
+          </Label>
+          <Label size={3.6} weight={900} verbatim>
+            {className ?? ''}
+          </Label>
+        </Panel>
+        <ClassField title="Class Name" value={name} onChange={text => setName(toClassName(text, LONGEST_NAME))} />
+        <ClassField title="Class Password" hidden value={password} onChange={text => setPassword(toPassword(text))} onSubmit={join} />
+        <Button kind="green" size="big" text="Join Class" loading={loading} onPress={join} />
+      </View>
+    </View>
+  )
+}
+
+function OwnClass({ class: className, username, language, server, setClass, onDeleted }: Given & { onDeleted: () => void }) {
+  const game = useContext(GameContext)
+  const { u } = useLayout()
+  const [loading, setLoading] = useState(false)
+  const remove = async () => {
+    setLoading(true)
+    try {
+      await game.reply(deleteClass(className ?? '', username, language, server))
+      setClass(NO_CLASS)
+      onDeleted()
+    } catch {
+      alert('Was not able to delete class.')
+      setLoading(false)
+    }
+  }
+  const deleteClassAlert = () =>
+    alert('Are you sure?', 'Are you sure you want to delete your class? You will lose all class data.', [
+      { text: 'Cancel', kind: 'blue' },
+      { text: 'OK', onPress: remove, kind: 'red' },
+    ])
+  const fact = (name: string, value: string, color?: string) => (
+    <View style={[styles.row, { gap: 1.6 * u }]}>
+      <Label size={4.6} color={look.mist}>
+        {name}
+      </Label>
+      <Label size={5.4} weight={900} color={color} verbatim={!color}>
+        {value}
+      </Label>
+    </View>
+  )
+  return (
+    <View style={[styles.fill, styles.middle, { gap: 2.4 * u }]}>
+      <Picture name="icons/people" size={16 * u} />
+      {fact('Your Class: ', className ?? '')}
+      {fact('Status: ', 'Active', look.right)}
+      <Button kind="red" text="Delete Class" loading={loading} onPress={deleteClassAlert} style={{ width: 42 * u }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minWidth: 0 },
+  columns: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+})

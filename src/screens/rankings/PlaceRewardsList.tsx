@@ -1,0 +1,48 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Frame, Label, look, Picture, useLayout } from '../../kit'
+import { getImageSource } from '../../rules/rewards/rewardIcons'
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+
+type PlaceReward = { name: string; rewards: Pick<RewardItem, 'amount' | 'type'> }
+type Opener = { title?: string; rewards?: PlaceReward[]; arrayOfData?: unknown[] }
+
+const fromGame = props('modalProps', 'hideModal')
+
+/** What a class competition pays by place. Where only four compete, only four places count. */
+export function placesOf({ rewards = [], arrayOfData }: Opener): PlaceReward[] {
+  if (arrayOfData?.length !== 4) return rewards
+  return rewards.slice(0, 4).map((reward, place) => (place === 3 ? { ...reward, name: '4th' } : reward))
+}
+
+export function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const opener: Opener = modalProps || {}
+  const places = placesOf(opener)
+  return (
+    <Frame title={opener.title} style={{ width: responsiveWidth(50), height: responsiveHeight(84) }} contentStyle={{ gap: 2 * u }}>
+      <ScrollView style={styles.list}>
+        {places.map(({ name, rewards: { amount, type } }, index) => (
+          <View key={name} style={[styles.row, { paddingVertical: 1.6 * u }, index < places.length - 1 && styles.line]}>
+            <Label size={3.8}>{name}</Label>
+            <View style={[styles.row, { gap: u }]}>
+              <Label size="word" weight={900}>
+                {amount}
+              </Label>
+              <Picture name={getImageSource(type)} size={responsiveHeight(5)} label={type} />
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      <Button kind="green" text="Close" onPress={hideModal} style={{ alignSelf: 'center', width: 34 * u, height: 11 * u }} />
+    </Frame>
+  )
+}
+
+export default withGame(fromGame, PlaceRewardsList)
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: { borderBottomWidth: 1, borderBottomColor: look.white },
+})

@@ -1,0 +1,183 @@
+import { useContext, useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { Beast, Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
+import { Ribbon } from '../../kit/frames/Ribbon'
+import { getClassCompetitionTotals } from '../../requests/classes'
+import { organizeTotals } from '../../rules/contests/classCompetitions'
+import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
+import type { RankingRow } from '../../rules/contests/rankingRecords'
+import type { RankingColumn } from '../../rules/contests/studentRankings'
+import { ClassCompetitions } from './ClassCompetitions'
+import { kindOfStanding } from './ClassCompetitionsBox'
+import type { Competition } from './competitions'
+import { kindOfRow, StudentTable } from './StudentTable'
+import { type Scope, useStudents } from './useStudents'
+
+const fromGame = props(
+  'username',
+  'class',
+  'gameScreenProps',
+  'screenCount',
+  'animateChat',
+  'classDailyCollected',
+  'classWeeklyCollected',
+  'classRoyaleCollected',
+  'setCustom',
+  'setRewards',
+  'showModal',
+)
+type Given = Props<typeof fromGame>
+
+const tabs = [{ text: 'Class Competitions' }, { text: 'Your Class' }, { text: 'Top 100 Students' }]
+const scopes: readonly (Scope | undefined)[] = [undefined, 'class', 'all']
+
+/** Whoever has just joined a class comes back to the same screen: it begins anew. */
+const Rankings = (given: Given) => <Visit key={given.screenCount} {...given} />
+
+export default withGame(fromGame, Rankings)
+
+/** Where the player stands: in the class, and among the best of the course. */
+function Visit(given: Given) {
+  const { username, class: className, gameScreenProps, showModal, setCustom } = given
+  const { u, responsiveWidth } = useLayout()
+  const { classBought } = gameScreenProps || {}
+  const [tab, setTab] = useState(className ? 0 : 2)
+  const [orders, setOrders] = useState<Record<Scope, RankingColumn>>({ all: 'grade', class: 'grade' })
+  const students = useStudents()
+  const competition = useOwnCompetition(given)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    if (!className) void students.load(false)
+  }, [])
+  const select = (next: number) => {
+    if (next < 2 && !className) {
+      setCustom('showAlert', 'You must get accepted into the Institution to get a class.')
+      return
+    }
+    if (next > 0) void students.load(!!classBought)
+    setTab(next)
+  }
+  const openProfile = (row: RankingRow) => {
+    const img = kindOfRow(row)
+    const beast = img && JSON.stringify({ name: row.current_beast, img, level: row.current_beast_level })
+    showModal('userProfile', { username: row.username, img, item: { ...row, current_beast: beast, grade: row.gradeString } })
+  }
+  const openRow = (row: ClassStandingRow, isClass: boolean) => {
+    const { username, beast } = row
+    if (isClass) showModal('classCompetition', { class: username })
+    else showModal('userProfile', { username, img: kindOfStanding(row), ...(beast && { item: { current_beast: beast } }) })
+  }
+
+  const scope = scopes[tab]
+  const { all, class: classmates } = students.tables
+  const leaders = scope
+    ? students.tables[scope].slice(0, 3).map(kindOfRow)
+    : (competition?.standings.currentDaily.slice(0, 3).map(kindOfStanding) ?? [])
+  const side = responsiveWidth(1)
+  const panel: ViewStyle = { marginHorizontal: side, borderWidth: 0.5 * u, borderBottomWidth: 0 }
+  return (
+    <View style={styles.screen}>
+      <Scenery name="arena" />
+      <Ribbon style={{ top: 0.6 * u }} height={10}>
+        <Picture name="ui/home_page/rankings-icon-2" size={7.4 * u} />
+        <Label size={5.4} outline>
+          Rankings
+        </Label>
+      </Ribbon>
+      <View style={{ height: 13.6 * u }} />
+      <Leaders kinds={leaders} />
+      <Tabs tabs={tabs} selected={tab} onSelect={select} style={{ marginHorizontal: 2 * side }} />
+      <View style={[styles.panel, panel]}>
+        {!scope ? (
+          <ClassCompetitions
+            showModal={showModal}
+            competition={competition}
+            userClass={className ?? ''}
+            username={username}
+            openRow={openRow}
+            own={{
+              flags: given,
+              hasNews: given.animateChat,
+              openChat: () => {
+                showModal('chat', { class: className })
+                setCustom('animateChat', false, 'saveGame')
+              },
+              collect: ({ collected }, reward) => given.setRewards(reward, true, collected),
+            }}
+          />
+        ) : all.length + classmates.length === 0 ? (
+          <View style={[styles.screen, styles.middle]}>
+            <Spinner size={16} color={look.frame} />
+          </View>
+        ) : (
+          <StudentTable
+            key={scope}
+            rows={students.tables[scope]}
+            username={username}
+            order={orders[scope]}
+            orderBy={column => {
+              setOrders({ ...orders, [scope]: column })
+              students.orderBy(scope, column)
+            }}
+            openProfile={openProfile}
+            onChampion={name => setCustom('showAlert', `${name} is an arena champion!`)}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** The standings of the player's class. On the first visit the player is welcomed there. */
+function useOwnCompetition({ username, class: className, gameScreenProps, showModal }: Given): Competition | undefined {
+  const game = useContext(GameContext)
+  const { showHelp } = gameScreenProps || {}
+  const [competition, setCompetition] = useState<Competition>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    const fetch = async () => {
+      const totals = await game.reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, String(className), username))
+      const standings = organizeTotals(totals)
+      if (showHelp) {
+        showModal('classPlacement', { classObj: { ...totals.classObj } })
+        game.postMilestone('entrance')
+      }
+      setCompetition({ classObj: totals.classObj, standings })
+    }
+    // Without an answer the boxes go on waiting, and the rest of the screen works.
+    if (className) fetch().catch(() => {})
+  }, [])
+  return competition
+}
+
+/** The beasts of the first three look over the table's edge. */
+function Leaders({ kinds }: { kinds: readonly (string | undefined)[] }) {
+  const { u, responsiveWidth } = useLayout()
+  const [first, second, third] = kinds
+  const head = (kind: string | undefined, size: number, isFirst = false) =>
+    kind && (
+      <View style={{ marginHorizontal: -1.6 * u, zIndex: Number(isFirst) }}>
+        <Beast beast={kind} type="fullImage" size={size * u} />
+        {isFirst && <Picture name="icons/crown" size={5 * u} style={{ position: 'absolute', left: 4 * u, top: -2.6 * u }} />}
+      </View>
+    )
+  return (
+    <View style={[styles.leaders, { left: responsiveWidth(8), top: 0, height: 13.8 * u }]}>
+      <View style={[styles.heads, { top: 2 * u }]}>
+        {head(second, 15)}
+        {head(first, 17, true)}
+        {head(third, 15)}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  panel: { flex: 1, borderColor: look.ink, backgroundColor: look.paper, overflow: 'hidden' },
+  leaders: { position: 'absolute', overflow: 'hidden', pointerEvents: 'none' },
+  heads: { flexDirection: 'row', alignItems: 'flex-start' },
+})

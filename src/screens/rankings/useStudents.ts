@@ -1,0 +1,65 @@
+import { useContext, useRef, useState } from 'react'
+import { playerDataOf } from '../../game/screenValues'
+import { GameContext } from '../../game/withGame'
+import { alert } from '../../kit'
+import { getUserClass } from '../../requests/classes'
+import { getStudents, isTable, keepTable, keptTable } from '../../requests/students'
+import type { RankingRow } from '../../rules/contests/rankingRecords'
+import { type RankingColumn, type RankingsVisit, setPercentageAndPlayerData, sortTables } from '../../rules/contests/studentRankings'
+
+export type Scope = 'all' | 'class'
+type Tables = Record<Scope, RankingRow[]>
+
+/** The tables of students, as the server or, for some minutes, the device has them. */
+export function useStudents() {
+  const game = useContext(GameContext)
+  const [tables, setTables] = useState<Tables>({ all: [], class: [] })
+  const shown = useRef(tables)
+  const show = (scope: Scope, rows: RankingRow[]) => {
+    shown.current = { ...shown.current, [scope]: rows }
+    setTables(shown.current)
+  }
+  const nameOf = (scope: Scope) => (scope === 'all' ? 'all' : String(game.state.class))
+
+  const findClass = async () => {
+    const name = await game.reply(getUserClass(game.state, game.state.username)).catch(() => undefined)
+    if (name === undefined) return
+    if (name) game.setClass(name)
+    await fetchPlayers(name ? 'class' : 'all')
+  }
+  const visit = useRef<RankingsVisit>({ findClass: () => void findClass() }).current
+  const prepare = (rows: RankingRow[], scope: Scope) =>
+    setPercentageAndPlayerData(rows, playerDataOf(game.state), game.setAchievements, scope, visit)
+
+  const readKept = async (scope: Scope): Promise<boolean> => {
+    const rows = await game.reply(keptTable(scope, nameOf(scope), game.state.language))
+    if (rows) show(scope, sortTables(prepare(rows, scope), 'grade'))
+    return !!rows
+  }
+  const fetchPlayers = async (scope: Scope): Promise<void> => {
+    const name = nameOf(scope)
+    const { language } = game.state
+    let answer: unknown
+    try {
+      answer = await game.reply(getStudents(game.state, name))
+    } catch {
+      await readKept(scope)
+      return
+    }
+    if (answer === undefined) return
+    if (!isTable(answer)) return alert('Error getting users.')
+    game.startUpdateRankingsTimer()
+    show(scope, sortTables(prepare(answer, scope), 'grade', scope, game.state, game.setCustom))
+    await keepTable(scope, name, language, answer)
+  }
+
+  /** Nothing is asked for twice within some minutes, unless the class is new. */
+  const load = async (isNewClass: boolean) => {
+    const scopes: Scope[] = game.state.class ? ['all', 'class'] : ['all']
+    if (scopes.every(scope => shown.current[scope].length > 0)) return
+    const mayBeOld = game.state.updateRankingsTimerGoing && !isNewClass
+    await Promise.all(scopes.map(async scope => (mayBeOld && (await readKept(scope))) || fetchPlayers(scope)))
+  }
+  const orderBy = (scope: Scope, column: RankingColumn) => show(scope, sortTables([...shown.current[scope]], column))
+  return { tables, load, orderBy }
+}

@@ -1,0 +1,245 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { AnimateNum, Button, battleSounds, Label, Light, look, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { useNativeDriver } from '../../kit/motion/easing'
+import { useOwner } from '../../platform/owner'
+import { useRemote } from '../../platform/remote'
+import type { Ranks } from '../../requests/results'
+import { endOfDay, now, SECOND } from '../../rules/clock'
+import { SeasonButton } from '../shared/SeasonButton'
+import { getColor, getPassPoints, type PassPointsRow } from './passPoints'
+
+const fromGame = props(
+  'modalProps',
+  'language',
+  'dailyLoginStreak',
+  'dailyBrightwayPointsReward',
+  'brightwayPoints',
+  'brightwaySeason',
+  'hideModal',
+  'setBrightwayPoints',
+  'setCustom',
+)
+
+/** A gift comes each second: it slides in, drops, opens, and its point flies to the total. */
+const FIRST_ROW = 500
+const SLIDE = 800
+const UNTIL_DROP = 500
+const UNTIL_AMOUNT = 1000
+const FLIGHT = 600
+const UNTIL_BUTTON = 1600
+const BOUNCE = 150
+
+/** The season points of the day, for the player's places online and the streak of logins. */
+export function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsReward, ...game }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const { globalVolume } = useRemote()
+  const owner = useOwner()
+  const ranks: Ranks = modalProps || {}
+  const { rows, total } = getPassPoints(ranks, dailyLoginStreak)
+  const earned = rows.filter(({ amount }) => amount > 0)
+  const [opened, setOpened] = useState(0)
+  const [arrived, setArrived] = useState(0)
+  const [isReady, setReady] = useState(false)
+  const [skipped, setSkipped] = useState(false)
+  const isCollected = useRef(false)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the opening on.
+  useEffect(() => {
+    earned.forEach((_, place) => {
+      const start = FIRST_ROW + place * SECOND
+      owner.after(start + UNTIL_DROP, () => battleSounds.playDrop(undefined, globalVolume))
+      owner.after(start + UNTIL_AMOUNT, () => setOpened(place + 1))
+      owner.after(start + UNTIL_AMOUNT + FLIGHT, () => setArrived(place + 1))
+    })
+    owner.after(FIRST_ROW + earned.length * SECOND + UNTIL_BUTTON, () => {
+      setReady(true)
+      battleSounds.playSlam(undefined, globalVolume)
+    })
+  }, [])
+
+  const skip = () => {
+    owner.drop()
+    setSkipped(true)
+    battleSounds.playSlam(undefined, globalVolume)
+  }
+  const collect = () => {
+    game.hideModal()
+    const isPaid = typeof dailyBrightwayPointsReward === 'number' && dailyBrightwayPointsReward >= now()
+    if (isCollected.current || isPaid) return
+    isCollected.current = true
+    // The day counts as collected before the points come, so that one save holds both.
+    game.setCustom('dailyBrightwayPointsReward', endOfDay(now()))
+    game.setBrightwayPoints(total)
+  }
+
+  const counted = skipped ? total : earned.slice(0, arrived).reduce((sum, { amount }) => sum + amount, 0)
+  return (
+    <View style={[styles.page, { gap: 2.6 * u }]}>
+      <SpringWrapper onPress={skip} sound="none" disableAnimation label="Skip" myStyle={StyleSheet.absoluteFill} />
+      <View style={[styles.rows, { gap: 1.2 * u }]}>
+        {rows.map(row => {
+          const place = earned.indexOf(row)
+          if (place < 0) return <Missed key={row.label} {...row} />
+          return (
+            <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
+              <Earned {...row} isOpen={skipped || opened > place} flies={!skipped && opened > place} />
+            </SlideIn>
+          )
+        })}
+      </View>
+      <View style={[styles.total, { gap: 1.6 * u }]}>
+        <Total total={counted}>
+          <SeasonButton brightwaySeason={game.brightwaySeason} brightwayPoints={game.brightwayPoints + counted} language={game.language} />
+        </Total>
+        <View style={{ height: 12 * u }}>
+          {(isReady || skipped) && (
+            <BounceIn>
+              <Button
+                kind="green"
+                text="Collect Rewards"
+                textStyle={{ fontSize: 4.2 * u }}
+                sound="point"
+                onPress={collect}
+                style={{ height: 12 * u }}
+              />
+            </BounceIn>
+          )}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, DailySeasonPoints)
+
+/** Without a place there is nothing to wait for: it stands back from the start. */
+function Missed({ icon, label, place }: PassPointsRow) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.row, { height: 7.4 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, opacity: 0.62 }]}>
+      <Picture name={icon} size={5.4 * u} />
+      <Label size={3.4} weight={800} color={look.mist} lines={1} style={styles.name}>
+        {label}
+      </Label>
+      <Label size={3.4} color={look.mist}>
+        {place}
+      </Label>
+    </View>
+  )
+}
+
+type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean }
+
+function Earned({ icon, label, place, amount, isOpen, flies }: EarnedProps) {
+  const { u } = useLayout()
+  const row: ViewStyle = { minHeight: 12.6 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, borderRadius: 2.6 * u, backgroundColor: look.navy }
+  return (
+    <View style={[styles.row, row]}>
+      <Picture name={icon} size={8 * u} />
+      <Label size={3.9} weight={900} lines={1} style={styles.name}>
+        {label}
+      </Label>
+      <Label size={4.2} weight={900} color={look.gold} lines={1}>
+        {place}
+      </Label>
+      <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
+        {isOpen ? (
+          <>
+            <Label size={5.2} weight={900} color={getColor(amount)} outline>
+              {flies ? <AnimateNum number={amount} /> : amount}
+            </Label>
+            <Picture name="icons/bw-point" size={5.2 * u} />
+            {flies && <FlyingPoint />}
+          </>
+        ) : (
+          <Picture name="icons/gift" size={8 * u} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** On its way from the opened gift to the total. */
+function FlyingPoint() {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [way] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const flying = Animated.timing(way, { toValue: 1, duration: FLIGHT, easing: Easing.in(Easing.quad), useNativeDriver })
+    flying.start()
+    return () => flying.stop()
+  }, [way])
+  if (still) return null
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, 38 * u] })
+  const translateY = way.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -5 * u, 0] })
+  const opacity = way.interpolate({ inputRange: [0, 0.85, 1], outputRange: [1, 1, 0] })
+  return (
+    <Animated.View style={{ position: 'absolute', right: 0, opacity, transform: [{ translateX }, { translateY }] }}>
+      <Picture name="icons/bw-point" size={8 * u} />
+    </Animated.View>
+  )
+}
+
+/** What has arrived so far, and how far it brings the player this season. */
+function Total({ total, children }: { total: number; children: ReactNode }) {
+  const { u } = useLayout()
+  const [beat] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (total === 0) return
+    beat.setValue(1.18)
+    Animated.spring(beat, { toValue: 1, friction: 4, tension: 90, useNativeDriver }).start()
+  }, [beat, total])
+  return (
+    <View style={[styles.light, { borderRadius: 2.6 * u, gap: 1.4 * u }]}>
+      <Light size={130 * u} color="#cdb4ff" opacity={0.24} glow={52 * u} />
+      <Label size={4} outline>
+        {'Total:'}
+      </Label>
+      <Animated.View style={[styles.sum, { width: 22 * u, height: 22 * u, transform: [{ scale: beat }] }]}>
+        <Picture name="icons/bw-point" size={22 * u} style={StyleSheet.absoluteFill} />
+        <Label size={total > 99 ? 7 : 8.4} outline>
+          {total}
+        </Label>
+      </Animated.View>
+      {children}
+    </View>
+  )
+}
+
+/** Comes from the left, faster and faster. Presses go through it. */
+function SlideIn({ delay, skipped, children }: { delay: number; skipped: boolean; children: ReactNode }) {
+  const { width } = useLayout()
+  const still = useReducedMotion()
+  const [place] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (skipped) return place.setValue(1)
+    const sliding = Animated.timing(place, { toValue: 1, duration: SLIDE, delay, easing: Easing.in(Easing.quad), useNativeDriver })
+    sliding.start()
+    return () => sliding.stop()
+  }, [place, delay, skipped])
+  const opacity = still ? place : place.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] })
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : -width, 0] })
+  return <Animated.View style={{ pointerEvents: 'none', opacity, transform: [{ translateX }] }}>{children}</Animated.View>
+}
+
+function BounceIn({ children }: { children: ReactNode }) {
+  const still = useReducedMotion()
+  const [scale] = useState(() => new Animated.Value(still ? 1 : 0.3))
+  useEffect(() => {
+    Animated.timing(scale, { toValue: 1, duration: BOUNCE, easing: Easing.out(Easing.back(3)), useNativeDriver }).start()
+  }, [scale])
+  return <Animated.View style={{ transform: [{ scale }] }}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row' },
+  rows: { flex: 3, justifyContent: 'space-evenly', pointerEvents: 'none', zIndex: 1 },
+  total: { flex: 2, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  light: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#4b2f9e', pointerEvents: 'none' },
+  sum: { alignItems: 'center', justifyContent: 'center' },
+})

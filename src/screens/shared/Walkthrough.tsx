@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { SpeechBubble } from '../../kit/frames/SpeechBubble'
+import { PopIn } from '../../kit/motion/PopIn'
+import { Spotlight } from '../../kit/motion/Spotlight'
+import { useOwner } from '../../platform/owner'
+import { useRemote } from '../../platform/remote'
+import { lookUp } from '../../rules/lookUp'
+import { type WalkthroughStep, walkthroughSteps } from './walkthroughSteps'
+
+const fromGame = props('showWalkthrough', 'setShowWalkthrough')
+
+/** The tip of the moment, over whatever screen shows: Lyss says what to do next. */
+export function Walkthrough({ showWalkthrough, setShowWalkthrough }: Props<typeof fromGame>) {
+  const step = showWalkthrough ? lookUp(walkthroughSteps, showWalkthrough) : undefined
+  return step ? <Tip key={String(showWalkthrough)} step={step} onClose={() => setShowWalkthrough(false)} /> : null
+}
+
+export default withGame(fromGame, Walkthrough)
+
+function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) {
+  const { responsiveWidth, responsiveHeight, height, u } = useLayout()
+  const owner = useOwner()
+  const { store } = useRemote()
+  const [tall, setTall] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from the tip's opening.
+  useEffect(() => {
+    if (step.closesAfter) return owner.after(step.closesAfter, onClose)
+  }, [])
+  const text = String(store[step.text] ?? '').replaceAll('\\n', '\n')
+  const place: ViewStyle = {
+    position: 'absolute',
+    left: responsiveWidth(step.left),
+    // A flat screen has less room below than the tip would take.
+    top: Math.max(0, Math.min(responsiveWidth(step.top), height - tall - 2 * u)),
+    width: responsiveWidth(50),
+    minHeight: responsiveHeight(36),
+  }
+  const plain = { disableAnimation: true, sound: 'none' } as const
+  return (
+    <View style={[styles.layer, { pointerEvents: touches[step.touch] }]}>
+      {step.veil && (
+        <SpringWrapper {...plain} onPress={onClose} label="Close the tip" myStyle={[styles.veil, veilPlace(step.veil, responsiveWidth)]}>
+          {!step.lights && <Darkness veil={step.veil} />}
+        </SpringWrapper>
+      )}
+      {step.veil && step.lights && <Spotlight on={step.lights} opacity={0.7} otherwise={<View style={[styles.veil, styles.dark]} />} />}
+      <PopIn style={place}>
+        <SpringWrapper {...plain} onPress={onClose} myStyle={styles.row}>
+          <View style={styles.row} onLayout={event => setTall(event.nativeEvent.layout.height)}>
+            <SpeechBubble speaker="Lyss" side="right" style={[styles.bubble, { minHeight: 22 * u }]}>
+              <Label size={3.5} color={look.ink}>
+                {text}
+              </Label>
+            </SpeechBubble>
+            <View style={styles.lyss}>
+              <Picture name="ui/library/lys" flip style={{ width: '100%', height: responsiveHeight(36) }} />
+            </View>
+          </View>
+        </SpringWrapper>
+      </PopIn>
+    </View>
+  )
+}
+
+const touches = { pass: 'none', own: 'box-none', block: 'auto' } as const
+
+type Veil = NonNullable<WalkthroughStep['veil']>
+
+const veilPlace = ({ top, bottom, left, right }: Veil, share: (percent: number) => number): ViewStyle => ({
+  top: share(top),
+  bottom: share(bottom),
+  left: share(left),
+  right: share(right),
+})
+
+/** Dark all around, half a screen's width from each side: what is left in the middle stays bright. */
+function Darkness({ veil }: { veil: Veil }) {
+  const { responsiveWidth, width, height } = useLayout()
+  const band = responsiveWidth(50)
+  const across = width - responsiveWidth(veil.left + veil.right)
+  const down = height - responsiveWidth(veil.top + veil.bottom)
+  const dark = { position: 'absolute', backgroundColor: `rgba(32,22,88,${veil.opacity})` } as const
+  if (across <= 2 * band || down <= 2 * band) return <View style={[dark, { inset: 0 }]} />
+  return (
+    <>
+      <View style={[dark, { top: 0, left: 0, right: 0, height: band }]} />
+      <View style={[dark, { bottom: 0, left: 0, right: 0, height: band }]} />
+      <View style={[dark, { top: band, bottom: band, left: 0, width: band }]} />
+      <View style={[dark, { top: band, bottom: band, right: 0, width: band }]} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, overflow: 'hidden' },
+  veil: { position: 'absolute' },
+  dark: { inset: 0, backgroundColor: 'rgba(32,22,88,.7)' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', width: '100%' },
+  bubble: { flex: 2, alignSelf: 'center' },
+  lyss: { flex: 1 },
+})

@@ -1,0 +1,109 @@
+import { type ReactNode, useRef } from 'react'
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
+import { StudyProgressBar } from './StudyProgressBar'
+
+const fromGame = props('difficultyFavorites', 'bwDifficultyFavorites', 'setCustom')
+
+/** Of the rows, in u. */
+const ROW = 9.8
+const GAP = 1.1
+/** So many rows are seen on every screen. */
+const IN_VIEW = 5
+
+type ListProps = Props<typeof fromGame> & {
+  categories: readonly HubCategory[]
+  counts: MasteryCounts
+  selected: HubCategory
+  open: (category: HubCategory) => void
+  /** Stands below the rows. */
+  children?: ReactNode
+}
+
+/** What can be studied: a press opens it, the heart makes it a favourite. */
+export const CategoryList = withGame(fromGame, ({ categories, counts, selected, open, children, setCustom, ...maps }: ListProps) => {
+  const { u } = useLayout()
+  const list = useRef<ScrollView>(null)
+  const showSelected = () => {
+    const place = categories.findIndex(({ id }) => id === selected.id)
+    if (place >= IN_VIEW) list.current?.scrollTo({ y: (place - 1) * (ROW + GAP) * u, animated: false })
+  }
+  const showMastered = (mastered: number) =>
+    setCustom('showAlert', mastered > 0 ? `You have mastered ${mastered} vocabulary!` : 'Play more battles to master vocabulary.')
+  const panel: ViewStyle = {
+    flex: 1,
+    overflow: 'hidden',
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
+    backgroundColor: look.night,
+  }
+  return (
+    <View style={panel}>
+      <ScrollView ref={list} bounces={false} onContentSizeChange={showSelected} contentContainerStyle={{ padding: 1.3 * u, gap: GAP * u }}>
+        {categories.map(category => {
+          const { id, name, counted } = category
+          const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
+          const isFavorite = !!maps[map][id]
+          const toggle = () => {
+            setCustom(map, { ...maps[map], [id]: isFavorite ? 0 : 1 }, 'saveGame')
+            const added = `Added '${name}' to Favorites.\n\nThe screen will randomly start on one of your favorites.`
+            setCustom('showAlert', isFavorite ? `Removed '${name}' from your Favorites.` : added)
+          }
+          const mastered = counted ? counts[`${counted}Mastered`] : 0
+          return (
+            <Row key={id} name={name} isSelected={category.id === selected.id} onPress={() => open(category)}>
+              <Heart isFavorite={isFavorite} label={`Favorite: ${name}`} onPress={toggle} />
+              {counted && (
+                <SpringWrapper exact onPress={() => showMastered(mastered)}>
+                  <StudyProgressBar
+                    amount={mastered}
+                    total={mastered + counts[`${counted}Unmastered`]}
+                    height={5}
+                    style={{ width: 25 * u }}
+                  />
+                </SpringWrapper>
+              )}
+            </Row>
+          )
+        })}
+        {children}
+      </ScrollView>
+    </View>
+  )
+})
+
+type RowProps = { name: string; isSelected: boolean; onPress: () => void; children: ReactNode }
+
+function Row({ name, isSelected, onPress, children }: RowProps) {
+  const { u } = useLayout()
+  const row: ViewStyle = {
+    height: ROW * u,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2.6 * u,
+    paddingLeft: 2.4 * u,
+    paddingRight: 1.6 * u,
+    borderRadius: 2.2 * u,
+    backgroundColor: isSelected ? '#1f7a4d' : '#414c9c',
+    boxShadow: isSelected ? `inset 0 0 0 ${0.7 * u}px ${look.next}` : `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.14)`,
+  }
+  return (
+    <SpringWrapper exact toValue={0.97} onPress={onPress} selected={isSelected} label={name} myStyle={row}>
+      <Label size={4.2} weight={800} lines={1} style={{ flex: 1 }}>
+        {name}
+      </Label>
+      {children}
+    </SpringWrapper>
+  )
+}
+
+function Heart({ isFavorite, label, onPress }: { isFavorite: boolean; label: string; onPress: () => void }) {
+  const { u } = useLayout()
+  return (
+    <SpringWrapper exact role="checkbox" checked={isFavorite} label={label} onPress={onPress} myStyle={{ padding: 1.6 * u }}>
+      <Sign name="heart" size={5.2} color={isFavorite ? '#ff6b8a' : 'rgba(223,232,255,.28)'} outline={isFavorite} />
+    </SpringWrapper>
+  )
+}

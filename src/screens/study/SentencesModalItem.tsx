@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { Pressable, View, type ViewStyle } from 'react-native'
+import { useSpeakers } from '../../game/speakers'
+import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import type { SentenceMatch } from '../../rules/course/courseRecords'
+import { joinParts } from '../../rules/course/wordKeys'
+import { getWordArray } from '../../rules/texts/words'
+import type { WordSentences } from './rowPresses'
+
+const STUDIED = 'rgb(16, 104, 171)'
+
+/** The words of a sentence, and which of them is the studied one. */
+export function markWord(sentence: string, word: string): { text: string; isStudied: boolean }[] {
+  const keys = getWordArray(sentence)
+  return sentence.split(' ').map((text, place) => ({ text, isStudied: keys[place] === word.toLowerCase() }))
+}
+
+/** One example sentence: held, it turns to its translation. */
+export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; modalData: WordSentences }) {
+  const { u } = useLayout()
+  const speakers = useSpeakers()
+  const [isHeld, setHeld] = useState(false)
+  const words = isHeld ? markWord(item.english, joinParts(modalData.english)) : markWord(item.spanish, joinParts(modalData.spanish))
+  const row: ViewStyle = {
+    minHeight: 11 * u,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 2.4 * u,
+    borderBottomWidth: 0.3 * u,
+    borderColor: '#d9d3ea',
+  }
+  return (
+    <Pressable role="group" onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)} style={row}>
+      <View style={{ flex: 1, paddingVertical: 1.4 * u }}>
+        <Label size={4.2} color={look.ink}>
+          {words.map(({ text, isStudied }, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in a sentence twice.
+            <Label verbatim key={place} size={4.2} weight={isStudied ? 900 : 700} color={isStudied ? STUDIED : look.ink}>
+              {`${text}${place < words.length - 1 ? ' ' : ''}`}
+            </Label>
+          ))}
+        </Label>
+      </View>
+      {speakers && (
+        <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(item.spanish)} myStyle={{ padding: u }}>
+          <Sign name="speaker" size={6.6} color="#5b5f7d" outline={false} />
+        </SpringWrapper>
+      )}
+    </Pressable>
+  )
+}

@@ -1,0 +1,120 @@
+import { memo, useContext, useEffect, useState } from 'react'
+import { Pressable, Text, View } from 'react-native'
+import { useSpeakers } from '../../game/speakers'
+import { GameContext } from '../../game/withGame'
+import { Finger, look, percentColors } from '../../kit'
+import { RowButton } from '../../kit/buttons/RowButton'
+import { signs } from '../../kit/pictures/signs'
+import { findRecording } from '../../kit/sounds/itemSound'
+import { boldLetter } from '../../kit/texts/boldLetter'
+import { family } from '../../kit/texts/fonts'
+import { heavy } from '../../kit/texts/scripts'
+import { Vector } from '../../platform/vector'
+import { joinParts } from '../../rules/course/wordKeys'
+import { RowTool } from './RowTool'
+import { type RowEvents, RowPresses } from './rowPresses'
+import type { RowStyles } from './rowStyles'
+import { getRowText, getTextSizes, isMasteredRow } from './rowTexts'
+import type { StudyRow } from './studyRows'
+
+type Props = {
+  word: StudyRow
+  /** Where it stands in the list. */
+  top: number
+  /** Shows the translation at rest, and what is learnt while it is held. */
+  inverted: boolean
+  /** "Speech" and "Hands Free" show the spoken answers. */
+  isVoice: boolean
+  /** Whether these count for the mastered mark too. */
+  isMasteredByVoice: boolean
+  showNativeChars: boolean
+  showLastIncorrect: boolean
+  /** The tutorial's hand points at the percentage. */
+  isPointed: boolean
+  styles: RowStyles
+  events: RowEvents
+}
+
+const box: [number, number, number, number] = [0, 0, 24, 24]
+const check = [{ d: signs.check, fill: look.white }]
+const voice = [{ d: signs.speaker, fill: look.red }]
+
+/** One item of the course: held, it turns to its other language. */
+export const VocabItem = memo(function VocabItem(props: Props) {
+  const { word, top, inverted, isVoice, showNativeChars, showLastIncorrect, styles: all, events } = props
+  const { styles, sizes, u } = all
+  const game = useContext(GameContext)
+  const speakers = useSpeakers()
+  const [isHeld, setHeld] = useState(false)
+  const [presses] = useState(() => new RowPresses(game, events, word, isVoice))
+  presses.turnTo(word, isVoice)
+  useEffect(() => () => presses.end(), [presses])
+  const showTranslation = (phase: 'in' | 'out') => {
+    events.addClick()
+    setHeld(phase === 'in')
+  }
+
+  const isTranslation = isHeld !== inverted
+  const text = getRowText(word, isTranslation, showNativeChars)
+  const size = getTextSizes(word, isTranslation, text, all.room)
+  return (
+    <Pressable
+      role="group"
+      onPressIn={() => showTranslation('in')}
+      onPressOut={() => showTranslation('out')}
+      onLongPress={events.setButtonPressed}
+      style={[styles.row, { top }, props.isPointed && styles.pointed]}
+    >
+      <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
+      <View style={styles.texts}>
+        <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
+          {heavy(text.main, 800)}
+          {!!text.companion && (
+            <Text style={styles.companion}>
+              {' '}
+              {boldLetter(text.companion, joinParts(word.spanish), family(900), word.which, isTranslation)}
+            </Text>
+          )}
+          {showLastIncorrect && isHeld && !!word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
+          {word.lastType === 'voice' && <Vector box={box} shapes={voice} width={3.4 * u} height={3.4 * u} style={{ marginLeft: u }} />}
+        </Text>
+        {!!text.second && (
+          <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{heavy(text.second, 700)}</Text>
+        )}
+      </View>
+      <View style={styles.tools}>
+        <RowTool label="Comments" text="I" onPress={presses.infoPressHandler} styles={all} />
+        <RowTool label="Sentences" text="S" onPress={presses.sentencesPressHandler} styles={all} isHidden={!word.sentenceMatches?.length} />
+        <RowTool label="Hear it slowly" sign="quiet" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
+        <RowTool
+          label="Hear it"
+          sign="speaker"
+          onPress={presses.play}
+          styles={all}
+          isHidden={!speakers && findRecording(word.word) === undefined}
+        />
+      </View>
+      {isMasteredRow(word, props.isMasteredByVoice) && (
+        <View style={styles.mastered} role="img" aria-label="Mastered">
+          <Vector box={box} shapes={check} width={2.8 * u} height={2.8 * u} />
+        </View>
+      )}
+      {props.isPointed && <Finger type="bottomRight" marginTop={4} left={8} />}
+    </Pressable>
+  )
+})
+
+type BoxProps = { word: StudyRow; isVoice: boolean; styles: RowStyles; onPress: () => void }
+
+/** The share of right answers. It opens the item's figures. */
+function PercentBox({ word, isVoice, styles: { styles }, onPress }: BoxProps) {
+  const percent = isVoice ? word.vPercent : word.percent
+  const answers = isVoice ? (word.vCorrect ?? 0) + (word.vIncorrect ?? 0) : (word.correct ?? 0) + (word.incorrect ?? 0)
+  const shown = answers && typeof percent === 'number' ? percent : undefined
+  const { back, text } = percentColors(shown)
+  return (
+    <RowButton label="Statistics" onPress={onPress} style={[styles.percent, { backgroundColor: back }]}>
+      <Text style={[styles.percentText, text === look.white && styles.onRed]}>{shown === undefined ? '-' : `${shown}%`}</Text>
+    </RowButton>
+  )
+}

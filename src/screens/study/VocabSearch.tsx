@@ -1,0 +1,72 @@
+import { View, type ViewStyle } from 'react-native'
+import { Label, look, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
+
+export type SearchProps = {
+  search: string
+  setSearch: (text: string) => void
+  /** Only where the battle can be fought with what was found. */
+  battleWithSearchResults?: boolean
+  toggleBattleWithSearchResults: () => void
+}
+
+/** Finds items of the tab. */
+export function VocabSearch({ search, setSearch, battleWithSearchResults, toggleBattleWithSearchResults }: SearchProps) {
+  const { u, responsiveWidth } = useLayout()
+  const clear: ViewStyle = { width: 6 * u, height: 6 * u, alignItems: 'center', justifyContent: 'center' }
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, marginRight: responsiveWidth(1.4) }}>
+      {battleWithSearchResults !== undefined && search !== '' && (
+        <SpringWrapper
+          role="checkbox"
+          checked={battleWithSearchResults}
+          label="Battle with results"
+          onPress={toggleBattleWithSearchResults}
+          myStyle={{ flexDirection: 'row', alignItems: 'center', gap: u }}
+        >
+          <View>
+            <Label size={2.9} weight={800} color={look.ink} align="right">
+              {'Battle with'}
+            </Label>
+            <Label size={2.9} weight={800} color={look.ink} align="right">
+              {'results'}
+            </Label>
+          </View>
+          <CheckBox checked={battleWithSearchResults} />
+        </SpringWrapper>
+      )}
+      <View style={{ width: responsiveWidth(34), justifyContent: 'center' }}>
+        <TextField
+          label="Search"
+          sign="search"
+          value={search}
+          onChangeText={setSearch}
+          autoCorrect={false}
+          autoCapitalize="none"
+          style={{ paddingRight: 8 * u }}
+        />
+        {search !== '' && (
+          <View style={{ position: 'absolute', right: 1.6 * u }}>
+            <SpringWrapper label="Clear" onPress={() => setSearch('')} myStyle={clear}>
+              <Sign name="cross" size={4.4} color="#5b5f7d" outline={false} />
+            </SpringWrapper>
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+function CheckBox({ checked }: { checked: boolean }) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    width: 5.4 * u,
+    height: 5.4 * u,
+    borderRadius: 1.4 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: checked ? '#5fd052' : look.white,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  return <View style={box}>{checked && <Sign name="check" size={4} color={look.ink} outline={false} />}</View>
+}

@@ -1,0 +1,169 @@
+import { memo, useEffect, useRef, useState } from 'react'
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { colors, look, useLayout, useTexts } from '../../kit'
+import { RowButton } from '../../kit/buttons/RowButton'
+import { signs } from '../../kit/pictures/signs'
+import { family } from '../../kit/texts/fonts'
+import { SMALLEST_TEXT } from '../../kit/texts/useFit'
+import { useOwner } from '../../platform/owner'
+import { Vector } from '../../platform/vector'
+import { LIST_EDGE, perLayout } from './rowStyles'
+import type { StudyTab } from './studyTabs'
+
+const WIDTH = 13.5
+/** How far from the left edge the selected tab comes to stand. */
+const PLACE = 15
+const SCROLLS_AFTER = 100
+/** The tabs that fit on the screen. The others follow when the list is there. */
+const SEEN = 8
+
+type Props = {
+  tabs: readonly StudyTab[]
+  selected: number
+  /** Brings the selected tab into view. */
+  follows: boolean
+  onSelect: (tab: StudyTab) => void
+  onBar: (tab: StudyTab) => void
+}
+
+/** The tabs over a study list. The bar under each says whether it takes part in the battle, and changes it. */
+export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
+  const layout = useLayout()
+  const styles = getTabStyles(layout)
+  const owner = useOwner()
+  const strip = useRef<ScrollView>(null)
+  const [isWhole, setWhole] = useState(false)
+  const place = tabs.findIndex(({ id }) => id === selected)
+  const x = Math.max(0, styles.edge + place * styles.width - layout.responsiveWidth(PLACE))
+  useEffect(() => {
+    if (isWhole && follows) strip.current?.scrollTo({ x, animated: true })
+  }, [isWhole, follows, x])
+  useEffect(() => owner.after(SCROLLS_AFTER, () => setWhole(true)), [owner])
+
+  const events = useRef({ onSelect, onBar })
+  events.current = { onSelect, onBar }
+  const [press] = useState(() => ({
+    tab: (tab: StudyTab) => events.current.onSelect(tab),
+    bar: (tab: StudyTab) => events.current.onBar(tab),
+  }))
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.all.strip}
+      contentContainerStyle={styles.all.content}
+    >
+      {(isWhole ? tabs : tabs.slice(0, SEEN)).map(({ name, id, locked = false, isIn }) => (
+        <VocabTab
+          key={name}
+          name={name}
+          id={id}
+          locked={locked}
+          isIn={isIn}
+          styles={styles}
+          isSelected={id === selected}
+          onSelect={press.tab}
+          onBar={press.bar}
+        />
+      ))}
+    </ScrollView>
+  )
+}
+
+type TabProps = Required<StudyTab> & {
+  isSelected: boolean
+  styles: ReturnType<typeof getTabStyles>
+  onSelect: (tab: StudyTab) => void
+  onBar: (tab: StudyTab) => void
+}
+
+const lock = [{ d: signs.lock, fill: look.mist }]
+
+const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, styles, onSelect, onBar }: TabProps) {
+  const tab = { name, id, locked, isIn }
+  const { all, sign } = styles
+  const texts = useTexts()
+  const text = texts(name)
+  return (
+    <View style={[all.place, locked && all.locked]}>
+      <RowButton
+        role="tab"
+        selected={isSelected}
+        onPress={() => onSelect(tab)}
+        reach={styles.overTab}
+        style={[all.tab, name === 'All' && all.everything, isSelected && all.selected]}
+      >
+        {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
+        <Text style={[all.name, text.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{text}</Text>
+      </RowButton>
+      <RowButton
+        role="checkbox"
+        checked={isIn}
+        label={`${name} in battle`}
+        onPress={() => onBar(tab)}
+        reach={styles.underBar}
+        style={[all.bar, isIn && all.isIn]}
+      />
+    </View>
+  )
+})
+
+const LONG_NAME = 11
+const BELOW = 4
+
+const getTabStyles = perLayout(({ u, responsiveWidth }) => {
+  const width = responsiveWidth(WIDTH)
+  const edge = responsiveWidth(LIST_EDGE)
+  const rim = 0.7 * u
+  const all = StyleSheet.create({
+    // The bars can be pressed a little below themselves, where the list's title stands.
+    strip: { flexGrow: 0, height: (11.6 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
+    content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: BELOW * u },
+    place: { width },
+    locked: { opacity: 0.5 },
+    tab: {
+      width: width + 0.45 * u,
+      height: 7.8 * u,
+      borderTopLeftRadius: 2.4 * u,
+      borderTopRightRadius: 2.4 * u,
+      borderWidth: 0.45 * u,
+      borderBottomWidth: 0,
+      borderColor: look.ink,
+      backgroundColor: '#2b59ba',
+      boxShadow: `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.25)`,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 0.8 * u,
+      paddingHorizontal: u,
+    },
+    everything: { backgroundColor: '#6a4fc9' },
+    selected: {
+      height: 9 * u,
+      backgroundColor: look.paper,
+      boxShadow: `inset ${rim}px ${rim}px 0 ${colors.buttonColor}, inset ${-rim}px 0 0 ${colors.buttonColor}`,
+    },
+    name: {
+      flexShrink: 1,
+      fontFamily: family(800),
+      fontSize: 3.3 * u,
+      textAlign: 'center',
+      color: look.mist,
+      ...(Platform.OS === 'web' && { userSelect: 'none' }),
+    },
+    longName: { fontSize: Math.max(SMALLEST_TEXT, 2.75 * u) },
+    selectedName: { fontFamily: family(900), color: look.ink },
+    bar: {
+      height: 2.6 * u,
+      marginRight: -0.45 * u,
+      borderWidth: 0.45 * u,
+      borderColor: look.ink,
+      backgroundColor: '#c9473f',
+    },
+    isIn: { backgroundColor: '#43b53a' },
+  })
+  // A thin bar, and a finger that isn't.
+  return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u, bottom: 0 }, underBar: { top: 2 * u, bottom: BELOW * u } }
+})

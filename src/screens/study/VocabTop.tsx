@@ -1,0 +1,111 @@
+import { View, type ViewStyle } from 'react-native'
+import { Button, Finger, Label, look, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { LitPlace } from '../../kit/motion/Spotlight'
+import { lookUp } from '../../rules/lookUp'
+import type { StudyCategory } from '../../rules/school/schoolRecords'
+import type { ScreenKey } from '../../rules/screenKeys'
+import { loc, whichLanguage } from '../../rules/texts/loc'
+
+const titles: { [Key in ScreenKey]?: string } = {
+  numbers: 'Numbers',
+  commonWords: 'Common Words',
+  verbs: 'Verbs',
+  sentences: 'Sentences',
+  grammar: 'Grammar',
+  letters: 'Alphabet',
+  speech: 'Speech',
+  handsFree: 'Hands Free',
+}
+
+const FEWEST = 5
+
+type Props = {
+  gameScreen: ScreenKey
+  language: string
+  category?: StudyCategory
+  /** What the battle will be fought with. */
+  selection: string
+  start: () => void
+  value: number
+  maxValue: number
+  setItems: (count: number) => void
+  switchBool: boolean
+  toggleSwitch: () => void
+  tutorialFirst: number
+  hiddenGrade: number
+  hints: { showFinger?: boolean; showFingerForBeginners?: boolean; pulse?: boolean }
+}
+
+/** Over the tabs: the title, the way into the fight, how many items there are, and the language of the rows. */
+export function VocabTop(view: Props) {
+  const { gameScreen, language, category, selection, start, value, maxValue, setItems, switchBool, toggleSwitch } = view
+  const { tutorialFirst, hiddenGrade, hints } = view
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const title = loc(titles[gameScreen] ?? category?.name, language)
+  const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
+  const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
+  const isPointed = tutorialFirst === 2 && ((hints.showFinger && hiddenGrade > 0) || hints.showFingerForBeginners)
+  const bar: ViewStyle = {
+    height: 18 * u,
+    paddingTop: responsiveHeight(1.4),
+    paddingHorizontal: responsiveWidth(7.5),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: responsiveWidth(1.5),
+    zIndex: 3,
+  }
+  const side: ViewStyle = { height: 9.6 * u, justifyContent: 'center', flexShrink: 1 }
+  return (
+    <View style={bar}>
+      <View style={[side, !isMeasured && { width: responsiveWidth(24) }]}>
+        <Panel kind="pill" style={{ alignSelf: 'flex-start', height: 8.4 * u, paddingHorizontal: 2.2 * u }}>
+          <Label size={title.length > 10 ? 4 : 4.6} weight={900} lines={1}>
+            {title}
+          </Label>
+        </Panel>
+      </View>
+      <View
+        style={{ width: responsiveWidth(isMeasured ? 19 : 28), alignItems: 'center', gap: 0.5 * u, opacity: tutorialFirst === 4 ? 0.5 : 1 }}
+      >
+        <LitPlace name="ready" style={{ alignSelf: 'stretch' }}>
+          <Button
+            kind="green"
+            size="big"
+            onPress={start}
+            label={loc('Ready?', language)}
+            customText={
+              <Pulse active={hints.pulse === true}>
+                <Label size={6} outline lines={1}>
+                  {loc('Ready?', language)}
+                </Label>
+              </Pulse>
+            }
+            finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
+            style={{ alignSelf: 'stretch', height: 11.4 * u, minHeight: 11.4 * u }}
+          />
+        </LitPlace>
+        <View style={{ width: responsiveWidth(34), alignItems: 'center' }}>
+          <Label size="label" color={look.gold} outline align="center">
+            {`Play with ${selection}`}
+          </Label>
+        </View>
+      </View>
+      {isMeasured && (
+        <View style={{ width: responsiveWidth(17), alignItems: 'stretch' }}>
+          <Label size={3.3} weight={900} outline align="center">
+            {`${value} ${loc('Items', language)}`}
+          </Label>
+          <Slider label="Items" value={value} min={FEWEST} max={maxValue} onChange={setItems} style={{ minHeight: 40 }} />
+        </View>
+      )}
+      <View style={[side, { alignItems: 'flex-end' }, !isMeasured && { width: responsiveWidth(24) }]}>
+        <SwitchComponent
+          value={switchBool}
+          onValueChange={toggleSwitch}
+          leftTitle={isOwnLanguage ? loc('English', language) : language}
+          rightTitle={isOwnLanguage ? loc(language, language) : 'English'}
+        />
+      </View>
+    </View>
+  )
+}

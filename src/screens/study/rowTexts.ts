@@ -1,0 +1,103 @@
+import { replaceBlank } from '../../questions/itemLists'
+import { getAvg, isMastered } from '../../questions/mastery'
+import { joinParts } from '../../rules/course/wordKeys'
+import type { StudyRow } from './studyRows'
+
+export type RowText = {
+  main: string
+  /** The same in other letters, or for a letter a word with it. */
+  companion?: string
+  /** A blank keeps the row as high as its other side. */
+  second?: string
+}
+
+/** A grammar question goes by its right answer. */
+export const firstText = (text: string | string[], type: StudyRow['type']): string =>
+  type === 'grammar' && Array.isArray(text) ? (text[0] ?? '') : joinParts(text)
+
+/** One of the two sides of a row. */
+export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChars: boolean): RowText {
+  const isLetter = row.which === 'letters'
+  const companion = isTranslation ? row.english2 : row.spanish2
+  return {
+    main: isTranslation ? joinParts(row.english) : firstText(row.spanish, row.type),
+    companion: companion && (isLetter || showNativeChars) ? companion : undefined,
+    second: isTranslation ? row.translated : row.translated && ' ',
+  }
+}
+
+const countOf = (letters: RegExp, text: string) => text.match(letters)?.length ?? 0
+
+/** A note runs in the direction of most of its letters, also when it begins with a word of the other language. */
+export function runAsWritten(note: string): string {
+  const arabic = countOf(/\p{Script=Arabic}/gu, note)
+  if (!arabic) return note
+  return `${arabic > countOf(/\p{Script=Latin}/gu, note) ? '\u200f' : '\u200e'}${note}`
+}
+
+const LARGE = 5.1
+const NORMAL = 4
+const SMALLER = [3.6, 3.2, 2.8]
+/** All type sizes of the rows, in u, and the height of a line of size 1. */
+export const textSizes = [LARGE, NORMAL, ...SMALLER]
+export const LINE = 1.2
+const SHORT = 18
+/** Letters of the bold type are this wide, those of East Asia as wide as high. */
+const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
+
+/** Type sizes in u with which both lines fit a room of this size, also in u. */
+export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
+  const isShort = (line: string) => line.length < SHORT && type === 'questions'
+  const large = isShort(text.main) || (type === 'grammar' && !isTranslation)
+  const lines = [text.companion ? `${text.main} ${text.companion}` : text.main, ...(text.second ? [text.second] : [])]
+  const heightAt = (size: number) => lines.reduce((sum, line) => sum + Math.ceil((widthOf(line) * size) / room.width) * size * LINE, 0)
+  const fitting = [...(large ? [LARGE] : []), NORMAL, ...SMALLER].find(size => heightAt(size) <= room.height) ?? SMALLER.at(-1)!
+  return { main: fitting, second: text.second && isShort(text.second) ? fitting : Math.min(fitting, NORMAL) }
+}
+
+/** What the voice reads. Every second time a grammar question is heard as a whole. */
+export function getSpokenText({ type, which, english, spanish, spanish2 }: StudyRow, timesPlayed: number, language: string): string {
+  const isWhole = timesPlayed % 2 === 1
+  if (type === 'grammar') {
+    const answer = firstText(spanish, type)
+    const speaksWhole = isWhole && (Array.isArray(spanish) || language !== 'Thai')
+    return speaksWhole ? replaceBlank(answer, joinParts(english)) : answer
+  }
+  if (which === 'letters' && spanish2) return `${joinParts(spanish)}... ${spanish2}`
+  return joinParts(spanish)
+}
+
+/** The longer a sentence is, the more time it may take. */
+export const isMasteredRow = (row: StudyRow, byVoice: boolean): boolean =>
+  isMastered({ ...row, name: joinParts(row.spanish) }, row.type === 'questions' ? 'words' : row.type, byVoice)
+
+/** The figures of an item, for its own window. */
+export type WordFigures = {
+  total: number
+  percent?: number | false
+  speed: string
+  vTotal: number
+  vPercent?: number | false
+  vSpeed: string
+  english: string | string[]
+  spanish: string | string[]
+  type: StudyRow['type']
+  isMastered: boolean
+  isVoice: boolean
+}
+
+const inSeconds = (times?: readonly number[]): string => (times?.length ? (getAvg(times) / 1000).toFixed(3) : 'n/a')
+
+export const getWordFigures = (row: StudyRow, isVoice: boolean): WordFigures => ({
+  total: (row.correct ?? 0) + (row.incorrect ?? 0),
+  percent: row.percent,
+  speed: inSeconds(row.timesArray),
+  vTotal: (row.vCorrect ?? 0) + (row.vIncorrect ?? 0),
+  vPercent: row.vPercent,
+  vSpeed: inSeconds(row.vTimesArray),
+  english: row.english,
+  spanish: row.spanish,
+  type: row.type,
+  isMastered: isMasteredRow(row, false),
+  isVoice,
+})

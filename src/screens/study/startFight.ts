@@ -1,0 +1,88 @@
+import type { Game } from '../../game/game'
+import { removeHeaders } from '../../questions/itemLists'
+import { LAST_INCORRECT } from '../../rules/course/studyCategories'
+import type { StudyCategory } from '../../rules/school/schoolRecords'
+import type { ScreenKey } from '../../rules/screenKeys'
+import { getItems, type StudyRow } from './studyRows'
+
+/** What the study list shows when the player is ready. */
+export type FightView = {
+  gameScreen: ScreenKey
+  /** Only of a category. */
+  category?: Pick<StudyCategory, 'id' | 'name'>
+  /** All rows of the tab, and those that the search or the filter has left of them. */
+  tabRows: readonly StudyRow[]
+  shownRows: readonly StudyRow[]
+  search: string
+  battleWithSearchResults: boolean
+  /** The items of the tabs that the player chose for the battle, if there are any. */
+  chosenItems?: readonly StudyRow[]
+  tab: number
+  value: number
+}
+
+const FEWEST = 5
+
+const fights: { [Key in ScreenKey]?: ScreenKey } = {
+  numbers: 'numbersFight',
+  commonWords: 'commonWordsFight',
+  verbs: 'verbsFight',
+  sentences: 'sentencesFight',
+  grammar: 'grammarFight',
+  letters: 'lettersFight',
+  speech: 'speechFight',
+  handsFree: 'handsFreeFight',
+  brightwayVocab: 'brightwayFight',
+}
+
+/** Who opened the list: the fight belongs to them. */
+export function getContext(props: Record<string, unknown> | false): Record<string, unknown> {
+  const { type, item, backgroundImage } = props || {}
+  if (type === 'exploreBattle') return { type, item }
+  return type === 'playAndLearn' ? { type, item, backgroundImage } : {}
+}
+
+/** "Ready?": leads into the fight with the chosen vocabulary, or says why not. */
+export function whereToNavigate(game: Game, view: FightView): void {
+  const fight = fights[view.gameScreen]
+  if (!fight) return
+  const context = getContext(game.state.gameScreenProps)
+  if (view.category) {
+    startCategory(game, view, fight, { ...context, which: view.category.name })
+    return
+  }
+  // An alphabet has one section, which can't be left out.
+  const removed = view.gameScreen === 'letters' ? [] : game.state.sectionsToRemove
+  // The vocabulary is in place before the fight draws from it.
+  game.modifyBattleVocab('normal', removed, view.gameScreen)
+  game.setScreen(fight, context)
+  if (view.gameScreen === 'commonWords') pressTutorial(game, 5)
+}
+
+function startCategory(game: Game, view: FightView, fight: ScreenKey, props: Record<string, unknown>): void {
+  const { gameScreen, category, tabRows, shownRows, search, battleWithSearchResults, chosenItems, tab, value } = view
+  const isBrightway = gameScreen === 'brightwayVocab'
+  const usesSearch = isBrightway && battleWithSearchResults
+  const rows = search && !usesSearch ? tabRows : shownRows
+  const found = getItems(rows).length
+  if (isBrightway && found < FEWEST && (search && usesSearch ? true : category?.id === LAST_INCORRECT)) {
+    game.setCustom('showAlert', `You need at least 5 items to battle with your search results, you have ${found}.`)
+    return
+  }
+  const items = chosenItems ?? getItems(rows)
+  if (!isEnough(items)) {
+    game.setCustom('showAlert', `You need at least 5 items to battle, you have ${items.length}.`)
+    return
+  }
+  game.setBattleVocab(removeHeaders(items))
+  game.setScreen(fight, props, tab, value)
+}
+
+/** A word is asked among others; sentences and grammar questions bring their own choice. */
+const isEnough = (items: readonly StudyRow[]): boolean =>
+  items.length >= FEWEST || (items.length > 0 && items.every(({ type }) => type !== 'questions'))
+
+/** Moves the older tutorial on, if it stands at this step. */
+export function pressTutorial(game: Game, stage: number): void {
+  if (game.state.tutorialStage === stage) game.setTutorial(stage)
+}

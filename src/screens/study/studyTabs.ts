@@ -1,0 +1,50 @@
+import { getHowToMessage, showGradeTab } from '../../questions/itemLists'
+import { getOpenSection, getVocabGrade } from '../../rules/course/grades'
+import type { StudyCategory } from '../../rules/school/schoolRecords'
+import type { GradeValue } from '../../rules/values'
+import { isTabIn } from './battleChoice'
+import { ALL } from './studyRows'
+
+/** A tab of a study list. */
+export type StudyTab = {
+  name: string
+  /** Its section in a plain list, its place in a category. */
+  id: number
+  locked?: boolean
+  /** Whether it takes part in the battle: the colour of its bar. */
+  isIn: boolean
+}
+
+const SEES_ALL_FROM_XP = 130
+
+const sections = [
+  { name: 'All', id: ALL },
+  ...Array.from({ length: 9 }, (_, grade) => ({ name: `Grade ${grade}`, id: grade })),
+  ...Array.from({ length: 6 }, (_, pack) => ({ name: `Brightway Pack ${pack + 1}`, id: 9 + pack })),
+]
+
+type ListView = { xp: number; vocabGrade: number; grade: GradeValue; hiddenGrade: number; sectionsToRemove: readonly number[] }
+
+/** The tabs of a plain list. What the player has opened stays open, whatever section is played. */
+export function getListTabs({ xp, vocabGrade, grade, hiddenGrade, sectionsToRemove }: ListView): StudyTab[] {
+  const last = Math.max(vocabGrade, getOpenSection(grade, hiddenGrade))
+  return sections
+    .filter(({ id }) => id !== ALL || xp >= SEES_ALL_FROM_XP)
+    .map(({ name, id }) => {
+      if (id === ALL) return { name, id, isIn: !sectionsToRemove.length }
+      // A battle of an early section leaves out what the player has opened since.
+      return { name, id, locked: id > last, isIn: id <= vocabGrade && !sectionsToRemove.includes(id) }
+    })
+}
+
+type CategoryView = { screen: string; grade: GradeValue; selected: string; sectionsToAdd: readonly string[] }
+
+/** The tabs of a category. For speaking, those of later grades aren't there yet. */
+export function getCategoryTabs({ items }: StudyCategory, { screen, grade, selected, sectionsToAdd }: CategoryView): StudyTab[] {
+  return items
+    .map((name, id) => ({ name, id, isIn: isTabIn(name, sectionsToAdd, { items, selected, screen }) }))
+    .filter(({ name }) => screen === 'brightwayVocab' || showGradeTab(name, getVocabGrade(grade)))
+}
+
+/** What a locked tab says. */
+export const howToUnlock = (section: number) => ({ text: getHowToMessage(section), go: 'playAndLearn' })

@@ -1,0 +1,46 @@
+import { View, type ViewStyle } from 'react-native'
+import { Beast, Label, look, Picture, useLayout } from '../../kit'
+import { RowButton } from '../../kit/buttons/RowButton'
+import { Flag } from '../../kit/pictures/CourseFlag'
+import type { TournamentUser } from '../../rules/contests/tournamentRecords'
+
+type Props = {
+  user: TournamentUser
+  index: number
+  /** Of the row, in points. */
+  height: number
+  /** The bracket has room for so many already. */
+  isIn: boolean
+  showFlags?: boolean
+  /** About to change places. */
+  isPicked: boolean
+  isOwn: boolean
+  onPress: () => void
+}
+
+/** Whoever has joined a tournament. */
+export function TournamentPageUser({ user, index, height, isIn, showFlags, isPicked, isOwn, onPress }: Props) {
+  const { u } = useLayout()
+  const row: ViewStyle = {
+    height,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.2 * u,
+    paddingHorizontal: 1.4 * u,
+    backgroundColor: isPicked ? '#bdf0b4' : isOwn ? look.pill : index % 2 === 1 ? '#ece8f8' : look.paper,
+  }
+  return (
+    <RowButton onPress={onPress} style={row}>
+      <Label size={3.1} weight={800} color="#6a6f8f" verbatim style={{ minWidth: 4.4 * u }}>
+        {`${index + 1}.`}
+      </Label>
+      <Beast beast={user.beast} type="faceProfile" size={6.2 * u} />
+      <Label size={3.4} weight={900} color={isOwn && !isPicked ? look.gold : look.ink} lines={1} verbatim>
+        {user.username}
+      </Label>
+      {isIn && <Picture name="icons/check" size={2.8 * u} label="Takes part" />}
+      <View style={{ flex: 1 }} />
+      {showFlags && !!user.flag && <Flag icon={user.flag} height={3.2} />}
+    </RowButton>
+  )
+}

@@ -1,0 +1,181 @@
+import { useContext, useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, look, Panel, Picture, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { PaperTable } from '../../kit/tables/PaperTable'
+import { type Column, Place } from '../../kit/tables/Table'
+import { useOwner } from '../../platform/owner'
+import { getAllTournaments } from '../../requests/tournaments'
+import { getTournamentWinnerData, isSameName, type WinnerTally } from '../../rules/contests/brackets'
+import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { monthAndYear } from '../../rules/texts/timeTexts'
+import { TournamentPage } from './TournamentPage'
+import { trophyOf } from './TournamentsLeft'
+
+type Past = TournamentRecord & { places?: Partial<BracketResults> }
+
+const tabs: readonly (League | undefined)[] = [undefined, 'Gold', 'Silver', 'Bronze']
+const OVER = 13
+
+const fromGame = props('modalProps', 'username')
+
+/** The league tournaments that are over, and who has won the most of them. */
+export function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const { all, opened, setOpened } = usePast(modalProps || {})
+  const [tab, setTab] = useState(0)
+  const league = tabs[tab]
+  const shown = all?.records.filter(record => !league || record.league === league)
+  if (opened) {
+    return (
+      <TournamentPage
+        record={opened}
+        cycle={OVER}
+        wayBack={{ back: 'tournamentsResults', allTournaments: all?.records, currentView: opened }}
+        onBack={() => setOpened(undefined)}
+      />
+    )
+  }
+  return (
+    <View style={[styles.fill, { flexDirection: 'row', gap: 1.6 * u }]}>
+      <Winners rows={all?.winners[tab]} league={league} username={username} />
+      <View style={{ flex: 2.5, minWidth: 0 }}>
+        <Tabs
+          tabs={tabs.map(name => ({ text: name ?? 'All', icon: name && <LeagueBadge league={name} size={4.8 * u} /> }))}
+          selected={tab}
+          onSelect={setTab}
+          height={6.8}
+        />
+        <List rows={shown} username={username} open={setOpened} />
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, TournamentsResults)
+
+type Handed = { allTournaments?: Past[]; currentView?: Past }
+
+/** Whoever comes back from a profile or a match finds the list as it was. */
+function usePast({ allTournaments, currentView }: Handed) {
+  const { state } = useContext(GameContext)
+  const owner = useOwner()
+  const [all, setAll] = useState<{ records: Past[]; winners: WinnerTally[][] }>()
+  const [opened, setOpened] = useState<Past | undefined>(allTournaments && currentView)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
+  useEffect(() => {
+    const read = async () => {
+      const found = allTournaments ?? (await owner.reply(getAllTournaments(state)))
+      const winners = tabs.map(league => getTournamentWinnerData(found.filter(record => !league || record.league === league)).winnersArray)
+      const records = found.map(record => ({
+        ...record,
+        places: record.results ? (JSON.parse(record.results) as BracketResults) : undefined,
+      }))
+      setAll({ records, winners })
+    }
+    read().catch(() => {})
+  }, [])
+  return { all, opened, setOpened }
+}
+
+function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: League; username: string }) {
+  const { u } = useLayout()
+  const trophy = trophyOf(league ?? 'Gold')
+  const height = 7.4 * u
+  return (
+    <Panel style={{ flex: 1, padding: 1.2 * u, gap: u, alignItems: 'center' }}>
+      <Picture name={trophy} size={13 * u} />
+      {!rows?.length ? (
+        <Spinner size={10} />
+      ) : (
+        <FlatList
+          data={rows}
+          bounces={false}
+          style={{ alignSelf: 'stretch' }}
+          keyExtractor={row => row.username}
+          getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+          renderItem={({ item, index }) => {
+            const isOwn = isSameName(item.username, username)
+            const own: ViewStyle | false = isOwn && { borderWidth: 0.4 * u, borderColor: look.yellow, backgroundColor: look.pill }
+            return (
+              <View style={[styles.row, { height, gap: 0.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 0.6 * u }, own]}>
+                <Place index={index} isOwn={isOwn} />
+                <Label size={3.3} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={styles.fill}>
+                  {item.username}
+                </Label>
+                <Label size={3.4} weight={900}>
+                  {item.wins}
+                </Label>
+                <Picture name={trophy} size={3.8 * u} />
+              </View>
+            )
+          }}
+        />
+      )}
+    </Panel>
+  )
+}
+
+function List({ rows, username, open }: { rows?: Past[]; username: string; open: (record: Past) => void }) {
+  const { u } = useLayout()
+  const texts = useTexts()
+  const name = (text = '') => (
+    <Label size={3.1} weight={800} color={isSameName(text, username) ? look.frame : look.ink} lines={1} verbatim>
+      {text}
+    </Label>
+  )
+  const columns: Column<Past>[] = [
+    {
+      name: 'league',
+      title: 'League',
+      share: 1.75,
+      isLeft: true,
+      cell: ({ league, user_count }) => (
+        <View style={[styles.row, { gap: 0.6 * u }]}>
+          <Label size={3.2} weight={900} color={look.ink}>
+            {league}
+          </Label>
+          <LeagueBadge league={league} size={4.4 * u} />
+          <Label size={2.7} color="#5b6180">{`(${user_count})`}</Label>
+        </View>
+      ),
+    },
+    { name: 'first', title: 'First', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.first) },
+    { name: 'second', title: 'Second', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
+    {
+      name: 'third',
+      title: 'Third',
+      share: 1.4,
+      isLeft: true,
+      cell: ({ places }) => (
+        <>
+          {name(places?.thirdOne)}
+          {name(places?.thirdTwo)}
+        </>
+      ),
+    },
+    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts)) },
+    {
+      name: 'view',
+      title: '',
+      share: 1,
+      cell: record => <Button text="View" kind="pale" onPress={() => open(record)} style={{ minHeight: 7 * u, width: 12.4 * u }} />,
+    },
+  ]
+  return (
+    <PaperTable
+      rows={rows?.filter(({ places }) => places) ?? []}
+      columns={columns}
+      height={9}
+      onPress={open}
+      empty={rows?.length ? null : <Spinner size={12} />}
+      style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1, minHeight: 0, minWidth: 0 },
+})

@@ -1,0 +1,140 @@
+import { type ReactNode, useContext, useEffect, useRef } from 'react'
+import { ScrollView, View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { CornerButton, Label, look, useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { now } from '../../rules/clock'
+import { removeEvenOds } from '../../rules/rewards/storeOffers'
+import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
+import type { ModalKey } from '../../rules/screenKeys'
+import { loc } from '../../rules/texts/loc'
+import { getDailyGifts, wares } from './dailyDeals'
+import { confirmPurchase } from './purchase'
+import { BOX, useBoxHeight } from './StoreBox'
+import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
+import { itemsForSale } from './storeCatalog'
+
+const fromGame = props('language', 'titles', 'currentOffers', 'allVocabRewards', 'modalProps', 'whichModal', 'setCustom', 'showModal')
+const UNTIL_SCROLL = 500
+
+/** One long shelf: what is on offer now, the gifts of the day over the small wares, and what to save up for. */
+export function Store({
+  language,
+  titles,
+  currentOffers,
+  allVocabRewards,
+  modalProps,
+  whichModal,
+  setCustom,
+  showModal,
+}: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const { back, coins, collars }: { back?: ModalKey; coins?: unknown; collars?: unknown } = modalProps || {}
+  const { shelf, findCollars, toCollars } = useShelf(!!coins || whichModal === 'buyCoins', !!collars)
+  const game = useContext(GameContext)
+  const buy = (item: Parameters<typeof confirmPurchase>[1]) => confirmPurchase(game, item, toCollars)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the player has seen the store of the day.
+  useEffect(() => setCustom('animateStore', false), [])
+
+  const [beasts, collarsForSale, titlesForSale] = itemsForSale
+  const titlesLeft = removeOwnedTitles(titlesForSale.data, titles)
+  const section = (name: string, boxes: ReactNode) => (
+    <Section title={loc(name, language)} onPlace={name === 'Collars' ? findCollars : undefined}>
+      {boxes}
+    </Section>
+  )
+  return (
+    <>
+      <ScrollView
+        ref={shelf}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={{ marginHorizontal: -0.4 * u }}
+        contentContainerStyle={{ alignItems: 'center', gap: 3 * u, paddingRight: 2 * u }}
+      >
+        {currentOffers.length > 0 &&
+          section(
+            'Deals',
+            currentOffers.map(deal => (
+              <DealBox
+                key={`${deal.key} ${deal.expiration}`}
+                deal={deal}
+                onPress={() => showModal('showOffer', { offer: deal, small: true, back: 'store' })}
+              />
+            )),
+          )}
+        {section(
+          'Daily Deals',
+          <View style={{ gap: BOX.gap * u }}>
+            <Row>
+              {getDailyGifts(allVocabRewards).map(gift => (
+                <GiftBox key={gift.collect} gift={gift} />
+              ))}
+            </Row>
+            <Row>
+              {wares.map(ware => (
+                <WareBox key={`${ware.amount} ${ware.name}`} ware={ware} onPress={() => buy(ware)} />
+              ))}
+            </Row>
+          </View>,
+        )}
+        {section(
+          'Beasts',
+          removeEvenOds(beasts.data, new Date(now()).getDate(), true).map(item => (
+            <BeastBox key={item.name} item={item} onPress={() => buy(item)} />
+          )),
+        )}
+        {section(
+          'Collars',
+          collarsForSale.data.map(item => <CollarBox key={item.name} item={item} onPress={() => buy(item)} />),
+        )}
+        {titlesLeft.length > 0 &&
+          section(
+            'Titles',
+            titlesLeft.map(item => <TitleBox key={item.name} item={item} onPress={() => buy(item)} />),
+          )}
+      </ScrollView>
+      {back && <CornerButton sign="back" onPress={() => showModal(back, modalProps || undefined)} style={{ left: 5 * u, top: 5.4 * u }} />}
+    </>
+  )
+}
+
+export default withGame(fromGame, Store)
+
+/** The shelf moves to what its opener asked for, once that has found its place. */
+function useShelf(toEnd: boolean, toCollarsFirst: boolean) {
+  const owner = useOwner()
+  const shelf = useRef<ScrollView>(null)
+  const place = useRef<number>(undefined)
+  // A question that closes gives the focus back to what was pressed before, and the browser scrolls there.
+  const toCollars = () => owner.after(UNTIL_SCROLL, () => shelf.current?.scrollTo({ x: place.current ?? 0, animated: true }))
+  const follow = () => {
+    if (toEnd) owner.after(UNTIL_SCROLL, () => shelf.current?.scrollToEnd({ animated: true }))
+    else if (toCollarsFirst) toCollars()
+  }
+  const findCollars = (x: number) => {
+    const isNew = place.current === undefined
+    place.current = x
+    if (isNew) follow()
+  }
+  return { shelf, findCollars, toCollars }
+}
+
+function Section({ title, onPlace, children }: { title: string; onPlace?: (x: number) => void; children: ReactNode }) {
+  const { u } = useLayout()
+  return (
+    <View onLayout={onPlace && (({ nativeEvent }) => onPlace(nativeEvent.layout.x))} style={{ gap: 2 * u }}>
+      <Label size={4.4} weight={900} color={look.gold}>
+        {title}
+      </Label>
+      <View style={{ height: useBoxHeight() }}>
+        <Row>{children}</Row>
+      </View>
+    </View>
+  )
+}
+
+function Row({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  return <View style={{ flex: 1, flexDirection: 'row', gap: BOX.gap * u }}>{children}</View>
+}

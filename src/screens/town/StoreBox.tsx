@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../../kit'
+import { buttonKinds } from '../../kit/buttons/buttonLook'
+import { Coin } from '../../kit/pictures/discs'
+import { halves } from '../../kit/pictures/tones'
+
+/** Width of the large boxes and the room between all, in u. */
+export const BOX = { width: 46, gap: 1.8 }
+
+/** In points: the boxes fill the window, as long as that becomes them. */
+export function useBoxHeight(): number {
+  const { u, responsiveHeight } = useLayout()
+  return Math.min(76 * u, responsiveHeight(87) - 25 * u)
+}
+
+/** A large box: its name, what it gives, its picture in rays of light, and the price. */
+type StoreBoxProps = {
+  title: string
+  lines: readonly string[]
+  price: string
+  children: ReactNode
+  onPress: () => void
+  /** Deals are orange. */
+  isDeal?: boolean
+  /** Lies over the corner. */
+  tag?: ReactNode
+}
+
+export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }: StoreBoxProps) {
+  const { u } = useLayout()
+  const color = isDeal ? buttonKinds.orange : look.deepBlue
+  const height = useBoxHeight()
+  const rays = height + 24 * u
+  return (
+    <SpringWrapper
+      onPress={onPress}
+      toValue={0.95}
+      label={`${title}, ${lines.join(', ')}, ${price}`}
+      myStyle={[useEdge(), styles.fill, { width: BOX.width * u, backgroundColor: color }]}
+    >
+      <View style={[styles.inside, { borderRadius: 2 * u }, isDeal && halves(color, '#e3922f')]}>
+        <Rays
+          size={rays}
+          color="#ffffff"
+          opacity={isDeal ? 0.22 : 0.13}
+          style={{ position: 'absolute', left: (BOX.width * u - rays) / 2, top: (height - rays) / 2 }}
+        />
+        <View style={{ alignItems: 'center', paddingTop: 1.8 * u, paddingHorizontal: u }}>
+          <Label size={4} outline lines={2} align="center">
+            {title}
+          </Label>
+          {lines.map(line => (
+            <Label key={line} size={2.9} outline align="center" lines={2}>
+              {line}
+            </Label>
+          ))}
+        </View>
+        <View style={styles.picture}>{children}</View>
+        <Price price={price} />
+      </View>
+      {tag}
+    </SpringWrapper>
+  )
+}
+
+type SmallBoxProps = {
+  title: string
+  picture: PictureName
+  price: string
+  onPress: () => void
+  /** A gift calls with its mark until it was collected. */
+  gift?: 'waiting' | 'collected'
+}
+
+export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps) {
+  const { u } = useLayout()
+  const isCollected = gift === 'collected'
+  const box: ViewStyle = { width: 26 * u, backgroundColor: gift ? '#3f78dd' : look.deepBlue, opacity: isCollected ? 0.5 : 1 }
+  return (
+    <SpringWrapper
+      onPress={onPress}
+      disabled={isCollected}
+      toValue={0.94}
+      label={`${title}, ${price}`}
+      myStyle={[useEdge(), styles.fill, box]}
+    >
+      <View style={[styles.inside, { borderRadius: 1.9 * u }]}>
+        <View style={styles.picture}>
+          <Picture name={picture} size={11.4 * u} />
+        </View>
+        <Label size={3.2} weight={900} lines={1} align="center" style={{ marginBottom: 0.8 * u }}>
+          {title}
+        </Label>
+        <Price price={price} isGift={gift !== undefined} />
+      </View>
+      {gift === 'waiting' && <Badge />}
+    </SpringWrapper>
+  )
+}
+
+function useEdge(): ViewStyle {
+  const { u } = useLayout()
+  return { borderWidth: 0.55 * u, borderColor: look.ink, borderRadius: 2.5 * u }
+}
+
+function Price({ price, isGift }: { price: string; isGift?: boolean }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.price, { height: (isGift ? 6 : 6.6) * u, gap: 0.8 * u, backgroundColor: isGift ? buttonKinds.green : look.pill }]}>
+      {!isGift && <Coin height={4.4 * u} />}
+      <Label size={3.6} weight={900} outline={isGift}>
+        {price}
+      </Label>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  inside: { flex: 1, overflow: 'hidden' },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Scenery } from '../../kit'
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import { useRemote } from '../../platform/remote'
+import { hasConversations } from './conversations'
+import { PlayersShop } from './PlayersShop'
+import { StreetChest } from './StreetChest'
+import { Person, Stall, StreetThings } from './StreetThings'
+import { FIRST_SHOP_PRICE } from './shopTable'
+import { type TownContent, TownDialog } from './TownDialog'
+import { useStreet } from './useStreet'
+
+const fromGame = props(
+  'language',
+  'grade',
+  'lyssConversations',
+  'liamConversations',
+  'currentShop',
+  'coins',
+  'curBeast',
+  'treasureTime',
+  'chestMatchesWon',
+  'chestMatchesNeeded',
+  'gameScreenProps',
+  'tutorialStage',
+  'isTownModalVisible',
+  'mute',
+  'showModal',
+  'setCustom',
+  'setTutorial',
+  'setTreasureTime',
+  'setMatchesToZero',
+)
+type FromGame = Props<typeof fromGame>
+
+/** Players with such a beast are ready for a shop of their own. */
+const LEVEL_FOR_SHOP = 5
+const MEETING_LIAM = 8
+
+/** The town's street: the trader, Lyss and Liam, the player's shop and two chests. */
+export function Town(game: FromGame) {
+  const { language, currentShop, coins, tutorialStage, setTutorial, ...rest } = game
+  const { width, height, sized } = useStreet()
+  const { globalVolume } = useRemote()
+  const [isModalVisible, setModalVisible] = useState(false)
+  const [modalScreen, setModalScreen] = useState<TownContent>()
+  const open = (content: TownContent) => {
+    setModalScreen(content)
+    setModalVisible(true)
+  }
+  const close = () => setModalVisible(false)
+  useArrival(game, open)
+  useClosing(game.isTownModalVisible, close)
+  // She giggles whenever something changes while she is the last one whom the player has met.
+  useEffect(() => {
+    if (modalScreen === 'girl') soundPlayer.playGiggle(null, globalVolume)
+  })
+
+  const meetLiam = () => {
+    if (tutorialStage === MEETING_LIAM) setTutorial(MEETING_LIAM)
+    open('guy')
+  }
+  const talks = hasConversations(language)
+  const stall = sized(26.4)
+  return (
+    <View style={styles.fill}>
+      <Scenery name="town" />
+      <StreetThings level={currentShop.level}>
+        <Stall size={stall} style={{ position: 'absolute', left: width * 0.31 - stall / 2, top: height * 0.735 - stall }} />
+      </StreetThings>
+      <PlayersShop shop={currentShop} onPress={() => open('business')} />
+      {talks && <Person who="Lyss" at={61} onPress={() => open('girl')} />}
+      {talks && <Person who="Liam" at={43} onPress={meetLiam} />}
+      <Person who="Trader" at={19} onPress={() => open('trader')} />
+      <StreetChest type="timed" {...rest} />
+      <StreetChest type="normal" {...rest} />
+      <TownDialog
+        content={modalScreen}
+        isVisible={isModalVisible}
+        // Whoever can pay for a first shop leaves with one.
+        isLocked={modalScreen === 'business' && currentShop.level === 0 && coins >= FIRST_SHOP_PRICE}
+        onClose={close}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, Town)
+
+/** The music is low here. A first visit explains the town, a later one leads to the first shop. */
+function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute, showModal }: FromGame, open: (content: TownContent) => void) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    mute('library')
+    const { showHelp }: { showHelp?: unknown } = gameScreenProps || {}
+    if (showHelp) showModal('helpTown')
+    else if (currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP) open('business')
+    return () => mute('library')
+  }, [])
+}
+
+/** A chest that was bought takes over the screen. */
+function useClosing(isTownModalVisible: boolean, close: () => void) {
+  const before = useRef(isTownModalVisible)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change closes the dialogue.
+  useEffect(() => {
+    if (before.current && !isTownModalVisible) close()
+    before.current = isTownModalVisible
+  }, [isTownModalVisible])
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } })

@@ -1,0 +1,96 @@
+import { lookUp } from '../../rules/lookUp'
+import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { whichLanguage } from '../../rules/texts/loc'
+import { talks } from './talks'
+import { hints } from './talks/hints'
+import type { TalkLine, Talks } from './talks/talks'
+
+export type Speaker = keyof Talks
+
+type Line = {
+  them: string
+  /** Tells in the player's language what was said. */
+  hint: string
+  /** What the player is to answer, in the player's language. */
+  translated: string
+  /** The answers that are right. */
+  you: readonly string[]
+  /** One of them, complete. */
+  model: string
+}
+
+export type Conversation = {
+  start: string
+  end: string
+  finished: string
+  reward: RewardItem & { type: 'points' | 'coins'; amount: number }
+  conversation: Line[]
+}
+
+/** The language that the course teaches. */
+export const studyLanguageOf = (course: string): string => (lookUp(whichLanguage, course) ? 'English' : course)
+
+const talksOf = (course: string): Talks | undefined => lookUp(talks, studyLanguageOf(course))
+
+/** Lyss and Liam are only on the street where they have something to say. */
+export const hasConversations = (course: string): boolean => talksOf(course) !== undefined
+
+const answersOf = ([, you]: TalkLine): string[] => you.split(' / ')
+const modelOf = (line: TalkLine): string => bound([answersOf(line)[0], line[2]].filter(Boolean).join(' '))
+/** French puts a blank before these signs, at which no line may end. */
+const bound = (text: string): string => text.replace(/ (?=[?!:;])/g, '\u00a0')
+
+const comeBack: Record<Speaker, string> = {
+  lyss: 'Wow! That was great! Come back when you graduate from this grade and we can have another conversation.',
+  liam: 'You are learning fast! Come back next semester and we can have another conversation.',
+}
+
+/** One of the four conversations with Lyss or Liam, for the players of a course. */
+export function getConversation(course: string, speaker: Speaker, index: number): Conversation {
+  const isFirst = index === 0
+  const own = lookUp(talks, lookUp(whichLanguage, course))?.[speaker][index]
+  const lines = talksOf(course)?.[speaker][index] ?? []
+  return {
+    start: isFirst && speaker === 'liam' ? "Hey, let's have a conversation!" : "Hey let's have a conversation!",
+    end: isFirst ? comeBack[speaker] : 'Wow! That was great!',
+    finished: 'You have already collected your rewards from this conversation, would you like to try again anyways?',
+    reward: speaker === 'liam' && index === 1 ? { type: 'coins', amount: 100 } : { type: 'points', amount: 2 },
+    conversation: lines.map((line, at) => {
+      const ownLine = own?.[at]
+      const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
+      return { them: bound(line[0]), hint, translated, you: answersOf(line), model: modelOf(line) }
+    }),
+  }
+}
+
+/** Accents, vowel signs, punctuation and blanks in scripts that go without them: none of these make an answer wrong. */
+const simplify = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f\u064b-\u0655]/g, '')
+    .normalize('NFC')
+    .replace(/ß/g, 'ss')
+    .replace(/[.,;:!?¡¿…'’"«»、。，！？؟،]/g, '')
+    .replace(/[\s-]+/g, ' ')
+    .replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
+    .trim()
+
+export const isRightAnswer = (typed: string, accepted: readonly string[]): boolean =>
+  isCorrectAnswer(simplify(typed), accepted.map(simplify))
+
+const plainLetters: Readonly<Record<string, string>> = { á: 'a', é: 'e', í: 'i', ó: 'o', ú: 'u', ü: 'u', ñ: 'n' }
+
+const fold = (text: string): string => text.toLowerCase().replace(/[áéíóúüñ]/g, letter => plainLetters[letter] ?? letter)
+
+/** An accepted answer may stand anywhere in what was typed, without its accents too. */
+export const isCorrectAnswer = (typed: string, accepted: readonly string[]): boolean =>
+  accepted.some(answer => fold(typed).includes(fold(answer)))
+
+const LAST_CONVERSATION = 3
+
+/** The first conversation that is still to be rewarded, of those that the grade has opened; then the last one again. */
+export function getCurrentConversation(grade: number, finished: readonly boolean[]): { index: number; collected: boolean } {
+  const open = finished.slice(0, Math.min(grade, LAST_CONVERSATION) + 1)
+  const next = open.indexOf(false)
+  return next < 0 ? { index: open.length - 1, collected: true } : { index: next, collected: false }
+}

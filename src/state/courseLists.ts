@@ -1,0 +1,32 @@
+import type { CourseLists, WordRecord } from '../rules/course/courseRecords'
+import type { StatisticsKind } from '../rules/course/wordKeys'
+import type { State } from './state'
+
+export type ListName = keyof CourseLists
+
+const listNames = new Map<string, ListName>([
+  ['commonWords', 'vocabCommonWords'],
+  ['numbers', 'vocabNumbers'],
+  ['verbs', 'vocabVerbs'],
+  ['sentences', 'sentences'],
+  ['letters', 'vocabLetters'],
+])
+
+/** The list of a category; whatever is none of the others is grammar. */
+export const listOfCategory = (category: string): ListName => listNames.get(category) ?? 'vocabGrammar'
+
+/** The list in which an answered item stands. */
+export function listOfItem({ which }: WordRecord, kind: StatisticsKind): ListName {
+  if (kind === 'letter') return 'vocabLetters'
+  if (kind === 'sentence') return 'sentences'
+  if (kind === 'grammar') return 'vocabGrammar'
+  return which === 'commonWords' || which === 'numbers' ? listOfCategory(which) : 'vocabVerbs'
+}
+
+/** Where the answers to a kind of item are counted. */
+export const statisticsOf = {
+  word: 'wordData',
+  letter: 'letterData',
+  sentence: 'sentenceData',
+  grammar: 'grammarData',
+} as const satisfies Record<StatisticsKind, keyof State>

@@ -1,0 +1,17 @@
+/** This device: saved, but never taken from another device's copy. */
+export class Device {
+  muted = false
+  awayMuted = false
+  soundLevel = 2
+  notificationToken?: string = undefined
+  /** The course for which this device had no voice when the player wanted to hear something. */
+  voiceMissedIn?: string = undefined
+  /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */
+  unansweredUploads: number[] = []
+  /** When this game was saved. A copy that was sent by a closing page carries it, since nothing more could be noted then. */
+  savedAt = 0
+  /** The name of a player who may already exist on the server, since no answer came to say so. */
+  unansweredPlayer?: string = undefined
+  /** A screen to open after the next start. */
+  reset: string | false = false
+}

@@ -1,0 +1,30 @@
+import { getCollars } from '../rules/beasts/collars'
+import { now } from '../rules/clock'
+import { ARENA_LVL, CLAN_WARS_LVL, EXAMS_LVL, LEAGUE_LVL } from '../rules/levelGates'
+import type { QuestRecord } from '../rules/rewards/questRecords'
+import { EXAM, isComplete, LEAGUE } from '../rules/rewards/questRules'
+import { setQuests } from '../rules/rewards/questSets'
+import { checkWhichInstitute } from '../rules/school/institution'
+import { isOpen } from './onlineModes'
+import type { State } from './state'
+
+/** By quest id: what it takes besides a place that is there. */
+const needs: Readonly<Record<number, (state: State) => boolean>> = {
+  2: state => isOpen(state, ARENA_LVL),
+  [EXAM]: state => isOpen(state, EXAMS_LVL),
+  [LEAGUE]: state => isOpen(state, LEAGUE_LVL),
+  8: ({ currentShop }) => currentShop.level > 0,
+  9: ({ traps, mapExplored }) => traps > 0 && mapExplored.includes(true),
+  10: ({ explores }) => explores > 0,
+  11: ({ collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 }) =>
+    getCollars(collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4).length > 0,
+  12: ({ grade, curBeast }) => checkWhichInstitute(grade, curBeast.level).unlockInstitution,
+  18: state => isOpen(state, CLAN_WARS_LVL),
+}
+
+/** The player's quests of the day, and the online quests of which one may join them. All of them can be done, or are done. */
+export function questsOfDay(state: State): { quests: QuestRecord[]; addToState: QuestRecord[] } {
+  const { dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest } = state
+  const canBeDone = (quest: QuestRecord) => isComplete(quest, whichDailyQuest) || (needs[quest.id]?.(state) ?? true)
+  return setQuests(dailyQuests.filter(canBeDone), mapExplored, grade, whichDailyQuest, advanceInDailyQuest, now())
+}
