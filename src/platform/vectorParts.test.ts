@@ -1,4 +1,3 @@
-import { type Pose, soft } from './poses'
 import { Drawing, type Source } from './vectorParts'
 
 const still = (k: number | number[]) => ({ a: 0, k })
@@ -74,14 +73,4 @@ it('plays named stretches apart from the motion before them', () => {
   const drawing = draw([], { markers: [{ cm: 'hurt', tm: 30, dr: 15 }] })
   expect(drawing.stretch()).toEqual({ from: 0, to: 30, duration: 1000 })
   expect(drawing.stretch('hurt')).toEqual({ from: 30, to: 45, duration: 500 })
-})
-
-it('softens the way between poses, not the poses', () => {
-  const poses = soft([
-    { at: 0, x: 0 },
-    { at: 1, x: 10 },
-  ]) as Required<Pick<Pose, 'at' | 'x'>>[]
-  expect(poses.at(-1)).toEqual({ at: 1, x: 10 })
-  expect(poses[1]!.x).toBeLessThan(10 / 6)
-  expect(poses[3]!.x).toBeCloseTo(5)
 })

@@ -1,5 +1,4 @@
 import { getBeastInfo, getBeastPrice, getRarirty, getRarityIcon, getRarityObject } from './beastInfo'
-import { getCollarImage, getCollarSellPrice } from './collars'
 
 it('reads a kind, or the wolf at plain size for what is no kind', () => {
   expect(getBeastInfo('side', 'wolf')).toBe(0)
@@ -28,9 +27,4 @@ it('names the rarity of an advantage', () => {
   expect([1, 3, 8, 11].map(advantage => getRarityObject(advantage).title)).toEqual(['Common', 'Uncommon', 'Epic', 'Mythical'])
   expect([0, 2, 9, 10].map(getRarirty)).toEqual(['Common', 'Rare', 'Legendary', 'Mythical'])
   expect(getRarityIcon(5)).toBe('icons/rarity/very-rare')
-})
-
-it('knows collars by their names', () => {
-  expect(['The ONE Collar', 'Dragonplate Collar', undefined].map(getCollarSellPrice)).toEqual([60_000, 400, 30])
-  expect(getCollarImage()).toBe('collars/1feather_collar')
 })

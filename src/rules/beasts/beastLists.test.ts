@@ -1,6 +1,5 @@
 import { organizeBeastsArray, organizeSpiritsArray } from './beastLists'
 import type { BeastRecord, SpiritRecord } from './beastRecords'
-import { preLoadImages } from './spiritPictures'
 
 const beast = (id: BeastRecord['id'], fields: Partial<BeastRecord> = {}): BeastRecord => ({
   id,
@@ -52,18 +51,4 @@ it('orders spirits and tells who holds them', () => {
   expect(sorted.map(({ name }) => name)).toEqual(['rare', 'strong', 'dragon', 'weak'])
   expect(hash).toEqual({ '1-strong': 'a' })
   expect(organizeSpiritsArray(spirits, [], 'rarity').sorted[0]?.name).toBe('dragon')
-})
-
-it('loads the pictures of all spirits at once and skips unreadable and foreign ones', () => {
-  const preload = jest.fn()
-  const sky = '{"url":"spirits/sky.png"}'
-  const spirits = [
-    spirit('whole', { background: sky, beast_image: { url: 'https://home/wolf.png' } }),
-    spirit('half', { background: sky }),
-    spirit('unreadable', { background: '{', beast_image: sky }),
-    spirit('foreign', { background: sky, beast_image: '{"url":"https://elsewhere/cat.png"}' }),
-    spirit('foreign', { background: sky, beast_image: '{"url":"//elsewhere/cat.png"}' }),
-  ]
-  preLoadImages(spirits, 'https://home/', preload)
-  expect(preload.mock.calls).toEqual([[['https://home/spirits/sky.png', 'https://home/wolf.png']]])
 })

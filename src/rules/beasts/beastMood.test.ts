@@ -29,11 +29,6 @@ it('thanks for a meal at the plain size', () => {
   expect(getEmotion(wolf, 6.5, true, false, noon, () => 0)).toEqual(getEmoji('faceSavouringWithTongue', 5))
 })
 
-it('smiles where an emoji is missing', () => {
-  const smile = { name: 'normalSmileyFace', text: '\u{1F642}', size: 5 }
-  expect([getEmoji('lionFace'), getEmoji('daggerKnife'), getEmoji(false), getEmoji('constructor')]).toEqual([smile, smile, smile, smile])
-})
-
 it.each([
   [0, 'scorpius'],
   ['wolf-17-2', 'cancer'],

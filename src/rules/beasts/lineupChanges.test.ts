@@ -1,5 +1,5 @@
 import type { BeastRecord, SpiritRecord } from './beastRecords'
-import { getBeastsWithoutSpirits, giveSpirit, movesToPlace } from './lineupChanges'
+import { getBeastsWithoutSpirits, giveSpirit, movesToPlace, stepThrough } from './lineupChanges'
 
 const beast = (id: number, more: Partial<BeastRecord> = {}) => ({ id, img: 'wolf', level: 10, loyalty: 5, ...more }) as BeastRecord
 const [main, second, free] = [beast(0), beast(1), beast(2)]
@@ -48,4 +48,14 @@ it('gives the spirit to the beast in the collection and in the line-up', () => {
   const change = giveSpirit(places, [beast(0), beast(1), free], 0, spirit)
   expect(change).toEqual({ beasts: [beast(0, { spirit }), beast(1), free], curBeast: beast(0, { spirit }) })
   expect(giveSpirit(places, [free], 2, spirit)).toEqual({ beasts: [beast(2, { spirit })] })
+})
+
+it.each([
+  [[true, false, true, false, true], 0, 1, 2],
+  [[true, false, true, false, true], 4, 1, 0],
+  [[true, false, true, false, true], 0, -1, 4],
+  [[true, false, true, false, true], 2, -1, 0],
+  [[true, false, false, false, false], 0, -1, 0],
+] as const)('of the places %j, from %i by %i comes %i', (held, from, way, next) => {
+  expect(stepThrough(held, from, way)).toBe(next)
 })

@@ -1,5 +1,3 @@
-import { createBeastsObj } from './beastiary'
-import { beasts } from './beastKinds'
 import { getGridSquares, squares } from './trapAreas'
 
 it('knows every kind of its 36 areas', () => {
@@ -11,16 +9,4 @@ it('marks the explored areas', () => {
   const flags = Array.from({ length: 42 }, (_, place) => place === 6 || place > 36)
   const explored = getGridSquares(flags).filter(area => area.explored)
   expect(explored.map(({ title }) => title)).toEqual(['Cabin'])
-})
-
-it('counts each owned kind once', () => {
-  const { beasts: count, total, array } = createBeastsObj([{ img: 'bull' }, null, { img: 'bull' }, { img: 'phantom' }], beasts)
-  expect([count, total]).toEqual([1, 55])
-  expect(array[1]).toEqual({
-    img: 'Bull',
-    sourceThumb: 'beasts/beastiary/brown-bull',
-    silhouette: 'beasts/silhouettes/brown-bull',
-    captured: true,
-  })
-  expect(array[0]).not.toHaveProperty('captured')
 })

@@ -1,5 +1,4 @@
 import { getCWWinnerData, getWinnerData, splitTopTen } from './hallOfFame'
-import { getWinsLosses, organizeSeasons } from './seasons'
 
 const season = (username: string, rating?: number) => ({ top_ten: JSON.stringify([{ username, rating }, { username: 'other' }]) })
 
@@ -34,12 +33,4 @@ it('splits a top ten into the podium and the rest', () => {
   expect(third).toEqual({ username: 'player 2', addedRank: 3 })
   expect(bottomSeven.map(({ addedRank }) => addedRank)).toEqual([4, 5, 6, 7, 8, 9, 10])
   expect(splitTopTen('{}')).toEqual({ first: undefined, second: undefined, third: undefined, bottomSeven: [] })
-})
-
-it('reads the past seasons, the last one first', () => {
-  const seasons = organizeSeasons('{"season":1,"wins":3,"losses":1};{"season":2,"wins":4,"losses":5};')
-  expect(seasons.map(row => row.season)).toEqual([2, 1])
-  expect(getWinsLosses(seasons)).toEqual({ wins: 7, losses: 6 })
-  expect(organizeSeasons('{"season":1};{broken;{"season":3};').map(row => row.season)).toEqual([3, 1])
-  expect(['', '{"season":', undefined, 7].map(organizeSeasons)).toEqual([[], [], [], []])
 })

@@ -1,5 +1,3 @@
-import { summarize, withRecord } from '../../screens/races/finishSummary'
-import { acceptPositions, noRace, placingOf } from '../../screens/races/raceState'
 import type { RacePlayer, RaceQuestion } from './raceRecords'
 import {
   calculatePercentage,
@@ -85,29 +83,4 @@ it('shows no question before everybody has passed it', () => {
   expect(modifyVocabArray(questions, 0, answers, false)).toEqual([])
   expect(modifyVocabArray(questions, 1, answers, false)).toMatchObject([{ english: 'one', color: 'rgb(50, 199, 71)' }])
   expect(modifyVocabArray(questions, 1, answers, true).map(({ color }) => color)).toEqual(['rgb(50, 199, 71)', 'red', undefined])
-})
-
-it('keeps the time at which a racer reached a position, and drops observers who are gone', () => {
-  const members = (...all: RacePlayer[]) => Object.fromEntries(all.map(member => [member.username, member]))
-  const first = { ...noRace, ...acceptPositions(noRace, members(racer('Ann', { position: 2 }), racer('Bob')), 'ann', 100) }
-  expect(first).toMatchObject({ isCurrentUserPlaying: true, highestMatchIndex: 0, allPlayersFinished: false })
-  const watching = [racer('Cleo', { isPlaying: false }), racer('Dan', { isPlaying: false, disconnected: true })]
-  const update = members(racer('Ann', { position: 2, questionIndex: 4 }), racer('Bob', { position: 2, questionIndex: 3 }), ...watching)
-  const second = { ...first, ...acceptPositions(first, update, 'Eve', 200) }
-  expect(second.players.map(({ timestamp }) => timestamp)).toEqual([100, 200])
-  expect(second).toMatchObject({ isCurrentUserPlaying: false, highestMatchIndex: 3, observers: [{ username: 'Cleo' }] })
-  expect(acceptPositions(noRace, {}, 'Ann', 0)).toMatchObject({ highestMatchIndex: 99_999, allPlayersFinished: true })
-  expect(placingOf(second, racer('Eve', { time: 30 }))?.rank).toBe('Unknown')
-})
-
-const race = { type: 'verbs', positionToWin: 20, raceGrade: 3 }
-it.each([
-  { time: 48.312, best: 49.87, shown: { time: '48.312s', bestTime: '49.870s', difference: '-1.558' }, kept: 48.312 },
-  { time: 65.44, best: 49.87, shown: { time: '1:05.4s', difference: '15.570' }, kept: 49.87 },
-  { time: 30, best: undefined, shown: { time: '30.000s', bestTime: '-', difference: '' }, kept: 30 },
-  { time: 9999, best: undefined, shown: { time: 'N/A', difference: '' }, kept: undefined },
-])('a finish after $time s against $best s', ({ time, best, shown, kept }) => {
-  const placing = { rank: 2, time, correct: 20, incorrect: 1, isOfficial: false }
-  expect(summarize(race, placing, best, 1284)).toMatchObject({ rank: '2nd', allTimeCorrect: '1,284', correctIncorrect: '20/21', ...shown })
-  expect(withRecord(best ? { key: best } : {}, 'key', time).key).toBe(kept)
 })

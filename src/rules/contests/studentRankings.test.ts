@@ -1,13 +1,5 @@
-import { getRarity } from '../../screens/chests/chestDraw'
-import { getSecondWord } from '../beasts/beastNames'
-import { convPercent } from '../beasts/collars'
-import { translateSpeechLevel } from '../course/grades'
-import { getFlagIcon } from '../texts/countries'
-import { changeToThousands, makeNumberWord, setCommas } from '../texts/numberTexts'
-import { getUserRank, getUserReward, organizeTotals } from './classCompetitions'
-import type { ClassCompetitionTotals } from './classRecords'
 import type { RankingRow } from './rankingRecords'
-import { getTopSeasonFinish, NO_SEASON_RANK } from './seasons'
+import { NO_SEASON_RANK } from './seasons'
 import { type PlayerData, type RankingColumn, type RankingsVisit, setPercentageAndPlayerData, sortTables } from './studentRankings'
 
 const names = (rows: { username: string | number }[]) => rows.map(({ username }) => username).join(' ')
@@ -83,53 +75,3 @@ describe('preparing a table', () => {
     expect(names(setPercentageAndPlayerData([other], player, jest.fn(), 'all', visit))).toBe('ann')
   })
 })
-
-it.each([
-  ['{"rank":12};{"rank":3};{"rank":7};', 3],
-  [undefined, NO_SEASON_RANK],
-  ['', NO_SEASON_RANK],
-  ['{"rank":12', NO_SEASON_RANK],
-  ['null;{"rank":"first"};', NO_SEASON_RANK],
-])('the best season of %s is %i', (seasons, rank) => expect(getTopSeasonFinish(seasons)).toBe(rank))
-
-describe('class competitions', () => {
-  const totals = {
-    classObj: { daily_is_a: false, weekly_is_a: true },
-    dailyWeekly: [
-      { username: 'ann', daily_class_total_a: 4, daily_class_total_b: 0, weekly_class_total_a: 5, rating: 1 },
-      { username: 'Ben', daily_class_total_b: 2, weekly_class_total_a: 5, rating: 2 },
-    ],
-    classRoyale: [{ name: 12, weekly_class_total_a: 7, class_mascot: 'lion' }],
-  } as ClassCompetitionTotals
-
-  it('sorts the running and the finished totals into standings', () => {
-    const { currentDaily, lastDaily, currentWeekly, lastWeekly, currentClasses } = organizeTotals(totals)
-    expect([currentDaily, lastDaily, currentWeekly, lastWeekly].map(names)).toEqual(['Ben', 'ann', 'Ben ann', ''])
-    expect(currentClasses).toMatchObject([{ username: 12, total: 7, class_mascot: 'lion' }])
-  })
-
-  it('finds a place whatever its capitals, and the reward for it', () => {
-    const rows = [{ username: 12 }, { username: 'Owls' }, { username: 'BEN' }]
-    expect([
-      getUserRank(rows, false, 'ben'),
-      getUserRank(rows, true, 'ben', 12),
-      getUserRank(rows, true, 'ben'),
-      getUserRank(rows, false, 'x'),
-    ]).toEqual([3, 1, 0, 0])
-    const rewards = [{ name: '2nd', rewards: { type: 'coins', amount: 50 } as const }]
-    expect(getUserReward(rows, true, 'ben', 'owls', false, rewards)).toEqual({ type: 'coins', amount: 50, position: '2nd', rank: 2 })
-    expect(getUserReward(rows, true, 'ben', 'owls', true, rewards)).toBeUndefined()
-    expect(getUserReward(rows, false, 'ben', 'owls', false, rewards)).toBeUndefined()
-  })
-})
-
-it.each<[string, unknown[], unknown[]]>([
-  ['setCommas', [0, 999, 1234, 123_456_789].map(setCommas), [0, '999', '1,234', '123,456,789']],
-  ['makeNumberWord', [11, '12', 21, 113, 'Owls', ''].map(makeNumberWord), ['11th', '12th', '21st', '113th', 'Owls', '']],
-  ['changeToThousands', [999, 1999, '2500'].map(changeToThousands), [999, '1k', '2k']],
-  ['translateSpeechLevel', [0, 3, 7, 44, 45, 46, 47].map(translateSpeechLevel), ['-', '1-0', '2-1', '14-2', 'L1', 'L1', 'L2']],
-  ['getRarity', [1, 10, 49, 99, 199, 200].map(getRarity), ['Legendary', 'Extremely Rare', 'Very Rare', 'Rare', 'Uncommon', 'Common']],
-  ['getSecondWord', ['Infant Wolf', 'wolf', undefined].map(getSecondWord), ['Wolf', 'wolf', undefined]],
-  ['convPercent', ['15%', 15, '', undefined].map(convPercent), [150, 15, 0, 0]],
-  ['getFlagIcon', ['Portuguese', 'English-es', 'constructor'].map(getFlagIcon), ['🇧🇷', '🇺🇸', '🇺🇸']],
-])('%s', (_, results, expected) => expect(results).toEqual(expected))

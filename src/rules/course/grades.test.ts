@@ -1,5 +1,5 @@
 import type { GradeValue } from '../values'
-import { convertGradeToNumber, convertGradeToString, getLevel, getLevelPercentage, getVocabGrade } from './grades'
+import { convertGradeToNumber, convertGradeToString, getLevel, getLevelPercentage, getVocabGrade, translateSpeechLevel } from './grades'
 
 it.each<{ grade: GradeValue; number: number; level: string; percentage: number; section: number; next: number }>([
   { grade: 0, number: 0, level: 'Beginner', percentage: 0, section: 0, next: 1 },
@@ -28,4 +28,8 @@ it('takes a missing grade for the very beginning', () => {
   expect(convertGradeToNumber(undefined)).toBe(0)
   expect(getLevel(null)).toBe('')
   expect(getLevelPercentage(null)).toBe(0)
+})
+
+it('names a speech level by its section and wins, and by the road from the 45th on', () => {
+  expect([0, 3, 7, 44, 45, 46, 47].map(translateSpeechLevel)).toEqual(['-', '1-0', '2-1', '14-2', 'L1', 'L1', 'L2'])
 })

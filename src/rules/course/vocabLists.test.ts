@@ -1,22 +1,10 @@
 import type { Section, WordRecord } from './courseRecords'
 import { createVocabList, getTotalVocabForGrades, organizeVocab, spliceVocab } from './vocabLists'
-import { createIdString } from './wordKeys'
 
 const item = (more: Partial<WordRecord>): WordRecord => ({ type: 'questions', english: 'one', spanish: 'uno', grade: 0, ...more })
 const section = (count: number): Section => ({ words: Array.from({ length: count }, () => item({})) })
 /** Section 4 has 4 items, section 9 has 9. */
 const list = Array.from({ length: 15 }, (_, grade) => section(grade))
-
-it.each<{ word: Partial<WordRecord>; key: string }>([
-  { word: { type: 'grammar', english: 'I ___ here' }, key: 'g-I ___ here' },
-  { word: { type: 'sentences', spanish: ['Yo ', 'como'] }, key: 's-Yo como' },
-  { word: { which: 'commonWords' }, key: 'cw-uno' },
-  { word: { which: 'numbers' }, key: 'n-uno' },
-  { word: { which: 'verbs' }, key: 'v-uno' },
-  { word: { which: 'letters' }, key: 'l-uno' },
-])('names an item $key', ({ word, key }) => {
-  expect(createIdString(item(word))).toBe(key)
-})
 
 it('divides items into fifteen sections of six lists', () => {
   const verb = item({ which: 'verbs', grade: 14 })

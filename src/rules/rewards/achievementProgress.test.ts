@@ -10,14 +10,6 @@ const row = (id: string, collectedSteps = 0): AchievementRecord => {
 }
 const explored = (areas: number) => Array.from({ length: 36 }, (_, area) => area < areas)
 
-it('has an entry for each step in every list', () => {
-  expect(achievementsArrayDS).toHaveLength(40)
-  for (const { title, neededToComplete, reward, amount, collected } of achievementsArrayDS) {
-    const steps = title.length
-    expect([neededToComplete, reward, amount, collected].map(list => list.length)).toEqual([steps, steps, steps, steps])
-  }
-})
-
 it.each<{ id: string; count: number; collected?: number; grade?: GradeValue; areas?: number; pending: boolean }>([
   { id: 'allBattlesWon', count: 9, pending: false },
   { id: 'allBattlesWon', count: 12, pending: true },

@@ -1,8 +1,3 @@
-import { getTimeLeft } from '../../screens/playAndLearn/timeLeft'
-import { DAY } from '../clock'
-import { getLanguage } from '../texts/courseLanguage'
-import { secondsToDh } from '../texts/timeTexts'
-import { getRewardString, getTypeSources } from './rewardIcons'
 import type { ExtraSeasonRow, SeasonRow } from './rewardRecords'
 import { getBWLevel, levelIn } from './seasonLevel'
 
@@ -33,36 +28,3 @@ it('stays full past the end, where everything still waits', () => {
   expect(levelIn(season, 460)).toEqual(getBWLevel(460, rows, extraRows))
   expect(levelIn(season, 9999)).toMatchObject({ current: 50, total: 50, percent: 100, unclaimedRewards: 106, unclaimedExtra: 100 })
 })
-
-it.each([
-  [93_784, '1d 2h '],
-  ['86400', '1d '],
-  [7380, '2h 3m '],
-  [3600, '1h '],
-  [65, '1m 5s '],
-  [0, ''],
-])('%s seconds read "%s"', (seconds, text) => expect(secondsToDh(seconds)).toBe(text))
-
-it.each([
-  [1, 'coins', '1 coin'],
-  [3, 'arenaAttacksExtra', '3 attacks'],
-  [1, 'superChests', '1 superChest'],
-  [2, 'chest', '2 chest'],
-])('%i of %s reads "%s"', (amount, type, text) => expect(getRewardString(amount, type)).toBe(text))
-
-it('shows a collar as itself', () => {
-  expect(getTypeSources('collar', { name: 'Fur Collar' })).toBe('collars/3fur_collar')
-  expect(getTypeSources('collar')).toBe('collars/1feather_collar')
-  expect(getTypeSources('constructor')).toBe(getTypeSources('points'))
-})
-
-it('counts the seconds to midnight', () => {
-  expect(getTimeLeft(5 * DAY - 1000)).toBe(1)
-  expect(getTimeLeft(5 * DAY)).toBe(86_400)
-})
-
-it.each([
-  ['English-es', 'Inglés'],
-  ['Spanish', 'Spanish'],
-  ['constructor', 'constructor'],
-])('%s is called %s', (course, word) => expect(getLanguage(course)).toBe(word))

@@ -13,3 +13,8 @@ it.each([
   expect(getShopIncome(cart, 1_000 + after)).toEqual({ earned, max: 8, percent })
   expect(isShopFull(cart, 1_000 + after)).toBe(isFull)
 })
+
+it('fills a shop in whole coins', () => {
+  const shop = { perHour: 2, maxHours: 10, timeStarted: 0 }
+  expect([10 * HOUR - MINUTE, 10 * HOUR].map(time => isShopFull(shop, time))).toEqual([false, true])
+})

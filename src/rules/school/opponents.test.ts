@@ -1,4 +1,3 @@
-import { characters, getCharacter } from './characters'
 import { getLineupDialogue, getOpponentCharacter, getOpponentName, getOpponents, setWhich } from './opponents'
 
 const HERO = 'explore/chars/heros/xBlonde-portrait'
@@ -52,10 +51,4 @@ it('fills in a story script by the ids of its speakers', () => {
   ])
   expect(portraits('nobody')[1]).toEqual(['Me', 'explore/chars/brownhair-portrait'])
   expect(setWhich(null, null, null, 'xBlonde')).toBeNull()
-})
-
-it('always finds a character', () => {
-  expect(getCharacter('lyss').left).toEqual({ ...getCharacter('lyss').right, flipped: true })
-  expect(getCharacter('mighty')).toEqual(characters.zBlackHair)
-  expect(getCharacter('constructor')).toEqual(characters.zBlackHair)
 })

@@ -1,4 +1,4 @@
-import { fromNow, isAllNumbers, secondsToDhms, secondsToDhmsCustom, secondsToFullTime } from './timeTexts'
+import { fromNow, isAllNumbers, secondsToDh, secondsToDhms, secondsToDhmsCustom, secondsToFullTime, secondsToHms } from './timeTexts'
 
 it.each([
   [90061, '1d 1h 1m 1s '],
@@ -53,3 +53,19 @@ it.each([
 ])('%i ms from now are %s', (ms, text) => {
   expect(fromNow(ms)).toBe(text)
 })
+
+it.each([
+  [3661, '1 hour, 1 minute, 1 second'],
+  [7260, '2 hours, 1 minute, '],
+  [59, '59 seconds'],
+  [0, ''],
+])('tells %d seconds as "%s"', (seconds, text) => expect(secondsToHms(seconds)).toBe(text))
+
+it.each([
+  [93_784, '1d 2h '],
+  ['86400', '1d '],
+  [7380, '2h 3m '],
+  [3600, '1h '],
+  [65, '1m 5s '],
+  [0, ''],
+])('%s seconds read "%s"', (seconds, text) => expect(secondsToDh(seconds)).toBe(text))

@@ -1,5 +1,3 @@
-import { HOUR, MINUTE } from '../clock'
-import { isShopFull } from '../rewards/shopHours'
 import { getMinutesSeconds, returnSecondsFromTime } from './waitingTimes'
 
 it.each([
@@ -13,9 +11,4 @@ it.each([
 
 it('counts no seconds to a time that is past or missing', () => {
   expect([11_600, 9_000, 0, undefined].map(end => returnSecondsFromTime(end, 10_000))).toEqual([2, 0, 0, 0])
-})
-
-it('fills a shop in whole coins', () => {
-  const shop = { perHour: 2, maxHours: 10, timeStarted: 0 }
-  expect([10 * HOUR - MINUTE, 10 * HOUR].map(time => isShopFull(shop, time))).toEqual([false, true])
 })

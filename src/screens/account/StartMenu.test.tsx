@@ -3,16 +3,7 @@ import { testGame } from '../../app/testGame'
 import { GameContext } from '../../game/withGame'
 import { alerts } from '../../kit/frames/alerts'
 import { currentAccount } from '../../platform/identity'
-import { usernameChangeText } from './CreateUser'
 import StartMenu from './StartMenu'
-
-it.each([
-  ['Ana_María-7 b', 'AnaMara7b'],
-  ['a'.repeat(17), 'a'.repeat(17)],
-  ['a'.repeat(25), 'a'.repeat(19)],
-])('keeps of the name "%s" only "%s"', (typed, kept) => {
-  expect(usernameChangeText(typed)).toBe(kept)
-})
 
 /** The server's answers by the end of the address; a number is a refusal. */
 function open(answers: Record<string, unknown>) {

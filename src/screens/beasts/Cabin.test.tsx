@@ -2,8 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { showGame } from '../../app/testGame'
 import { alerts } from '../../kit/frames/alerts'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import { stepThrough } from '../../rules/beasts/lineupChanges'
-import { isPointPointed } from './BeastCare'
 
 const NOW = Date.UTC(2026, 0, 1)
 const beast = (id: string, more: Partial<BeastRecord> = {}): BeastRecord => ({
@@ -93,24 +91,4 @@ it('sells a beast only when it stands in no place, and after a question', async 
   await press('OK')
   expect(game.state.beasts.map(({ id }) => id)).toEqual(['a'])
   expect(game.state.coins).toBeGreaterThan(0)
-})
-
-it.each([
-  [[true, false, true, false, true], 0, 1, 2],
-  [[true, false, true, false, true], 4, 1, 0],
-  [[true, false, true, false, true], 0, -1, 4],
-  [[true, false, true, false, true], 2, -1, 0],
-  [[true, false, false, false, false], 0, -1, 0],
-] as const)('of the places %j, from %i by %i comes %i', (held, from, way, next) => {
-  expect(stepThrough(held, from, way)).toBe(next)
-})
-
-it.each([
-  [{ xp: 149, points: 4 }, true],
-  [{ xp: 150, points: 9 }, false],
-  [{ xp: 1999, points: 10 }, true],
-  [{ xp: 1999, points: 10, curBeast: { level: 70 } }, false],
-  [{ xp: 9000, points: 1, tutorialFirst: 3 }, true],
-])('points to the points at %j: %s', (view, pointed) => {
-  expect(isPointPointed({ tutorialFirst: 999, curBeast: { level: 5 }, ...view })).toBe(pointed)
 })

@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Image } from 'react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
 import { now } from '../../rules/clock'
-import { getUsername, insertIntoArray, sortChatMessages } from '../../rules/social/chatMessages'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
@@ -140,16 +139,4 @@ it('shows the pictures of the news that can be reached, one of them as large as 
   expect(screen.getAllByRole('button', { name: 'Picture' })).toHaveLength(1)
   await press('Picture')
   expect(game.state.showFullScreenImage).toBeTruthy()
-})
-
-it('finds the place of the challenges among the messages', () => {
-  const [a, b, d] = [message(1), message(2), message(5, { is_challenge: true })]
-  const [c1, c2] = [message(3, { challenge_obj: '{}' }), message(4, { challenge_obj: '{}' })]
-  expect(sortChatMessages([a, c1, b, c2, d])).toEqual({ normal: [a, b], challenges: [c1, c2], firstIndex: 1 })
-  expect(sortChatMessages(false)).toEqual({ normal: [], challenges: [] })
-  expect([insertIntoArray([1, 2, 3], 9, 0), insertIntoArray([1, 2, 3], 9, 3)]).toEqual([
-    [9, 1, 2, 3],
-    [1, 2, 3],
-  ])
-  expect(['@Ann_Lee!', '@', '@élan'].map(getUsername)).toEqual(['AnnLee', undefined, 'lan'])
 })

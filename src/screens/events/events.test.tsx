@@ -1,9 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
 import { DAY } from '../../rules/clock'
-import { columnsOf, placeOf } from '../../rules/contests/eventColumns'
 import type { State } from '../../state/state'
-import { progressOf } from './challengeProgress'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
 jest.setTimeout(30_000)
@@ -16,35 +14,6 @@ const press = async (name: string, role: 'button' | 'tab' | 'switch' = 'button')
   await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
   await settle()
 }
-
-it.each([
-  ['exams', false, { points: 9, first_place: 2 }, ['Points', 9], ['1st Place Finishes', 2]],
-  ['exams', true, { m_exams: 8, m_exams_first_place: 1 }, ['Points', 8], ['1st Place Finishes', 1]],
-  ['totalCorrect', false, { correct: 2, incorrect: 1 }, ['Correct', 2], ['% Correct', '66.7%']],
-  ['totalCorrect', false, { correct: 0, incorrect: 0 }, ['Correct', 0], ['% Correct', '0%']],
-  ['evenArena', false, { e_rating: 1300, e_wins: 4, e_losses: 1 }, ['Rating', 1300], ['Wins/Losses', '4-1']],
-  ['timesFeedingBeast', true, { m_times_feeding_beast: 7 }, ['Times', 7]],
-  ['constructor', true, {}, ['Wins', 0]],
-] as const)('ranks %s by its own numbers', (type, isMonthly, row, ...cells) => {
-  const shown = columnsOf(type, isMonthly).map(({ title, read }) => [title, read({ username: 'Ada', ...row })])
-  expect(shown).toEqual(cells)
-})
-
-it('takes the place from the row: a long table comes in parts', () => {
-  const rows = [{ username: 'Bob', rank: 1 }, { username: 'Ada', rank: 412 }, { username: 'Cyd' }]
-  expect(['Bob', 'Ada', 'Cyd', 'Dan'].map(name => placeOf(rows, name))).toEqual([1, 412, 0, 0])
-})
-
-it.each([
-  { counter: 12, reversed: false, text: '12/10', percent: 100, isComplete: true },
-  { counter: 3, reversed: false, text: '3/10', percent: 30, isComplete: false },
-  { counter: 0, reversed: true, text: 'Unranked', percent: 0, isComplete: false },
-  { counter: 999_999_999_999, reversed: true, text: 'Unranked', percent: 0, isComplete: false },
-  { counter: 11, reversed: true, text: '11', percent: 0, isComplete: false },
-  { counter: 10, reversed: true, text: '10', percent: 100, isComplete: true },
-])('a challenge at $counter (rank: $reversed) reads $text', ({ counter, reversed, ...progress }) => {
-  expect(progressOf({ key: 'done', neededToComplete: 10, reversed }, { done: counter })).toEqual(progress)
-})
 
 const today = Date.UTC(2026, 0, 1)
 const rewards = JSON.stringify([

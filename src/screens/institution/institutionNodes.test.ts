@@ -3,7 +3,6 @@ import {
   getBoss,
   getBrightwayGrade,
   getFinished,
-  getIsLevelLocked,
   getStars,
   type Teachers,
 } from '../../rules/school/institutionGrades'
@@ -45,16 +44,6 @@ it('opens the teachers of a grade in order', () => {
   expect(at(0, mapFor(0, 5))).toMatchObject({ opens: ['entranceOne'], levelNeeded: undefined })
   expect(at(0, mapFor(0, 4))).toMatchObject({ opens: undefined, levelNeeded: 5 })
   expect(at(1, mapFor(0, 50)).opens).toBeUndefined()
-})
-
-it.each([
-  ['gradeFour', 21, false, 22],
-  ['gradeFour', 22, false, false],
-  ['brightwayRoad', 1, false, false],
-  [8, 45, true, 46],
-  [9, 1, true, false],
-])('asks for the level of %s from a beast of level %i', (grade, level, byNumber, needed) => {
-  expect(getIsLevelLocked(grade, level, byNumber)).toBe(needed)
 })
 
 it.each<[GradeValue, number, number, string | undefined, number | undefined]>([

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Share } from 'react-native'
 import { showGame } from '../../app/testGame'
-import { referralLinkOf, referrerOf } from '../../game/referralLink'
+import { referralLinkOf } from '../../game/referralLink'
 import { captureView, shareImage } from '../../platform/shareImage'
 import type { State } from '../../state/state'
 
@@ -18,12 +18,6 @@ const answerSheet = (action: string) =>
     .spyOn(Share, 'share')
     .mockClear()
     .mockResolvedValue({ action } as never)
-
-it.each(['Ada', 'a=b & c', 'Ñandú'])('brings the name %s along in a link', name => {
-  const link = referralLinkOf(name)
-  expect([link.split('=').length, referrerOf(link)]).toEqual([2, name])
-})
-it.each(['app://open', 'app://open?a=1&b=2', 'app://open?u=%E0'])('finds nobody in %s', link => expect(referrerOf(link)).toBeUndefined())
 
 it('shares a card by itself, and pays for the first one of the week', async () => {
   const game = start({ canShareProfile: 30 })

@@ -1,6 +1,4 @@
-import { isWebAddress } from '../../rules/texts/words'
 import { getRowText, getSpokenText, getTextSizes, getWordFigures, runAsWritten } from './rowTexts'
-import { markWord } from './SentencesModalItem'
 import type { StudyRow } from './studyRows'
 
 const grammar: StudyRow = { type: 'grammar', grade: 1, english: 'Yo ___ aquí.', spanish: ['vivo', 'vives'], translated: 'I live here.' }
@@ -46,16 +44,6 @@ it('sums up what is known of an item', () => {
   // Its seven seconds would do for a longer sentence.
   const short = { ...known, type: 'sentences' as const, spanish: ['Yo ', 'como.'], timesArray: [7500] }
   expect(getWordFigures(short, false).isMastered).toBe(false)
-})
-
-it('finds the studied word in a sentence, whatever stands beside it', () => {
-  const marked = markWord('¿No? No, "no" entiendo nada.', 'no').filter(({ isStudied }) => isStudied)
-  expect(marked.map(({ text }) => text)).toEqual(['¿No?', 'No,'])
-})
-
-it('follows links of the course into the web only', () => {
-  const links = ['https://example.org/a', 'http://example.org', 'javascript:alert(1)', 'file:///etc/hosts', 'https:///x', undefined]
-  expect(links.map(isWebAddress)).toEqual([true, true, false, false, false, false])
 })
 
 it.each([

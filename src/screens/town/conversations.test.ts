@@ -1,4 +1,4 @@
-import { getConversation, isRightAnswer, type Speaker } from './conversations'
+import { getConversation, getCurrentConversation, isCorrectAnswer, isRightAnswer, type Speaker } from './conversations'
 import { talks } from './talks'
 import { hints } from './talks/hints'
 
@@ -27,3 +27,17 @@ it.each([
   ['Japanese', 'わたしの なまえは', ['わたしのなまえは'], true],
   ['Arabic', 'انا من', ['أنا من'], true],
 ])('%s: "%s" for %s is %s', (_, typed, accepted, isRight) => expect(isRightAnswer(typed, accepted)).toBe(isRight))
+
+it.each([
+  ['¡HOLA, cómo estás hoy', true],
+  ['hola como estas', true],
+  ['hola, como', false],
+])('%s: %s', (typed, isRight) => expect(isCorrectAnswer(typed, ['hola, como estas', 'hola como estás'])).toBe(isRight))
+
+it.each([
+  { grade: 0, finished: [false, false], next: { index: 0, collected: false } },
+  { grade: 0, finished: [true, false], next: { index: 0, collected: true } },
+  { grade: 1, finished: [false, true, false], next: { index: 0, collected: false } },
+  { grade: 2, finished: [true, false, false], next: { index: 1, collected: false } },
+  { grade: 9, finished: [true, true, true, true, false], next: { index: 3, collected: true } },
+])('grade $grade, finished $finished', ({ grade, finished, next }) => expect(getCurrentConversation(grade, finished)).toEqual(next))
