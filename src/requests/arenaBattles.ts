@@ -6,7 +6,7 @@ import type { EnemyRecord } from '../rules/beasts/beastRecords'
 import { now, SECOND } from '../rules/clock'
 import type { ArenaRow } from '../rules/contests/rankingRecords'
 import { parseJson } from '../rules/json'
-import { ask, holdsNothing, type Where } from './ask'
+import { ask, demandFilled, type Where } from './ask'
 
 /*
  * An arena battle has two halves: the attacker answers, and later the defender answers the same. The server keeps the
@@ -18,11 +18,6 @@ const RUNS = 3
 const SUBMISSION_LIMIT = 60 * SECOND
 
 const seconds = (): number => Math.floor(now() / SECOND)
-
-/** An empty answer is none. */
-function accepted(answer: unknown): void {
-  if (holdsNothing(answer)) throw new Error('Not accepted')
-}
 
 // ---------------------------------------------------------------- attack
 
@@ -130,7 +125,7 @@ export async function submitAttack(where: Where, launch: BattleLaunch, answers: 
   const { battleId, username, arenaQuestions, message: a_message } = answers
   const usernames = [username, launch.username]
   const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
-  accepted(await ask(where, 'submit-attack', fields, { token: true, timeLimit: SUBMISSION_LIMIT }))
+  await demandFilled(where, 'submit-attack', fields, { timeLimit: SUBMISSION_LIMIT })
 }
 
 // ---------------------------------------------------------------- defence
@@ -141,7 +136,7 @@ export async function submitStartDefense(where: Where, launch: BattleLaunch, her
   const beast = { d_level: hero.level, d_attack: hero.attack, d_life: hero.life, d_img: hero.img, d_beast_wins: hero.won }
   const fields = { battleId, ...beast, timestamp: seconds(), evenArena, isClass, isPractice }
   try {
-    accepted(await ask(where, 'submit-start-defense', fields, { token: true }))
+    await demandFilled(where, 'submit-start-defense', fields)
   } catch (error) {
     if (!(error instanceof IdentityError) || runs <= 1) throw error
     await submitStartDefense(where, launch, hero, runs - 1)
@@ -171,41 +166,39 @@ export async function submitDefense(where: Where, launch: BattleLaunch, result: 
   const [winner, loser] = result.winner === 'defender' ? [defender, attacker] : [attacker, defender]
   const { d_percent, a_percent, d_won, a_won, winnerBeast, loserBeast, previousType } = result
   const { id: battleId, evenArena, class: isClass, clan_war, practice: isPractice, challenge, challenge_name } = launch
-  accepted(
-    await ask(
-      where,
-      'submit-defense',
-      {
-        winner: winner.username,
-        winnerRating: winner.rating,
-        winnerMmr: winner.mmr,
-        winnerBeast,
-        loser: loser.username,
-        loserRating: loser.rating,
-        loserMmr: loser.mmr,
-        loserBeast,
-        battleId,
-        d_percent,
-        a_percent,
-        d_won,
-        a_won,
-        timestamp: seconds(),
-        a_username,
-        d_username,
-        d_message: result.message,
-        evenArena,
-        isClass,
-        clan_war,
-        isPractice,
-        challenge,
-        challenge_name,
-        class_name: result.className,
-        previousType,
-        ...tournamentOf(launch),
-        results: JSON.stringify(result.results),
-      },
-      { token: true, timeLimit: SUBMISSION_LIMIT },
-    ),
+  await demandFilled(
+    where,
+    'submit-defense',
+    {
+      winner: winner.username,
+      winnerRating: winner.rating,
+      winnerMmr: winner.mmr,
+      winnerBeast,
+      loser: loser.username,
+      loserRating: loser.rating,
+      loserMmr: loser.mmr,
+      loserBeast,
+      battleId,
+      d_percent,
+      a_percent,
+      d_won,
+      a_won,
+      timestamp: seconds(),
+      a_username,
+      d_username,
+      d_message: result.message,
+      evenArena,
+      isClass,
+      clan_war,
+      isPractice,
+      challenge,
+      challenge_name,
+      class_name: result.className,
+      previousType,
+      ...tournamentOf(launch),
+      results: JSON.stringify(result.results),
+    },
+    { timeLimit: SUBMISSION_LIMIT },
   )
 }
 

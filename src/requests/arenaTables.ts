@@ -4,7 +4,7 @@ import type { LeaderRow } from '../rules/rewards/titleCheck'
 import { isAllNumbers } from '../rules/texts/timeTexts'
 import type { ServerTime } from '../rules/values'
 import type { PlayerSnapshot } from '../state/playerSnapshot'
-import { ask, type Where } from './ask'
+import { ask, demand, demandList, type Where } from './ask'
 
 /** The races of the Verbathlon. */
 export type RaceSchedule = {
@@ -56,31 +56,24 @@ export async function askArenaRankings(where: Where, player: PlayerSnapshot): Pr
 /** The player, and in which arena. */
 type Asker = { username: string; evenArena: boolean; isClass?: boolean; className?: string | null }
 
-/** A list of nothing is an answer; anything else than a list is none. */
-async function askList<Row>(where: Where, name: string, fields: object = {}): Promise<Row[]> {
-  const answer = await ask<unknown>(where, name, fields, { token: true })
-  if (!Array.isArray(answer)) throw new Error('No list')
-  return answer.filter(row => row && typeof row === 'object')
-}
+const demandRows = async <Row>(where: Where, name: string, fields?: object): Promise<Row[]> => rowsOf(await demandList(where, name, fields))
 
-export async function joinArena(where: Where, asker: Asker): Promise<void> {
-  if (!(await ask(where, 'join-arena', asker, { token: true }))) throw new Error('Not joined')
-}
+export const joinArena = (where: Where, asker: Asker) => demand(where, 'join-arena', asker)
 
 /** The player's recent attacks, the newest first. */
-export const getMatchListAttacks = (where: Where, asker: Asker) => askList<MatchRecord>(where, 'get-attacks', asker)
+export const getMatchListAttacks = (where: Where, asker: Asker) => demandRows<MatchRecord>(where, 'get-attacks', asker)
 
 /** What the player has fought in an arena. The token opens what the opponents have said. */
-export const getMatchList = (where: Where, asker: Asker) => askList<MatchRecord>(where, 'get-match-list', asker)
+export const getMatchList = (where: Where, asker: Asker) => demandRows<MatchRecord>(where, 'get-match-list', asker)
 
 /** Results that the player hasn't heard of. The server tells each of them once. */
-export const getUnseenAttacks = (where: Where, asker: Asker) => askList<MatchRecord>(where, 'get-unseen-attacks', asker)
+export const getUnseenAttacks = (where: Where, asker: Asker) => demandRows<MatchRecord>(where, 'get-unseen-attacks', asker)
 
 export const getWarAttacksDefenses = (where: Where, war: { war_id: string | number; war_key: string }) =>
-  askList<MatchRecord>(where, 'get-war-attacks-defenses', war)
+  demandRows<MatchRecord>(where, 'get-war-attacks-defenses', war)
 
 export const getTournamentAttacksDefenses = (where: Where, tournament_key: string) =>
-  askList<MatchRecord>(where, 'get-tournament-attacks-defenses', { tournament_key })
+  demandRows<MatchRecord>(where, 'get-tournament-attacks-defenses', { tournament_key })
 
 export type ArenaSeason = {
   season: number | string
@@ -94,4 +87,4 @@ export type ArenaSeason = {
 export type SeasonWinner = { rank?: number; username: string; beast?: string; rating?: number; wins?: number; losses?: number }
 
 /** The seasons that are over, the last one first. */
-export const getArenaHallOfFame = (where: Where) => askList<ArenaSeason>(where, 'get-arena-hall-of-fame')
+export const getArenaHallOfFame = (where: Where) => demandRows<ArenaSeason>(where, 'get-arena-hall-of-fame')

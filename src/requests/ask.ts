@@ -86,16 +86,70 @@ export type Where = Pick<State, 'server' | 'language'>
 
 export const dateText = () => new Date(now()).toISOString()
 
-/** An answer that holds nothing is a failure. */
-export const full = <Answer>(answer: Answer | null | false): Answer => {
-  if (holdsNothing(answer)) throw new Error('Empty answer')
-  return answer as Answer
+// ---------------------------------------------------------------- what has to be there
+
+/** Asks in the player's name, and fails when nothing comes: null, false, 0 or "". An empty list is an answer. */
+export async function demand<Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> {
+  const answer = await ask<Answer | null | false | 0 | ''>(where, name, fields, { token: true, ...options })
+  if (!answer) throw new Error('Empty answer')
+  return answer
 }
 
-/** An answer that says no is a failure. */
-export function yes<Answer>(answer: Answer | null | false | '' | 0, reason?: string): Answer {
-  if (holdsNothing(answer)) throw new Error(reason)
-  return answer as Answer
+/** The same for a list, which may be empty: anything else is a failure. */
+export async function demandList<Row>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Row[]> {
+  const answer = await ask<unknown>(where, name, fields, { token: true, ...options })
+  if (!Array.isArray(answer)) throw new Error('No list')
+  return answer
 }
+
+/** The same where an empty list or record is a failure as well. */
+export const demandFilled = async <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> =>
+  filled(await ask<Answer>(where, name, fields, { token: true, ...options }))
+
+/** The answer, if it holds anything. */
+export function filled<Answer>(answer: Answer): Answer {
+  if (holdsNothing(answer)) throw new Error('Empty answer')
+  return answer
+}
+
+/** For what the game can do without: an answer that fails or holds nothing is false. */
+export const orFalse = <Answer>(answer: Promise<Answer>): Promise<Answer | false> => answer.then(filled).catch(() => false as const)
+
+const begun = new Map<string, number>()
+
+/**
+ * Asks for something that must happen once. If no answer comes, the player's next try names the time of the first one: by that the server
+ * knows it again.
+ */
+export async function oneTry<Answer>(what: string, ask: (time: number) => Promise<Answer>): Promise<Answer> {
+  const time = begun.get(what) ?? now()
+  begun.set(what, time)
+  try {
+    const answer = await ask(time)
+    begun.delete(what)
+    return answer
+  } catch (error) {
+    if (error instanceof Refusal && error.status < 500) begun.delete(what)
+    throw error
+  }
+}
+
+// ---------------------------------------------------------------- why it failed
+
+/**
+ * For `catch`: turns a refusal into what the player is told, by its status. `otherwise` is told of everything else; without it that stays
+ * as it is.
+ */
+export const explain =
+  (reasons: { [status: number]: string; otherwise?: string }) =>
+  (error: unknown): never => {
+    const reason = (error instanceof Refusal && reasons[error.status]) || reasons.otherwise
+    throw reason ? new Error(reason) : error
+  }
+
+/** The seconds for which the server takes no more tries, if that is why it refused. */
+export const pauseAfter = (error: unknown): number | undefined => (error as { seconds?: number } | undefined)?.seconds
+
+export const tooManyTries = (seconds: number): string => `Too many login attempts, try again in ${seconds} seconds`
 
 export const messageOf = (error: unknown) => (error instanceof Error ? error.message : '')

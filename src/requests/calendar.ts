@@ -2,12 +2,10 @@ import type { MonthlyEvent, WeeklyEvent } from '../rules/contests/rankingRecords
 import { parseList } from '../rules/json'
 import type { ServerTime } from '../rules/values'
 import type { State } from '../state/state'
-import { ask, dateText, full, type Where } from './ask'
-import { orFalse } from './results'
+import { ask, dateText, demandFilled, orFalse, type Where } from './ask'
 
 export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
-  const events = await ask<WeeklyEvent[]>(where, 'get-weekly-event', { currentDate: dateText() }, { token: true })
-  const [weeklyEvent, previous] = full(events)
+  const [weeklyEvent, previous] = await demandFilled<WeeklyEvent[]>(where, 'get-weekly-event', { currentDate: dateText() })
   return {
     weeklyEvent,
     previousWeeklyEvent: previous ?? '',
@@ -19,8 +17,8 @@ export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
 }
 
 export async function getMonthlyEvent(where: Where): Promise<Partial<State>> {
-  const events = await ask<MonthlyEvent[]>(where, 'get-monthly-event', { currentDate: dateText() }, { token: true })
-  const [monthlyEvent, previousMonthlyEvent] = full(events)
+  const fields = { currentDate: dateText() }
+  const [monthlyEvent, previousMonthlyEvent] = await demandFilled<MonthlyEvent[]>(where, 'get-monthly-event', fields)
   return {
     monthlyEvent,
     previousMonthlyEvent,

@@ -1,17 +1,13 @@
 import { rooms } from '../rules/social/chatRooms'
 import type { ChatMessage } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
-import { ask, Refusal, type Where } from './ask'
-import { oneTry } from './oneTry'
+import { ask, demand, demandList, oneTry, Refusal, type Where } from './ask'
 
 /** The lists of the class, the clan, everybody, the news and the practice room, newest first. */
 export type RoomLists = (ChatMessage[] | null | undefined)[]
 
-export async function getMessagesWithClan(where: Where, className: string | null, clanName: string | null): Promise<RoomLists> {
-  const lists = await ask<unknown>(where, 'get-messages-with-clan', { className, clanName }, { token: true })
-  if (!Array.isArray(lists)) throw new Error('No messages')
-  return lists
-}
+export const getMessagesWithClan = (where: Where, className: string | null, clanName: string | null): Promise<RoomLists> =>
+  demandList(where, 'get-messages-with-clan', { className, clanName })
 
 /** Says something in the room of a tab. Gives the message as the room will show it. */
 export async function postMessage(message: string, tab: number, state: State, clan: string | null): Promise<ChatMessage> {
@@ -50,7 +46,7 @@ export async function likeChatMessage(where: Where, username: string, message: C
   const { id, username: author, language } = message
   const fields = { id, username, author, language: language ?? where.language, isPractice: rooms[tab] === 'practice' }
   try {
-    if (!(await ask(where, 'like-chat-message', fields, { token: true, query: username }))) throw new Error('No like')
+    await demand(where, 'like-chat-message', fields, { query: username })
     return true
   } catch (error) {
     if (error instanceof Refusal && error.status === 401) return false

@@ -1,9 +1,6 @@
 import { alert } from '../kit/frames/alerts'
 import { now } from '../rules/clock'
-import { ask, holdsNothing, messageOf, Refusal, type Where, yes } from './ask'
-import { pauseAfter } from './logIn'
-import { orFalse } from './results'
-import { tooManyTries } from './tries'
+import { ask, demandFilled, holdsNothing, messageOf, orFalse, pauseAfter, Refusal, tooManyTries, type Where } from './ask'
 
 export type Milestone = 'entrance' | 'graduation' | 'defeatedDirector' | 'speechGraduation' | 'legendarySpirit'
 
@@ -22,11 +19,8 @@ export async function getUserClass(where: Where, username: string): Promise<stri
   return answer[0]
 }
 
-export async function getClassCompetitionTotals<Totals>(where: Where, className: string, username: string): Promise<Totals> {
-  const totals = await ask<Totals | null>(where, 'get-class-competition-totals', { className, username }, { token: true, query: username })
-  if (holdsNothing(totals)) throw new Error('No totals')
-  return totals as Totals
-}
+export const getClassCompetitionTotals = <Totals>(where: Where, className: string, username: string) =>
+  demandFilled<Totals>(where, 'get-class-competition-totals', { className, username }, { query: username })
 
 /** Gives the kind of the new class, or false when the name is taken. */
 export async function createClass(
@@ -62,7 +56,8 @@ export async function joinClass(
 ): Promise<void> {
   try {
     const fields = { username, className: className.toLowerCase(), password, oldClass }
-    yes(await ask({ server, language }, 'join-class', fields, { token: true }), 'Error setting class')
+    const answer = await ask({ server, language }, 'join-class', fields, { token: true })
+    if (holdsNothing(answer)) throw new Error('Error setting class')
     form.setClass(className, true)
     form.setScreen('rankings')
   } catch (error) {
@@ -80,12 +75,13 @@ export async function joinClass(
 }
 
 export async function deleteClass(className: string, username: string, language: string, server: string): Promise<true> {
-  yes(await ask({ server, language }, 'delete-class', { className, username, server }, { token: true }), 'response was falsy')
+  await demandFilled({ server, language }, 'delete-class', { className, username, server })
   return true
 }
 
 /** Fails unless the player runs the class. */
 export async function getAdminUsername(username: string, language: string, className: string, server: string): Promise<true> {
   const answer = await ask({ server, language }, 'get-admin-username', { username, className }, { token: true })
-  return yes(answer === 'isAdmin') as true
+  if (answer !== 'isAdmin') throw new Error('Not the admin')
+  return true
 }

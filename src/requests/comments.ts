@@ -3,7 +3,7 @@ import { now } from '../rules/clock'
 import { joinParts } from '../rules/course/wordKeys'
 import type { CommentRecord } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
-import { ask, Refusal, type Where } from './ask'
+import { ask, demand, Refusal, type Where } from './ask'
 
 /** An item of the course as its comments name it. */
 export type CommentedItem = {
@@ -17,14 +17,7 @@ export type CommentedItem = {
 type Id = CommentRecord['id']
 type Author = Where & Pick<State, 'username' | 'curBeast'> & { class: string | null }
 
-const authored = { token: true }
 const beastOf = ({ curBeast }: Author): string => curBeast.img || 'wolf'
-
-/** An answer without a value is a failure. */
-function full<Answer>(answer: Answer | null | false | undefined): Answer {
-  if (!answer) throw new Error('Empty answer')
-  return answer
-}
 
 /** Posts and gives the new comment. What the server refuses as repeated gets its own words. */
 async function post(author: Author, name: string, fields: { comment: string; title?: string }, repeated: string): Promise<CommentRecord> {
@@ -32,7 +25,7 @@ async function post(author: Author, name: string, fields: { comment: string; tit
   const written = { ...fields, username, beast: beastOf(author), class_name: className ?? '' }
   let id: Id | null
   try {
-    id = await ask<Id | null>(author, name, written, { ...authored, query: username })
+    id = await ask<Id | null>(author, name, written, { token: true, query: username })
   } catch (error) {
     if (error instanceof Refusal && error.status === 409) alert(repeated)
     throw error
@@ -56,17 +49,16 @@ export async function createCommentResponse(author: Author, parent_id: Id, vocab
   return { ...(await post(author, 'create-comment-response', fields, 'You responded too quickly. Try again in a few seconds.')), parent_id }
 }
 
-export const getComments = async (where: Where, id: string): Promise<CommentRecord[]> =>
-  full(await ask<CommentRecord[] | null>(where, 'get-comments', { id }, authored))
+export const getComments = (where: Where, id: string) => demand<CommentRecord[]>(where, 'get-comments', { id })
 
-export const editComment = async (where: Where, id: Id, vocab_id: string, comment: string): Promise<unknown> =>
-  full(await ask(where, 'edit-comment', { id, vocab_id, comment }, authored))
+export const editComment = (where: Where, id: Id, vocab_id: string, comment: string) =>
+  demand(where, 'edit-comment', { id, vocab_id, comment })
 
 /** Gives false when the player has liked it before. */
 export async function likeComment(where: Author, { id, author }: Pick<CommentRecord, 'id' | 'author'>): Promise<boolean> {
   const { username } = where
   try {
-    full(await ask(where, 'like-comment', { id, username, author, like: true }, { ...authored, query: username }))
+    await demand(where, 'like-comment', { id, username, author, like: true }, { query: username })
     return true
   } catch (error) {
     if (error instanceof Refusal && error.status === 401) return false
@@ -83,5 +75,4 @@ export type Page = {
   afterLikes: number | null
 }
 
-export const getRecentComments = async (where: Where, page: Page): Promise<CommentRecord[]> =>
-  full(await ask<CommentRecord[] | null>(where, 'get-recent-comments', page, authored))
+export const getRecentComments = (where: Where, page: Page) => demand<CommentRecord[]>(where, 'get-recent-comments', page)

@@ -1,6 +1,6 @@
 import { alert } from '../kit/frames/alerts'
 import type { LanguageData } from '../rules/course/courseRecords'
-import { ask, full, Refusal, type Where, yes } from './ask'
+import { ask, demandFilled, filled, Refusal, type Where } from './ask'
 
 /** The game may start without newer course data: nobody waits long for them. */
 const COURSE_TOKEN_LIMIT = 10_000
@@ -9,13 +9,12 @@ export async function getLanguageVocab(
   where: Where,
   dates: { dateUpdatedVocab: number; dateUpdatedBooks: number },
 ): Promise<LanguageData | false> {
-  const answer = await ask<LanguageData | false | null>(where, 'get-language-vocab', dates, {
+  const answer = await ask<LanguageData | false>(where, 'get-language-vocab', dates, {
     token: true,
     query: `L=${where.language}`,
     tokenLimit: COURSE_TOKEN_LIMIT,
   })
-  if (answer === false) return false
-  return full(answer)
+  return answer === false ? false : filled(answer)
 }
 
 async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username: string, fix: object, server: string): Promise<unknown> {
@@ -26,7 +25,7 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
     [403, 'You must submit a comment. At least say what you changed.'],
   ])
   try {
-    return yes(await ask({ server }, name, { ...fix, username }, { token: true }))
+    return await demandFilled({ server }, name, { ...fix, username })
   } catch (error) {
     alert((error instanceof Refusal && refusals.get(error.status)) || 'Unable to submit fix.')
     throw error

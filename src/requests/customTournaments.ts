@@ -1,9 +1,9 @@
 import type { RoundField, TournamentRecord, TournamentUser } from '../rules/contests/tournamentRecords'
 import type { ServerTime } from '../rules/values'
-import { ask, type Where } from './ask'
-import { demand, explain, type Joined, token } from './tournaments'
+import { ask, demand, explain, type Where } from './ask'
+import type { Joined } from './tournaments'
 
-export const getCustomTournaments = (where: Where) => ask<TournamentRecord[] | null>(where, 'get-custom-tournaments', {}, token)
+export const getCustomTournaments = (where: Where) => ask<TournamentRecord[] | null>(where, 'get-custom-tournaments', {}, { token: true })
 
 export type NewTournament = {
   tournamentName: string
@@ -18,8 +18,8 @@ export type NewTournament = {
 }
 
 export async function createCustomTournament(where: Where, tournament: NewTournament): Promise<TournamentRecord> {
-  const record = await ask<TournamentRecord | false | null>(where, 'create-custom-tournament', tournament, token).catch(
-    explain('Unable to create tournament, check internet and try again.'),
+  const record = await ask<TournamentRecord | false | null>(where, 'create-custom-tournament', tournament, { token: true }).catch(
+    explain({ otherwise: 'Unable to create tournament, check internet and try again.' }),
   )
   if (!record) throw new Error('Tournament name is already taken.')
   return record
@@ -31,19 +31,19 @@ type Joining = Omit<Joined, 'league'> & { tournamentName: string; flag?: string;
 
 export const joinCustomTournament = (where: Where, player: Joining) =>
   demand<unknown>(where, 'join-custom-tournament', player).catch(
-    explain('Unable to join tournament, check internet and try again.', { 403: WRONG_PASSWORD }),
+    explain({ 403: WRONG_PASSWORD, otherwise: 'Unable to join tournament, check internet and try again.' }),
   )
 
-const tooFew = { 422: 'Not enough users in tournament.' }
+const TOO_FEW = 'Not enough users in tournament.'
 
 export const startCustomTournament = (where: Where, tournamentObj: TournamentRecord) =>
   demand<TournamentRecord>(where, 'start-custom-tournament', { tournamentObj }).catch(
-    explain('Unable to start tournament, check internet and try again.', tooFew),
+    explain({ 422: TOO_FEW, otherwise: 'Unable to start tournament, check internet and try again.' }),
   )
 
 export const changeTournamentPositions = (where: Where, arrayOfUsers: readonly TournamentUser[]) =>
   demand<unknown>(where, 'change-tournament-positions', { arrayOfUsers }).catch(
-    explain('Unable to change positions, check internet and try again.', tooFew),
+    explain({ 422: TOO_FEW, otherwise: 'Unable to change positions, check internet and try again.' }),
   )
 
 export const setTournamentNickname = (where: Where, nickname: string, id: TournamentUser['id']) =>

@@ -1,5 +1,5 @@
 import type { BeastRecord } from '../rules/beasts/beastRecords'
-import { ask, dateText, full, type Where } from './ask'
+import { dateText, demandFilled, type Where } from './ask'
 
 export type CorrectTotals = {
   shouldDoWeekly: boolean
@@ -21,11 +21,11 @@ export async function sendCurrentCorrect(
   { beast, ...totals }: CorrectTotals,
 ): Promise<{ weeklyTotal: number; dailyTotal: number }> {
   const fields = { ...totals, currentDate: dateText(), beast: beast && JSON.stringify(beast) }
-  return full(await ask(where, 'submit-total-correct', fields, { token: true, query: totals.username }))
+  return demandFilled(where, 'submit-total-correct', fields, { query: totals.username })
 }
 
 export async function updateLeaderBoard(where: Where, amount: number, type: string, username: string): Promise<number> {
   const fields = { amount, type, username, currentDate: dateText() }
-  full(await ask(where, 'update-monthly-leaderboard', fields, { token: true, query: username }))
+  await demandFilled(where, 'update-monthly-leaderboard', fields, { query: username })
   return amount
 }

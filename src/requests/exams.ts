@@ -42,6 +42,13 @@ export async function getExamData(where: Where, player: { grade: GradeValue; use
   }
 }
 
+/** Whether an exam can be taken now, and until when that holds. */
+export async function getExamTimes(where: Where): Promise<{ taking: boolean; until: number }> {
+  const [, [exam]] = await ask<[unknown, ExamRecord[]]>(where, 'get-exam-data')
+  if (!exam) throw new Error('No exam')
+  return { taking: String(exam.taking) === 'true', until: Number(exam.nextTime) }
+}
+
 export const sendJoin = (where: Where, player: { username: string; className: string | null; grade: GradeValue }): Promise<unknown> =>
   ask(where, 'join-exam', { ...player, percentage: 0, date_joined: now() }, { token: true })
 

@@ -1,11 +1,10 @@
 import type { HelpParagraph } from '../rules/texts/helpPages'
-import { ask, yes } from './ask'
+import { demandFilled } from './ask'
 
-export const translateHelp = async (
+export const translateHelp = (
   helpArray: HelpParagraph[],
   language: string,
   whichModal: string,
   version: string,
   server: string,
-): Promise<HelpParagraph[]> =>
-  yes(await ask<HelpParagraph[] | null>({ server, language }, 'translate-help', { helpArray, whichModal, version }, { token: true }))
+): Promise<HelpParagraph[]> => demandFilled({ server, language }, 'translate-help', { helpArray, whichModal, version })

@@ -10,7 +10,7 @@ import {
 } from '../rules/contests/league'
 import { parseList } from '../rules/json'
 import type { GradeValue } from '../rules/values'
-import { ask, type Where } from './ask'
+import { ask, demandList, type Where } from './ask'
 
 export type League = {
   /** The first place first, each with its total and its rank. */
@@ -84,8 +84,5 @@ export function sendScore(where: Where, own: LeagueMemberRow, { attackName, perc
 }
 
 /** Who fights in the running leagues: a class, or the graduates. */
-export async function getSpecificLeagueUsers(where: Where, grade: 'all' | 9, className?: string | null): Promise<LeagueMemberRow[]> {
-  const rows = await ask<unknown>(where, 'get-specific-league-users', { grade, className })
-  if (!Array.isArray(rows)) throw new Error('No list')
-  return rows
-}
+export const getSpecificLeagueUsers = (where: Where, grade: 'all' | 9, className?: string | null) =>
+  demandList<LeagueMemberRow>(where, 'get-specific-league-users', { grade, className }, { token: false })

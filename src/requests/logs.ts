@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { secondsToDhms } from '../rules/texts/timeTexts'
-import { ask, full, type Where } from './ask'
+import { ask, demandFilled, type Where } from './ask'
 
 type Move = {
   username: string
@@ -22,11 +22,9 @@ export function logNewUserEvent(where: Where, move: Move): void {
 }
 
 export const logErrorEvent = async (where: Where, type: string, error: unknown, username: string): Promise<unknown> =>
-  full(
-    await ask(
-      where,
-      'log-error-event',
-      { type, error: error === undefined ? undefined : JSON.stringify(error), username, os: Platform.OS },
-      { token: true, query: username },
-    ),
+  demandFilled(
+    where,
+    'log-error-event',
+    { type, error: error === undefined ? undefined : JSON.stringify(error), username, os: Platform.OS },
+    { query: username },
   )

@@ -1,29 +1,17 @@
 import { IdentityError } from '../platform/identity'
 import type { MessageReward, PrivateMessage } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
-import { ask, Refusal, type Where } from './ask'
-import { oneTry } from './oneTry'
+import { ask, demand, demandList, explain, oneTry, type Where } from './ask'
 
 type Id = PrivateMessage['id']
-const signed = { token: true }
-
-/** An answer without a value is a failure; an empty list is a value. */
-function full<Answer>(answer: Answer | null | false | undefined): Answer {
-  if (!answer) throw new Error('Empty answer')
-  return answer
-}
 
 type Inbox = { className: string | null; clanName: string | null; blockedUsers: string[] }
 
 /** The player's inbox, newest first. */
-export async function getPrivateMessages(where: Where, inbox: Inbox): Promise<PrivateMessage[]> {
-  const messages = await ask<unknown>(where, 'get-private-messages', inbox, signed)
-  if (!Array.isArray(messages)) throw new Error('No messages')
-  return messages
-}
+export const getPrivateMessages = (where: Where, inbox: Inbox) => demandList<PrivateMessage>(where, 'get-private-messages', inbox)
 
-export const getSentMessages = async (where: Where, blockedUsers: string[]): Promise<PrivateMessage[]> =>
-  full(await ask<PrivateMessage[] | null>(where, 'get-sent-messages', { blockedUsers }, signed))
+export const getSentMessages = (where: Where, blockedUsers: string[]) =>
+  demand<PrivateMessage[]>(where, 'get-sent-messages', { blockedUsers })
 
 export type Target = 'user' | 'clan' | 'class' | 'all'
 type Letter = {
@@ -36,11 +24,12 @@ type Letter = {
 }
 type Sender = Pick<State, 'server' | 'language' | 'curBeast' | 'clan' | 'class'>
 
-const refusals: Partial<Record<number, string>> = {
+const whyNot = explain({
   401: 'User is not class admin.',
   402: 'Unable to send message to this user, try a different user.',
   409: 'User does not exist.',
-}
+  otherwise: 'Server error.',
+})
 
 /** Gives the new letter's id. The reason why it can't be sent is the error's message. */
 export async function postPrivateMessage(sender: Sender, letter: Letter): Promise<Id> {
@@ -61,23 +50,23 @@ export async function postPrivateMessage(sender: Sender, letter: Letter): Promis
     reward: gift ? JSON.stringify(gift) : null,
   }
   try {
-    return await oneTry(`letter ${message} ${target} ${username} ${fields.reward}`, async timestamp =>
-      full(await ask<Id | null>(sender, 'post-private-message', { ...fields, timestamp }, signed)),
+    return await oneTry(`letter ${message} ${target} ${username} ${fields.reward}`, timestamp =>
+      demand<Id>(sender, 'post-private-message', { ...fields, timestamp }),
     )
   } catch (error) {
     if (error instanceof IdentityError) throw new Error('Unable to connect, check your internet and try again.')
-    throw new Error((error instanceof Refusal && refusals[error.status]) || 'Server error.')
+    return whyNot(error)
   }
 }
 
 /** Hides a letter for the side that throws it away. */
 export const setDeletedForUser = (where: Where, id: Id, forSender: boolean): Promise<unknown> =>
-  ask(where, 'set-deleted-for-user', { id, forSender }, signed)
+  ask(where, 'set-deleted-for-user', { id, forSender }, { token: true })
 
 /** Takes a letter back, with the gift in it. */
-export const withdrawMessage = async (where: Where, id: Id): Promise<unknown> =>
-  full(await ask(where, 'set-deleted-for-user', { id, forSender: null, realDelete: 'realDelete' }, signed))
+export const withdrawMessage = (where: Where, id: Id) =>
+  demand(where, 'set-deleted-for-user', { id, forSender: null, realDelete: 'realDelete' })
 
 /** Gives false when the reward was taken before. */
 export const collectMessageReward = (where: Where, id: Id): Promise<boolean> =>
-  oneTry(`reward ${id}`, async time => Boolean(await ask(where, 'collect-message-reward', { id, claim: String(time) }, signed)))
+  oneTry(`reward ${id}`, async time => Boolean(await ask(where, 'collect-message-reward', { id, claim: String(time) }, { token: true })))

@@ -1,9 +1,7 @@
 import { alert } from '../kit/frames/alerts'
 import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../platform/identity'
 import { validateEmail } from '../rules/social/emails'
-import { messageOf } from './ask'
-import { pauseAfter } from './logIn'
-import { tooManyTries } from './tries'
+import { messageOf, pauseAfter, tooManyTries } from './ask'
 
 const codeOf = (error: unknown) => (error as { code?: string } | undefined)?.code
 

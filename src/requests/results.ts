@@ -1,13 +1,8 @@
-import { now } from '../rules/clock'
 import type { EventRow } from '../rules/contests/eventColumns'
 import type { ServerTime } from '../rules/values'
-import { ask, holdsNothing, type Where } from './ask'
+import { ask, dateText, demand, orFalse, type Where } from './ask'
 
 type Player = { username: string; className: string | null }
-
-/** The answer, or false when there is none. */
-export const orFalse = <Answer>(answer: Promise<Answer | null | false>): Promise<Answer | false> =>
-  answer.then(value => (holdsNothing(value) ? (false as const) : (value as Answer))).catch(() => false as const)
 
 export type RankAnswer = { rank?: number; reward?: unknown }
 export type Ranks = {
@@ -38,14 +33,9 @@ export const getLastWeeklyEventResults = (where: Where, player: Player) =>
 export const getLastMonthlyEventResults = (where: Where, player: Player) =>
   orFalse(ask<SeasonResults>(where, 'get-last-months-results', player, { token: true }))
 
-const signed = { token: true }
-
-const dateText = () => new Date(now()).toISOString()
-
 /** The ranking of the running event, or by its type that of the week before, the first place first. */
 export async function getWeeklyEventRankings(where: Where, type: string | undefined): Promise<EventRow[]> {
-  const rows = await ask<EventRow[] | null>(where, 'get-weekly-event-rankings', { currentDate: dateText(), type }, signed)
-  if (!rows) throw new Error('No ranking')
+  const rows = await demand<EventRow[]>(where, 'get-weekly-event-rankings', { currentDate: dateText(), type })
   return Array.isArray(rows) ? rows : []
 }
 
@@ -53,7 +43,7 @@ type Months = { currentMonth: EventRow[]; previousMonth: EventRow[] }
 
 export async function getMonthlyEventRankings(where: Where, type: string, previousType: string): Promise<Months> {
   const fields = { currentDate: dateText(), type, previousType }
-  const months = await ask<Partial<Months> | null>(where, 'get-monthly-event-leaderboard', fields, signed)
+  const months = await ask<Partial<Months> | null>(where, 'get-monthly-event-leaderboard', fields, { token: true })
   if (!Array.isArray(months?.currentMonth)) throw new Error('No ranking')
   return { currentMonth: months.currentMonth, previousMonth: months.previousMonth ?? [] }
 }

@@ -1,7 +1,7 @@
 import type { SpiritRecord } from '../rules/beasts/beastRecords'
 import { parseJson } from '../rules/json'
 import type { RemoteAction } from '../rules/rewards/rewardRecords'
-import { ask, type Where, yes } from './ask'
+import { ask, type Where } from './ask'
 
 export type RemoteRewards = {
   /** JSON text of one `RemoteAction` or of a list. */
@@ -25,5 +25,6 @@ const order: Record<RemoteAction['action'], number> = { setAll: 0, set: 1, remov
 export async function sendRewards(sendTo: string, queue: { string: RemoteAction }[], server: string, language: string): Promise<true> {
   const actions = queue.map(({ string }) => string).sort((one, other) => order[one.action] - order[other.action])
   const answer = await ask({ server, language }, 'send-rewards', { sendTo, rewardString: JSON.stringify(actions) }, { token: true })
-  return yes(answer === 'Success') as true
+  if (answer !== 'Success') throw new Error('Not sent')
+  return true
 }

@@ -1,20 +1,19 @@
 import type { RewardItem } from '../rules/rewards/rewardRecords'
 import type { GradeValue } from '../rules/values'
-import { ask, Refusal, type Where } from './ask'
+import { ask, explain, type Where } from './ask'
 
 /** What a super chest held, and what it could have held. */
 export type OpenedChest = { reward: RewardItem; possible?: RewardItem[] }
 
 /** Fails with "no chests" when the player has none. `opening` is the number of this request, the same when it is repeated. */
 export async function openSuperChest(where: Where, username: string, amount: 1 | 10, opening: number): Promise<OpenedChest[]> {
-  try {
-    const answer = await ask<OpenedChest | OpenedChest[] | null>(where, 'open-super-chest', { username, amount, opening }, { token: true })
-    const chests = [answer ?? []].flat()
-    if (chests.length === 0 || !chests.every(({ reward }) => reward)) throw new Error('Empty answer')
-    return chests
-  } catch (error) {
-    throw error instanceof Refusal && error.status === 403 ? new Error('no chests') : error
-  }
+  const fields = { username, amount, opening }
+  const answer = await ask<OpenedChest | OpenedChest[] | null>(where, 'open-super-chest', fields, { token: true }).catch(
+    explain({ 403: 'no chests' }),
+  )
+  const chests = [answer ?? []].flat()
+  if (chests.length === 0 || !chests.every(({ reward }) => reward)) throw new Error('Empty answer')
+  return chests
 }
 
 /**

@@ -1,23 +1,6 @@
 import type { TournamentCycle, TournamentRecord, TournamentUser } from '../rules/contests/tournamentRecords'
 import type { ServerTime } from '../rules/values'
-import { ask, Refusal, type Where } from './ask'
-
-export const token = { token: true }
-
-/** What the player is told when it fails. A status may have a reason of its own. */
-export const explain =
-  (reason: string, refusals: Record<number, string> = {}) =>
-  (error: unknown): never => {
-    throw new Error((error instanceof Refusal && refusals[error.status]) || reason)
-  }
-
-export async function demand<Answer>(where: Where, name: string, fields: object = {}): Promise<Answer> {
-  const answer = await ask<Answer | null | false | ''>(where, name, fields, token)
-  if (!answer) throw new Error('Empty answer')
-  return answer
-}
-
-// ---------------------------------------------------------------- leagues
+import { ask, demand, type Where } from './ask'
 
 export type TournamentsData = { currentTournament?: string; cycleObj: TournamentCycle; tournaments: TournamentRecord[] }
 export const getTournamentsData = (where: Where, username: string) => demand<TournamentsData>(where, 'get-tournaments-data', { username })
@@ -28,8 +11,8 @@ export const addUserToTournament = (where: Where, player: Joined) => demand<stri
 
 type Asked = { tournamentTimestamp: ServerTime; cycle: number; tournament: string; league: string }
 export const getTournamentUsers = async (where: Where, asked: Asked) =>
-  (await ask<TournamentUser[] | null>(where, 'get-tournament-users', asked, token)) || []
+  (await ask<TournamentUser[] | null>(where, 'get-tournament-users', asked, { token: true })) || []
 
 /** The league tournaments that are over, the last ones first. */
 export const getAllTournaments = async (where: Where) =>
-  (await ask<TournamentRecord[] | null>(where, 'get-all-tournaments', {}, token)) || []
+  (await ask<TournamentRecord[] | null>(where, 'get-all-tournaments', {}, { token: true })) || []

@@ -1,6 +1,7 @@
 import { alert } from '../kit/frames/alerts'
 import type { Owner } from '../platform/owner'
 import { now, SECOND } from '../rules/clock'
+import { tooManyTries } from './ask'
 
 const ALLOWED = 3
 
@@ -32,8 +33,6 @@ export class Tries {
     pause(owner, seconds, reopen)
   }
 }
-
-export const tooManyTries = (seconds: number): string => `Too many login attempts, try again in ${seconds} seconds`
 
 function pause(owner: Owner, seconds: number, reopen: () => void): void {
   alert(tooManyTries(seconds))

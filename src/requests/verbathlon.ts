@@ -1,6 +1,6 @@
 import type { RaceResultRecord } from '../rules/contests/raceRecords'
 import type { ServerTime } from '../rules/values'
-import { ask, holdsNothing, Refusal, type Where } from './ask'
+import { ask, demand, explain, holdsNothing, type Where } from './ask'
 
 export type QualifierPlayer = {
   username: string
@@ -30,24 +30,17 @@ export type EventTrack = {
 }
 export type Events = { bw?: EventTrack; reg?: EventTrack }
 
-const token = { token: true }
-
 /** Nothing where the course has too few players. */
 export async function getCycleEventsAndPlayers(where: Where, username: string): Promise<Events | undefined> {
-  const events = await ask<Events | null | false>(where, 'get-cycle-events-and-players', { username }, token)
-  return holdsNothing(events) ? undefined : (events as Events)
+  const events = await ask<Events>(where, 'get-cycle-events-and-players', { username }, { token: true })
+  return holdsNothing(events) ? undefined : events
 }
 
 type Joining = { username: string; flag?: string; icon: string; nid: number | string; cycle: number }
-export async function insertQualifierPlayer(where: Where, player: Joining): Promise<QualifierPlayer> {
-  try {
-    const entry = await ask<QualifierPlayer | null>(where, 'insert-qualifier-player', player, token)
-    if (entry) return entry
-  } catch (error) {
-    if (error instanceof Refusal && error.status === 402) throw new Error('You have already joined this preliminary.')
-  }
-  throw new Error('Unable to join match')
-}
+export const insertQualifierPlayer = (where: Where, player: Joining) =>
+  demand<QualifierPlayer>(where, 'insert-qualifier-player', player).catch(
+    explain({ 402: 'You have already joined this preliminary.', otherwise: 'Unable to join match' }),
+  )
 
 type Medal = 'gold' | 'silver' | 'bronze'
 export type FinalRecord = { nid: number | string; title: string; user_count: number; end_timestamp: ServerTime } & {
@@ -56,10 +49,10 @@ export type FinalRecord = { nid: number | string; title: string; user_count: num
 export type WorldRecord = RaceResultRecord & { event_name: string; group: number | string; timestamp: ServerTime }
 
 export async function getMedalRankings(where: Where): Promise<{ finals: FinalRecord[]; all?: WorldRecord[] }> {
-  const rankings = await ask<{ finals?: FinalRecord[]; all?: WorldRecord[] } | null>(where, 'get-medal-rankings', {}, token)
+  const rankings = await ask<{ finals?: FinalRecord[]; all?: WorldRecord[] } | null>(where, 'get-medal-rankings', {}, { token: true })
   if (!Array.isArray(rankings?.finals)) throw new Error('No finals')
   return { finals: rankings.finals, all: rankings.all }
 }
 
 export const fetchVerbathlonMatch = (where: Where, nid: number | string): Promise<RaceResultRecord | null> =>
-  ask(where, 'fetch-verbathlon-match', { nid, title: 'verbathlonF' }, token)
+  ask(where, 'fetch-verbathlon-match', { nid, title: 'verbathlonF' }, { token: true })

@@ -1,9 +1,9 @@
 import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
-import { ask, holdsNothing, Refusal } from '../../requests/ask'
+import { Refusal } from '../../requests/ask'
 import { doesUserExist } from '../../requests/players'
-import type { UserRecord } from '../../requests/savedGames'
+import { sendNewPlayer, type UserRecord } from '../../requests/savedGames'
 import { now } from '../../rules/clock'
 import { containsProfanity } from '../../rules/social/profanity'
 import { freshState } from '../../state/freshState'
@@ -91,10 +91,8 @@ export async function createPlayer(
   const start = isOriginal ? game.state : freshState(game.state)
   let course: Partial<State>
   try {
-    const answer = await game.reply(
-      ask<unknown>({ server: start.server, language }, 'new-user', newPlayer(start, name, isOriginal), { token: true }),
-    )
-    if (holdsNothing(answer)) return stop()
+    const where = { server: start.server, language }
+    if (!(await game.reply(sendNewPlayer(where, newPlayer(start, name, isOriginal))))) return stop()
     game.update({ downloadingVocab: true })
     await game.downloadAndSetVocab(language)
     course = await game.reply(readCourse(language, {}))

@@ -1,6 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { Refusal } from '../../requests/ask'
-import { createClan, setWarRewardCollected } from '../../requests/clans'
+import { createClan } from '../../requests/clans'
+import { setWarRewardCollected } from '../../requests/clanWars'
 import { CLAN_PRICE } from '../../rules/contests/clanWars'
 import type { Game } from '../game'
 

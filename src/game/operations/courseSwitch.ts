@@ -1,6 +1,5 @@
 import { alert } from '../../kit/frames/alerts'
-import { getUserData } from '../../requests/logIn'
-import type { UserRecord } from '../../requests/savedGames'
+import { getUserData, type UserRecord } from '../../requests/savedGames'
 import { achievementsArrayDS } from '../../rules/rewards/achievements'
 import { lifetimeCounters } from '../../rules/rewards/counters'
 import { playerFields, take } from '../../state/state'

@@ -1,7 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { Refusal } from '../../requests/ask'
-import { getUserData } from '../../requests/logIn'
-import type { UserRecord } from '../../requests/savedGames'
+import { getUserData, type UserRecord } from '../../requests/savedGames'
 import type { Game } from '../game'
 import { currentAccount } from '../signIn'
 

@@ -1,6 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { signInWithEmail } from '../../platform/identity'
-import { askLogin } from '../../requests/logIn'
+import { askLogin } from '../../requests/savedGames'
 import { parseJson } from '../../rules/json'
 import type { State } from '../../state/state'
 import type { Game } from '../game'

@@ -1,7 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { jsonPieces } from '../../platform/pieces'
-import { getUserData } from '../../requests/logIn'
-import { sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../../requests/savedGames'
+import { getUserData, sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../../requests/savedGames'
 import { getTotalAttack, getTotalLife } from '../../rules/beasts/beastBonuses'
 import { getTotalBeastsInDex } from '../../rules/beasts/beastProgress'
 import { now } from '../../rules/clock'

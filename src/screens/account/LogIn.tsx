@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, BlueButton, Spinner, TextField, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { pauseAfter, submitLogin } from '../../requests/logIn'
+import { pauseAfter } from '../../requests/ask'
+import { submitLogin } from '../../requests/logIn'
 import { Tries } from '../../requests/tries'
 
 const LONGEST_NAME = 200

@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, TextField, useLayout } from '../../kit'
 import { currentAccount } from '../../platform/identity'
 import { useOwner } from '../../platform/owner'
-import { pauseAfter } from '../../requests/logIn'
+import { pauseAfter } from '../../requests/ask'
 import { clipString, sendPasswordResetEmail } from '../../requests/passwords'
 import { Tries } from '../../requests/tries'
 

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { type Column, Place, Table } from '../../kit/tables/Table'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { type Column, Table } from '../../kit/tables/Table'
 import { useOwner } from '../../platform/owner'
-import { getClanWarsHallOfFame } from '../../requests/clans'
+import { getClanWarsHallOfFame } from '../../requests/clanWars'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
 import { getCWWinnerData } from '../../rules/contests/hallOfFame'
@@ -78,7 +79,7 @@ export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof
           {winners?.length ? (
             winners.map(({ name, wins }, index) => (
               <View key={name} style={[styles.row, { gap: 1.2 * u }]}>
-                <Place index={index} />
+                <PlaceMedal place={index + 1} />
                 <Banner name={name} size={6.4 * u} />
                 <Label size={3.6} weight={900} lines={1} verbatim style={styles.grows}>
                   {name}
@@ -132,7 +133,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       isLeft: true,
       cell: ({ name }, index) => (
         <View style={[styles.row, { gap: 1.2 * u }]}>
-          <Place index={index} />
+          <PlaceMedal place={index + 1} />
           <Banner name={name} size={7 * u} />
           <Label size={3.6} weight={900} lines={1} verbatim style={styles.shrinks}>
             {name}

@@ -4,7 +4,7 @@ import { Beast, Button, Label, look, Sign, Spinner, SpringWrapper, useLayout } f
 import { RowButton } from '../../kit/buttons/RowButton'
 import { alert } from '../../kit/frames/alerts'
 import { useOwner } from '../../platform/owner'
-import { getLastClanWar, submitLineup } from '../../requests/clans'
+import { getLastClanWar, submitLineup } from '../../requests/clanWars'
 import type { ClanMemberRow, ClanWarRecord } from '../../rules/contests/clanRecords'
 import { getLineup, kindIn, moveUser, organizeMembers, sizeText } from '../../rules/contests/clanWars'
 import { parseList } from '../../rules/json'

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Props, props } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
-import * as api from '../../requests/clans'
+import * as api from '../../requests/clanBosses'
 import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord, BossRecord } from '../../rules/contests/clanRecords'
 import { parseList } from '../../rules/json'
 import type { ServerTime } from '../../rules/values'

@@ -3,6 +3,7 @@ import { type Props, props } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clans'
+import { getCurrentClanWar, getCurrentWars } from '../../requests/clanWars'
 import { DAY } from '../../rules/clock'
 import type { ClanMemberRow, ClanRecord, ClanWarRecord, WarPhase } from '../../rules/contests/clanRecords'
 import * as helpers from '../../rules/contests/clanWars'
@@ -78,7 +79,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
 
   const loadWar = useCallback(async () => {
     if (!clan || !isFighting) return
-    const war = await owner.reply(api.getCurrentClanWar(where, clan)).catch(() => 'none' as const)
+    const war = await owner.reply(getCurrentClanWar(where, clan)).catch(() => 'none' as const)
     if (war === 'none') return
     setCurrentWar(war ?? null)
     const own = helpers.getWarAttacks(username, helpers.organizeWarLineups(war))
@@ -96,7 +97,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
       clans => setRankings(helpers.sortClans(clans)),
       () => {},
     )
-  const loadCurrentWars = () => void owner.reply(api.getCurrentWars(where, data?.phase, clan)).then(setCurrentWars, () => {})
+  const loadCurrentWars = () => void owner.reply(getCurrentWars(where, data?.phase, clan)).then(setCurrentWars, () => {})
 
   // ---------------------------------------------------------------- founding, joining, leaving
 

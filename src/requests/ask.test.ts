@@ -1,0 +1,25 @@
+import { testGame } from '../app/testGame'
+import { ask, demand, demandFilled, demandList, orFalse } from './ask'
+
+jest.mock('../platform/identity', () => ({ getToken: async () => 'token' }))
+
+it.each<[answer: unknown, demanded: boolean, filled: boolean, list: boolean]>([
+  [{ rank: 3 }, true, true, false],
+  [[3], true, true, true],
+  [[], true, false, true],
+  [{}, true, false, false],
+  [false, false, false, false],
+  [null, false, false, false],
+  [() => new Response('[3]', { status: 400 }), false, false, false],
+])('takes %j for something (%s), something filled (%s), a list (%s)', async (answer, demanded, filled, list) => {
+  const { state } = testGame({}, { 'get-ranks': answer })
+  const comes = (asked: Promise<unknown>) =>
+    asked.then(
+      () => true,
+      () => false,
+    )
+  expect(await comes(demand(state, 'get-ranks'))).toBe(demanded)
+  expect(await comes(demandFilled(state, 'get-ranks'))).toBe(filled)
+  expect(await comes(demandList(state, 'get-ranks'))).toBe(list)
+  expect(await orFalse(ask(state, 'get-ranks'))).toEqual(filled && answer)
+})

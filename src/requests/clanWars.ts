@@ -1,0 +1,17 @@
+import type { ClanMemberRow, ClanWarRecord, ClanWarSeason, WarPhase } from '../rules/contests/clanRecords'
+import { demand, demandList, type Where } from './ask'
+
+const firstWar = async (wars: Promise<ClanWarRecord[]>): Promise<ClanWarRecord | undefined> => (await wars)[0]
+
+export const submitLineup = (where: Where, clan: string, lineup: readonly ClanMemberRow[]) =>
+  demand(where, 'submit-lineup', { clan, lineup })
+export const getCurrentClanWar = (where: Where, clan: string) => firstWar(demandList(where, 'get-current-clan-war', { clan }))
+export const getLastClanWar = (where: Where, clan: string) => firstWar(demandList(where, 'get-last-clan-war', { clan }))
+export const getAllClanWars = (where: Where, clan: string) => demandList<ClanWarRecord>(where, 'get-all-clan-wars', { clan })
+export const getSpecificClanWar = (where: Where, war_id: string) => firstWar(demandList(where, 'get-specific-clan-war', { war_id }))
+export const getCurrentWars = (where: Where, phase?: WarPhase, clan?: string) =>
+  demandList<ClanWarRecord>(where, 'get-current-wars', { phase, clan })
+/** False when the purse was collected before. */
+export const setWarRewardCollected = async (where: Where, war_id: string, position: string): Promise<boolean> =>
+  (await demand<{ changedRows: number }>(where, 'set-war-reward-collected', { war_id, position })).changedRows > 0
+export const getClanWarsHallOfFame = (where: Where) => demandList<ClanWarSeason>(where, 'get-clan-war-seasons')
