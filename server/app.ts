@@ -10,6 +10,7 @@ import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import type { RequestRow } from './request'
 import { requests } from './requests'
+import { addServerTime } from './requests/serverTime'
 import { addStudentTables } from './requests/students'
 import { readZipped, sendText, sendZipped, Zipped } from './zipped'
 
@@ -35,14 +36,12 @@ export function createApp(context: Context): FastifyInstance {
   allowOtherPages(app)
   readZipped(app)
   protectPage(app)
-  app.get('/api/quillmere/get-server-time', async (_asked, reply) =>
-    reply.header('Cache-Control', 'no-store').send(JSON.stringify(context.clock.now())),
-  )
   const { configuration, tutorialArenaOpponent } = context.settings
   app.get('/configuration', async () => ({ tutorial_arena_opponent: tutorialArenaOpponent, ...configuration }))
   for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
   addIdentity(app, context)
   addResetPage(app, context)
+  addServerTime(app, context)
   addStudentTables(app, context)
   addSpiritPictures(app)
   addPage(app)

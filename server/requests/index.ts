@@ -67,7 +67,7 @@ import { getLeagueData, getSpecificLeagueUsers, joinLeague, updateLeagueAttack }
 import { logErrorEvent, logNewUserEvent } from './logs'
 import { loadMap, saveMap } from './maps'
 import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
-import { deleteUser, doesUserExist, getLanguages, getUserData, getUserProfile, getUserRankingData, getUserWithLogin } from './players'
+import { deleteUser, doesUserExist, getLanguages, getUserProfile, getUserRankingData } from './players'
 import { getTournamentResultList } from './raceResults'
 import {
   getLastArenaSeason,
@@ -78,7 +78,7 @@ import {
   getWeeklyEventRankings,
 } from './results'
 import { getRemoteRewards, sendRewards } from './rewards'
-import { newUser, updateUser } from './savedGames'
+import { getUserData, getUserWithLogin, newUser, updateUser } from './savedGames'
 import { getNftRewards, openSuperChest } from './superChests'
 import { addUserToTournament, getAllTournaments, getTournamentsData, getTournamentUsers } from './tournaments'
 import { fetchVerbathlonMatch, getCycleEventsAndPlayers, getMedalRankings, insertQualifierPlayer } from './verbathlon'

@@ -1,6 +1,8 @@
+import { courseIds } from '../../content/courses'
 import { parseJson } from '../../src/rules/json'
 import { isUserName } from '../../src/rules/social/userNames'
 import { refuse } from '../context'
+import { demandPassword } from '../identity/logins'
 import { demandLimit } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { lineupOf } from '../players/lineup'
@@ -107,3 +109,29 @@ const keepGame = request<Upload>(
 
 /** A game that has grown for years is a few megabytes. */
 export const updateUser = { ...keepGame, megabytes: 16 }
+
+/** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
+export const getUserWithLogin = request<{ username: string; password: string; language?: string | null }>(
+  'anyone',
+  { username: name, password: name, language: optional({ enum: [...courseIds, null] }) },
+  async ({ body: { username, password, language }, store, clock, origin }) => {
+    const player = await findPlayer(store, username)
+    const [account] = await store.query<{ email: string | null; password: string | null }>(
+      'select email, password from accounts where id = $1',
+      [player?.account_id ?? ''],
+    )
+    await demandPassword({ store, clock, origin }, `player:${keyOf(username)}`, password, account?.password)
+    const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))
+    return game ? [userRecord(player, game, account?.email)] : []
+  },
+)
+
+/** The player's game in a course, or without one the game played last. */
+export const getUserData = request<{ language?: string | null }>(
+  'player',
+  { language: optional({ enum: [...courseIds, null] }) },
+  async ({ body: { language }, player, store }) => {
+    const game = await findGame(store, player, language)
+    return game ? [userRecord(player, game)] : []
+  },
+)
