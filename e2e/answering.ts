@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 import { loadCourse } from '../content'
-import { makeSentence, onlyShowFirstTwo } from '../src/questions/answers'
+import { makeSentence } from '../src/questions/answers'
 import { textOf } from '../src/questions/choiceQuestion'
+import { onlyShowFirstTwo } from '../src/questions/textForms'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 
 /** What stands over the answers, and what to press, one after the other. */

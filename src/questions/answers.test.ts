@@ -1,20 +1,5 @@
 import type { WordRecord } from '../rules/course/courseRecords'
-import {
-  checkForPreVerbs,
-  eliminateDuplicates,
-  getNextQuestionIndex,
-  getUnmasteredWords,
-  isNumber,
-  levenshteinDistance,
-  makeSentence,
-  normalizeCharacters,
-  onlyShowFirstTwo,
-  removePunctuation,
-  replaceQuestionOption,
-  replaceSpaces,
-  replaceSpaceWithAnswer,
-  resultEditor,
-} from './answers'
+import { eliminateDuplicates, getNextQuestionIndex, getUnmasteredWords, makeSentence, replaceQuestionOption } from './answers'
 
 const word = (spanish: string, english = spanish, more: Partial<WordRecord> = {}): WordRecord => ({
   type: 'questions',
@@ -22,76 +7,6 @@ const word = (spanish: string, english = spanish, more: Partial<WordRecord> = {}
   spanish,
   english,
   ...more,
-})
-
-it.each([
-  ['', 'sol', 3],
-  ['casa', 'casa', 0],
-  ['casa', 'cama', 1],
-  ['мать', 'мат', 1],
-  ['perro', 'pero', 1],
-  ['kitten', 'sitting', 3],
-])('"%s" and "%s" are %i letters apart', (one, other, distance) => {
-  expect(levenshteinDistance(one, other)).toBe(distance)
-  expect(levenshteinDistance(other, one)).toBe(distance)
-})
-
-it('takes marks and common accents off a text', () => {
-  expect(removePunctuation('¿Qué? ¡Sí!。、')).toBe('Qué Sí')
-  expect(removePunctuation('猫，狗。')).toBe('猫狗')
-  expect(removePunctuation('شايًا، قهوة؟')).toBe('شايًا قهوة')
-  expect(normalizeCharacters('ÁrboL pingüino ñu ё Ё')).toBe('ArboL pinguino ñu е Ё')
-  expect(normalizeCharacters(undefined)).toBeUndefined()
-})
-
-it.each([
-  ['1 500', true],
-  ['2,5', true],
-  ['a1', false],
-  ['3 de mayo', false],
-  ['', false],
-  [12, false],
-])('tells whether %p is a number', (value, expected) => expect(isNumber(value)).toBe(expected))
-
-it('shows two meanings and fills gaps', () => {
-  expect(onlyShowFirstTwo('big, large, great')).toBe('big, large')
-  expect(onlyShowFirstTwo('big,large')).toBe('big,large')
-  expect(replaceSpaces('El ___ come', 'Spanish')).toBe('El .. raya..  come')
-  expect(replaceSpaces('I _____ here', 'English-es')).toBe('I .. blank..  here')
-  expect(replaceSpaceWithAnswer('Yo ____ aquí', 'como $&')).toBe('Yo como $& aquí')
-})
-
-describe('spoken answers', () => {
-  const pronouns = { yo: true, él: true, el: true }
-  it.each([
-    ['Spanish', 'como', 'yo como', 'como', 'como'],
-    ['Spanish', 'bonita', 'bonito', 'bonit', 'bonit'],
-    ['Spanish', 'bonita', 'bonitos', 'bonita', 'bonitos'],
-    ['Spanish', 'voy', 'buey', 'voy', 'voy'],
-    ['Spanish', 'regresar', 'luis césar', 'regresar', 'regresar'],
-    ['Spanish', 'y', 'hotel', 'y', 'y'],
-    ['Russian', 'линия', 'линии', 'лини', 'линии'],
-    // The soft sign is no letter while answers are compared.
-    ['Russian', 'доля', 'даря', 'доля', 'доля'],
-    ['Russian', 'мат', 'макс', 'мат', 'мат'],
-    ['French', 'été', 'ete', 'ete', 'ete'],
-  ])('in %s "%s" meets "%s"', (course, expected, heard, answerForm, heardForm) => {
-    expect(checkForPreVerbs(expected, course, expected, heard, pronouns)).toBe(answerForm)
-    expect(checkForPreVerbs(heard, course, expected, heard, pronouns)).toBe(heardForm)
-  })
-
-  it('leaves a text alone without a list of pronouns', () => {
-    expect(checkForPreVerbs('Yo como', 'Spanish', 'como', 'yo como')).toBe('Yo como')
-  })
-
-  it.each([
-    ['BUEY', 'Spanish', 'voy', 'voy'],
-    ['Luis Cesar', 'Spanish', undefined, 'regresar'],
-    ['Mañana Él', 'Spanish', 'mañana', 'Mañana Él'],
-    ['hotel', 'Spanish', 'y', 'y'],
-    ['Дарья', 'Russian', undefined, 'доля'],
-    ['buey', 'French', undefined, 'buey'],
-  ])('shows "%s" in %s as said', (heard, course, expected, shown) => expect(resultEditor(heard, course, expected)).toBe(shown))
 })
 
 it('parts a sentence into tiles', () => {

@@ -3,9 +3,6 @@ import type { WordRecord } from '../rules/course/courseRecords'
 import { joinParts } from '../rules/course/wordKeys'
 import { removePunctuation } from './textForms'
 
-export * from './spokenForms'
-export * from './textForms'
-
 type SentenceTexts = { spanishSentence: string; englishSentence: string; spanishArray: string[]; englishArray: unknown[] }
 
 const isText = (part: unknown): part is string => typeof part === 'string' && part !== ''

@@ -2,12 +2,9 @@ import type { PictureName } from '../assets/pictures'
 import type { WordKind, WordRecord } from '../rules/course/courseRecords'
 import { joinParts } from '../rules/course/wordKeys'
 import { INSTITUTION } from '../rules/levelGates'
-import { normalizeCharacters } from './answers'
 import { getWhichAvg, isMastered, mastery } from './mastery'
+import { normalizeCharacters } from './textForms'
 import type { StatisticsRow } from './vocabOrders'
-
-export * from './commentOrder'
-export * from './vocabOrders'
 
 export const checkIfMastered = (row: StatisticsRow, byVoice = false): boolean =>
   isMastered(row, row.type === 'questions' ? 'words' : row.type, byVoice)

@@ -1,4 +1,5 @@
-import { checkForPreVerbs, isNumber, levenshteinDistance, normalizeCharacters, type Pronouns, withoutMarks } from './answers'
+import { checkForPreVerbs, type Pronouns, withoutMarks } from './spokenForms'
+import { isNumber, levenshteinDistance, normalizeCharacters } from './textForms'
 
 /** What a spoken answer is held against. */
 type Expected = {

@@ -1,11 +1,12 @@
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRecords'
 import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordRecord } from '../rules/course/courseRecords'
-import { getNextQuestionIndex, makeSentence, removePunctuation, removeSectionHeaders } from './answers'
+import { getNextQuestionIndex, makeSentence, removeSectionHeaders } from './answers'
 import { startOfReplay } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'
+import { removePunctuation } from './textForms'
 
 type SentenceQuestion = {
   /** The texts of the right tiles in order. */

@@ -2,8 +2,8 @@ import { Platform } from 'react-native'
 import { sounds } from '../../assets/sounds'
 import { openEffect } from '../../platform/audio'
 import { tts } from '../../platform/tts'
-import { checkVoiceReplacements } from '../../questions/answers'
 import type { AnswerSettings } from '../../questions/contract'
+import { checkVoiceReplacements } from '../../questions/textForms'
 import { lookUp } from '../../rules/lookUp'
 
 /** The voices of iOS read hyphens aloud. */

@@ -1,6 +1,6 @@
 import { colors } from '../../kit'
-import { onlyShowFirstTwo } from '../../questions/answers'
 import type { Tile } from '../../questions/matchingBoard'
+import { onlyShowFirstTwo } from '../../questions/textForms'
 import { AnswerButton } from './AnswerButton'
 
 /** `taken`: tapped and matched, or the second of a pair that was none. */

@@ -1,13 +1,13 @@
+import { addHeader } from '../../questions/itemLists'
+import { romanizeWord } from '../../questions/romanizer'
 import {
-  addHeader,
   sortByLastIncorrect,
   sortByLastSeen,
   sortByMastery,
   sortByPercent,
   sortBySpeed,
   sortBySuggested,
-} from '../../questions/itemLists'
-import { romanizeWord } from '../../questions/romanizer'
+} from '../../questions/vocabOrders'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import { chooseAllVocab, chooseBrightwayVocab, chooseSelectedGrade, type StudyCourse } from './chooseVocab'
