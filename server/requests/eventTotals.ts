@@ -1,10 +1,15 @@
 import { monthlyCounters } from '../../src/rules/rewards/counters'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
-import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
+import { dayOf, month, monthOf, nameOf, week, weekOf } from '../calendar/periods'
+import { classOf } from '../classes/members'
 import { keepTotal } from '../classes/totals'
 import { refuse } from '../context'
 import { keepLarger } from '../events/scores'
-import { count, course, flag, name, request } from '../request'
+import { eventStandings } from '../events/standings'
+import type { Viewer } from '../ladder'
+import type { Player } from '../players/players'
+import { count, course, flag, name, optional, request } from '../request'
+import type { Store } from '../store/store'
 
 type Totals = {
   language: string
@@ -52,9 +57,43 @@ export const updateMonthlyLeaderboard = request<{ language: string; amount: numb
   'player',
   { language: course, amount: count, type: name },
   async ({ body: { language, amount: score, type }, player, store, now }) => {
-    const month = monthOf(now)
-    if (type !== monthlyRowOf(month).type || !countedByGame.includes(type)) refuse(409)
-    await keepLarger(store, { player: player.key, language, period: nameOf('month', month), type, score, now })
+    const running = monthOf(now)
+    if (type !== monthlyRowOf(running).type || !countedByGame.includes(type)) refuse(409)
+    await keepLarger(store, { player: player.key, language, period: nameOf('month', running), type, score, now })
     return true
+  },
+)
+
+const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>
+  player ? { player: player.key, classKey: await classOf(store, player.key, language) } : {}
+
+/** The ranking of the week's event, or by its type that of the week before. */
+export const getWeeklyEventRankings = request<{ language: string; type?: string }>(
+  'account',
+  { language: course, type: optional(name) },
+  async ({ body: { language, type }, player, store, now }) => {
+    const running = weekOf(now)
+    const last = week(running.id - 1)
+    const period = type === weeklyTypeOf(last) ? last : running
+    return eventStandings(
+      store,
+      { language, kind: 'week', period, type: weeklyTypeOf(period), now },
+      await viewerOf(store, player, language),
+    )
+  },
+)
+
+export const getMonthlyEventLeaderboard = request<{ language: string }>(
+  'account',
+  { language: course },
+  async ({ body: { language }, player, store, now }) => {
+    const running = monthOf(now)
+    const viewer = await viewerOf(store, player, language)
+    const [currentMonth, previousMonth] = await Promise.all(
+      [running, month(running.id - 1)].map(period =>
+        eventStandings(store, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }, viewer),
+      ),
+    )
+    return { currentMonth, previousMonth }
   },
 )

@@ -60,7 +60,7 @@ import {
   setTournamentNickname,
   startCustomTournament,
 } from './customTournaments'
-import { submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
+import { getMonthlyEventLeaderboard, getWeeklyEventRankings, submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
 import { getExamData, getSpecificExamUsers, joinExam, updateExam } from './exams'
 import { translateHelp } from './help'
 import { getLeagueData, getSpecificLeagueUsers, joinLeague, updateLeagueAttack } from './league'
@@ -69,14 +69,7 @@ import { loadMap, saveMap } from './maps'
 import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
 import { deleteUser, doesUserExist, getLanguages, getUserProfile, getUserRankingData } from './players'
 import { getTournamentResultList } from './raceResults'
-import {
-  getLastArenaSeason,
-  getLastMonthsResults,
-  getLastWeeksResults,
-  getMonthlyEventLeaderboard,
-  getRanks,
-  getWeeklyEventRankings,
-} from './results'
+import { getLastArenaSeason, getLastMonthsResults, getLastWeeksResults, getRanks } from './results'
 import { getRemoteRewards, sendRewards } from './rewards'
 import { getUserData, getUserWithLogin, newUser, updateUser } from './savedGames'
 import { getNftRewards, openSuperChest } from './superChests'

@@ -1,20 +1,18 @@
 import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { arenaPlace } from '../arena/standings'
-import { monthlyEvent, monthlyRowOf, weeklyEvent, weeklyTypeOf } from '../calendar/events'
+import { monthlyEvent, weeklyEvent, weeklyTypeOf } from '../calendar/events'
 import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
 import { amountAt } from '../calendar/placeRewards'
 import { seasonNumber } from '../calendar/season'
 import { clanOf } from '../clans/clans'
 import { clanPlace } from '../clans/seasons'
-import { classOf } from '../classes/members'
 import { runningSides } from '../classes/totals'
 import { examAt, leagueAt } from '../contests/rounds'
 import { countInEvent, eventPlace, eventStandings } from '../events/standings'
 import { examPlace } from '../exams/standings'
-import type { Viewer } from '../ladder'
 import { leaguePlace } from '../league/standings'
-import { keyOf, type Player } from '../players/players'
-import { course, name, optional, request } from '../request'
+import { keyOf } from '../players/players'
+import { course, name, request } from '../request'
 import type { Store } from '../store/store'
 
 type Body = { language: string }
@@ -46,36 +44,6 @@ export const getLastMonthsResults = request<Body>('account', fields, async ({ bo
   const running = monthOf(now)
   const period = month(running.id - 1)
   return lastResults(store, language, { kind: 'month', running, period, event: monthlyEvent(period) }, now)
-})
-
-const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>
-  player ? { player: player.key, classKey: await classOf(store, player.key, language) } : {}
-
-/** The ranking of the week's event, or by its type that of the week before. */
-export const getWeeklyEventRankings = request<Body & { type?: string }>(
-  'account',
-  { ...fields, type: optional(name) },
-  async ({ body: { language, type }, player, store, now }) => {
-    const running = weekOf(now)
-    const last = week(running.id - 1)
-    const period = type === weeklyTypeOf(last) ? last : running
-    return eventStandings(
-      store,
-      { language, kind: 'week', period, type: weeklyTypeOf(period), now },
-      await viewerOf(store, player, language),
-    )
-  },
-)
-
-export const getMonthlyEventLeaderboard = request<Body>('account', fields, async ({ body: { language }, player, store, now }) => {
-  const running = monthOf(now)
-  const viewer = await viewerOf(store, player, language)
-  const [currentMonth, previousMonth] = await Promise.all(
-    [running, month(running.id - 1)].map(period =>
-      eventStandings(store, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }, viewer),
-    ),
-  )
-  return { currentMonth, previousMonth }
 })
 
 /** Points for the season's track, by place. */

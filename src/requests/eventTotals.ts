@@ -1,5 +1,6 @@
 import type { BeastRecord } from '../rules/beasts/beastRecords'
-import { dateText, demandFilled, type Where } from './ask'
+import type { EventRow } from '../rules/contests/eventColumns'
+import { ask, dateText, demand, demandFilled, type Where } from './ask'
 
 export type CorrectTotals = {
   shouldDoWeekly: boolean
@@ -28,4 +29,19 @@ export async function updateLeaderBoard(where: Where, amount: number, type: stri
   const fields = { amount, type, username, currentDate: dateText() }
   await demandFilled(where, 'update-monthly-leaderboard', fields, { query: username })
   return amount
+}
+
+/** The ranking of the running event, or by its type that of the week before, the first place first. */
+export async function getWeeklyEventRankings(where: Where, type: string | undefined): Promise<EventRow[]> {
+  const rows = await demand<EventRow[]>(where, 'get-weekly-event-rankings', { currentDate: dateText(), type })
+  return Array.isArray(rows) ? rows : []
+}
+
+type Months = { currentMonth: EventRow[]; previousMonth: EventRow[] }
+
+export async function getMonthlyEventRankings(where: Where, type: string, previousType: string): Promise<Months> {
+  const fields = { currentDate: dateText(), type, previousType }
+  const months = await ask<Partial<Months> | null>(where, 'get-monthly-event-leaderboard', fields, { token: true })
+  if (!Array.isArray(months?.currentMonth)) throw new Error('No ranking')
+  return { currentMonth: months.currentMonth, previousMonth: months.previousMonth ?? [] }
 }
