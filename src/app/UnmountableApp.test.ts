@@ -1,4 +1,4 @@
-import { kv } from '../platform/kv'
+import { storage } from '../platform/kv'
 import { testGame } from './testGame'
 import { signInAnswers, useNewDevice } from './testServer'
 import { GameRoot } from './UnmountableApp'
@@ -32,7 +32,7 @@ it('ends one game and starts the next from what is saved, once', async () => {
   expect(done).toEqual([600, 650])
   expect(second?.state).toMatchObject({ username: 'Ada', coins: 3 })
   expect(second?.remote.value.globalVolume).toBe(0.5)
-  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 3 })
+  expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ coins: 3 })
 })
 
 it('begins with nothing after a reset, and with the old game if the store failed', async () => {
@@ -43,12 +43,12 @@ it('begins with nothing after a reset, and with the old game if the store failed
     await jest.advanceTimersByTimeAsync(10)
     root.game?.update({ username: 'Ada', coins: 3 })
     await root.game?.saveGame()
-    if (fails) jest.spyOn(kv, 'remove').mockRejectedValueOnce(new Error('busy'))
+    if (fails) jest.spyOn(storage, 'remove').mockRejectedValueOnce(new Error('busy'))
     root.game?.resetGame()
     await jest.advanceTimersByTimeAsync(1000)
     return root.game?.state.username
   }
   expect(await reset(true)).toBe('Ada')
   expect(await reset(false)).toBe('')
-  expect(await kv.get('GAME')).toBeUndefined()
+  expect(await storage.get('GAME')).toBeUndefined()
 })

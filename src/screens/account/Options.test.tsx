@@ -1,0 +1,63 @@
+import { act, screen } from '@testing-library/react-native'
+import { hear, openModal, press, settle, write } from '../../app/testModal'
+
+jest.setTimeout(30_000)
+
+it('keeps the one who referred the player, but neither the player nor a stranger', async () => {
+  const game = await openModal('fullGameOptions', {}, {}, { 'does-user-exist': ({ username }: { username: string }) => username === 'Bob' })
+  for (const [name, answer] of [
+    [' ', 'Please enter a referrer username.'],
+    [' ADA ', 'You cannot use yourself as a referrer.'],
+    ['Eve', 'User does not exist, check username and try again.'],
+  ] as const) {
+    await write('Referrer', name)
+    await press('Set Referrer')
+    await hear(answer)
+    expect(game.state.referral).toBe('')
+  }
+  await write('Referrer', ' Bob ')
+  await press('Set Referrer')
+  await hear(/^Successfully set Bob/)
+  expect(game.state.referral).toBe('Bob')
+  expect(screen.getByRole('button', { name: 'Profile' })).toBeTruthy()
+})
+
+it('locks the chat with a password that is asked for at each opening', async () => {
+  const game = await openModal('fullGameOptions')
+  await write('Password', 'ab')
+  await press('Set Password')
+  await hear('Password needs to be at last 3 characters long.')
+  await write('Password', 'abc')
+  await press('Set Password')
+  await hear('Success!')
+  expect(game.state.parentalControlsPassword).not.toContain('abc')
+  await press('Chat', 'switch')
+  expect(game.state.showChat).toBe(false)
+
+  await act(async () => game.showModal('fullGameOptions'))
+  await settle()
+  await press('Chat', 'switch')
+  await hear('Use parental control password first to change setup.')
+  await write('Password', 'abd')
+  await press('Login')
+  await hear('Incorrect Password.')
+  expect(game.state.showChat).toBe(false)
+  await write('Password', 'abc')
+  await press('Login')
+  await hear('Success!')
+  await press('Chat', 'switch')
+  expect(game.state.showChat).toBe(true)
+})
+
+it('finds a country by two letters or more', async () => {
+  const game = await openModal('fullGameOptions')
+  const found = () => ['Germany', 'Algeria', 'Niger'].filter(name => screen.queryByRole('button', { name }))
+  await write('Change Country', 'g')
+  expect(found()).toEqual([])
+  await write('Change Country', 'Ger')
+  await write('Change Country', 'G')
+  expect(found()).toEqual(['Germany', 'Algeria', 'Niger'])
+  await press('Germany')
+  expect(found()).toEqual([])
+  expect(game.state).toMatchObject({ countryCode: 'DE', country: { name: 'Germany' } })
+})
