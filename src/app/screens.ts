@@ -76,13 +76,14 @@ export const questionModes: Record<QuestionMode, LoadWith<QuestionValues>> = {
   ArenaQuestions: () => import('../screens/quiz/ArenaQuestions'),
 }
 
-const nothingYet: Load = async () => ({ default: () => null })
+/** So far nothing in the game offers an ad. */
+const noAd: Load = async () => ({ default: () => null })
 
 /** What lies around every screen, or over it. */
 export const overlays = {
   Nav: () => import('../screens/menu/Nav'),
   NavDropdown: () => import('../screens/menu/NavDropdown'),
-  ShowAd: nothingYet, // src/menu/ShowAd
+  ShowAd: noAd,
   BeastArrival: () => import('../screens/beasts/BeastArrival'),
   Walkthrough: () => import('../screens/shared/Walkthrough'),
   RemotePushController: () => import('./RemotePushController'),

@@ -1,5 +1,5 @@
 import { alerts } from '../kit/frames/alerts'
-import { kv } from '../platform/kv'
+import { storage } from '../platform/kv'
 import type { BookRecord, LanguageData, WordRecord } from '../rules/course/courseRecords'
 
 const account = { id: '1', refresh: 'secret', displayName: 'Ada' }
@@ -31,8 +31,8 @@ export const course: Required<LanguageData> = {
 
 /** A device with nothing on it but Ada's account. */
 export async function useNewDevice(): Promise<void> {
-  await kv.clear()
-  await kv.set('ACCOUNT', JSON.stringify(account))
+  await storage.clear()
+  await storage.set('ACCOUNT', JSON.stringify(account))
   read()
 }
 

@@ -1,13 +1,14 @@
 import { course } from '../app/testServer'
-import { kv } from '../platform/kv'
+import { storage } from '../platform/kv'
 import type { BookRecord, BooksPart } from '../rules/course/courseRecords'
 import { getStorageItems, readCourse, setStorageItems } from './courseCache'
 
-beforeEach(() => kv.clear())
+beforeEach(() => storage.clear())
 afterEach(() => jest.restoreAllMocks())
 
 const booksOf = (count: number): BooksPart => ({ ...course.books, books: Array.from({ length: count }, (_, id) => ({ id }) as BookRecord) })
-const pieces = () => Promise.all(['', 1, 2, 3, 4].map(async piece => JSON.parse((await kv.get(`French-books${piece}`)) ?? '[]').length))
+const pieces = () =>
+  Promise.all(['', 1, 2, 3, 4].map(async piece => JSON.parse((await storage.get(`French-books${piece}`)) ?? '[]').length))
 
 it.each([
   { count: 23, kept: [5, 5, 5, 4, 4] },
@@ -32,11 +33,11 @@ it('gives the vocabulary back whole, fields that it doesn’t know too', async (
 it('plays a newer course that finds no room, and leaves the one on the device as it was', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   await setStorageItems('French', 'vocab', course.vocab)
-  const full = jest.spyOn(kv, 'setAll').mockRejectedValue(new Error('full'))
+  const full = jest.spyOn(storage, 'setAll').mockRejectedValue(new Error('full'))
   const dateOf = async () => (await readCourse('French', {})).dateUpdatedVocab
   expect(await setStorageItems('French', 'vocab', { ...course.vocab, dateUpdated: 9 })).toBeUndefined()
   expect(await dateOf()).toBe(9)
-  expect(JSON.parse((await kv.get('French-vocab')) ?? '')).toMatchObject({ dateUpdated: 7 })
+  expect(JSON.parse((await storage.get('French-vocab')) ?? '')).toMatchObject({ dateUpdated: 7 })
   full.mockRestore()
   await setStorageItems('French', 'vocab', { ...course.vocab, dateUpdated: 10 })
   expect(await dateOf()).toBe(10)

@@ -1,4 +1,4 @@
-import { kv } from '../platform/kv'
+import { storage } from '../platform/kv'
 import { bringReadings } from '../questions/romanizer'
 import { addBookAnswers } from '../rules/course/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course/courseRecords'
@@ -9,7 +9,7 @@ const BOOK_PIECES = 5
 const textOf = (value: unknown) => (value === undefined ? undefined : JSON.stringify(value))
 
 async function read<Value>(key: string): Promise<Value | undefined> {
-  const text = await kv.get(key)
+  const text = await storage.get(key)
   return text === undefined ? undefined : (JSON.parse(text) as Value)
 }
 
@@ -26,7 +26,7 @@ export async function setStorageItems(language: string, kind: 'vocab' | 'books',
   const texts = kind === 'vocab' ? vocabTexts(language, data as VocabPart) : bookTexts(language, data as BooksPart)
   if (!data || !texts) return kind === 'vocab' ? true : undefined
   try {
-    await kv.setAll(texts)
+    await storage.setAll(texts)
     unstored.delete(`${language}-${kind}`)
     return true
   } catch (error) {

@@ -1,5 +1,5 @@
 /** A blob: the browser writes and sends it without holding up a frame, as it would for a long text. */
-export async function gather(pieces: AsyncIterable<string>): Promise<string | Blob> {
+export async function joinPieces(pieces: AsyncIterable<string>): Promise<string | Blob> {
   const blobs: Blob[] = []
   for await (const piece of pieces) blobs.push(new Blob([piece]))
   return new Blob(blobs)

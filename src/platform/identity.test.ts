@@ -1,4 +1,4 @@
-import { kv } from './kv'
+import { storage } from './kv'
 
 const answers: Record<string, object> = {
   'sign-in-anonymously': { id: '1', refresh: 'first' },
@@ -14,13 +14,13 @@ const asked = async (address: string) => {
 /** The module as it is after a new start of the program. */
 const restart = (): typeof import('./identity') => {
   jest.resetModules()
-  jest.doMock('./kv', () => ({ kv }))
+  jest.doMock('./kv', () => ({ storage }))
   return require('./identity')
 }
 
 beforeEach(async () => {
   globalThis.fetch = asked as never
-  await kv.clear()
+  await storage.clear()
 })
 
 it('stays signed in over a restart and signs out for good', async () => {
@@ -40,7 +40,7 @@ it('stays signed in over a restart and signs out for good', async () => {
 
 it('plays on a full device, and keeps the account there once it finds room', async () => {
   const identity = restart()
-  jest.spyOn(kv, 'set').mockRejectedValueOnce(new Error('full'))
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('full'))
   await identity.signInAnonymously('http://server/')
   expect(await restart().currentAccount()).toBeUndefined()
   await identity.getToken('http://server/')
@@ -48,11 +48,11 @@ it('plays on a full device, and keeps the account there once it finds room', asy
 })
 
 it('recovers from an unreadable account and from a store that fails once', async () => {
-  await kv.set('ACCOUNT', '{"id":')
+  await storage.set('ACCOUNT', '{"id":')
   expect(await restart().currentAccount()).toBeUndefined()
-  await kv.set('ACCOUNT', '{"id":"1","refresh":"first"}')
+  await storage.set('ACCOUNT', '{"id":"1","refresh":"first"}')
   const identity = restart()
-  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'))
+  jest.spyOn(storage, 'get').mockRejectedValueOnce(new Error('busy'))
   await expect(identity.currentAccount()).rejects.toThrow('busy')
   expect(await identity.currentAccount()).toMatchObject({ id: '1' })
 })

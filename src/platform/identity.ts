@@ -1,6 +1,6 @@
 import { MINUTE, now } from '../rules/clock'
 import { parseJson } from '../rules/json'
-import { kv } from './kv'
+import { storage } from './kv'
 import { inTime } from './timeLimit'
 
 /** The sign-in service of the game's server, as the device sees it. Only a refresh secret is kept; every request gets a fresh token. */
@@ -47,7 +47,7 @@ const HELD_FOR = 50 * MINUTE
 
 let session: Promise<Session | undefined> | undefined
 const read = (): Promise<Session | undefined> => {
-  session ??= kv.get(KEY).then(parse, error => {
+  session ??= storage.get(KEY).then(parse, error => {
     // A store that can't be read now may be read the next time.
     session = undefined
     throw error
@@ -64,11 +64,11 @@ async function keep(next: Session | undefined): Promise<void> {
   held = undefined
   session = Promise.resolve(next)
   if (next) await store(next)
-  else await kv.remove(KEY)
+  else await storage.remove(KEY)
 }
 
 async function store(next: Session): Promise<void> {
-  isUnkept = await kv.set(KEY, JSON.stringify(next)).then(
+  isUnkept = await storage.set(KEY, JSON.stringify(next)).then(
     () => false,
     () => true,
   )

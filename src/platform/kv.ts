@@ -1,11 +1,11 @@
 import Storage from 'expo-sqlite/kv-store'
-import { gather } from './gather'
+import { joinPieces } from './gather'
 
 /** Texts by key. A long text may come piece by piece, so that making it doesn't hold up a frame. */
-export const kv = {
+export const storage = {
   get: async (key: string): Promise<string | undefined> => (await Storage.getItem(key)) ?? undefined,
   set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
-    Storage.setItem(key, typeof text === 'string' ? text : String(await gather(text))),
+    Storage.setItem(key, typeof text === 'string' ? text : String(await joinPieces(text))),
   /** Sets all of them or, if the device is full, none. `undefined` takes a key away. */
   async setAll(texts: Record<string, string | undefined>): Promise<void> {
     const entries = Object.entries(texts)

@@ -1,10 +1,10 @@
 import { clear, createStore, del, get, promisifyRequest, set } from 'idb-keyval'
-import { gather } from './gather'
+import { joinPieces } from './gather'
 
 const store = createStore('keyval-store', 'keyval')
 
 /** Texts by key. A long text comes piece by piece and is stored as a blob, so that no frame waits for it. */
-export const kv = {
+export const storage = {
   async get(key: string): Promise<string | undefined> {
     const value = await get<unknown>(key, store)
     if (value instanceof Blob) return value.text()
@@ -12,7 +12,7 @@ export const kv = {
     return value === undefined || typeof value === 'string' ? value : String(JSON.stringify(value))
   },
   set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
-    set(key, typeof text === 'string' ? text : await gather(text), store),
+    set(key, typeof text === 'string' ? text : await joinPieces(text), store),
   /** Sets all of them or, if the device is full, none. `undefined` takes a key away. */
   setAll: (texts: Record<string, string | undefined>): Promise<void> =>
     store('readwrite', keys => {

@@ -1,6 +1,6 @@
 import { gzipSync, strToU8 } from 'fflate'
 import { Platform } from 'react-native'
-import { gather } from '../platform/gather'
+import { joinPieces } from '../platform/gather'
 import { getToken, heldToken } from '../platform/identity'
 import { textPieces } from '../platform/pieces'
 import { inTime } from '../platform/timeLimit'
@@ -50,7 +50,7 @@ export const ask = <Answer>(where: Address, name: string, fields: object = {}, o
     const response = await fetch(addressOf(where, name, query), {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
-      body: text.length > LONG_TEXT ? await gather(textPieces(text)) : text,
+      body: text.length > LONG_TEXT ? await joinPieces(textPieces(text)) : text,
       signal,
     })
     return read<Answer>(response)

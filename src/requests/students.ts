@@ -1,4 +1,4 @@
-import { kv } from '../platform/kv'
+import { storage } from '../platform/kv'
 import { inTime } from '../platform/timeLimit'
 import type { RankingRow } from '../rules/contests/rankingRecords'
 import { parseJson } from '../rules/json'
@@ -22,9 +22,9 @@ type Kept = { of: string; rows: RankingRow[] }
 const nameOf = (scope: string, language: string) => `${scope.toLowerCase()} ${language}`
 
 export const keepTable = (table: Table, scope: string, language: string, rows: readonly RankingRow[]): Promise<void> =>
-  kv.set(table, JSON.stringify({ of: nameOf(scope, language), rows })).catch(() => {})
+  storage.set(table, JSON.stringify({ of: nameOf(scope, language), rows })).catch(() => {})
 
 export async function keptTable(table: Table, scope: string, language: string): Promise<RankingRow[] | undefined> {
-  const kept = parseJson(await kv.get(table).catch(() => undefined)) as Kept | null | undefined
+  const kept = parseJson(await storage.get(table).catch(() => undefined)) as Kept | null | undefined
   return kept?.of === nameOf(scope, language) && isTable(kept.rows) ? kept.rows : undefined
 }

@@ -1,6 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import { notify } from '../../platform/notify'
 import { Remote } from '../../platform/remote'
 import type { State } from '../../state/state'
@@ -12,7 +12,7 @@ const accepted = { success: true, upload_date: 3 }
 const online = { ...signInAnswers, 'get-language-vocab': course, 'new-user': true, 'does-user-exist': false, 'update-user': accepted }
 const root = (): Root & { unmountApp: jest.Mock } => ({ remote: new Remote(), dataToTransfer: {}, unmountApp: jest.fn(async () => {}) })
 const settle = () => jest.advanceTimersByTimeAsync(1100)
-const saved = async () => JSON.parse((await kv.get('GAME')) ?? 'null') as Partial<State> | null
+const saved = async () => JSON.parse((await storage.get('GAME')) ?? 'null') as Partial<State> | null
 
 beforeEach(useNewDevice)
 
@@ -133,18 +133,18 @@ describe('leaving', () => {
     const game = testGame(player, online, around)
     await game.logOut()
     expect(JSON.parse(String(sentTo('update-user')[0]?.stored_data))).toMatchObject({ coins: 4 })
-    expect([await kv.get('GAME'), await kv.get('ACCOUNT')]).toEqual([undefined, undefined])
+    expect([await storage.get('GAME'), await storage.get('ACCOUNT')]).toEqual([undefined, undefined])
     expect(around.unmountApp).toHaveBeenCalledTimes(1)
     game.update({ coins: 5 })
     await game.saveGame()
-    expect(await kv.get('GAME')).toBeUndefined()
+    expect(await storage.get('GAME')).toBeUndefined()
   })
 
   const offline = 'You must have an internet connection to log out or you will lose current progress.'
   it.each([
-    { failing: 'the save', fail: () => jest.spyOn(kv, 'set').mockRejectedValue(new Error('full')), told: offline },
+    { failing: 'the save', fail: () => jest.spyOn(storage, 'set').mockRejectedValue(new Error('full')), told: offline },
     { failing: 'the upload', answers: { 'update-user': refusal(500) }, told: offline },
-    { failing: 'the removal', fail: () => jest.spyOn(kv, 'remove').mockRejectedValue(new Error('busy')), told: offline },
+    { failing: 'the removal', fail: () => jest.spyOn(storage, 'remove').mockRejectedValue(new Error('busy')), told: offline },
     { failing: 'another upload', state: { updatingBackEndData: true }, told: 'Wait a few moments before logging out.' },
   ])('stops at $failing and goes on playing', async ({ fail, answers, state, told }) => {
     const around = root()
@@ -156,7 +156,7 @@ describe('leaving', () => {
     expect(read()).toEqual([told])
     expect(game.state.loadingLogOut).toBe(false)
     expect(around.unmountApp).not.toHaveBeenCalled()
-    expect(await kv.get('GAME')).toBeDefined()
+    expect(await storage.get('GAME')).toBeDefined()
     game.update({ coins: 6 })
     expect(await game.saveGame()).toBe(true)
   })
@@ -165,10 +165,10 @@ describe('leaving', () => {
     const cancel = jest.spyOn(notify, 'cancel')
     const around = root()
     const game = testGame(player, online, around)
-    await kv.set('GAME-unreadable', '{"username":"Ada"')
+    await storage.set('GAME-unreadable', '{"username":"Ada"')
     game.saveGame()
     await game.deleteUser()
-    expect(await Promise.all(['GAME', 'GAME-unreadable', 'ACCOUNT'].map(kv.get))).toEqual([undefined, undefined, undefined])
+    expect(await Promise.all(['GAME', 'GAME-unreadable', 'ACCOUNT'].map(storage.get))).toEqual([undefined, undefined, undefined])
     expect(cancel).toHaveBeenCalledWith(6)
     expect(around.unmountApp).toHaveBeenCalledTimes(1)
     expect(sentTo('update-user')).toEqual([])

@@ -1,6 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 
@@ -56,7 +56,7 @@ it('continues the game of the other course, with nothing of the old one but the 
     loadingLogOut: false,
   }
   expect(game.state).toMatchObject(other)
-  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ language: 'French', coins: 9 })
+  expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ language: 'French', coins: 9 })
 })
 
 it.each([
@@ -87,7 +87,7 @@ it.each([
   expect([game.state.showAlert, ...read()].join('')).toEqual(typeof told === 'string' ? told : expect.stringMatching(told))
   expect(game.state).toMatchObject({ ...spanish, language: 'Spanish', loadingLogOut: false, finishedUploadingData: false })
   await game.saveGame()
-  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ language: 'Spanish', coins: 4 })
+  expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ language: 'Spanish', coins: 4 })
 })
 
 it('drops whatever the old game still waits for', async () => {

@@ -1,19 +1,19 @@
 import { testGame } from '../../app/testGame'
 import { read, signInAnswers } from '../../app/testServer'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import type { Game } from '../game'
 
-const saved = async () => JSON.parse((await kv.get('GAME')) ?? 'null') as Record<string, unknown> | null
+const saved = async () => JSON.parse((await storage.get('GAME')) ?? 'null') as Record<string, unknown> | null
 
 let game: Game
 beforeEach(async () => {
-  await kv.clear()
+  await storage.clear()
   game = testGame({ username: 'Ada', coins: 1 }, signInAnswers)
 })
 afterEach(() => jest.restoreAllMocks())
 
 it('keeps what is the player’s, with the last state of many saves', async () => {
-  const write = jest.spyOn(kv, 'set')
+  const write = jest.spyOn(storage, 'set')
   const saves = [game.saveGame('meadow')]
   for (let coins = 2; coins < 40; coins++) {
     game.update({ coins, gameScreen: 'town', arenaRank: undefined })
@@ -28,7 +28,7 @@ it('keeps what is the player’s, with the last state of many saves', async () =
 })
 
 it('tries again by itself when nothing was written, and tells the player when that fails too', async () => {
-  const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'))
+  const full = jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'))
   expect(await game.saveGame()).toBe(false)
   expect(read()).toEqual([])
   await jest.advanceTimersByTimeAsync(60_000)
@@ -42,8 +42,8 @@ it('tries again by itself when nothing was written, and tells the player when th
 
 it('writes nothing behind a removal, whenever the save was asked for', async () => {
   const order: string[] = []
-  const write = kv.set
-  jest.spyOn(kv, 'set').mockImplementation(async (key, text) => {
+  const write = storage.set
+  jest.spyOn(storage, 'set').mockImplementation(async (key, text) => {
     await new Promise(resolve => setTimeout(resolve, 1000))
     await write(key, text)
     order.push('written')
@@ -61,7 +61,7 @@ it('writes nothing behind a removal, whenever the save was asked for', async () 
 })
 
 it('goes on when the store can’t forget the game', async () => {
-  jest.spyOn(kv, 'remove').mockRejectedValueOnce(new Error('busy'))
+  jest.spyOn(storage, 'remove').mockRejectedValueOnce(new Error('busy'))
   await expect(game.removeGame()).rejects.toThrow('busy')
   game.update({ coins: 5 })
   expect(await game.saveGame()).toBe(true)
@@ -71,10 +71,10 @@ it('goes on when the store can’t forget the game', async () => {
 it('takes only a missing game for none, and puts every unreadable text aside', async () => {
   expect(await game.readGame()).toBeUndefined()
   for (const text of ['{"coins":', '17', '', '[]', '{"username":5}', '{"username":"Ada","beasts":"wolf"}']) {
-    await kv.set('GAME', text)
+    await storage.set('GAME', text)
     expect(await game.readGame()).toBe('unreadable')
   }
-  expect(await kv.get('GAME-unreadable')).toContain('{"coins":\n17\n\n[]\n')
+  expect(await storage.get('GAME-unreadable')).toContain('{"coins":\n17\n\n[]\n')
   await game.removeGame(true)
-  expect(await kv.get('GAME-unreadable')).toBeUndefined()
+  expect(await storage.get('GAME-unreadable')).toBeUndefined()
 })

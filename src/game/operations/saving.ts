@@ -1,5 +1,5 @@
 import { alert } from '../../kit/frames/alerts'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import { jsonPieces } from '../../platform/pieces'
 import { now } from '../../rules/clock'
 import { parseJson } from '../../rules/json'
@@ -29,7 +29,7 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
     if (game.ended || game.sealed) return false
     game.write({ savedAt: now() })
     const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
-    return kv.set('GAME', jsonPieces(record)).then(
+    return storage.set('GAME', jsonPieces(record)).then(
       () => {
         game.unsaved?.stop?.()
         game.unsaved = undefined
@@ -72,8 +72,8 @@ function saveAgain(game: Game): void {
 export async function removeGame(game: Game, everything = false): Promise<void> {
   game.sealed = true
   try {
-    await inLine(() => kv.remove('GAME'))
-    if (everything) await kv.remove(UNREADABLE)
+    await inLine(() => storage.remove('GAME'))
+    if (everything) await storage.remove(UNREADABLE)
     game.end()
   } finally {
     game.sealed = false
@@ -84,7 +84,7 @@ export type SavedGame = Partial<State> & { globalVolume?: number }
 
 /** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
 export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
-  const text = await game.reply(inLine(() => kv.get('GAME')))
+  const text = await game.reply(inLine(() => storage.get('GAME')))
   if (text === undefined) return undefined
   const record = parseJson(text)
   if (isGame(record)) return record
@@ -101,6 +101,6 @@ function isGame(record: unknown): record is SavedGame {
 
 /** It may be mended one day: nothing is written over it, and what was put aside before stays too. */
 async function putAside(text: string): Promise<void> {
-  const before = await kv.get(UNREADABLE)
-  await kv.set(UNREADABLE, before ? `${before}\n${text}` : text)
+  const before = await storage.get(UNREADABLE)
+  await storage.set(UNREADABLE, before ? `${before}\n${text}` : text)
 }

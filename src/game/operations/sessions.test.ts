@@ -1,7 +1,7 @@
 import { sentTo, testGame } from '../../app/testGame'
 import { useNewDevice } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 
 const session = { id: '1', refresh: 'new', displayName: 'Ada', email: 'ada@example.org' }
 const copy = (upload_date: number) => ({
@@ -42,5 +42,5 @@ it.each([
   await signedIn
   expect(game.state.coins).toBe(coins)
   expect(sentTo('update-user')).toHaveLength(coins === 3 ? 1 : 0)
-  expect(await kv.get('ACCOUNT')).toContain('"new"')
+  expect(await storage.get('ACCOUNT')).toContain('"new"')
 })

@@ -2,7 +2,7 @@ import { Animated, Dimensions, Easing, Platform } from 'react-native'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { developmentServer } from '../../platform/addresses'
 import { analytics } from '../../platform/analytics'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import { getInitialLink } from '../../platform/links'
 import { programVersion } from '../../platform/program'
 import { now, SECOND } from '../../rules/clock'
@@ -117,7 +117,7 @@ export function setOnboardingStage(game: Game, onboardingStage: number): void {
 export async function resetGame(game: Game): Promise<void> {
   await game
     .removeGame()
-    .then(kv.clear)
+    .then(storage.clear)
     .catch(error => console.log('resetGame err', error))
   await game.root.unmountApp()
 }

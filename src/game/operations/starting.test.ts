@@ -1,6 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import { setStorageItems } from '../courseCache'
 import type { Game } from '../game'
 import { opensLock } from '../parentalLock'
@@ -13,7 +13,7 @@ beforeEach(useNewDevice)
 /** A start of the program with this saved game, and the operators' configuration already there. */
 async function start(saved?: object | string, answers: Answers = online, updated = true): Promise<Game> {
   const game = testGame({}, answers)
-  if (saved) await kv.set('GAME', typeof saved === 'string' ? saved : JSON.stringify({ xp: 9, ...saved }))
+  if (saved) await storage.set('GAME', typeof saved === 'string' ? saved : JSON.stringify({ xp: 9, ...saved }))
   game.remote.update({ updated })
   game.loadGame()
   await jest.advanceTimersByTimeAsync(100)
@@ -85,7 +85,7 @@ it('moves the bar on while the course comes slowly, and asks again when there is
 })
 
 it('asks again when the store can’t be read, and never takes that for a new player', async () => {
-  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'))
+  jest.spyOn(storage, 'get').mockRejectedValueOnce(new Error('busy'))
   const game = await start({ username: 'Ada' })
   expect(game.state.gameScreen).toBe('blankScreen')
   // Muted music is saved at once, for example: that must not cost the player the game.
@@ -105,7 +105,7 @@ it('offers the server’s copy of a game that can’t be read here, once it can 
     await jest.advanceTimersByTimeAsync(100)
   }
   expect(game.state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 9, lastDataUpload: 5, accountCreated: false })
-  expect(JSON.parse((await kv.get('GAME')) ?? '')).toMatchObject({ coins: 9 })
+  expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ coins: 9 })
 })
 
 it('fills up the arena attacks at the first start of a day', async () => {

@@ -1,6 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import { DAY, MINUTE } from '../../rules/clock'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -121,7 +121,7 @@ it('never falls back to its own older game when answers got lost', async () => {
   }
   expect(coinsOf(server.held)).toBe(2)
   // The program is closed in between.
-  const later = play(JSON.parse((await kv.get('GAME')) ?? '{}') as State, { 'update-user': server.answer })
+  const later = play(JSON.parse((await storage.get('GAME')) ?? '{}') as State, { 'update-user': server.answer })
   later.update({ coins: 4 })
   expect(await later.updateBackEndData()).toBe(true)
   expect(coinsOf(server.held)).toBe(4)

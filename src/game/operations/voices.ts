@@ -85,7 +85,7 @@ function askForVoice(game: Game): void {
 }
 
 /** Reminders for a player who stays away, counted from the last start. */
-const reminders = [
+const absenceReminders = [
   { kind: 'firstInactive', days: 4 },
   { kind: 'secondInactive', days: 8 },
   { kind: 'thirdInactive', days: 14 },
@@ -96,7 +96,7 @@ const reminders = [
 export function scheduleInactiveNotifications(game: Game): void {
   const { username, curBeast, language, xp } = game.state
   if (!username || !curBeast) return
-  for (const { kind } of reminders) CancelNotification(kind)
+  for (const { kind } of absenceReminders) CancelNotification(kind)
   const absence = { username, curBeast, language, xp }
-  for (const { kind, days } of reminders) ScheduleNotification(now() + days * DAY, kind, language, absence)
+  for (const { kind, days } of absenceReminders) ScheduleNotification(now() + days * DAY, kind, language, absence)
 }

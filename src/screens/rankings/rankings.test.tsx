@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
-import { kv } from '../../platform/kv'
+import { storage } from '../../platform/kv'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { State } from '../../state/state'
 
@@ -56,7 +56,7 @@ async function visit(state: Partial<State> = {}, answers: Answers = {}, props: o
   await settle()
   return game
 }
-beforeEach(() => kv.clear())
+beforeEach(() => storage.clear())
 
 it('pays for yesterday’s place once, and then shows today', async () => {
   const game = await visit()
