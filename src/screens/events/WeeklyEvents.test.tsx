@@ -67,26 +67,6 @@ it('pays the place of last week once', async () => {
   expect(screen.queryByRole('button', { name: 'COLLECT REWARDS' })).toBeNull()
 })
 
-it.each([
-  { key: 'weeklyEventsResults', type: 'totalCorrect', title: 'totalCorrect_weekly', end: 'nextWeeklyEventEnd' },
-  { key: 'monthlyEventsResults', type: 'battlesWon', title: 'battlesWon', end: 'nextMonthlyEventEnd' },
-] as const)('crowns who has won: $key', async ({ key, type, title, end }) => {
-  const beast = { name: '', img: 'griffin', level: 20, attack: 9, speed: 9, life: 90, loyalty: 0 }
-  const prize = JSON.stringify([{ key: '1st', reward: 'beast', amount: 1, title: 'Griffin, level 20', details: beast }])
-  const game = await open({}, { gameScreen: 'banned' })
-  const topTen = JSON.stringify([
-    { username: 'Ada', rank: 1 },
-    { username: 'Bob', rank: 2 },
-  ])
-  await act(async () => game.showModal(key, { top_ten: topTen, rewards: prize, type, next_season_end: String(today + 7 * DAY) }))
-  await settle()
-  expect([game.state[end], isShown('1st - Griffin, level 20')]).toEqual([today + 7 * DAY, true])
-  const { length } = game.state.beasts
-  await press('COLLECT REWARDS')
-  expect(game.state.beasts.slice(length)).toMatchObject([{ img: 'griffin', level: 20 }])
-  expect(game.state.savedTitles.map(({ id }) => id)).toEqual([title])
-})
-
 it('collects a challenge once, and leads to the others', async () => {
   const challenge = { neededToComplete: 5, reward: 'coins', amount: 150, reversed: false, collected: false } as const
   const game = await open(

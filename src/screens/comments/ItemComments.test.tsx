@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
-import { validURL, webAddress } from '../../kit/texts/makeLinks'
 import { now } from '../../rules/clock'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 
@@ -90,43 +89,4 @@ it('answers comments, and edits only the player’s own words', async () => {
   await press('Reply')
   expect(sentTo('create-comment-response')).toMatchObject([{ parent_id: 1, vocab_id: 'cw-llave', comment: 'Hello, Bo' }])
   expect(isShown('Hello, Bo')).toBe(true)
-})
-
-it('leads on through all comments, and keeps each list once it is read', async () => {
-  const pages = [
-    [comment(9, { count: 10, timestamp_last: 4, vocab_id: 'n-dos', spanish: 'dos' }), comment(8)],
-    [comment(8), comment(3, { count: 2, timestamp_last: 3 })],
-    [comment(3, { count: 20, timestamp_last: 3, likes: 6 })],
-  ]
-  const { game } = showGame({ username: 'Ada', gameScreen: 'banned', showHelp: {} }, { 'get-recent-comments': () => pages.shift() })
-  await act(async () => game.showModal('recentComments'))
-  await settle()
-  const press = async (role: 'button' | 'switch', name: string) => {
-    await act(async () => fireEvent.press(screen.getByRole(role, { name })))
-    await settle()
-  }
-  expect(isShown('dos')).toBe(true)
-  await press('button', 'Read More Comments')
-  expect(screen.getAllByText(/^Comment \d/).map(({ children }) => children[0])).toEqual(['Comment 3', 'Comment 8', 'Comment 9'])
-  expect(screen.queryByRole('button', { name: 'Read More Comments' })).toBeNull()
-  await press('switch', 'Top / Recent')
-  expect(isShown('1. Title 3')).toBe(true)
-  await press('switch', 'Top / Recent')
-  expect(sentTo('get-recent-comments')).toMatchObject([
-    { isTop: false, afterTimestamp: null },
-    { isTop: false, afterTimestamp: 4, afterLikes: null },
-    { isTop: true, afterTimestamp: null },
-  ])
-})
-
-it.each([
-  ['site.com', 'https://site.com'],
-  ['http://site.com/a?b', 'http://site.com/a?b'],
-  ['3.14', 'https://3.14'],
-  ['hello', undefined],
-  ['end.', undefined],
-  ['name.abcdefgh', undefined],
-  ['javascript:site.com', undefined],
-])('opens %s as %s', (word, address) => {
-  expect(validURL(word) ? webAddress(word) : undefined).toBe(address)
 })

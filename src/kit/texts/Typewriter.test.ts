@@ -1,4 +1,4 @@
-import { getNarration } from '../../kit/texts/Typewriter'
+import { getNarration } from './Typewriter'
 
 it('introduces the opponent, in Spanish where the course has it', () => {
   const wolf = { which: 'begin', enemyLevel: 3, enemyBeast: 'wolf' } as const

@@ -1,0 +1,24 @@
+import { screen } from '@testing-library/react-native'
+import { openModal, press } from '../../app/testModal'
+import { DAY } from '../../rules/clock'
+
+const today = Date.UTC(2026, 0, 1)
+const isShown = (text: string) => screen.queryAllByText(text).length > 0
+
+it.each([
+  { key: 'weeklyEventsResults', type: 'totalCorrect', title: 'totalCorrect_weekly', end: 'nextWeeklyEventEnd' },
+  { key: 'monthlyEventsResults', type: 'battlesWon', title: 'battlesWon', end: 'nextMonthlyEventEnd' },
+] as const)('crowns who has won: $key', async ({ key, type, title, end }) => {
+  const beast = { name: '', img: 'griffin', level: 20, attack: 9, speed: 9, life: 90, loyalty: 0 }
+  const prize = JSON.stringify([{ key: '1st', reward: 'beast', amount: 1, title: 'Griffin, level 20', details: beast }])
+  const topTen = JSON.stringify([
+    { username: 'Ada', rank: 1 },
+    { username: 'Bob', rank: 2 },
+  ])
+  const game = await openModal(key, { top_ten: topTen, rewards: prize, type, next_season_end: String(today + 7 * DAY) })
+  expect([game.state[end], isShown('1st - Griffin, level 20')]).toEqual([today + 7 * DAY, true])
+  const { length } = game.state.beasts
+  await press('COLLECT REWARDS')
+  expect(game.state.beasts.slice(length)).toMatchObject([{ img: 'griffin', level: 20 }])
+  expect(game.state.savedTitles.map(({ id }) => id)).toEqual([title])
+})
