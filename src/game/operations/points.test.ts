@@ -14,3 +14,11 @@ it.each([
   game.addXp(0)
   expect(game.state).toMatchObject({ xp: 20, points, differencePoints: 0, nextPoint, blink: 2 })
 })
+
+it('pays for a race only what is there', () => {
+  const game = testGame({ coins: 10 })
+  game.payCoins(11)
+  game.payCoins(10)
+  game.payCoins(30, 'wonCoins')
+  expect(game.state.coins).toBe(30)
+})

@@ -1,5 +1,4 @@
 import { testGame } from '../../app/testGame'
-import { alerts } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import type { BeastRecord, CollarRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
 import { now } from '../../rules/clock'
@@ -174,22 +173,4 @@ it('needs one more win for each next chest, up to five', () => {
   game.setMatchesToZero('chest', 2)
   game.addMatchesWin()
   expect(game.state).toMatchObject({ chestMatchesWon: 3, chestMatchesNeeded: 5, exploreMatchesWon: 4 })
-})
-
-it('pays for a race only what is there', () => {
-  const game = play({ coins: 10 })
-  game.payCoins(11)
-  game.payCoins(10)
-  game.payCoins(30, 'wonCoins')
-  expect(game.state.coins).toBe(30)
-})
-
-it('asks before it wipes the game', () => {
-  const game = Object.assign(play(), { resetGame: jest.fn() })
-  game.resetAlert()
-  const [no, reset] = alerts.first()!.buttons
-  no!.onPress?.()
-  expect(game.resetGame).not.toHaveBeenCalled()
-  reset!.onPress!()
-  expect(game.resetGame).toHaveBeenCalled()
 })

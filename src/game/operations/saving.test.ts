@@ -1,5 +1,6 @@
 import { testGame } from '../../app/testGame'
 import { read, signInAnswers } from '../../app/testServer'
+import { alerts } from '../../kit/frames/alerts'
 import { storage } from '../../platform/kv'
 import type { Game } from '../game'
 
@@ -77,4 +78,14 @@ it('takes only a missing game for none, and puts every unreadable text aside', a
   expect(await storage.get('GAME-unreadable')).toContain('{"coins":\n17\n\n[]\n')
   await game.removeGame(true)
   expect(await storage.get('GAME-unreadable')).toBeUndefined()
+})
+
+it('asks before it wipes the game', () => {
+  Object.assign(game, { resetGame: jest.fn() })
+  game.resetAlert()
+  const [no, reset] = alerts.first()!.buttons
+  no!.onPress?.()
+  expect(game.resetGame).not.toHaveBeenCalled()
+  reset!.onPress!()
+  expect(game.resetGame).toHaveBeenCalled()
 })
