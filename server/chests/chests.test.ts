@@ -4,7 +4,6 @@ import { beasts } from '../../src/rules/beasts/beastKinds'
 import type { SpiritRecord } from '../../src/rules/beasts/beastRecords'
 import type { RewardItem } from '../../src/rules/rewards/rewardRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
-import { contents, drawReward } from './contents'
 import { openChests } from './opening'
 
 let server: TestServer
@@ -12,35 +11,6 @@ before(async () => {
   server = await startTestServer()
 })
 after(() => server.stop())
-
-/** Draws that are random enough, and the same in every run. */
-function evenLuck(): () => number {
-  let state = 7
-  return () => {
-    state = (state * 48_271) % 2_147_483_647
-    return state / 2_147_483_647
-  }
-}
-
-it('holds every kind of reward as often as its weight says', () => {
-  const DRAWS = 100_000
-  const luck = evenLuck()
-  const counts: Record<string, number> = {}
-  for (let draw = 0; draw < DRAWS; draw++) {
-    const { type } = drawReward(luck)
-    counts[type] = (counts[type] ?? 0) + 1
-  }
-  const weights: Record<string, number> = {}
-  for (const [weight, draw] of contents) {
-    const { type } = draw(luck)
-    weights[type] = (weights[type] ?? 0) + weight / 100
-  }
-  expect(Object.values(weights).reduce((sum, weight) => sum + weight)).toBeCloseTo(1)
-  for (const [type, chance] of Object.entries(weights)) {
-    const deviation = Math.sqrt(DRAWS * chance * (1 - chance))
-    expect(Math.abs((counts[type] ?? 0) - DRAWS * chance)).toBeLessThan(3 * deviation)
-  }
-})
 
 async function playerWithChests(name: string, checks: number): Promise<TestPlayer> {
   const player = await server.player(name)

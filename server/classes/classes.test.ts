@@ -1,10 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { organizeTotals } from '../../src/rules/contests/classCompetitions'
-import type { ClassCompetitionTotals } from '../../src/rules/contests/classRecords'
-import { dayOf, weekOf } from '../calendar/periods'
-import { startTestServer, type TestServer } from '../testServer'
-import { setClassOf } from './members'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
 before(async () => {
@@ -13,7 +9,7 @@ before(async () => {
 after(() => server.stop())
 
 it('puts players into classes, evenly and once', async () => {
-  const players = await Promise.all(['Ann', 'Bob', 'Cyd'].map(name => server.player(name)))
+  const players = await Promise.all(['Amy', 'Bob', 'Cyd'].map(name => server.player(name)))
   const placed: unknown[] = []
   for (const player of players) placed.push((await player.ask('place-in-class', { name: player.username })).answer)
   expect(placed).toEqual(['1', '2', '3'])
@@ -23,36 +19,51 @@ it('puts players into classes, evenly and once', async () => {
   expect((await server.request('get-user-class', { language: 'French', username: 'bob' })).answer).toEqual(['', 'French'])
 })
 
-it('changes sides at the end of a day: today begins anew and yesterday stays', async () => {
-  const player = await server.player('Dora')
-  const { clock, store } = server.context
-  const today = dayOf(clock.now())
-  // A week that goes on tomorrow.
-  if (weekOf(clock.now()).end === today.end) clock.advance(today.end - clock.now())
-  await setClassOf(store, 'dora', 'Spanish', 'owls', clock.now())
-  const totals = { shouldDoWeekly: false, correct: 9000, incorrect: 0, shouldDoClass: true }
-  await player.ask('submit-total-correct', { ...totals, dailyTotal: 700, weeklyTotal: 9000 })
-  const read = async () => {
-    const { answer } = await player.ask('get-class-competition-totals', { className: 'Owls' })
-    const competition = answer as ClassCompetitionTotals
-    expect(Number(competition.classObj.daily_finish)).toBeGreaterThan(clock.now())
-    return organizeTotals(competition)
-  }
-  const before = await read()
-  expect(before.currentDaily).toMatchObject([{ username: 'Dora', total: 700 }])
-  expect(before.currentClasses[0]).toMatchObject({ username: 'owls', total: 9000, class_initial: 'O' })
-  expect(before.currentClasses.length).toBeGreaterThan(5)
-
-  clock.advance(dayOf(clock.now()).end - clock.now())
-  const next = await read()
-  expect(next.currentDaily).toEqual([])
-  expect(next.lastDaily).toMatchObject([{ username: 'Dora', total: 700 }])
-  expect(next.currentWeekly).toMatchObject([{ total: 9000 }])
-})
-
 it('counts a milestone once', async () => {
-  const player = await server.player('Eve')
+  const player = await server.player('Gil')
   for (const which of ['entrance', 'entrance', 'graduation']) await player.ask('post-class-milestone', { which })
   expect((await player.ask('post-class-milestone', { which: 'fame' })).status).toBe(400)
   expect(await server.context.store.query('select which from milestones')).toEqual([{ which: 'entrance' }, { which: 'graduation' }])
+})
+
+const create = async (player: TestPlayer, name: string, fields: object = {}) => {
+  const form = { name, password: 'hoot', type: 'basic', students_max: 100, date_created: '', expiration: 9_999_999_999_999 }
+  return (await player.ask('create-class', { ...form, ...fields })).answer
+}
+const join = async (player: TestPlayer, className: string, password = 'hoot') =>
+  (await player.ask('join-class', { username: player.username, className, password, oldClass: '1' })).status
+const classOf = async (username: string) =>
+  ((await server.request('get-user-class', { language: 'Spanish', username })).answer as [string, string])[0]
+
+it('makes a class that others join with its password, and that its maker alone can delete', async () => {
+  const ann = await server.player('Ann')
+  const bea = await server.player('Bea')
+  expect(await create(ann, 'Owls')).toBe(true)
+  expect(await create(ann, 'Owls')).toBe(true)
+  expect(await create(bea, 'OWLS')).toBe(false)
+  expect(await join(bea, 'owls', 'wrong')).toBe(401)
+  expect(await join(bea, 'owls')).toBe(200)
+  expect([await classOf('ann'), await classOf('bea')]).toEqual(['Owls', 'Owls'])
+
+  const runs = async (player: TestPlayer) => (await player.ask('get-admin-username', { className: 'Owls' })).answer
+  expect([await runs(ann), await runs(bea)]).toEqual(['isAdmin', false])
+  expect((await bea.ask('delete-class', { className: 'Owls' })).status).toBe(403)
+  expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
+  expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
+  expect([await classOf('ann'), await classOf('bea'), await join(bea, 'owls')]).toEqual(['007', '', 401])
+})
+
+it('has room for as many as its maker allowed', async () => {
+  const [cleo, dan, eve] = await Promise.all(['Cleo', 'Dan', 'Eve'].map(name => server.player(name)))
+  await create(cleo!, 'Pairs', { students_max: 2 })
+  expect([await join(dan!, 'Pairs'), await join(eve!, 'Pairs'), await join(dan!, 'Pairs')]).toEqual([200, 406, 200])
+})
+
+it('gives the administrators’ class to nobody, and no class without a letter', async () => {
+  const player = await server.player('Fay')
+  expect([await create(player, 'Admin'), await create(player, 'aDMIN')]).toEqual([false, false])
+  expect(await join(player, 'admin', '')).toBe(401)
+  expect(
+    (await player.ask('create-class', { name: '12345', password: 'hoot', type: 'basic', students_max: 9, expiration: 9 })).status,
+  ).toBe(400)
 })

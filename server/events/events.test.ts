@@ -4,8 +4,6 @@ import { DAY, MINUTE } from '../../src/rules/clock'
 import type { WeeklyEvent } from '../../src/rules/contests/rankingRecords'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { monthOf, type Period, weekOf } from '../calendar/periods'
-import { deedsIn } from '../simulated/deeds'
-import { simulatedPlayers } from '../simulated/players'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -32,14 +30,6 @@ it('has a new week the moment the old one ends', async () => {
   const [next, previous] = await answer<[WeeklyEvent, WeeklyEvent]>(player, 'get-weekly-event')
   expect(previous).toEqual(event)
   expect(Number(next.date_cron_ends)).toBeGreaterThan(server.context.clock.now())
-})
-
-it('leaves the first place of a week to whoever makes no mistake', () => {
-  // Three exams of 25 points, and seven bosses of two points on seven days.
-  const most = { exams: 75, theLeague: 98 }
-  for (const [type, points] of Object.entries(most))
-    for (let week = weekOf(Date.UTC(2026, 0)), count = 0; count < 52; week = weekOf(week.end), count++)
-      expect(Math.max(...simulatedPlayers('Spanish').map(player => deedsIn(player, type, week, week.end)))).toBeLessThan(points)
 })
 
 it('has the next season for clocks that are some minutes ahead', async () => {

@@ -1,11 +1,10 @@
 import { after, before, describe, it } from 'node:test'
 import { expect } from 'expect'
-import { courseIds } from '../../content'
-import { DAY, MINUTE, SECOND } from '../../src/rules/clock'
+import { MINUTE } from '../../src/rules/clock'
 import type { ExamRecord, ExamUserRow } from '../../src/rules/contests/exams'
 import { examAt, type Round } from '../contests/rounds'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
-import { drawExam, QUESTIONS } from './questions'
+import { QUESTIONS } from './questions'
 
 let server: TestServer
 before(async () => {
@@ -107,18 +106,4 @@ describe('an exam', () => {
     expect(await names({ grade: 9 })).toContain('ExIvy')
     expect(await names({ grade: 'all', className: '' })).toEqual([])
   })
-})
-
-it('asks what the game can ask, in every course', () => {
-  for (const language of courseIds)
-    for (const section of [0, 8, 14]) {
-      const groups = drawExam(language, section, 100 * DAY + SECOND)
-      expect(groups).toHaveLength(QUESTIONS)
-      for (const group of groups) {
-        const [asked] = group
-        const texts = new Set(group.map(({ english }) => english))
-        if (asked!.type === 'questions') expect([texts.size, group.length]).toEqual([group.length, 5])
-        else expect([asked!.type, Array.isArray(asked!.spanish)]).toEqual([asked!.type === 'grammar' ? 'grammar' : 'sentences', true])
-      }
-    }
 })

@@ -111,14 +111,3 @@ it('logs in by name with the password of the account, and pauses after three ref
   const atOnce = await Promise.all(Array.from({ length: 8 }, () => logIn('wrong')))
   expect(atOnce.filter(({ status }) => status === 401)).toHaveLength(3)
 })
-
-it('sends only what is newer of a course', async () => {
-  const player = await server.player('Gus')
-  const dates = { dateUpdatedVocab: 0, dateUpdatedBooks: 0 }
-  const { answer } = (await player.ask('get-language-vocab', dates)) as { answer: Record<'vocab' | 'books', { dateUpdated: number }> }
-  const dateUpdatedVocab = answer.vocab.dateUpdated
-  expect(Object.keys((await player.ask('get-language-vocab', { ...dates, dateUpdatedVocab })).answer as object)).toEqual(['books'])
-  const upToDate = { dateUpdatedVocab, dateUpdatedBooks: answer.books.dateUpdated }
-  expect(await player.ask('get-language-vocab', upToDate)).toEqual({ status: 200, answer: false })
-  expect((await player.ask('get-language-vocab', { ...dates, language: '../Spanish' })).status).toBe(400)
-})

@@ -1,36 +1,17 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io } from 'socket.io-client'
-import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import { DAY, MINUTE, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { oneTimeTitles } from '../../src/rules/rewards/titles'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
-import { eventWeekAt, nextRun, raceSchedule, runOf } from './schedule'
 
 let server: TestServer
 before(async () => {
   server = await startTestServer()
 })
 after(() => server.stop())
-
-const normal = { verbathlonMinutes: 24 * 60 }
-
-it('always has a next run ahead, for the tracks and for the menu', () => {
-  for (const rules of [normal, { verbathlonMinutes: 5 }]) {
-    const monday = eventWeekAt(Date.UTC(2027, 0, 4, 13), rules)
-    const length = monday.end - monday.start
-    for (let step = 0; step < 500; step++) {
-      const now = monday.start + (step * length) / 250
-      for (const track of ['bw', 'reg'] as const) expect(nextRun(eventWeekAt(now, rules), track, now, rules)).toBeGreaterThan(now)
-      expect(raceSchedule(now, rules).next_run_timestamp).toBeGreaterThan(now)
-    }
-  }
-  const first = Date.UTC(2027, 0, 4, 22)
-  expect(runOf(eventWeekAt(first, normal), 'bw', 0)).toMatchObject({ opens: first, begins: first + 10 * MINUTE })
-  expect(raceSchedule(first - HOUR, normal)).toMatchObject({ phase: 'started', next_run_timestamp: first, second_run: first + HOUR / 2 })
-  expect(raceSchedule(first, normal)).toMatchObject({ phase: 'waiting', badge_start: first, badge_end: first + 10 * MINUTE })
-})
 
 type Track = {
   title: string

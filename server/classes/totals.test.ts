@@ -1,0 +1,40 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import { organizeTotals } from '../../src/rules/contests/classCompetitions'
+import type { ClassCompetitionTotals } from '../../src/rules/contests/classRecords'
+import { dayOf, weekOf } from '../calendar/periods'
+import { startTestServer, type TestServer } from '../testServer'
+import { setClassOf } from './members'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+it('changes sides at the end of a day: today begins anew and yesterday stays', async () => {
+  const player = await server.player('Dora')
+  const { clock, store } = server.context
+  const today = dayOf(clock.now())
+  // A week that goes on tomorrow.
+  if (weekOf(clock.now()).end === today.end) clock.advance(today.end - clock.now())
+  await setClassOf(store, 'dora', 'Spanish', 'owls', clock.now())
+  const totals = { shouldDoWeekly: false, correct: 9000, incorrect: 0, shouldDoClass: true }
+  await player.ask('submit-total-correct', { ...totals, dailyTotal: 700, weeklyTotal: 9000 })
+  const read = async () => {
+    const { answer } = await player.ask('get-class-competition-totals', { className: 'Owls' })
+    const competition = answer as ClassCompetitionTotals
+    expect(Number(competition.classObj.daily_finish)).toBeGreaterThan(clock.now())
+    return organizeTotals(competition)
+  }
+  const before = await read()
+  expect(before.currentDaily).toMatchObject([{ username: 'Dora', total: 700 }])
+  expect(before.currentClasses[0]).toMatchObject({ username: 'owls', total: 9000, class_initial: 'O' })
+  expect(before.currentClasses.length).toBeGreaterThan(5)
+
+  clock.advance(dayOf(clock.now()).end - clock.now())
+  const next = await read()
+  expect(next.currentDaily).toEqual([])
+  expect(next.lastDaily).toMatchObject([{ username: 'Dora', total: 700 }])
+  expect(next.currentWeekly).toMatchObject([{ total: 9000 }])
+})

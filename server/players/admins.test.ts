@@ -1,0 +1,43 @@
+import { after, before, it } from 'node:test'
+import { expect } from 'expect'
+import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { markAdmins } from './admins'
+
+let server: TestServer
+before(async () => {
+  server = await startTestServer()
+})
+after(() => server.stop())
+
+it('lets administrators alone change a game, once and in order', async () => {
+  const root = await server.player('Root')
+  const dan = await server.player('Dan')
+  const actions = [
+    { action: 'add', type: 'coins', amount: 5 },
+    { action: 'set', type: 'grade', amount: 'L12' },
+  ]
+  const send = (player: TestPlayer, sendTo: string, list: unknown = actions) =>
+    player.ask('send-rewards', { sendTo, rewardString: JSON.stringify(list) })
+  const receive = async (player: TestPlayer) => {
+    const { answer } = await player.ask('get-remote-rewards', { username: player.username, checkIfBanned: true })
+    return JSON.parse((answer as { rewards: string }).rewards) as RemoteAction[]
+  }
+  expect((await send(root, 'Dan')).status).toBe(403)
+  const named = { ...server.context, settings: { ...server.context.settings, admins: ['root', 'ghost'] } }
+  await markAdmins(named)
+  expect(await receive(root)).toMatchObject([{ action: 'set', type: 'class', amount: 'Admin' }])
+
+  expect((await send(dan, 'Dan')).status).toBe(403)
+  expect((await send(root, 'Nobody')).status).toBe(404)
+  expect((await send(root, 'Dan', [{ action: 'drop' }])).status).toBe(400)
+  // The first answer was lost.
+  for (const _ of ['once', 'again']) expect((await send(root, 'dan')).answer).toBe('Success')
+  expect((await receive(dan)).map(({ action }) => action)).toEqual(['set', 'add'])
+  expect(await receive(dan)).toEqual([])
+
+  const beast = (amount: string) => send(root, 'Dan', [{ action: 'add', type: 'beast', amount }])
+  expect((await beast('constructor')).status).toBe(400)
+  expect((await beast('wolf')).answer).toBe('Success')
+  expect(await receive(dan)).toMatchObject([{ amount: 1, details: { img: 'wolf', level: 1 } }])
+})
