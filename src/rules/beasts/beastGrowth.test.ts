@@ -1,4 +1,5 @@
 import { getCurrentBeast, returnAtr } from './beastGrowth'
+import { getDifference, getPointsOfFiveToAdd } from './beastProgress'
 import type { BeastRecord } from './beastRecords'
 
 const wolf: BeastRecord = { id: 0, name: 'Fido', img: 'wolf', level: 3, attack: 1, speed: 1, life: 1, loyalty: 0, pointsOfFive: 10 }
@@ -29,4 +30,19 @@ it('stops at level 70', () => {
 
 it('leaves an empty slot alone', () => {
   expect(getCurrentBeast(false)).toBe(false)
+})
+
+it.each([
+  [49, 1],
+  [50, 0.5],
+  [59, 0.5],
+  [60, 0.25],
+])('a point brings a beast of level %i %d further', (level, points) => {
+  expect(getPointsOfFiveToAdd(level)).toBe(points)
+})
+
+it('names the first attribute that changed', () => {
+  const before = { attack: 7, speed: 3, life: 30 }
+  expect(getDifference(before, { attack: 7, speed: 5, life: 60 })).toBe('+2 Speed')
+  expect(getDifference(before, { ...before })).toBe(0)
 })

@@ -1,5 +1,6 @@
 import { createBeastsObj } from './beastiary'
 import { beasts } from './beastKinds'
+import { getTotalBeastsInDex } from './beastProgress'
 
 it('counts each owned kind once', () => {
   const { beasts: count, total, array } = createBeastsObj([{ img: 'bull' }, null, { img: 'bull' }, { img: 'phantom' }], beasts)
@@ -11,4 +12,9 @@ it('counts each owned kind once', () => {
     captured: true,
   })
   expect(array[0]).not.toHaveProperty('captured')
+})
+
+it('counts kinds, not beasts', () => {
+  expect(getTotalBeastsInDex([{ img: 'wolf' }, { img: 'wolf' }, null, { img: 'lion' }])).toBe(2)
+  expect(getTotalBeastsInDex([null, undefined])).toBe(0)
 })

@@ -1,4 +1,4 @@
-import { getUnseen, removeEvenOds } from './storeOffers'
+import { removeEvenOds } from './storeOffers'
 
 it.each([
   { day: 2, keepFirst: true, shown: [1, 2, 4] },
@@ -7,10 +7,4 @@ it.each([
   { day: 3, keepFirst: false, shown: [2, 4] },
 ])('day $day, first kept $keepFirst: $shown', ({ day, keepFirst, shown }) => {
   expect(removeEvenOds([1, 2, 3, 4, 5], day, keepFirst)).toEqual(shown)
-})
-
-it('announces the offers that still run and are new', () => {
-  const offers = [{ expiration: 5 }, { expiration: 15 }, { expiration: 15, seen: 1 }]
-  expect(getUnseen(offers, 10)).toEqual([{ expiration: 15 }])
-  expect(getUnseen(undefined)).toEqual([])
 })

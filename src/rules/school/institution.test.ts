@@ -1,5 +1,6 @@
 import type { GradeValue } from '../values'
 import { checkWhichInstitute, getExplores, getSpeechLevel, whereToSendInstitute } from './institution'
+import { getIsLevelLocked } from './institutionGrades'
 
 it.each<{ grade: GradeValue; level: number; flags: object }>([
   { grade: 0, level: 4, flags: { institution: false, unlockInstitution: false, unlockLevel: 5 } },
@@ -30,4 +31,14 @@ it('counts a missing speech section as finished, and keeps it so', () => {
   expect(getSpeechLevel(stars, 2)).toBe(47)
   expect(stars).toEqual(Object.fromEntries(Array.from({ length: 15 }, (_, section) => [section, 3])))
   expect(getSpeechLevel({ ...stars, 0: 0 }, 0)).toBe(42)
+})
+
+it.each([
+  ['gradeFour', 21, false, 22],
+  ['gradeFour', 22, false, false],
+  ['brightwayRoad', 1, false, false],
+  [8, 45, true, 46],
+  [9, 1, true, false],
+])('asks for the level of %s from a beast of level %i', (grade, level, byNumber, needed) => {
+  expect(getIsLevelLocked(grade, level, byNumber)).toBe(needed)
 })

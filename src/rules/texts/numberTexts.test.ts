@@ -1,3 +1,4 @@
+import { convertNumber, extractNumber, numberWithCommas } from '../numbers'
 import { changeToThousands, makeNumberWord, setCommas } from './numberTexts'
 
 it.each<[string, unknown[], unknown[]]>([
@@ -5,3 +6,9 @@ it.each<[string, unknown[], unknown[]]>([
   ['makeNumberWord', [11, '12', 21, 113, 'Owls', ''].map(makeNumberWord), ['11th', '12th', '21st', '113th', 'Owls', '']],
   ['changeToThousands', [999, 1999, '2500'].map(changeToThousands), [999, '1k', '2k']],
 ])('%s', (_, results, expected) => expect(results).toEqual(expected))
+
+it('reads and writes numbers', () => {
+  expect([999, 2500, 1_000_000].map(numberWithCommas)).toEqual(['999', '2,500', '1,000,000'])
+  expect(['L12', 'top 3, 5', 'none'].map(extractNumber)).toEqual([12, 35, 0])
+  expect([99, 100].map(convertNumber)).toEqual([99, '99+'])
+})
