@@ -1,21 +1,20 @@
-import { memo, type ReactElement, type ReactNode, useCallback } from 'react'
+import { memo, type ReactElement, type ReactNode } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { look, useLayout } from '..'
-import { RowButton } from '../buttons/RowButton'
-import { Cells, type Column, Titles as TitleCells } from './tableCells'
+import { look, Spinner, useLayout } from '..'
+import { type Column, type RowProps, TableRow, Titles } from './columns'
+import { OwnRowList } from './OwnRowList'
 
-type RowProps<Row> = {
-  columns: readonly Column<Row>[]
-  /** Of a row, in u. */
-  height?: number
-  isOwn?: (row: Row) => boolean
-  /** The colour of a row that says something. */
-  colorOf?: (row: Row) => string | undefined
-  onPress?: (row: Row) => void
-}
+export type { Column }
 
 type Props<Row> = RowProps<Row> & {
-  rows: readonly Row[]
+  /** Absent while they are on their way. */
+  rows?: readonly Row[]
+  /** The player's own row never leaves the screen. Nothing else scrolls with the rows then. */
+  holdsOwn?: boolean
+  /** Begins at the row that it holds. */
+  startAtOwn?: boolean
+  /** Stays between the titles and the rows. */
+  notice?: ReactNode
   /** Scrolls with the rows, above their titles and below the last one. */
   above?: ReactElement | false
   below?: ReactElement | false
@@ -25,9 +24,12 @@ type Props<Row> = RowProps<Row> & {
   style?: StyleProp<ViewStyle>
 }
 
-/** Titles over rows on paper, as results are written down. The player's own row is navy and gold. */
-export function PaperTable<Row>({ rows, above, below, bandAt, empty, style, ...row }: Props<Row>) {
+const ROW = 8
+
+/** Titles over rows on paper, as results are written down. */
+export function PaperTable<Row>({ rows, holdsOwn, startAtOwn, notice, above, below, bandAt, empty, style, ...row }: Props<Row>) {
   const { u } = useLayout()
+  const { columns, height = ROW, isOwn } = row
   const paper: ViewStyle = {
     borderRadius: 2 * u,
     borderWidth: 0.4 * u,
@@ -35,35 +37,50 @@ export function PaperTable<Row>({ rows, above, below, bandAt, empty, style, ...r
     backgroundColor: look.paper,
     overflow: 'hidden',
   }
+  const list = !rows ? (
+    <View style={styles.middle}>
+      <Spinner size={10} color={look.ink} />
+    </View>
+  ) : rows.length === 0 && empty ? (
+    <View style={styles.middle}>{empty}</View>
+  ) : holdsOwn ? (
+    <OwnRowList
+      rows={rows}
+      rowHeight={height * u}
+      // Whoever is listed twice has the lower place.
+      own={isOwn ? rows.findLastIndex(isOwn) : -1}
+      startAtOwn={startAtOwn}
+      renderRow={(item, index) => <PaperRow item={item} index={index} {...row} />}
+    />
+  ) : (
+    <FlatList
+      data={rows}
+      bounces={false}
+      keyExtractor={(_, index) => String(index)}
+      initialNumToRender={12}
+      windowSize={5}
+      ListHeaderComponent={
+        above ? (
+          <>
+            {above}
+            <PaperTitles columns={columns} />
+          </>
+        ) : null
+      }
+      ListFooterComponent={below || null}
+      renderItem={({ item, index }) => (
+        <>
+          {bandAt?.index === index && bandAt.band}
+          <PaperRow item={item} index={index} {...row} />
+        </>
+      )}
+    />
+  )
   return (
     <View style={[styles.table, paper, style]}>
-      {!above && <Titles columns={row.columns} />}
-      {rows.length === 0 && empty ? (
-        <View style={styles.middle}>{empty}</View>
-      ) : (
-        <FlatList
-          data={rows}
-          bounces={false}
-          keyExtractor={(_, index) => String(index)}
-          initialNumToRender={12}
-          windowSize={5}
-          ListHeaderComponent={
-            above ? (
-              <>
-                {above}
-                <Titles columns={row.columns} />
-              </>
-            ) : null
-          }
-          ListFooterComponent={below || null}
-          renderItem={({ item, index }) => (
-            <>
-              {bandAt?.index === index && bandAt.band}
-              <PaperRow item={item} index={index} {...row} />
-            </>
-          )}
-        />
-      )}
+      {!above && <PaperTitles columns={columns} />}
+      {rows && notice}
+      {list}
     </View>
   )
 }
@@ -72,7 +89,7 @@ export function PaperTable<Row>({ rows, above, below, bandAt, empty, style, ...r
 export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { rows: readonly Row[]; hasNoTitles?: boolean }) {
   return (
     <>
-      {!hasNoTitles && <Titles columns={row.columns} />}
+      {!hasNoTitles && <PaperTitles columns={row.columns} />}
       {rows.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows stand by their places.
         <PaperRow key={index} item={item} index={index} {...row} />
@@ -81,37 +98,20 @@ export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { 
   )
 }
 
-export function Titles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
+function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
   const { u } = useLayout()
-  return (
-    <View style={[styles.row, { minHeight: 6 * u, paddingHorizontal: 1.4 * u, backgroundColor: look.deepBlue }]}>
-      <TitleCells columns={columns} />
-    </View>
-  )
+  return <Titles columns={columns} style={{ minHeight: 6 * u, backgroundColor: look.deepBlue }} />
 }
 
-function PlainRow<Row>({ item, index, columns, height = 8, isOwn, colorOf, onPress }: RowProps<Row> & { item: Row; index: number }) {
+/** Every other row is shaded. */
+function PlainRow<Row>({ height = ROW, ...row }: RowProps<Row> & { item: Row; index: number }) {
   const { u } = useLayout()
-  const own = isOwn?.(item) ?? false
-  const press = useCallback(() => onPress?.(item), [onPress, item])
-  const box: ViewStyle = {
-    height: height * u,
-    paddingHorizontal: 1.4 * u,
-    backgroundColor: own ? look.pill : (colorOf?.(item) ?? (index % 2 === 1 ? '#ece8f8' : look.paper)),
-    ...(own && { borderWidth: 0.4 * u, borderColor: look.yellow }),
-  }
-  const cells = <Cells columns={columns} item={item} index={index} isOwn={own} color={look.ink} />
-  if (!onPress) return <View style={[styles.row, box]}>{cells}</View>
-  return (
-    <RowButton onPress={press} style={[styles.row, box]}>
-      {cells}
-    </RowButton>
-  )
+  const backgroundColor = row.index % 2 ? '#ece8f8' : look.paper
+  return <TableRow {...row} color={look.ink} style={{ height: height * u, backgroundColor }} />
 }
 const PaperRow = memo(PlainRow) as typeof PlainRow
 
 const styles = StyleSheet.create({
-  table: { flex: 1, minHeight: 0, minWidth: 0 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  table: { flex: 1, minHeight: 0, minWidth: 0, alignSelf: 'stretch' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

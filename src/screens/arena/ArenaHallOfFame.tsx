@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react'
-import { FlatList, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Label, look, Panel, Picture, Rays, Spinner, useLayout, useTexts } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { RowButton } from '../../kit/buttons/RowButton'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear } from '../../rules/texts/timeTexts'
-import { ArenaPaper, Cells, type Column, rowLook } from './ArenaPaper'
 import { ArenaSeasons } from './ArenaSeasons'
 import { imgOf } from './ArenaTable'
 import { Score } from './Score'
@@ -54,14 +53,7 @@ export function ArenaHallOfFame(game: Props<typeof fromGame>) {
           <Spinner size={9} style={styles.waiting} />
         )}
       </Panel>
-      <ArenaPaper columns={columns} isLoading={!legends}>
-        <FlatList
-          data={legends?.seasons}
-          bounces={false}
-          keyExtractor={({ season }) => String(season)}
-          renderItem={({ item, index }) => <Season season={item} index={index} onPress={setCurrentView} />}
-        />
-      </ArenaPaper>
+      <Seasons seasons={legends?.seasons} open={setCurrentView} />
     </View>
   )
 }
@@ -91,49 +83,56 @@ function Winner({ username, wins, place }: { username: string; wins: number; pla
   )
 }
 
-const columns: readonly Column[] = [
-  { title: 'Season', flex: 1.5 },
-  { title: 'Date', flex: 1.5 },
-  { title: 'Winner', flex: 2.7 },
-  { title: 'Beast', flex: 0.8 },
-  { title: 'Rating', flex: 0.9 },
-  { title: 'Record', flex: 1.1 },
-  { title: 'Top 10', flex: 1.5 },
-]
-
-function Season({ season, index, onPress }: { season: PastSeason; index: number; onPress: (season: PastSeason) => void }) {
+function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (season: PastSeason) => void }) {
   const { u } = useLayout()
   const texts = useTexts()
-  const [winner] = season.top_ten as [SeasonWinner]
   const view: ViewStyle = { ...buttonFace(buttonKinds.pale, u), ...styles.view, width: 16 * u, height: 7.4 * u, borderRadius: 2.4 * u }
-  const text = (value?: string | number) => (
-    <Label size={3.3} weight={800} color={look.ink} align="center" lines={1}>
-      {value}
-    </Label>
-  )
-  return (
-    <RowButton onPress={() => onPress(season)} style={rowLook(index, 8.5 * u, u)}>
-      <Cells columns={columns}>
-        {text(`${season.season} (${season.total_users})`)}
-        {text(monthAndYear(Number(season.date_beginning), texts))}
-        <View key="winner" style={[styles.line, { gap: 0.6 * u }]}>
+  const columns: Column<PastSeason>[] = [
+    { name: 'season', title: 'Season', share: 1.5, cell: ({ season, total_users }) => `${season} (${total_users})` },
+    { name: 'date', title: 'Date', share: 1.6, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
+    {
+      name: 'winner',
+      title: 'Winner',
+      share: 2.5,
+      cell: season => (
+        <View style={[styles.line, { gap: 0.6 * u }]}>
           <Picture name="icons/trophy" size={5 * u} />
           <Label size={3.5} weight={900} color={look.ink} lines={1} verbatim>
-            {winner.username}
+            {winnerOf(season).username}
           </Label>
         </View>
-        <Beast key="beast" beast={imgOf(winner) ?? 'wolf'} type="face" size={7 * u} />
-        {text(winner.rating)}
-        <Score key="record" wins={winner.wins} losses={winner.losses} />
-        <View key="view" style={view}>
+      ),
+    },
+    {
+      name: 'beast',
+      title: 'Beast',
+      share: 0.9,
+      cell: season => <Beast beast={imgOf(winnerOf(season)) ?? 'wolf'} type="face" size={7 * u} />,
+    },
+    { name: 'rating', title: 'Rating', share: 0.9, cell: season => winnerOf(season).rating },
+    {
+      name: 'record',
+      title: 'Record',
+      share: 1.1,
+      cell: season => <Score wins={winnerOf(season).wins} losses={winnerOf(season).losses} />,
+    },
+    {
+      name: 'view',
+      title: 'Top 10',
+      share: 1.5,
+      cell: () => (
+        <View style={view}>
           <Label size={3.4} weight={900} color={look.ink}>
             {'View'}
           </Label>
         </View>
-      </Cells>
-    </RowButton>
-  )
+      ),
+    },
+  ]
+  return <PaperTable rows={seasons} columns={columns} height={8.5} onPress={open} />
 }
+
+const winnerOf = ({ top_ten: [winner] }: PastSeason) => winner!
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
@@ -141,6 +140,6 @@ const styles = StyleSheet.create({
   cup: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   view: { alignItems: 'center', justifyContent: 'center' },
   waiting: { alignSelf: 'center', marginTop: '20%' },
-  line: { flexDirection: 'row', alignItems: 'center', minWidth: 0, flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   fill: { flex: 1, minWidth: 0 },
 })

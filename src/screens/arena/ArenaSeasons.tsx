@@ -1,25 +1,17 @@
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } from '../../kit'
-import { RowButton } from '../../kit/buttons/RowButton'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import type { PastSeason } from './ArenaHallOfFame'
-import { ArenaPaper, Cells, type Column, rowLook } from './ArenaPaper'
 import { imgOf } from './ArenaTable'
-import { PlaceSign } from './PlaceSign'
 import { Score } from './Score'
 
 const fromGame = props('showModal')
 type Own = { season: PastSeason; setCurrentView: () => void }
-
-const columns: readonly Column[] = [
-  { title: 'Username', flex: 3, left: true },
-  { title: 'Beast', flex: 1 },
-  { title: 'Rating', flex: 1.2 },
-  { title: 'Record', flex: 1.2 },
-]
 
 /** The ten best of one season. */
 export const ArenaSeasons = withGame(fromGame, ({ season, setCurrentView, showModal }: Own & Props<typeof fromGame>) => {
@@ -31,6 +23,25 @@ export const ArenaSeasons = withGame(fromGame, ({ season, setCurrentView, showMo
       { text: 'CANCEL', cancels: true },
       { text: 'GO', onPress: () => showModal('userProfile', { username, item: { current_beast: beast } }) },
     ])
+  const columns: Column<SeasonWinner>[] = [
+    {
+      name: 'name',
+      title: 'Username',
+      share: 3,
+      isLeft: true,
+      cell: ({ username }, index) => (
+        <View style={[styles.line, { gap: u }]}>
+          <PlaceMedal place={index + 1} color={look.pill} />
+          <Label size={3.6} weight={900} color={look.ink} lines={1} verbatim>
+            {username}
+          </Label>
+        </View>
+      ),
+    },
+    { name: 'beast', title: 'Beast', share: 1, cell: winner => <Beast beast={imgOf(winner) ?? 'wolf'} type="face" size={7 * u} /> },
+    { name: 'rating', title: 'Rating', share: 1.2, cell: ({ rating }) => rating },
+    { name: 'record', title: 'Record', share: 1.2, cell: ({ wins, losses }) => <Score wins={wins} losses={losses} /> },
+  ]
   return (
     <View style={[styles.column, { gap: 1.2 * u }]}>
       <CornerButton sign="back" onPress={setCurrentView} style={{ top: -7.6 * u, left: 0 }} />
@@ -39,30 +50,7 @@ export const ArenaSeasons = withGame(fromGame, ({ season, setCurrentView, showMo
         <Label size={3.6} weight={900}>{`${day(season.date_beginning)} - ${day(season.date_ending)}`}</Label>
         <Label size={3.6} weight={800} align="right" style={styles.fill}>{`Users: ${season.total_users}`}</Label>
       </Panel>
-      <ArenaPaper columns={columns}>
-        <FlatList
-          data={season.top_ten}
-          bounces={false}
-          keyExtractor={({ username }) => username}
-          renderItem={({ item, index }) => (
-            <RowButton onPress={() => ask(item)} style={rowLook(index, 8.5 * u, u)}>
-              <Cells columns={columns}>
-                <View key="name" style={[styles.line, { gap: u }]}>
-                  <PlaceSign place={index + 1} />
-                  <Label size={3.6} weight={900} color={look.ink} lines={1} verbatim>
-                    {item.username}
-                  </Label>
-                </View>
-                <Beast key="beast" beast={imgOf(item) ?? 'wolf'} type="face" size={7 * u} />
-                <Label key="rating" size={3.6} weight={900} color={look.ink}>
-                  {item.rating}
-                </Label>
-                <Score key="record" wins={item.wins} losses={item.losses} />
-              </Cells>
-            </RowButton>
-          )}
-        />
-      </ArenaPaper>
+      <PaperTable rows={season.top_ten} columns={columns} height={8.5} onPress={ask} />
     </View>
   )
 })
@@ -70,6 +58,6 @@ export const ArenaSeasons = withGame(fromGame, ({ season, setCurrentView, showMo
 const styles = StyleSheet.create({
   column: { flex: 1, minHeight: 0 },
   head: { flexDirection: 'row', alignItems: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', minWidth: 0, flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   fill: { flex: 1 },
 })

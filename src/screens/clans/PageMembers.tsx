@@ -4,7 +4,8 @@ import type { Props as GameProps, props } from '../../game/withGame'
 import { Beast, Button, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
-import { type Column, Place, Table } from '../../kit/tables/Table'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { type Column, Table } from '../../kit/tables/Table'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 import { kindIn } from '../../rules/contests/clanWars'
 import { getTopSeasonFinish } from '../../rules/contests/seasons'
@@ -133,7 +134,7 @@ function Name({ row, index, isOwn, praise, children }: NameProps) {
   const league = row.tourny_league && row.tourny_league !== 'Bronze' ? row.tourny_league : undefined
   return (
     <View style={[styles.row, { gap: 0.8 * u }]}>
-      <Place index={index} isOwn={isOwn} />
+      <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
       <Beast beast={kindIn(row.beast)} type="face" size={7 * u} />
       {getTopSeasonFinish(row.season_finishes) === 1 && (
         <SpringWrapper onPress={praise} label="Arena champion" exact>

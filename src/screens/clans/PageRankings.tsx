@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Button, Label, look, Sign, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { type Column, Place, Table } from '../../kit/tables/Table'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { type Column, Table } from '../../kit/tables/Table'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { hasFought } from '../../rules/contests/clanWars'
 import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
@@ -43,7 +44,7 @@ export function PageRankings({ visit, curBeast, showModal, setCustom }: Props) {
       isLeft: true,
       cell: (row, index, isOwn) => (
         <View style={[styles.row, { gap: 1.2 * u }]}>
-          <Place index={index} isOwn={isOwn} />
+          <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
           <Banner name={row.name} size={8 * u} />
           <View style={styles.name}>
             <Label size={3.8} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim>

@@ -1,10 +1,10 @@
 import { useCallback } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
-import { Button, Label, look, Picture, percentColors, Spinner, Tabs, useLayout } from '../../kit'
+import { Button, Label, look, percentColors, Spinner, Tabs, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { RowList } from '../../kit/tables/RowList'
 import { hasGrades, type LoadedExam } from '../../requests/exams'
 import { type ExamHeader, type ExamUserRow, secondsToMinutes } from '../../rules/contests/exams'
@@ -19,7 +19,6 @@ type Props = { exam: LoadedExam; tab: Tab; table?: Table | 'failed'; tabPressHan
   'username' | 'class' | 'showModal'
 >
 
-const medals: readonly PictureName[] = ['icons/medal-gold', 'icons/medal-silver', 'icons/medal-bronze']
 const none: readonly number[] = []
 
 /** Who has taken the exam: all, the graduates or a class. */
@@ -107,19 +106,10 @@ function UserRow({ row, index, isOwn, onPress, style }: RowProps) {
     : { backgroundColor: index % 2 ? '#ece8f8' : look.paper }
   const { back, text } = percentColors(Number(percentage))
   const isFinished = percentage !== '0.0'
-  const medal = isFinished && medals[rank - 1]
   return (
     <RowButton onPress={() => onPress(username)} label={username} style={[style, rowStyle(u), ground]}>
       <View style={{ flex: shares[0], flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, minWidth: 0 }}>
-        <View style={{ width: 7 * u, alignItems: 'center' }}>
-          {medal ? (
-            <Picture name={medal} size={7 * u} />
-          ) : (
-            <Label size={rank > 999 ? 2.9 : 3.9} weight={900} color={color} lines={1}>
-              {rank}
-            </Label>
-          )}
-        </View>
+        <PlaceMedal place={rank} size={7} color={color} hasMedal={isFinished} />
         <Label verbatim size={3.9} weight={900} color={color} lines={1} style={{ flexShrink: 1 }}>
           {username}
         </Label>

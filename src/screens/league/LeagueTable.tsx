@@ -5,7 +5,7 @@ import { Beast, Button, Label, look, percentColors, Spinner, Tabs, useLayout } f
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
 import { type Caption, OwnRowList } from '../../kit/tables/OwnRowList'
-import { RankMedal } from '../../kit/tables/RankMedal'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { League } from '../../requests/league'
 import { kindOf } from '../../rules/beasts/beastNames'
 import { attackKeys, getNextAttack, getTotalPoints, type LeagueMemberRow } from '../../rules/contests/league'
@@ -146,7 +146,7 @@ const MemberRow = memo(({ row, place, isOwn, onPress }: RowProps) => {
   return (
     <RowButton onPress={() => onPress(row)} label={row.username} style={[styles.row, box]}>
       <View style={{ flex: shares.place, alignItems: 'center' }}>
-        <RankMedal place={place} color={color} />
+        <PlaceMedal place={place} color={color} />
       </View>
       <View style={[styles.row, { flex: shares.name, gap: u, minWidth: 0 }]}>
         <Beast beast={kindOf(row.beast) ?? 'wolf'} type="face" size={6.4 * u} />

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
 import { Flag } from '../../kit/pictures/CourseFlag'
-import { PaperPlace } from '../../kit/tables/PaperPlace'
-import { PaperTable } from '../../kit/tables/PaperTable'
-import type { Column } from '../../kit/tables/Table'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
 import { checkUsername, getTopTen, getTournamentTypeName, isSameName, type TopTenEntry } from '../../rules/contests/brackets'
@@ -74,7 +73,9 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
       name: 'place',
       title: '',
       share: 0.5,
-      cell: (_, index, isOwn) => (record.type === FINAL ? <PaperPlace index={index} isOwn={isOwn} /> : `${index + 1}.`),
+      cell: (_, index, isOwn) => (
+        <PlaceMedal place={index + 1} size={6} color={isOwn ? look.gold : look.ink} hasDot hasMedal={record.type === FINAL} />
+      ),
     },
     {
       name: 'username',

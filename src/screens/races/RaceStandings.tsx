@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
-import { Beast, Label, look, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Beast, Label, look, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { type RacePlayer, UNFINISHED } from '../../rules/contests/raceRecords'
 import { calculatePercentage } from '../../rules/contests/races'
 import { secondsToFullTime } from '../../rules/texts/timeTexts'
 
-const medals: readonly PictureName[] = ['icons/medal-gold', 'icons/medal-silver', 'icons/medal-bronze']
 const GONE = 'rgb(198, 198, 198)'
 const ROW = 8
 
@@ -60,17 +59,10 @@ function Row({ racer, place, isOwn, showFlags, onPress }: RowProps) {
     backgroundColor: isOwn ? look.pill : look.deepBlue,
     ...(isOwn ? { borderWidth: 0.4 * u, borderColor: look.yellow } : { boxShadow: `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.14)` }),
   }
-  const medal = medals[place]
   return (
     <Animated.View style={[styles.row, { transform: [{ translateY: y }] }]}>
       <SpringWrapper onPress={onPress} toValue={0.98} exact myStyle={box}>
-        {medal ? (
-          <Picture name={medal} size={5.8 * u} label={`${place + 1}`} />
-        ) : (
-          <Label size={3.4} weight={900} align="center" style={{ width: 5.8 * u }}>
-            {place + 1}
-          </Label>
-        )}
+        <PlaceMedal place={place + 1} size={5.8} />
         {!!time && <Beast beast={icon} type="faceProfile" size={6 * u} />}
         <View style={styles.name}>
           <Label verbatim size={3.4} weight={time ? 900 : 800} color={color} lines={1}>

@@ -4,10 +4,9 @@ import { GameContext } from '../../game/withGame'
 import { Beast, Button, Label, look, Picture, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
-import { PaperPlace } from '../../kit/tables/PaperPlace'
-import { PaperRows, PaperTable } from '../../kit/tables/PaperTable'
+import { type Column, PaperRows, PaperTable } from '../../kit/tables/PaperTable'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { Disc } from '../../kit/tables/PlaceRewards'
-import type { Column } from '../../kit/tables/Table'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
 import { isSameName } from '../../rules/contests/brackets'
 import { getHeatNumber } from '../../rules/contests/races'
@@ -83,7 +82,7 @@ function Racer({ username, flag, index, own, icon }: RacerProps) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: u }]}>
-      <PaperPlace index={index} isOwn={own} />
+      <PlaceMedal place={index + 1} size={6} color={own ? look.gold : look.ink} hasDot />
       {icon && <Beast beast={icon} type="faceProfile" size={6 * u} />}
       <Label size={3.6} weight={900} color={own ? look.gold : look.ink} lines={1} verbatim>
         {username}

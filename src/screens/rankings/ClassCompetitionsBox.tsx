@@ -4,7 +4,7 @@ import { Beast, Button, CourseContext, Label, look, Picture, Pulse, Spinner, Spr
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
-import { RankMedal } from '../../kit/tables/RankMedal'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
 import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
@@ -106,7 +106,7 @@ function RewardPanel({ finished, reward, collect }: { finished: string; reward: 
   const { u } = useLayout()
   return (
     <View style={[styles.grow, styles.middle, styles.reward, { gap: 1.4 * u, padding: 1.4 * u }]}>
-      <RankMedal place={reward.rank} color={look.ink} size={7} />
+      <PlaceMedal place={reward.rank} size={11} color={look.ink} />
       <Label size={5} weight={900} color={look.ink}>
         Congratulations!
       </Label>
@@ -160,9 +160,7 @@ function StandingRow({ row, place, isOwn, isClass, gap, isAhead, open }: RowProp
   const name = isClass ? makeNumberWord(username) : username
   return (
     <RowButton onPress={() => open(row)} label={String(name)} style={[styles.row, box]}>
-      <View style={[styles.middle, { width: 6 * u }]}>
-        <RankMedal place={place} color={color} size={3.4} />
-      </View>
+      <PlaceMedal place={place} size={5.6} color={color} />
       <Label size={3.1} weight={900} color={color} lines={1} verbatim style={styles.grow}>
         {name}
       </Label>

@@ -4,7 +4,7 @@ import { Beast, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../
 import { RowButton } from '../../kit/buttons/RowButton'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
-import { RankMedal } from '../../kit/tables/RankMedal'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { kindOf } from '../../rules/beasts/beastNames'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import { NO_SEASON_RANK } from '../../rules/contests/seasons'
@@ -109,7 +109,7 @@ const StudentRow = memo(({ row, place, isOwn, openProfile, onChampion }: RowProp
   return (
     <RowButton onPress={() => openProfile(row)} label={row.username} style={[styles.row, box]}>
       <View style={[styles.middle, { flex: PLACE }]}>
-        <RankMedal place={place} color={color} />
+        <PlaceMedal place={place} color={color} />
       </View>
       <View style={[styles.row, { flex: NAME, gap: u, minWidth: 0 }]}>
         <Beast beast={kindOfRow(row)} type="face" size={6.2 * u} />

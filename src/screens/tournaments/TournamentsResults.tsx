@@ -3,8 +3,8 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Spinner, Tabs, useLayout, useTexts } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
-import { PaperTable } from '../../kit/tables/PaperTable'
-import { type Column, Place } from '../../kit/tables/Table'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, isSameName, type WinnerTally } from '../../rules/contests/brackets'
@@ -100,7 +100,7 @@ function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: Le
             const own: ViewStyle | false = isOwn && { borderWidth: 0.4 * u, borderColor: look.yellow, backgroundColor: look.pill }
             return (
               <View style={[styles.row, { height, gap: 0.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 0.6 * u }, own]}>
-                <Place index={index} isOwn={isOwn} />
+                <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
                 <Label size={3.3} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={styles.fill}>
                   {item.username}
                 </Label>
