@@ -1,8 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { BracketResults } from '../../rules/contests/tournamentRecords'
 import { Label, look, Picture, useLayout } from '..'
-
-const discs = ['#ffc83d', '#d6def2', '#e59c5e', '#e59c5e']
+import { PlaceDisc } from './PlaceDisc'
 
 type Props = {
   results: BracketResults
@@ -25,7 +24,7 @@ export function PlaceRewards({ results, rewards }: Props) {
     <View style={box}>
       {lines.map(([username, coins, place], line) => (
         <View key={String(line)} style={[styles.row, { gap: 0.8 * u, height: 4.1 * u }]}>
-          <Disc place={place} color={discs[line]!} />
+          <PlaceDisc place={place} />
           <Label size={3} weight={800} lines={1} verbatim style={styles.name}>
             {username}
           </Label>
@@ -35,28 +34,6 @@ export function PlaceRewards({ results, rewards }: Props) {
           <Picture name="icons/coins" size={3.4 * u} />
         </View>
       ))}
-    </View>
-  )
-}
-
-/** The number of a place on its metal. */
-export function Disc({ place, color = discs[place - 1] }: { place: number; color?: string }) {
-  const { u } = useLayout()
-  const disc: ViewStyle = {
-    width: 3.6 * u,
-    height: 3.6 * u,
-    borderRadius: 2 * u,
-    borderWidth: 0.3 * u,
-    borderColor: look.ink,
-    backgroundColor: color,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
-  return (
-    <View style={disc}>
-      <Label size={2.3} weight={900} color={look.ink}>
-        {place}
-      </Label>
     </View>
   )
 }

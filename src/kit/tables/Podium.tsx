@@ -6,6 +6,7 @@ import { Label, look, Picture, Rays, useLayout } from '..'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Confetti } from '../motion/Confetti'
 import { Blink, Reveal } from '../motion/Reveal'
+import { PlaceDisc } from './PlaceDisc'
 
 export type Placed = {
   username: string
@@ -21,14 +22,13 @@ type Stand = {
   size: number
   light: string
   dark: string
-  disc: string
 }
 
 /** As they stand, from left to right. The champion is called last. */
 const stands: readonly Stand[] = [
-  { place: 2, at: 5_500, height: '34%', picture: 'icons/medal-silver', size: 17, light: '#d6def2', dark: '#c0c3e0', disc: '#dfe6fb' },
-  { place: 1, at: 6_500, height: '46%', picture: 'icons/trophy', size: 22, light: '#ffcb3d', dark: '#eeae3a', disc: '#ffcf3f' },
-  { place: 3, at: 4_500, height: '27%', picture: 'icons/medal-bronze', size: 15, light: '#e59c5e', dark: '#d18a50', disc: '#e8a268' },
+  { place: 2, at: 5_500, height: '34%', picture: 'icons/medal-silver', size: 17, light: '#d6def2', dark: '#c0c3e0' },
+  { place: 1, at: 6_500, height: '46%', picture: 'icons/trophy', size: 22, light: '#ffcb3d', dark: '#eeae3a' },
+  { place: 3, at: 4_500, height: '27%', picture: 'icons/medal-bronze', size: 15, light: '#e59c5e', dark: '#d18a50' },
 ]
 const CONFETTI = 7_000
 
@@ -54,7 +54,7 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
 
 function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
   const { u } = useLayout()
-  const { place, at, height, picture, size, light, dark, disc } = stand
+  const { place, at, height, picture, size, light, dark } = stand
   const isFirst = place === 1
   const block: ViewStyle = {
     height,
@@ -69,20 +69,6 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
     justifyContent: 'center',
     paddingHorizontal: u,
   }
-  const sign: ViewStyle = {
-    position: 'absolute',
-    left: 0.6 * u,
-    top: -3.4 * u,
-    width: 5.6 * u,
-    height: 5.6 * u,
-    borderRadius: 3 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: disc,
-    alignItems: 'center',
-    justifyContent: 'center',
-    zIndex: 2,
-  }
   return (
     <View style={{ flex: isFirst ? 1.15 : 1, minWidth: 0, height: '100%', justifyContent: 'flex-end', zIndex: isFirst ? 1 : 0 }}>
       {winner && (
@@ -95,10 +81,8 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
         </Reveal>
       )}
       <View style={block}>
-        <View style={sign}>
-          <Label size={3.4} weight={900} color={look.ink}>
-            {place}
-          </Label>
+        <View style={{ position: 'absolute', left: 0.6 * u, top: -3.4 * u, zIndex: 2 }}>
+          <PlaceDisc place={place} size={5.6} />
         </View>
         {winner && (
           <Reveal at={at} style={styles.words}>

@@ -1,9 +1,10 @@
-import { memo, type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, Picture, Sign, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Beast, Label, look, Picture, Sign, SpringWrapper, useReducedMotion } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { halves } from '../../kit/pictures/tones'
+import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { Moving } from '../../platform/moving'
 import { endless, type Motion, soft } from '../../platform/poses'
 import type { RacePlayer } from '../../rules/contests/raceRecords'
@@ -110,36 +111,6 @@ function Board({ racer, race, place, isWaiting, isOwn, track }: BoardProps) {
       {isWatched && <Sign name="eye" size={3.4} color="#ff5c50" />}
     </View>
   )
-}
-
-const discs = ['#ffc83d', '#d5ddf0', '#e39a5c']
-
-/** A place in the colour of its medal. `size` in u. */
-export function PlaceDisc({ place, size }: { place: number; size: number }) {
-  const isMedal = place <= discs.length
-  return (
-    <Disc size={size} color={discs[place - 1] ?? look.frame}>
-      <Label verbatim size={size * 0.62} weight={900} color={isMedal ? look.ink : look.white}>
-        {place}
-      </Label>
-    </Disc>
-  )
-}
-
-function Disc({ size, color, children }: { size: number; color: string; children: ReactNode }) {
-  const { u } = useLayout()
-  const disc: ViewStyle = {
-    width: size * u,
-    height: size * u,
-    borderRadius: size * u,
-    borderWidth: 0.35 * u,
-    borderColor: look.ink,
-    backgroundColor: color,
-    alignItems: 'center',
-    justifyContent: 'center',
-    flexShrink: 0,
-  }
-  return <View style={disc}>{children}</View>
 }
 
 const trot = (size: number): Motion => ({

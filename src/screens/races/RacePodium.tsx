@@ -3,8 +3,8 @@ import { Label, look, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { DropIn } from '../../kit/motion/DropIn'
 import { halves } from '../../kit/pictures/tones'
+import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { type RacePlayer, UNFINISHED } from '../../rules/contests/raceRecords'
-import { PlaceDisc } from './Lane'
 
 const steps = [
   { place: 2, height: 15, light: '#d8dff4', dark: '#bfc2e0' },

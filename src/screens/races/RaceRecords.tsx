@@ -5,7 +5,7 @@ import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { Disc } from '../../kit/tables/PlaceRewards'
+import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
 import { checkUsername, getTournamentTypeName, isSameName } from '../../rules/contests/brackets'
@@ -82,7 +82,7 @@ function RacerCell({ name, time, flag, place, isOwn }: RacerProps) {
   if (!name && !time) return null
   return (
     <View style={[styles.row, { gap: 0.8 * u }]}>
-      {place !== undefined && <Disc place={place} />}
+      {place !== undefined && <PlaceDisc place={place} />}
       <View style={styles.shrink}>
         <View style={[styles.row, { gap: 0.8 * u }]}>
           <Label size={3.2} weight={800} color={isOwn ? look.frame : look.ink} lines={1} verbatim>

@@ -5,8 +5,8 @@ import { Beast, Button, Label, look, Picture, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperRows, PaperTable } from '../../kit/tables/PaperTable'
+import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { Disc } from '../../kit/tables/PlaceRewards'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
 import { isSameName } from '../../rules/contests/brackets'
 import { getHeatNumber } from '../../rules/contests/races'
@@ -193,7 +193,7 @@ function Finisher({ match, place, number }: { match: EventMatch; place: 'first' 
   if (!username) return null
   return (
     <View style={[styles.row, { gap: 0.6 * u }]}>
-      <Disc place={number} />
+      <PlaceDisc place={number} />
       <View style={styles.shrink}>
         <View style={[styles.row, { gap: 0.6 * u }]}>
           <Label size={3} weight={800} color={look.ink} lines={1} verbatim>
