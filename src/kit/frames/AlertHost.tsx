@@ -4,7 +4,7 @@ import { Button } from '../buttons/Button'
 import { useLayout } from '../layout'
 import { Label } from '../texts/Label'
 import { alerts, type Question } from './alerts'
-import { Frame } from './Panel'
+import { Frame } from './Frame'
 import { Window } from './Window'
 
 /** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */

@@ -5,7 +5,7 @@ import { useLayout } from '../layout'
 import { darker } from '../pictures/tones'
 import { Label } from '../texts/Label'
 import type { AlertRecord } from './alerts'
-import { Frame } from './Panel'
+import { Frame } from './Frame'
 import { Window } from './Window'
 
 type Cleared = { showAlert: ''; showAlertButton: null }

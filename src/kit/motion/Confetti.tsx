@@ -1,32 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { Label, Light, useLayout, useReducedMotion, VectorAnimation } from '..'
-import { Ribbon } from '../frames/Ribbon'
-import { PopIn } from './PopIn'
-
-/** What was achieved, on a ribbon under a shower of paper. */
-export function Congratulation({ text }: { text: string }) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
-  return (
-    <>
-      <Light size={responsiveWidth(130)} opacity={0.24} glow={0} style={{ bottom: responsiveHeight(10) }} />
-      <Confetti />
-      <PopIn origin="center" style={[StyleSheet.absoluteFill, styles.still]}>
-        <Ribbon height={14} style={{ top: responsiveHeight(70) }}>
-          <Label size="title" outline align="center" lines={2} style={{ paddingHorizontal: 2 * u }}>
-            {text}
-          </Label>
-        </Ribbon>
-      </PopIn>
-    </>
-  )
-}
+import { useReducedMotion, VectorAnimation } from '..'
 
 /** Cannons of paper, fired once. */
 export const Confetti = () =>
   useReducedMotion() ? null : (
-    <View style={[StyleSheet.absoluteFill, styles.still]}>
+    <View style={{ ...StyleSheet.absoluteFill, pointerEvents: 'none' }}>
       <VectorAnimation name="confetti-cannons" />
     </View>
   )
-
-const styles = StyleSheet.create({ still: { pointerEvents: 'none' } })

@@ -1,9 +1,6 @@
-import { useEffect, useState } from 'react'
-import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { useOwner } from '../../platform/owner'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { Vector } from '../../platform/vector'
 import { look } from '../colors'
-import { useNativeDriver } from '../motion/easing'
 import { Picture } from './Picture'
 import { signs } from './signs'
 
@@ -24,24 +21,6 @@ export const Close = ({ height }: { height: number }) => (
     ]}
   />
 )
-
-/** Fills its parent and blinks. */
-export function Arrow() {
-  const owner = useOwner()
-  const [opacity] = useState(() => new Animated.Value(0.9))
-  useEffect(() => {
-    let shown = true
-    return owner.every(600, () => {
-      shown = !shown
-      Animated.timing(opacity, { toValue: shown ? 0.9 : 0, duration: 0, useNativeDriver }).start()
-    })
-  }, [owner, opacity])
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity, pointerEvents: 'none' }]}>
-      <Picture name="arrow" style={StyleSheet.absoluteFill} />
-    </Animated.View>
-  )
-}
 
 const full = [
   { d: signs.star, fill: look.ink, stroke: look.ink, strokeWidth: 2.6 },

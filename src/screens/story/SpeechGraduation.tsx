@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, look, soundPlayer, useLayout } from '../../kit'
-import { Congratulation } from '../../kit/motion/Confetti'
+import { Congratulation } from '../../kit/motion/Congratulation'
 import { Fade } from '../../kit/motion/Fade'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
