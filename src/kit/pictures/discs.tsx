@@ -1,5 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { Label, look, Picture, useLayout } from '..'
+import { look } from '../colors'
+import { useLayout } from '../layout'
+import { Label } from '../texts/Label'
+import { Picture } from './Picture'
 
 type DiscProps = { height: number; text: string; color: string; style?: StyleProp<ViewStyle> }
 
