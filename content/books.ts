@@ -1,6 +1,6 @@
 import type { BookQuestion, BookQuestions, BookRecord, BookWord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
-import { cells, type Line, readLines, splitPair } from './source'
+import { cells, type Line, readLines, splitPair } from './textFiles'
 
 type Question = { question: string; answers: string[]; reward: string; place: string }
 export type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }

@@ -5,7 +5,7 @@ import { buildGrammar } from './grammar'
 import { buildLetters } from './letters'
 import { readWords } from './readings'
 import { bare, buildSentences, matchSentences } from './sentences'
-import { readLines } from './source'
+import { readLines } from './textFiles'
 import { buildWords } from './words'
 
 const foldAccents = (text: string) =>

@@ -1,5 +1,5 @@
 import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course/courseRecords'
-import { localObj } from '../src/rules/course/studyLanguages'
+import { courseTable } from '../src/rules/course/studyLanguages'
 import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
@@ -7,7 +7,7 @@ import { readGrammar, readGrammarTranslations } from './grammar'
 import { readWords } from './readings'
 import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
-import { type Line, readLines } from './source'
+import { type Line, readLines } from './textFiles'
 import { type MeaningList, readMeanings, readTranslations } from './words'
 
 type Vocab = Omit<VocabPart, 'dateUpdated'>
@@ -33,7 +33,7 @@ const least = { commonWords: 12, verbs: 12, numbers: 9, sentences: 6, grammar: 4
 /** What the courses promise that players can choose. Words and verbs count together, by section. */
 const promised = { sentences: 40, grammar: 16, books: 26 }
 const promisedWords = [40, 60, 100, 140, 200, 250, 280, 310, 350, 350, 350, 350, 350, 350, 350]
-const isOffered = ({ id }: Course) => Object.values(localObj).some(course => course.id === id && course.finished)
+const isOffered = ({ id }: Course) => Object.values(courseTable).some(course => course.id === id && course.finished)
 
 /** So many items of a section must be able to stand beside each other: five options and four spares. */
 const UNLIKE = 9

@@ -1,7 +1,7 @@
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { headerRow, sections } from './sections'
-import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './source'
+import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './textFiles'
 
 export type GrammarRow = {
   prompt: string

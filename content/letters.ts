@@ -1,7 +1,7 @@
 import type { CourseList } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { headerRow, sections } from './sections'
-import { cells, readHeader, readLines } from './source'
+import { cells, readHeader, readLines } from './textFiles'
 
 /** "к | кот | k | kitten": letter, a word with it, its reading, an English word with the reading. */
 export function buildLetters(course: Course): CourseList | undefined {

@@ -1,7 +1,7 @@
 import { nativeWords } from '../src/questions/readings'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
-import { readLines, splitPair } from './source'
+import { readLines, splitPair } from './textFiles'
 
 /** What stands on tiles, options and in questions. Letters have no reading there: it is their answer. */
 const textsOf = ({ type, which, spanish, options, alt, english }: WordRecord): string[] =>

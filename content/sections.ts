@@ -1,5 +1,5 @@
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
-import type { Header } from './source'
+import type { Header } from './textFiles'
 
 /** The entrance, eight grades and six packs. */
 export const SECTIONS = 15

@@ -1,7 +1,7 @@
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
-import { cells, type Header, readHeader, readLines, splitPair } from './source'
+import { cells, type Header, readHeader, readLines, splitPair } from './textFiles'
 import { asHeard } from './words'
 
 /** The most tiles that a sentence question lays out. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { loadCourse } from '../content'
-import { makeSentence } from '../src/questions/answers'
+import { makeSentence } from '../src/questions/answerOptions'
 import { textOf } from '../src/questions/choiceQuestion'
 import { onlyShowFirstTwo } from '../src/questions/textForms'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'

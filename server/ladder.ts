@@ -1,4 +1,4 @@
-import { keepLarge } from './store/kept'
+import { keepLarge } from './store/cache'
 import type { Store } from './store/store'
 
 /**

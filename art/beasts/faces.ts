@@ -90,3 +90,18 @@ export const beak: HeadPart = ({ face, palette, turn, shift }) => {
   face.fill(ellipse(x - 8, y - 1, 13, 5, -12), '#ffffff', 0.5)
   face.fill(ellipse(x - 16 - 4 * turn, y + 8, 3.5, 3), ink)
 }
+
+/** A ring through the nose. */
+export const noseRing: HeadPart = ({ face, turn }) => {
+  const x = -14.4 * turn
+  const ring = stroke([x - 15, 70], [x - 16, 88], [x, 97], [x + 16, 88], [x + 15, 70])
+  face.line(ring, 12).line(ring, 6, '#ffc83d')
+}
+
+/** A forked tongue. */
+export const tongue: HeadPart = ({ face, shift, turn }) => {
+  const x = -shift - 10 * turn
+  const prongs = [stroke([x, 60], [x - 2, 80], [x - 12, 92]), stroke([x - 2, 78], [x + 10, 92])]
+  for (const prong of prongs) face.line(prong, 9, ink)
+  for (const prong of prongs) face.line(prong, 4.5, '#ff5a7a')
+}

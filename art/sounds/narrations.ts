@@ -1,12 +1,12 @@
 import { execFileSync } from 'node:child_process'
-import { levelData } from '../../src/rules/school/gradeStory'
+import { gradeStories } from '../../src/rules/school/gradeStory'
 import { ffmpeg } from './tools'
 
 /** The splash shows its first line after this pause, and the clip starts with it. */
 const PAUSE = 1.5
 
 /** The lines of each grade's splash, spoken in Spanish: the second one begins when its text shows. */
-export const narrations = levelData.map(({ key, spanish_1, spanish_2, half, duration }) => ({
+export const narrations = gradeStories.map(({ key, spanish_1, spanish_2, half, duration }) => ({
   name: key.replace('L', 'l'),
   lines: [spanish_1, spanish_2] as const,
   second: half / 1000 - PAUSE,

@@ -2,8 +2,8 @@ import { contactSheet, type Picture, type Sheet, svg } from '../drawing'
 import { STEPS, waterfall } from './ground/waterfall'
 import { itemPictures } from './items'
 import { mapPictures } from './mapPictures'
+import { records } from './mapRecords'
 import { CELL, part, placed } from './paint'
-import { records } from './records'
 import { tilePictures } from './tiles'
 
 const [WIDE, HIGH, COLUMNS] = [2 * CELL, 3 * CELL, 4]

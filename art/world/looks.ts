@@ -1,8 +1,8 @@
 import { mix } from '../drawing'
+import { codesOf } from './allThings'
 import { type Layers, WIDTH } from './compile/grid'
 import { type Piece, pieces } from './ground/pieces'
 import { cloth } from './ground/walls'
-import { codesOf } from './objects'
 import { area, bar, dot, numbers, oval, placed, streak } from './paint'
 
 // What tells the halls and tents apart. Their codes are the same: a map with a look shows some of them with another picture.

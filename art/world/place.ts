@@ -5,7 +5,7 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { renderAsync } from '@resvg/resvg-js'
-import { codesOf, things } from './objects'
+import { codesOf, things } from './allThings'
 import places from './places.json'
 import { spare, tile } from './tiles'
 

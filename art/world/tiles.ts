@@ -16,7 +16,7 @@ import './ground/snow'
 import './ground/stage'
 import './ground/walls'
 import './ground/woods'
-import './objects'
+import './allThings'
 
 /** Tiles are shown up to 45 points wide, on screens with two to three dots a point. */
 const SIZE = 96

@@ -4,7 +4,7 @@ import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { DAY, HOUR } from '../../src/rules/clock'
 import { convertGradeToString, getVocabGrade } from '../../src/rules/course/grades'
 import { ARENA_LVL } from '../../src/rules/levelGates'
-import { messages } from '../../src/rules/social/quickMessages'
+import { quickMessages } from '../../src/rules/social/quickMessages'
 import { weeklyEvent } from '../calendar/events'
 import { weekOf } from '../calendar/periods'
 import { keyOf, lockPlayer, type Player } from '../players/players'
@@ -130,7 +130,7 @@ export async function recordAttack(store: Store, { player, language, beast: targ
     await standingOf(store, attacker.key, language, arena, time),
     await standingOf(store, player.key, language, arena, time),
   ]
-  const says = luckOf('talk', player.key, time) < 0.5 ? pick(messages(language).attack, 'words', player.key, time) : ''
+  const says = luckOf('talk', player.key, time) < 0.5 ? pick(quickMessages(language).attack, 'words', player.key, time) : ''
   const id = `${time}-${attacker.username}>${player.username}`
   const timestamp = secondsOf(time)
   await insertBattle(store, {

@@ -1,6 +1,6 @@
 import type { CollarRecord } from '../../src/rules/beasts/beastRecords'
 import { getPosition } from '../../src/rules/contests/places'
-import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import { chestRewards } from '../../src/rules/rewards/chestRewards'
 import type { ArenaRankReward } from '../../src/rules/rewards/rewardRecords'
 
 /** Rewards go by brackets of places, and the game reads these labels to the letter. */
@@ -16,6 +16,6 @@ export const rewardsText = (rewards: readonly ([amount: number, type: ArenaRankR
     rewards.map((reward, place): ArenaRankReward => {
       const name = brackets[place]!
       if (typeof reward !== 'string') return { name, amount: reward[0], type: reward[1], collar: 'none' }
-      return { name, amount: 1, type: 'collar', collar: arrayOfChestRewards.find(({ name }) => name === reward) as CollarRecord }
+      return { name, amount: 1, type: 'collar', collar: chestRewards.find(({ name }) => name === reward) as CollarRecord }
     }),
   )

@@ -1,5 +1,5 @@
 import type { CollarRecord } from '../../src/rules/beasts/beastRecords'
-import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import { chestRewards } from '../../src/rules/rewards/chestRewards'
 import type { RewardCounter, RewardItem, SeasonRow } from '../../src/rules/rewards/rewardRecords'
 import { pick } from '../simulated/luck'
 import { grownBeast } from './events'
@@ -49,7 +49,7 @@ function treasure(level: number, season: number): RewardItem | undefined {
     const { id: _, ...details } = grownBeast(img, found.level)
     return { type: 'beast', amount: 1, details, collected: false }
   }
-  const collar = arrayOfChestRewards.find(({ name }) => name === found.collar) as CollarRecord
+  const collar = chestRewards.find(({ name }) => name === found.collar) as CollarRecord
   return { type: 'collar', amount: 1, collar, collected: false }
 }
 

@@ -2,7 +2,7 @@ import { getCurrentBeast } from '../../src/rules/beasts/beastGrowth'
 import { beasts } from '../../src/rules/beasts/beastKinds'
 import type { BeastRecord, CollarRecord, NewBeast } from '../../src/rules/beasts/beastRecords'
 import type { Chance } from '../../src/rules/chance'
-import { arrayOfChestRewards } from '../../src/rules/rewards/chestRewards'
+import { chestRewards } from '../../src/rules/rewards/chestRewards'
 import type { RewardCounter, RewardItem } from '../../src/rules/rewards/rewardRecords'
 import { type DrawnSpirit, drawSpirit } from './spirits'
 import { type Weighted, weighted } from './weights'
@@ -32,7 +32,7 @@ const beast: Draw = luck => ({ type: 'beast', details: newborn(weighted(rareBeas
 
 /** The better half of what ordinary chests hold. */
 const COMMON_COLLAR = 100
-const collars: Weighted<CollarRecord> = arrayOfChestRewards.flatMap(item =>
+const collars: Weighted<CollarRecord> = chestRewards.flatMap(item =>
   item.amount === undefined && item.rarity < COMMON_COLLAR ? [[item.rarity, item] as const] : [],
 )
 

@@ -4,7 +4,7 @@ import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../
 import { brackets } from '../calendar/placeRewards'
 import { answersIn, ratingIn } from '../simulated/deeds'
 import { automaticClasses, beastOf, simulatedPlayers } from '../simulated/players'
-import { keepAWhile } from '../store/kept'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { badgeOf } from './badges'
 import { classNameOf, classSizes, isAutomatic } from './members'

@@ -1,4 +1,4 @@
-import { GRADUATE } from '../../src/rules/levelGates'
+import { GRADUATE } from '../../src/rules/course/grades'
 import { countForEvents } from '../events/scores'
 import type { Company } from '../ladder'
 import { addAward } from '../players/awards'

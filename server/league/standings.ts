@@ -1,6 +1,6 @@
 import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { type AttackKey, attackKeys, type LeagueMemberRow } from '../../src/rules/contests/league'
-import { GRADUATE } from '../../src/rules/levelGates'
+import { GRADUATE } from '../../src/rules/course/grades'
 import { companyIn, entriesOf, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { fightBosses } from '../simulated/contests'

@@ -1,5 +1,5 @@
 import { careerOf, simulatedPlayers } from '../simulated/players'
-import { keepLarge } from '../store/kept'
+import { keepLarge } from '../store/cache'
 import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>

@@ -1,5 +1,5 @@
 import { loadCourse } from '../../content'
-import { areAlike } from '../../src/questions/answers'
+import { areAlike } from '../../src/questions/answerOptions'
 import { itemsOf } from '../../src/questions/itemPool'
 import { type Chance, drawOne, shuffle } from '../../src/rules/chance'
 import type { RaceQuestion, RaceSettings } from '../../src/rules/contests/raceRecords'

@@ -1,7 +1,7 @@
 import type { Namespace, Socket } from 'socket.io'
 import { courseIds } from '../../content/courses'
 import type { RaceSettings } from '../../src/rules/contests/raceRecords'
-import { grades, types } from '../../src/rules/contests/races'
+import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
 import type { Player } from '../players/players'
@@ -164,8 +164,8 @@ class Visitor {
 /** What the form of a room can send, or nothing. */
 function settingsOf(sent: { [Name in keyof RaceSettings]: unknown }): RaceSettings | undefined {
   const { players, total, coinsRequired, showFlags } = sent
-  const type = types.find(({ id }) => id === sent.type)?.id
-  const grade = grades.find(({ id }) => id === sent.grade)?.id
+  const type = raceTypes.find(({ id }) => id === sent.type)?.id
+  const grade = raceGrades.find(({ id }) => id === sent.grade)?.id
   if (type === undefined || grade === undefined || !isWhole(players, 1, 10) || !isWhole(total, 10, 100)) return undefined
   if (!isWhole(coinsRequired, 0, HIGHEST_FEE)) return undefined
   return { players, total, type, grade, showFlags: showFlags === true, coinsRequired }

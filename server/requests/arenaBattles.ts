@@ -8,11 +8,11 @@ import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { demandPairing } from '../clans/duels'
 import { refuse } from '../context'
 import { lockPlayer, type Player } from '../players/players'
-import { anything, count, course, name, number, optional, request, type Schema, text } from '../request'
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 import { demandMatch } from '../tournaments/matches'
+import { anything, count, course, name, number, optional, request, type Schema, text } from './request'
 
 const positive: Schema = { type: 'number', exclusiveMinimum: 0 }
 const textOrNull: Schema = { ...text, nullable: true }

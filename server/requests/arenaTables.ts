@@ -1,8 +1,8 @@
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import type { PlayerSnapshot } from '../../src/state/playerSnapshot'
+import { battlesOf, listBattles, openDefenses, tellResults } from '../arena/battleLists'
 import { bringAttacks } from '../arena/company'
 import { leaderRows } from '../arena/leaders'
-import { battlesOf, listBattles, openDefenses, tellResults } from '../arena/lists'
 import { type Arena, joinArena as join, seasonOf } from '../arena/ratings'
 import { bestFinishes, finishedSeasons } from '../arena/seasons'
 import { arenaRow, arenaStandings, withBeasts } from '../arena/standings'
@@ -13,11 +13,11 @@ import { bringOwnWarAttacks } from '../clans/turning'
 import { findWar, places } from '../clans/wars'
 import { refuse } from '../context'
 import { keyOf, type Player } from '../players/players'
-import { anything, course, flag, name, number, optional, request } from '../request'
 import { toJson } from '../store/store'
 import { simulatedMatch } from '../tournaments/matches'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
 import { raceSchedule } from '../verbathlon/schedule'
+import { anything, course, flag, name, number, optional, request } from './request'
 
 const LARGEST_SNAPSHOT = 100_000
 

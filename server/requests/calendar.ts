@@ -1,7 +1,7 @@
 import { MINUTE } from '../../src/rules/clock'
 import { monthlyEventsAt, weeklyEventsAt } from '../calendar/events'
 import { brightwaySeason } from '../calendar/season'
-import { request } from '../request'
+import { request } from './request'
 
 /** The running event and the one before. */
 export const getWeeklyEvent = request('account', {}, async ({ now }) => weeklyEventsAt(now))

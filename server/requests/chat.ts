@@ -9,8 +9,8 @@ import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { addAward } from '../players/awards'
 import { keyOf, type Player } from '../players/players'
-import { course, name, number, optional, request, type Schema, text } from '../request'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
+import { course, name, number, optional, request, type Schema, text } from './request'
 
 /** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
 export const getMessagesWithClan = request<{ language: string }>('player', { language: course }, async ({ body, player, ...context }) => {

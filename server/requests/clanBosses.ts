@@ -5,9 +5,9 @@ import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
 import { findClan } from '../clans/clans'
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
-import { course, name, number, optional, request, type Schema } from '../request'
-import { keepAWhile } from '../store/kept'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
+import { course, name, number, optional, request, type Schema } from './request'
 
 type InCourse = { language: string }
 const numberOrText: Schema = { anyOf: [number, name] }

@@ -2,15 +2,15 @@ import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/contests/clan
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
+import { clanRecord, tellAll, tellPast, tellScore } from '../clans/records'
 import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
-import { clanRecord, tellAll, tellPast, tellScore } from '../clans/told'
 import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
 import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
 import { type Context, refuse } from '../context'
 import { keyOf } from '../players/players'
-import { course, name, optional, request } from '../request'
-import { keepAWhile } from '../store/kept'
+import { keepAWhile } from '../store/cache'
 import { toJson } from '../store/store'
+import { course, name, optional, request } from './request'
 
 type InCourse = { language: string }
 type OfClan = InCourse & { clan: string }

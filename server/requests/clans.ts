@@ -18,16 +18,16 @@ import {
 } from '../clans/clans'
 import { cycleAt, phaseOf } from '../clans/cycle'
 import { memberRows } from '../clans/memberRows'
+import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
-import { clanRecord, nameList, runningSeason } from '../clans/told'
 import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
 import { refuse } from '../context'
 import { demandLimit } from '../limits'
 import { keyOf, lockPlayer, type Player } from '../players/players'
-import { anything, course, name, optional, request, text } from '../request'
 import { isSimulatedClan, knockingAt } from '../simulated/clans'
-import { keepAWhile } from '../store/kept'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
+import { anything, course, name, optional, request, text } from './request'
 
 type InCourse = { language: string }
 type OfClan = InCourse & { clan: string }

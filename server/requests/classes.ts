@@ -5,8 +5,8 @@ import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
 import { hashPassword } from '../identity/passwords'
 import { findPlayer, keyOf, lockPlayer } from '../players/players'
-import { anything, course, name, number, optional, request, text } from '../request'
 import { automaticClasses } from '../simulated/players'
+import { anything, course, name, number, optional, request, text } from './request'
 
 /** The name of a player's class, "" for none, and its course. */
 export const getUserClass = request<{ language: string; username: string }>(

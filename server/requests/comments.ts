@@ -3,9 +3,9 @@ import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { addAward } from '../players/awards'
 import { lockPlayer } from '../players/players'
-import { anything, course, name, optional, request } from '../request'
 import { readThreads } from '../social/comments'
 import { type Store, toJson } from '../store/store'
+import { anything, course, name, optional, request } from './request'
 
 /** The key of an item may be a whole sentence. */
 const itemKey = { type: 'string', minLength: 1, maxLength: 1_000 }

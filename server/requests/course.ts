@@ -1,8 +1,8 @@
 import { loadCourse } from '../../content'
 import { refuse } from '../context'
-import { anything, course, number, optional, request } from '../request'
 import { toJson } from '../store/store'
 import { Zipped } from '../zipped'
+import { anything, course, number, optional, request } from './request'
 
 type Dates = { language: string; dateUpdatedVocab: number; dateUpdatedBooks: number }
 

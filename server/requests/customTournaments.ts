@@ -1,15 +1,15 @@
 import { filledSize } from '../../src/rules/contests/brackets'
-import { grades, types } from '../../src/rules/contests/races'
+import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import { roundFields } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { hashPassword, isPassword } from '../identity/passwords'
 import { demandLimit } from '../limits'
 import { keyOf, lockPlayer, type Player } from '../players/players'
-import { anything, course, flag, name, number, optional, request, type Schema } from '../request'
-import { keepAWhile } from '../store/kept'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { type Custom, changeWins, entrantsOf, findCustom, listCustom, lockCustom, toCustomRecord } from '../tournaments/custom'
 import { enterCustom, makeRoom, passCustomTime } from '../tournaments/customCompany'
+import { anything, course, flag, name, number, optional, request, type Schema } from './request'
 
 type InCourse = { language: string }
 const LARGEST = 64
@@ -40,8 +40,8 @@ export const createCustomTournament = request<Created>(
     tournamentName: { type: 'string', minLength: 1, maxLength: 40 },
     bestOfNumber: { enum: [1, 3, 5, 7] },
 
-    selectedType: { enum: types.map(({ id }) => id) },
-    selectedGrade: { enum: grades.map(({ id }) => id).filter(id => id !== 'all') },
+    selectedType: { enum: raceTypes.map(({ id }) => id) },
+    selectedGrade: { enum: raceGrades.map(({ id }) => id).filter(id => id !== 'all') },
     showFlags: flag,
     password: text(100),
     matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },

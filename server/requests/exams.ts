@@ -1,7 +1,7 @@
-import { GRADUATE } from '../../src/rules/levelGates'
+import { GRADUATE } from '../../src/rules/course/grades'
 import type { GradeValue } from '../../src/rules/values'
-import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/asked'
 import { joinedGrade, noteWin } from '../contests/entries'
+import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/requestFields'
 import { examAt, isOpen } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
@@ -9,7 +9,7 @@ import { questionsOf } from '../exams/questions'
 import { rewards } from '../exams/rewards'
 import { examPlace, examStandings } from '../exams/standings'
 import { keyOf } from '../players/players'
-import { course, name, optional, type RequestRow, request } from '../request'
+import { course, name, optional, type RequestRow, request } from './request'
 
 type Asked = { language: string; grade?: GradeValue; username?: string }
 

@@ -1,4 +1,3 @@
-import type { RequestRow } from '../request'
 import { removeChallenge, submitAttack, submitDefense, submitStartAttack, submitStartDefense } from './arenaBattles'
 import {
   getArenaDefenses,
@@ -60,7 +59,7 @@ import {
   setTournamentNickname,
   startCustomTournament,
 } from './customTournaments'
-import { getMonthlyEventLeaderboard, getWeeklyEventRankings, submitTotalCorrect, updateMonthlyLeaderboard } from './eventTotals'
+import { getMonthlyEventLeaderboard, getWeeklyEventRankings, submitTotalCorrect, updateMonthlyLeaderboard } from './events'
 import { getExamData, getSpecificExamUsers, joinExam, updateExam } from './exams'
 import { translateHelp } from './help'
 import { getLeagueData, getSpecificLeagueUsers, joinLeague, updateLeagueAttack } from './league'
@@ -69,6 +68,7 @@ import { loadMap, saveMap } from './maps'
 import { collectMessageReward, getPrivateMessages, getSentMessages, postPrivateMessage, setDeletedForUser } from './messages'
 import { deleteUser, doesUserExist, getLanguages, getUserProfile, getUserRankingData } from './players'
 import { getTournamentResultList } from './raceResults'
+import type { RequestRow } from './request'
 import { getLastArenaSeason, getLastMonthsResults, getLastWeeksResults, getRanks } from './results'
 import { getRemoteRewards, sendRewards } from './rewards'
 import { getUserData, getUserWithLogin, newUser, updateUser } from './savedGames'

@@ -1,15 +1,15 @@
 import { type AttackKey, attackKeys } from '../../src/rules/contests/league'
 import type { GradeValue } from '../../src/rules/values'
-import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/asked'
 import { joinedGrade, noteWin, type Table } from '../contests/entries'
+import { contestGrade, grade, type Listed, listedFields, whoIsListed } from '../contests/requestFields'
 import { isOpen, leagueAt } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { bossesOf } from '../league/bosses'
 import { leaguePlace, leagueStandings, leagueTitle, memberRow } from '../league/standings'
 import { keyOf } from '../players/players'
-import { anything, count, course, name, number, type RequestRow, request, type Schema } from '../request'
 import type { Store } from '../store/store'
+import { anything, count, course, name, number, type RequestRow, request, type Schema } from './request'
 
 const fighter = { language: course, grade, beast: name, level: count }
 type Fighter = { language: string; grade: GradeValue; beast: string; level: number }

@@ -1,7 +1,7 @@
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
-import { course, longText, name, optional, request, text } from '../request'
 import { type Store, toJson } from '../store/store'
+import { course, longText, name, optional, request, text } from './request'
 
 type Entry = { kind: 'new-user' | 'error'; player: string; language: string; details: object }
 

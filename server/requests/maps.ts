@@ -1,8 +1,8 @@
 import { refuse } from '../context'
 import type { Player } from '../players/players'
-import { name, request, type Schema } from '../request'
 import type { Settings } from '../settings'
 import { toJson } from '../store/store'
+import { name, request, type Schema } from './request'
 
 const COLUMNS = 30
 /** Three times the highest map of the game. */

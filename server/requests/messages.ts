@@ -7,12 +7,12 @@ import { refuse } from '../context'
 import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
-import { course, flag, name, number, optional, request, type Schema } from '../request'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
 import { readInbox, readSent } from '../social/inbox'
 import { writeSeasonLetters } from '../social/seasonLetters'
 import { type Store, toJson } from '../store/store'
+import { course, flag, name, number, optional, request, type Schema } from './request'
 
 const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
 type Read = { language: string; blockedUsers?: string[] }

@@ -2,9 +2,9 @@ import { courseKey } from '../players/games'
 import { placesOf } from '../players/places'
 import { findPlayer, keyOf } from '../players/players'
 import { profileOf } from '../players/profiles'
-import { course, name, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import { leaveFields } from '../tournaments/fields'
+import { course, name, optional, request } from './request'
 
 export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body: { username }, store }) =>
   Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),

@@ -1,5 +1,5 @@
 import { racesOf, racesOfMatch } from '../races/results'
-import { course, name, request } from '../request'
+import { course, name, request } from './request'
 
 type Asked = { language: string; tournamentId: string | null; tournamentName: string | null }
 const nameOrNull = { ...name, nullable: true }

@@ -12,8 +12,8 @@ import { countInEvent, eventPlace, eventStandings } from '../events/standings'
 import { examPlace } from '../exams/standings'
 import { leaguePlace } from '../league/standings'
 import { keyOf } from '../players/players'
-import { course, name, request } from '../request'
 import type { Store } from '../store/store'
+import { course, name, request } from './request'
 
 type Body = { language: string }
 const fields = { language: course }

@@ -11,7 +11,7 @@ import { demandAdmin } from '../players/admins'
 import { findGame } from '../players/games'
 import { findPlayer } from '../players/players'
 import { actionOrder, sendActions, takeActions } from '../players/remoteActions'
-import { course, name, request } from '../request'
+import { course, name, request } from './request'
 
 /** Hands over what administrators have sent to this game, tells a banned player so, and lists the player's spirits. */
 const remoteRewards = request<{ language: string }>('player', { language: course }, async ({ body: { language }, player, store, now }) => {

@@ -10,10 +10,10 @@ import { keepCounts } from '../players/places'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
 import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
-import { anything, course, longText, name, number, optional, request } from '../request'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
 import { leaveFields } from '../tournaments/fields'
+import { anything, course, longText, name, number, optional, request } from './request'
 
 /** The game itself writes under this name. */
 const GAME = 'quillmere'

@@ -1,15 +1,15 @@
-import { dailyQuestsDS } from '../../src/rules/rewards/dailyQuests'
+import { dailyQuestTable } from '../../src/rules/rewards/dailyQuests'
 import { dayOf, nameOf } from '../calendar/periods'
 import { type Check, payChecks, payDaily } from '../chests/checks'
 import { openChests } from '../chests/opening'
-import { count, course, name, number, optional, request } from '../request'
+import { count, course, name, number, optional, request } from './request'
 
 type Earned = { language: string; whichReward: 'game'; amount: Check[] } | { language: string; whichReward: 'daily'; amount: number }
 
 const checks = { type: 'array', maxItems: 1000, items: { anyOf: [number, name] } }
 
 /** The most that any set of daily quests pays. */
-const mostADay = Math.max(...(dailyQuestsDS[0]?.amountBW ?? []))
+const mostADay = Math.max(...(dailyQuestTable[0]?.amountBW ?? []))
 
 /** Grants the super chests that were earned in the game, and tells how many. */
 export const getNftRewards = request<Earned>(

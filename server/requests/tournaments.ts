@@ -1,7 +1,6 @@
 import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { lockPlayer } from '../players/players'
-import { anything, course, name, request } from '../request'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
 import { entrantsOf, findCustom, toUser } from '../tournaments/custom'
@@ -10,6 +9,7 @@ import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
 import { draftFields, type Field, findOpen, leagueOf, readEntries, toPastRecord, toUsers } from '../tournaments/fields'
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
 import { turnTournaments } from '../tournaments/turning'
+import { anything, course, name, request } from './request'
 
 type InCourse = { language: string }
 type Place = { store: Store; settings: Settings }

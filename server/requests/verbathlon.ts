@@ -1,11 +1,11 @@
 import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { refuse } from '../context'
-import { anything, course, name, number, optional, request, type Schema } from '../request'
 import type { Store } from '../store/store'
 import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
 import { type Entry, enterEvent, entriesOf, tagOf, turnEvents } from '../verbathlon/heats'
 import { idOf, trackOf } from '../verbathlon/rooms'
 import { type EventWeek, eventWeekAt, isOpen, nextRun, runAt } from '../verbathlon/schedule'
+import { anything, course, name, number, optional, request, type Schema } from './request'
 
 type InCourse = { language: string }
 

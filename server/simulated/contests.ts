@@ -1,4 +1,4 @@
-import { GRADUATE } from '../../src/rules/levelGates'
+import { GRADUATE } from '../../src/rules/course/grades'
 import type { Round } from '../contests/rounds'
 import { luckOf } from './luck'
 import { careerOf, type SimulatedPlayer, simulatedPlayers } from './players'

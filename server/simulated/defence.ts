@@ -3,7 +3,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/battles/ba
 import { percentOf } from '../../src/rules/battles/hits'
 import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { MINUTE } from '../../src/rules/clock'
-import { messages } from '../../src/rules/social/quickMessages'
+import { quickMessages } from '../../src/rules/social/quickMessages'
 import type { Battle, Outcome } from '../arena/battles'
 import { answer } from './answers'
 import { luckOf, pick } from './luck'
@@ -39,7 +39,7 @@ export function defend(
   const a_percent = percentOf(life.attacker, record.a_life)
   const d_percent = percentOf(life.defender, record.d_life)
   const winner = d_percent >= a_percent ? 'defender' : 'attacker'
-  const says = messages(language)[winner === 'defender' ? 'win' : 'lose']
+  const says = quickMessages(language)[winner === 'defender' ? 'win' : 'lose']
   return {
     status: 'defended',
     winner,

@@ -8,7 +8,7 @@ import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
-import { type Receiver, sendReward } from './rewards'
+import { type Receiver, sendReward } from './rewardLetters'
 
 type Place = { store: Store; settings: Settings }
 type Letter = { to: Receiver; reward: Parameters<typeof sendReward>[2] }

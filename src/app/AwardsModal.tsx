@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../game/withGame'
 import { Label, look, Point, soundPlayer, useLayout, useReducedMotion } from '../kit'
 import { useNativeDriver } from '../kit/motion/easing'
-import { Xp } from '../kit/pictures/discs'
+import { Xp } from '../kit/pictures/smallPictures'
 import { useOwner } from '../platform/owner'
 import { useRemote } from '../platform/remote'
 

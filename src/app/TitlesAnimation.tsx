@@ -3,9 +3,9 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import type { PictureName } from '../assets/pictures'
 import { type Props, props, withGame } from '../game/withGame'
 import { battleSounds, Frame, Label, Light, look, Panel, Picture, useLayout, useReducedMotion } from '../kit'
-import { shownTitle, Title } from '../kit/beasts/Title'
 import { Confetti } from '../kit/motion/Confetti'
 import { useNativeDriver } from '../kit/motion/easing'
+import { PlayerTitle, shownTitle } from '../kit/pictures/PlayerTitle'
 import { useOwner } from '../platform/owner'
 import { useRemote } from '../platform/remote'
 import type { TitleRecord } from '../rules/rewards/questRecords'
@@ -64,7 +64,7 @@ function Card({ title, layout }: { title: TitleRecord; layout: Props<typeof from
         {'You Obtained a New Title!'}
       </Label>
       <View style={{ marginVertical: responsiveHeight(3) + 2 * u, transform: [{ scale: 1.8 }] }}>
-        <Title title={title} layout={layout} />
+        <PlayerTitle title={title} layout={layout} />
       </View>
       <View style={[styles.bonuses, { gap: 1.6 * u }]}>
         <Bonus icon="icons/sword" name="Attack Bonus: " value={attack} />

@@ -1,4 +1,4 @@
-import { storage } from '../platform/kv'
+import { storage } from '../platform/storage'
 import { testGame } from './testGame'
 import { signInAnswers, useNewDevice } from './testServer'
 import { GameRoot } from './UnmountableApp'

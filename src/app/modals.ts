@@ -22,7 +22,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   allBeasts: { load: cabin, frame: 'screen', cross: true },
   trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
   collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars' },
-  upgradeTrap: { load: () => import('../screens/beasts/UpgradeTrap') },
+  upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
   trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
   checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
   setBeastSlot: { load: () => import('../screens/beasts/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
@@ -71,11 +71,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope' },
   rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?' },
   sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry' },
-  admins: { load: () => import('../screens/account/Admins'), title: 'Admins', icon: 'icons/star' },
+  admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star' },
 
   // Study: src/study
-  wordData: { load: () => import('../screens/study/WordData'), title: 'Vocab Mastery', icon: 'icons/check' },
-  incorrectList: { load: () => import('../screens/study/WrongAnswers'), title: 'Incorrect Answers' },
+  wordData: { load: () => import('../screens/study/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
+  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers' },
 
   // Beasts: src/beasts
   nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
@@ -90,18 +90,18 @@ export const modals: Record<ModalKey, ModalRow> = {
   dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
   achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
   onlineRewards: { load: () => import('../screens/season/DailySeasonPoints'), title: 'Daily BW Rewards' },
-  goalModal: { load: () => import('../screens/quests/Goals'), title: 'Set a Goal' },
+  goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal' },
 
   // Play and Learn: src/playAndLearn
   rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
-  allVocabPopup: { load: () => import('../screens/playAndLearn/AllVocabPopup') },
+  allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice') },
   playAndLearnRewards: { load: () => import('../screens/playAndLearn/StarRewards'), title: text('Rewards'), icon: 'icons/star' },
   playAndLearnConfirmation: { load: () => import('../screens/playAndLearn/ConfirmationModal') },
   chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
   // Exploring: src/explore
   exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
-  chooseTile: { load: () => import('../screens/explore/ChooseTile'), title: 'Choose Tile', needs: 'selectedPositions' },
+  chooseTile: { load: () => import('../screens/explore/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles: src/profile
   userProfile: { load: () => import('../screens/profile/UserProfile'), title: given('username', undefined, 'User Profile') },
@@ -114,7 +114,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Rankings and classes: src/rankings
   classPlacement: { load: () => import('../screens/rankings/ClassPlacement'), title: 'Class Sorting' },
   createClass: { load: () => import('../screens/rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
-  classCompetition: { load: () => import('../screens/rankings/ClassCompetition'), title: 'Class Competition' },
+  classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition' },
 
   // Arena: src/arena
   arenaMatchList: { load: matches, title: 'Arena Match List', ...battles },
@@ -124,7 +124,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.' },
   tournamentAttacksDefenses: { load: matchesOfOthers, title: 'Tournament Results', ...battles },
   arenaRewards: { load: () => import('../screens/arena/ArenaRewards'), title: 'Daily Arena Rewards' },
-  arenaResults: { load: () => import('../screens/arena/ResultsPopUp'), title: 'Arena Top 10 Results' },
+  arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results' },
   arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
   arenaDefenseModal: { load: () => import('../screens/arena/ArenaDefenseModal'), title: 'You have been attacked!' },
 
@@ -132,7 +132,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   clanModal: { load: () => import('../screens/clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
   clanWarsHallOfFame: { load: () => import('../screens/clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
   warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History' },
-  clanWarMemberSettings: { load: () => import('../screens/clans/MembersModal'), title: given('item', 'username'), needs: 'item' },
+  clanWarMemberSettings: { load: () => import('../screens/clans/MemberModal'), title: given('item', 'username'), needs: 'item' },
   viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Races: src/races

@@ -1,5 +1,5 @@
 import { alerts } from '../kit/frames/alerts'
-import { storage } from '../platform/kv'
+import { storage } from '../platform/storage'
 import type { BookRecord, LanguageData, WordRecord } from '../rules/course/courseRecords'
 
 const account = { id: '1', refresh: 'secret', displayName: 'Ada' }

@@ -1,5 +1,5 @@
 import { course } from '../app/testServer'
-import { storage } from '../platform/kv'
+import { storage } from '../platform/storage'
 import type { BookRecord, BooksPart } from '../rules/course/courseRecords'
 import { getStorageItems, readCourse, setStorageItems } from './courseCache'
 

@@ -1,4 +1,4 @@
-import { storage } from '../platform/kv'
+import { storage } from '../platform/storage'
 import { bringReadings } from '../questions/romanizer'
 import { addBookAnswers } from '../rules/course/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course/courseRecords'

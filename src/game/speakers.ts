@@ -1,5 +1,5 @@
 import { useContext, useSyncExternalStore } from 'react'
-import { replaceDashes } from '../kit/sounds/itemSound'
+import { replaceDashes } from '../kit/sounds/speech'
 import { tts } from '../platform/tts'
 import type { Game } from './game'
 import { GameContext } from './withGame'

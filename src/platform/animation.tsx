@@ -1,10 +1,10 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { getRandomNumber } from '../rules/chance'
+import { type PosedPart, readDrawing } from './animationParts'
 import { Moving } from './moving'
 import { endless, type Motion, standing } from './poses'
 import { Vector } from './vector'
-import { type PosedPart, readDrawing } from './vectorParts'
 
 /** Something to be shown once. A new object is a new performance. */
 export type Act = {

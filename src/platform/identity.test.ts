@@ -1,4 +1,4 @@
-import { storage } from './kv'
+import { storage } from './storage'
 
 const answers: Record<string, object> = {
   'sign-in-anonymously': { id: '1', refresh: 'first' },
@@ -14,7 +14,7 @@ const asked = async (address: string) => {
 /** The module as it is after a new start of the program. */
 const restart = (): typeof import('./identity') => {
   jest.resetModules()
-  jest.doMock('./kv', () => ({ storage }))
+  jest.doMock('./storage', () => ({ storage }))
   return require('./identity')
 }
 

@@ -1,6 +1,6 @@
 import { MINUTE, now } from '../rules/clock'
 import { parseJson } from '../rules/json'
-import { storage } from './kv'
+import { storage } from './storage'
 import { inTime } from './timeLimit'
 
 /** The sign-in service of the game's server, as the device sees it. Only a refresh secret is kept; every request gets a fresh token. */

@@ -2,7 +2,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRec
 import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordList, WordRecord } from '../rules/course/courseRecords'
 import { type StatisticsKind, statisticsKey } from '../rules/course/wordKeys'
-import { areAlike, getNextQuestionIndex, removeSectionHeaders, replaceQuestionOption } from './answers'
+import { areAlike, getNextQuestionIndex, removeSectionHeaders, replaceQuestionOption } from './answerOptions'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
 import { romanizeWord } from './romanizer'

@@ -1,7 +1,7 @@
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRecords'
 import { type Chance, shuffle } from '../rules/chance'
 import type { WordRecord } from '../rules/course/courseRecords'
-import { getNextQuestionIndex, removeSectionHeaders } from './answers'
+import { getNextQuestionIndex, removeSectionHeaders } from './answerOptions'
 import { startOfReplay, textOf } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, itemsOf, placementSection, type Unmastered } from './itemPool'

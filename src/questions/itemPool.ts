@@ -1,6 +1,6 @@
 import { type Chance, drawOne, getRandomInt } from '../rules/chance'
 import type { CourseList, WordRecord } from '../rules/course/courseRecords'
-import { getUnmasteredWords, removeSectionHeaders } from './answers'
+import { getUnmasteredWords, removeSectionHeaders } from './answerOptions'
 import type { QuestionSource } from './contract'
 
 /** The items of some sections of a list, without captions. */

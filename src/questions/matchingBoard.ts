@@ -2,7 +2,7 @@ import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRec
 import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordRecord } from '../rules/course/courseRecords'
 import { joinParts } from '../rules/course/wordKeys'
-import { areAlike, getUnmasteredWords, removeSectionHeaders, removeSentenceMatches } from './answers'
+import { areAlike, getUnmasteredWords, removeSectionHeaders, removeSentenceMatches } from './answerOptions'
 import { chosenList, startOfReplay } from './choiceQuestion'
 import { isDefence, type QuestionSource } from './contract'
 import { isEasy, itemsOf } from './itemPool'

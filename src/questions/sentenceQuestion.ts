@@ -1,7 +1,7 @@
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../rules/battles/battleRecords'
 import { type Chance, getRandomInt, shuffle } from '../rules/chance'
 import type { WordRecord } from '../rules/course/courseRecords'
-import { getNextQuestionIndex, makeSentence, removeSectionHeaders } from './answers'
+import { getNextQuestionIndex, makeSentence, removeSectionHeaders } from './answerOptions'
 import { startOfReplay } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'

@@ -1,7 +1,7 @@
 import { gzipSync, strToU8 } from 'fflate'
 import { Platform } from 'react-native'
-import { joinPieces } from '../platform/gather'
 import { getToken, heldToken } from '../platform/identity'
+import { joinPieces } from '../platform/joinPieces'
 import { textPieces } from '../platform/pieces'
 import { inTime } from '../platform/timeLimit'
 import { now } from '../rules/clock'

@@ -1,7 +1,7 @@
 import { now, SECOND } from '../rules/clock'
 import { type ExamQuestions, type ExamRecord, type ExamRewardRow, type ExamUserRow, orderUsers } from '../rules/contests/exams'
+import { GRADUATE } from '../rules/course/grades'
 import { parseJson, parseList } from '../rules/json'
-import { GRADUATE } from '../rules/levelGates'
 import type { GradeValue } from '../rules/values'
 import { ask, type Where } from './ask'
 

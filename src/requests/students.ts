@@ -1,4 +1,4 @@
-import { storage } from '../platform/kv'
+import { storage } from '../platform/storage'
 import { inTime } from '../platform/timeLimit'
 import type { RankingRow } from '../rules/contests/rankingRecords'
 import { parseJson } from '../rules/json'

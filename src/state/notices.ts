@@ -14,8 +14,7 @@ import {
 import { allAreasExplored } from '../rules/rewards/achievementProgress'
 import { isShopFull } from '../rules/rewards/shopHours'
 import { checkWhichInstitute } from '../rules/school/institution'
-import { isAllNumbers } from '../rules/texts/timeTexts'
-import { returnSecondsFromTime } from '../rules/texts/waitingTimes'
+import { isAllNumbers, returnSecondsFromTime } from '../rules/texts/timeTexts'
 import type { State } from './state'
 
 /** A class that the game has assigned is a number; one that players have made has letters, and opens the online modes to all. */

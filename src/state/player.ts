@@ -6,9 +6,9 @@ import type { EventChallenge, MonthlyEvent, WeeklyEvent } from '../rules/contest
 import type { BookQuestions, WordRecord, WordStats } from '../rules/course/courseRecords'
 import type { MapAnimation, MapCells, MapLocation, MapRecord, TriggerCounts } from '../rules/island/mapRecords'
 import { startMap } from '../rules/island/startMap'
-import { achievementsArrayDS } from '../rules/rewards/achievements'
+import { achievementTable } from '../rules/rewards/achievements'
 import { lifetimeCounters, monthlyCounters, weeklyCounters } from '../rules/rewards/counters'
-import { brightwayDS, dailyQuestsDS } from '../rules/rewards/dailyQuests'
+import { dailyQuestTable, seasonQuestTable } from '../rules/rewards/dailyQuests'
 import type {
   AchievementRecord,
   Counters,
@@ -212,18 +212,18 @@ export class Player {
   dailyLogin = 0
   dailyLoginStreak = 0
   nextDay = endOfDay(loadedAt)
-  dailyQuests: QuestRecord[] = structuredClone(dailyQuestsDS)
+  dailyQuests: QuestRecord[] = structuredClone(dailyQuestTable)
   dailyQuestsCompleted = false
   whichDailyQuest = 0
   advanceInDailyQuest = 1
   useSpeechInDailyQuest = true
-  brightwayQuests: PassQuestRecord[] = structuredClone(brightwayDS)
+  brightwayQuests: PassQuestRecord[] = structuredClone(seasonQuestTable)
   brightwaySeason: SeasonRecord | false = false
   brightwayPoints = 0
   /** A date as text counts as due: the first reward waits for every new player. */
   dailyBrightwayPointsReward: number | string = new Date(endOfDay(loadedAt)).toISOString()
   achievements: Counters = lifetimeCounters()
-  achievementsArray: AchievementRecord[] = structuredClone(achievementsArrayDS)
+  achievementsArray: AchievementRecord[] = structuredClone(achievementTable)
   titles: TitleRecord[] = []
   savedTitles: TitleRecord[] = []
   viewedTitlesObject: Record<string, number> = {}

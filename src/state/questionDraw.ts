@@ -1,4 +1,4 @@
-import { getNextQuestionIndex } from '../questions/answers'
+import { getNextQuestionIndex } from '../questions/answerOptions'
 import { hasOwnList } from '../questions/contract'
 import { type Chance, chance, getRandomInt } from '../rules/chance'
 import type { State } from './state'

@@ -1,7 +1,8 @@
 import type { Knot } from '../../drawing'
+import { noseRing } from '../faces'
 import { fourLegged } from '../fourLegged'
 import { curls } from '../hair'
-import { bullHorns, longhorns, noseRing } from '../horns'
+import { bullHorns, longhorns } from '../hornsAndCrowns'
 import type { Beast, HeadPlan } from '../kind'
 
 const skull: Knot[] = [

@@ -1,6 +1,6 @@
 import { curve, ellipse, polygon, star, subtract } from '../../drawing'
 import { type BodyPart, type FourLegged, fourLegged, GROUND } from '../fourLegged'
-import { dragonHorns, foreheadSpikes, iceCrown } from '../horns'
+import { dragonHorns, foreheadSpikes, iceCrown } from '../hornsAndCrowns'
 import type { Beast } from '../kind'
 import { drawSkinWing, wing } from '../wings'
 

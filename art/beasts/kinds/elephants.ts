@@ -1,7 +1,7 @@
 import { curve, type Knot } from '../../drawing'
+import { elephantEars, elephantTrunk, mammothTrunk, woolCap } from '../elephantHead'
 import { type BodyPart, type FourLegged, fourLegged, GROUND } from '../fourLegged'
 import type { Beast } from '../kind'
-import { elephantEars, elephantTrunk, mammothTrunk, woolCap } from '../trunk'
 
 const skull: Knot[] = [
   [0, -76],

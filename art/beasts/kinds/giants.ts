@@ -2,7 +2,7 @@ import { curve, ellipse, limb, type Mark, mix, turned, unite } from '../../drawi
 import { ape } from '../ape'
 import { giant } from '../giant'
 import { fringe, longHair, spikyHair } from '../hair'
-import { backHorns, smallHorns } from '../horns'
+import { backHorns, smallHorns } from '../hornsAndCrowns'
 import type { Beast, HeadPart, HeadPlan } from '../kind'
 import { axe, club, mace } from '../weapons'
 import { bullHead } from './cattle'

@@ -1,7 +1,7 @@
 import { curve, ellipse, type Knot, type Mark, polygon, rectangle, star, stroke, turned } from '../../drawing'
 import { type BodyPart, type FourLegged, fourLegged, GROUND, type Places } from '../fourLegged'
 import { flamingMane, forelock, horseMane } from '../hair'
-import { iceHorn, tiara, unicornHorn, wildHorn } from '../horns'
+import { iceHorn, tiara, unicornHorn, wildHorn } from '../hornsAndCrowns'
 import type { Beast, HeadPlan } from '../kind'
 import { drawFeatheredWing, wing } from '../wings'
 

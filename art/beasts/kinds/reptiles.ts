@@ -1,6 +1,7 @@
 import { curve, ellipse, type Knot } from '../../drawing'
+import { tongue } from '../faces'
 import { type BodyPart, type FourLegged, fourLegged } from '../fourLegged'
-import { browHorns, crown, tongue } from '../horns'
+import { browHorns, crown } from '../hornsAndCrowns'
 import { jaws } from '../jaws'
 import type { Beast, HeadBackPart, HeadPlan, Palette } from '../kind'
 import { snake } from '../snake'

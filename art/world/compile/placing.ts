@@ -1,4 +1,4 @@
-import { codesOf, things } from '../objects'
+import { codesOf, things } from '../allThings'
 import { chance } from '../paint'
 import { type Sheet, WIDTH } from './grid'
 import { fencePieces, lettersOf, type Placing } from './letters'

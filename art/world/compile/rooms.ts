@@ -1,4 +1,4 @@
-import { codesOf, things } from '../objects'
+import { codesOf, things } from '../allThings'
 import { type Compiled, emptyLayers, type LayerName, type MapText, readPlan, WIDTH } from './grid'
 import { lettersOf, type Placing } from './letters'
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { records } from '../records'
+import { records } from '../mapRecords'
 import { compile, maps } from '.'
 
 it.each(records)('$name is what its text says: run `npm run art rules/island` after a change', ({ name, write }) => {

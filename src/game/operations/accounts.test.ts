@@ -1,8 +1,8 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { storage } from '../../platform/kv'
 import { notify } from '../../platform/notify'
 import { Remote } from '../../platform/remote'
+import { storage } from '../../platform/storage'
 import type { State } from '../../state/state'
 import type { Root } from '../game'
 

@@ -211,3 +211,26 @@ async function leave({ root, state }: Game): Promise<void> {
   await signOut(state.server).catch(() => {})
   await root.unmountApp()
 }
+
+/** The player has an account now. A record of another device is loaded behind the loading screen. */
+export function setAccountCreated(game: Game, record?: Partial<State>): void {
+  game.update({ accountCreated: true, loadingLogOut: false })
+  if (record) {
+    game.setScreen('blankScreen')
+    game.calculateWordData(record)
+  }
+  game.updateBackEndData(true, false, 'loggingIn').catch(() => {})
+  game.saveGame()
+}
+
+export function setUserBanned(game: Game, banned: boolean): void {
+  game.update({ banned })
+  game.saveGame()
+  if (banned) game.setScreen('banned')
+  else if (game.state.gameScreen === 'banned') game.setScreen('mainMenu')
+}
+
+export function setClass(game: Game, name: string): void {
+  game.update({ class: name })
+  game.saveGame()
+}

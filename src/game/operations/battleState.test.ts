@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { testGame } from '../../app/testGame'
 import { alerts } from '../../kit/frames/alerts'
-import { recognition } from '../../platform/recognition'
+import { recognition } from '../../platform/speechRecognition'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 

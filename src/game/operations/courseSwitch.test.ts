@@ -1,6 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
-import { storage } from '../../platform/kv'
+import { storage } from '../../platform/storage'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 

@@ -1,6 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { getUserData, type UserRecord } from '../../requests/savedGames'
-import { achievementsArrayDS } from '../../rules/rewards/achievements'
+import { achievementTable } from '../../rules/rewards/achievements'
 import { lifetimeCounters } from '../../rules/rewards/counters'
 import { playerFields, take } from '../../state/state'
 import { readCourse } from '../courseCache'
@@ -68,7 +68,7 @@ async function continueGame(game: Game, language: string, { stored_data = '', up
 
 async function beginGame(game: Game, language: string): Promise<void> {
   const { username, achievements, achievementsArray } = game.state
-  const rows = structuredClone(achievementsArrayDS).map(
+  const rows = structuredClone(achievementTable).map(
     row => (onceForAll.includes(row.id) && achievementsArray.find(({ id }) => id === row.id)) || row,
   )
   game.root.dataToTransfer = {

@@ -1,5 +1,5 @@
 import { getMonthlyEvent, getWeeklyEvent } from '../../requests/calendar'
-import { sendCurrentCorrect, updateLeaderBoard } from '../../requests/eventTotals'
+import { sendCurrentCorrect, updateLeaderBoard } from '../../requests/events'
 import { getTrainingRewards } from '../../rules/battles/trainingRewards'
 import { DAY, now } from '../../rules/clock'
 import { isOnRoad } from '../../rules/course/grades'

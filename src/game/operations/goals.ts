@@ -1,9 +1,9 @@
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { getRandomInt } from '../../rules/chance'
 import { now } from '../../rules/clock'
-import { numberWithCommas } from '../../rules/numbers'
 import { betOf, isGoal, prizeOf, reminderOf } from '../../rules/rewards/goals'
 import type { GoalRecord, GoalTemplate } from '../../rules/rewards/questRecords'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import type { Game } from '../game'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 

@@ -1,9 +1,10 @@
 import { getMessagesWithClan } from '../../requests/chat'
 import { getPrivateMessages } from '../../requests/messages'
 import { now } from '../../rules/clock'
-import { inDeviceOrder, newestMessage, type Room, rooms, withNewMessage } from '../../rules/social/chatRooms'
+import { type Room, rooms } from '../../rules/social/chatRooms'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 import type { Game } from '../game'
+import { inDeviceOrder, newestMessage, withNewMessage } from '../messageOrder'
 
 /** The rooms in the order of the server's answer, each with its list and, but for the global one, its badge and the newest message seen. */
 const answered = [
@@ -83,10 +84,5 @@ export function addToDeletedBulkMessages(game: Game, id: string | number): void 
 export function addToBlockedUsers(game: Game, username: unknown, unblock = false): void {
   if (typeof username !== 'string' || !username) return
   game.update({ blockedUsers: { ...game.state.blockedUsers, [username.toLowerCase()]: !unblock } })
-  game.saveGame()
-}
-
-export function setClass(game: Game, name: string): void {
-  game.update({ class: name })
   game.saveGame()
 }

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
-import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { analytics } from '../../platform/analytics'
 import { logNewUserEvent } from '../../requests/logs'
 import { now } from '../../rules/clock'
@@ -9,9 +8,10 @@ import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/cour
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
 import { secondsToHms } from '../../rules/texts/timeTexts'
+import { FAR_FUTURE } from '../../state/player'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
-import { type Track, trackOf } from '../musicOfScreens'
+import type { Track } from '../musicOfScreens'
 
 type ScreenProps = Record<string, unknown>
 
@@ -238,34 +238,6 @@ function reportMove(game: Game, key: string, arrow: '>' | '->'): void {
   })
 }
 
-/** Starts the loop that belongs to a screen, unless it plays already. Gives none while the music is muted. */
-export function setSongs(game: Game, key: string): Track | undefined {
-  const { muted, soundLevel, playing } = game.state
-  if (muted || key === 'startScreen') return undefined
-  const track = trackOf(key)
-  if (playing === track) return track
-  if (track === 'song') soundPlayer.playSong(soundLevel, true)
-  else if (track === 'battleSong') soundPlayer.playBattleSong(soundLevel)
-  else soundPlayer.playBosses(soundLevel)
-  game.write({ playing: track })
-  return track
-}
-
-/** Silence until a screen or a battle starts its loop again. */
-export function stopMusic(game: Game): void {
-  soundPlayer.stopMusic()
-  game.write({ playing: undefined })
-}
-
-export function playSong(game: Game, track: Track, rewind = false): void {
-  const { muted, soundLevel } = game.state
-  if (!muted) {
-    const start = { song: soundPlayer.playSong, battleSong: soundPlayer.playBattleSong, bosses: soundPlayer.playBosses }[track]
-    start(soundLevel, rewind)
-  }
-  game.update({ playing: track })
-}
-
 /** True once for a screen whose help hasn't been shown yet. */
 export function setShowHelp(game: Game, key: string): boolean {
   const { showHelp } = game.state
@@ -275,3 +247,21 @@ export function setShowHelp(game: Game, key: string): boolean {
   game.saveGame()
   return true
 }
+
+export const toggleMenu = (game: Game): void => game.update({ menuOpen: !game.state.menuOpen })
+
+export function _hideModal(game: Game): void {
+  const { whichModal, nextArenaSeasonEnd } = game.state
+  const seen = whichModal === 'arenaResults' && nextArenaSeasonEnd < now()
+  game.update({
+    isModalVisible: false,
+    unseenAttacks: [],
+    loadingCoins: false,
+    ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
+  })
+}
+
+/** The name under which modals close themselves. */
+export const hideModal = _hideModal
+
+export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })

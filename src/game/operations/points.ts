@@ -1,3 +1,4 @@
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { gainXp, getXpMultiplier } from '../../rules/battles/experience'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import type { Game } from '../game'
@@ -27,4 +28,13 @@ export const stopBlink = (game: Game, blink = 0): void => game.update({ blink })
 export function setCoins(game: Game, amount: number): void {
   game.update({ coins: game.state.coins + amount })
   game.saveGame()
+}
+
+/** Pays the entrance to a race, or takes what was `won` there. Without enough coins nothing is paid. */
+export function payCoins(game: Game, amount: number, won?: string | boolean): void {
+  const { coins } = game.state
+  if (!won && coins < amount) return
+  game.update({ coins: won ? coins + amount : coins - amount })
+  game.saveGame()
+  soundPlayer.playCoins(undefined, game.remote.value.globalVolume)
 }

@@ -1,14 +1,13 @@
-import { alert } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { now } from '../../rules/clock'
-import { getFreshTime } from '../../rules/freshId'
 import type { ArenaRankReward, ChestReward, RemoteAction, RewardItem } from '../../rules/rewards/rewardRecords'
 import { isChangeable, takeRemoteChange } from '../../state/remoteChange'
 import type { State } from '../../state/state'
-import { openChests } from '../chests'
+import { getFreshTime } from '../freshId'
 import type { Game } from '../game'
+import { openChests } from '../openChests'
 import { supportEmail } from '../remoteDefaults'
 
 const MOST_WINS_NEEDED = 5
@@ -243,20 +242,4 @@ export function setMatchesToZero(game: Game, kind: 'chest' | 'explore', left = 0
 export function setTreasureTime(game: Game, treasureTime: number): void {
   game.update({ treasureTime })
   game.saveGame()
-}
-
-/** Pays the entrance to a race, or takes what was `won` there. Without enough coins nothing is paid. */
-export function payCoins(game: Game, amount: number, won?: string | boolean): void {
-  const { coins } = game.state
-  if (!won && coins < amount) return
-  game.update({ coins: won ? coins + amount : coins - amount })
-  game.saveGame()
-  soundPlayer.playCoins(undefined, game.remote.value.globalVolume)
-}
-
-export function resetAlert(game: Game): void {
-  alert('Completely Reset Game', 'Are you sure you want to wipe all data and start from the beginning?', [
-    { text: 'NO' },
-    { text: 'RESET', onPress: () => void game.resetGame() },
-  ])
 }

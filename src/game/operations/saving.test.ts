@@ -1,7 +1,7 @@
 import { testGame } from '../../app/testGame'
 import { read, signInAnswers } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
-import { storage } from '../../platform/kv'
+import { storage } from '../../platform/storage'
 import type { Game } from '../game'
 
 const saved = async () => JSON.parse((await storage.get('GAME')) ?? 'null') as Record<string, unknown> | null

@@ -1,6 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
-import { storage } from '../../platform/kv'
 import { jsonPieces } from '../../platform/pieces'
+import { storage } from '../../platform/storage'
 import { now } from '../../rules/clock'
 import { parseJson } from '../../rules/json'
 import { isPlaying } from '../../state/isPlaying'
@@ -103,4 +103,20 @@ function isGame(record: unknown): record is SavedGame {
 async function putAside(text: string): Promise<void> {
   const before = await storage.get(UNREADABLE)
   await storage.set(UNREADABLE, before ? `${before}\n${text}` : text)
+}
+
+/** Forgets everything on this device and starts anew: with the saved game, if the store failed. It asks nothing: see `resetAlert`. */
+export async function resetGame(game: Game): Promise<void> {
+  await game
+    .removeGame()
+    .then(storage.clear)
+    .catch(error => console.log('resetGame err', error))
+  await game.root.unmountApp()
+}
+
+export function resetAlert(game: Game): void {
+  alert('Completely Reset Game', 'Are you sure you want to wipe all data and start from the beginning?', [
+    { text: 'NO' },
+    { text: 'RESET', onPress: () => void game.resetGame() },
+  ])
 }

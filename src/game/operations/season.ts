@@ -29,3 +29,20 @@ function give(game: Game, reward: RewardItem): void {
   game.setRewards(reward, false, 'brightway')
   if (reward.type === 'beast') game.showArrival()
 }
+
+/** Advances a quest of the season's track by its place. Every step brings its points. */
+export function setBrightwayQuest(game: Game, place: number): void {
+  const { brightwayQuests, brightwayPoints } = game.state
+  const quest = brightwayQuests[place]
+  if (!quest || quest.completed >= quest.neededToComplete) return
+  const changed = { ...quest, completed: quest.completed + 1 }
+  game.update({
+    brightwayQuests: brightwayQuests.map(row => (row === quest ? changed : row)),
+    brightwayPoints: brightwayPoints + quest.amount,
+  })
+}
+
+export function setBrightwayPoints(game: Game, amount: number): void {
+  game.update({ brightwayPoints: game.state.brightwayPoints + amount })
+  game.saveGame()
+}

@@ -1,7 +1,7 @@
 import { sentTo, testGame } from '../../app/testGame'
 import { useNewDevice } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
-import { storage } from '../../platform/kv'
+import { storage } from '../../platform/storage'
 
 const session = { id: '1', refresh: 'new', displayName: 'Ada', email: 'ada@example.org' }
 const copy = (upload_date: number) => ({

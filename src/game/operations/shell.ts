@@ -2,16 +2,14 @@ import { Animated, Dimensions, Easing, Platform } from 'react-native'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { developmentServer } from '../../platform/addresses'
 import { analytics } from '../../platform/analytics'
-import { storage } from '../../platform/kv'
 import { getInitialLink } from '../../platform/links'
-import { programVersion } from '../../platform/program'
+import { programVersion } from '../../platform/programVersion'
 import { now, SECOND } from '../../rules/clock'
 import type { BookRecord, WordRecord } from '../../rules/course/courseRecords'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { isTitleShown } from '../../state/ceremonies'
 import { isPlaying } from '../../state/isPlaying'
-import { FAR_FUTURE } from '../../state/player'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 import { referrerOf } from '../referralLink'
@@ -70,22 +68,6 @@ export function _handleAppStateChange(game: Game, state: string): void {
   if (state === 'active' && game.state.username && !isPlaying(game.state)) game.updateBackEndData().catch(() => {})
 }
 
-/** 1 silences the music, 0 brings it back, "library" lowers it and raises it again. `away` marks a silence that ends when the player returns. */
-export function mute(game: Game, mode: 0 | 1 | 'library', away = false): void {
-  soundPlayer.mute(mode, game, away)
-}
-
-export function changeVolume(game: Game, soundLevel: number): void {
-  soundPlayer.changeMusicVolume(soundLevel)
-  game.update({ soundLevel })
-  game.saveGame()
-}
-
-export function setGlobalVolume(game: Game, globalVolume: number, dontSave = false): void {
-  game.remote.update({ globalVolume })
-  if (!dontSave) game.saveGame()
-}
-
 /** Between two uploads that nobody forces lie five minutes. */
 export function startUpdateBackEndTimer(game: Game): () => void {
   game.update({ updateBackEndTimerGoing: true })
@@ -111,15 +93,6 @@ export function setQuestionsSize(game: Game, questionSize: State['questionSize']
 export function setOnboardingStage(game: Game, onboardingStage: number): void {
   game.update({ onboardingStage })
   analytics.logEvent(`onboarding_${onboardingStage}`)
-}
-
-/** Forgets everything on this device and starts anew: with the saved game, if the store failed. It asks nothing: see `resetAlert`. */
-export async function resetGame(game: Game): Promise<void> {
-  await game
-    .removeGame()
-    .then(storage.clear)
-    .catch(error => console.log('resetGame err', error))
-  await game.root.unmountApp()
 }
 
 export function setShowAwardsModal(game: Game, text: string, delay = 0): void {
@@ -152,17 +125,6 @@ export function showArrival(game: Game): void {
   if (beast) game.update({ arrivedBeasts: [...game.state.arrivedBeasts, beast] })
 }
 
-/** The player has an account now. A record of another device is loaded behind the loading screen. */
-export function setAccountCreated(game: Game, record?: Partial<State>): void {
-  game.update({ accountCreated: true, loadingLogOut: false })
-  if (record) {
-    game.setScreen('blankScreen')
-    game.calculateWordData(record)
-  }
-  game.updateBackEndData(true, false, 'loggingIn').catch(() => {})
-  game.saveGame()
-}
-
 export function fadeOut(game: Game): void {
   game.fade.setValue(1)
   Animated.timing(game.fade, { toValue: 0, duration: FADE, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' }).start()
@@ -172,7 +134,6 @@ export function setPause(game: Game, pause: boolean, pauseTime = 0): void {
   game.update({ pause, pauseTime })
 }
 
-export const toggleMenu = (game: Game): void => game.update({ menuOpen: !game.state.menuOpen })
 export const toggleSleepMode = (game: Game): void => game.update({ sleepMode: !game.state.sleepMode })
 export const setCurrentBook = (game: Game, currentBook?: BookRecord): void => game.update({ currentBook })
 export const setExamStarted = (game: Game, examStarted: boolean): void => game.update({ examStarted })
@@ -201,18 +162,3 @@ export function setCustomState(game: Game, change: Partial<State>): void {
   game.saveGame()
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
 }
-
-export function _hideModal(game: Game): void {
-  const { whichModal, nextArenaSeasonEnd } = game.state
-  const seen = whichModal === 'arenaResults' && nextArenaSeasonEnd < now()
-  game.update({
-    isModalVisible: false,
-    unseenAttacks: [],
-    loadingCoins: false,
-    ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
-  })
-}
-/** The name under which modals close themselves. */
-export const hideModal = _hideModal
-
-export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })

@@ -8,8 +8,8 @@ import { countdownPrizes } from '../../rules/rewards/countdownPrizes'
 import type { CountdownPrize, CurrentShop, RewardItem } from '../../rules/rewards/rewardRecords'
 import { getRandomDeal } from '../../rules/rewards/specialOffers'
 import { type TradedItem, tradedItems } from '../../rules/rewards/tradedItems'
-import { openChests } from '../chests'
 import type { Game } from '../game'
+import { openChests } from '../openChests'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
 /** The chest opens once the other windows have closed. */

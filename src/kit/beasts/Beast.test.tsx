@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Text as MockText } from 'react-native'
-import type * as animationSource from '../pictures/animationSource'
+import type * as animationSource from './animationSource'
 import { Beast, type BeastProps } from './Beast'
 
 jest.mock('../pictures/Picture', () => ({ Picture: ({ name }: { name: string }) => <MockText>{name}</MockText> }))
@@ -15,8 +15,8 @@ jest.mock('../../platform/animation', () => ({
 }))
 /** The answers that are on their way, by the animation's name. */
 const mockAnswers: Record<string, () => void> = {}
-jest.mock('../pictures/animationSource', () => ({
-  ...jest.requireActual<typeof animationSource>('../pictures/animationSource'),
+jest.mock('./animationSource', () => ({
+  ...jest.requireActual<typeof animationSource>('./animationSource'),
   loadAnimation: (name: string) => new Promise(resolve => (mockAnswers[name] = () => resolve({ name }))),
 }))
 const answer = (name: string) => act(async () => mockAnswers[name]?.())

@@ -2,10 +2,10 @@ import type { ImageContentFit } from 'expo-image'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { Act } from '../../platform/animation'
 import { useLayout } from '../layout'
-import { mirrored } from '../pictures/mirrored'
 import { Picture } from '../pictures/Picture'
 import { BeastAnimation } from './BeastAnimation'
 import { findKind } from './findKind'
+import { mirrored } from './mirrored'
 
 const stills = {
   /** The head. */

@@ -4,11 +4,11 @@ import Animation, { type Act } from '../../platform/animation'
 import { useRemote } from '../../platform/remote'
 import { useLayout } from '../layout'
 import { useReducedMotion } from '../motion/easing'
-import { getAnimationAsset, loadAnimation } from '../pictures/animationSource'
-import { mirrored } from '../pictures/mirrored'
 import { Picture } from '../pictures/Picture'
+import { getAnimationAsset, loadAnimation } from './animationSource'
 import type { BeastProps, MovingType } from './Beast'
 import { findKind } from './findKind'
+import { mirrored } from './mirrored'
 
 /** A strike's drawing is so many times as wide as it is high. The beast stands in its middle and leaps to its end. */
 const LEAP = 3.4

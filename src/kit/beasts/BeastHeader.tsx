@@ -2,10 +2,10 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import { convertNumber } from '../../rules/numbers'
+import { convertNumber } from '../../rules/texts/numberTexts'
+import { Badge } from '../buttons/Badge'
 import { look } from '../colors'
 import { type ScreenLayout, useLayout } from '../layout'
-import { Badge } from '../pictures/Badge'
 import { Picture } from '../pictures/Picture'
 import { Label } from '../texts/Label'
 

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, type StyleProp, View, type ViewStyle } from 'react-native'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
-import { wholePercent } from '../../rules/numbers'
+import { wholePercent } from '../../rules/texts/numberTexts'
 import { colors, Label, look, soundPlayer, useLayout } from '..'
 import { springBack } from '../motion/easing'
-import { darker } from '../pictures/tones'
 import { Fill, Trough } from '../progress/Bar'
+import { darker } from '../tones'
 
 const TOP_LEVEL = 11
 const dots = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]

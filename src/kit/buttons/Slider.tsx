@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { PanResponder, type StyleProp, View, type ViewStyle } from 'react-native'
 import { look } from '../colors'
 import { useLayout } from '../layout'
-import { halves } from '../pictures/tones'
+import { halves } from '../tones'
 
 type Props = {
   value: number

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 import { colors, look } from '../colors'
-import { darker, halves, lighter } from '../pictures/tones'
+import { darker, halves, lighter } from '../tones'
 
 /** What happens on a press shows in the colour. */
 export const buttonKinds = {

@@ -3,8 +3,8 @@ import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewSt
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { ease, useReducedMotion } from '../motion/easing'
-import { halves } from '../pictures/tones'
 import { Label } from '../texts/Label'
+import { halves } from '../tones'
 
 const fills = {
   gold: ['#ffc83d', '#f0a62e'],

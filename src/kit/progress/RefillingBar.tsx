@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, type TextStyle, type ViewStyle } from
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { colors, Label, soundPlayer, useLayout } from '..'
-import { darker } from '../pictures/tones'
+import { darker } from '../tones'
 import { Fill, Trough } from './Bar'
 
 type Props = {

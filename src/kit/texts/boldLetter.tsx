@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
-import { letterRuns, partsOfReading } from '../../questions/letterRuns'
+import { letterRuns, partsOfReading } from './letterRuns'
 
 /** An example word with its letter in another type. `isEnglish`: the text is a reading such as "k in king". */
 export function boldLetter(text: string, letter: string | undefined, font: string, kind?: string, isEnglish = false): ReactNode {

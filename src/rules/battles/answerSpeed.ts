@@ -1,5 +1,3 @@
-import { ATTACK_HANDICAP } from '../levelGates'
-
 type Pace = 'fast' | 'medium' | 'slow'
 const colors: Record<Pace, { color: string; color1: string }> = {
   fast: { color: 'green', color1: 'rgb(24, 255, 19)' },
@@ -26,3 +24,6 @@ export function getBonus(milliseconds: number, attackWeight: number, attack: num
   }
   return { attackTime, bonus: bonuses[pace], ...colors[pace] }
 }
+
+/** Seconds of every answer time that don't count. */
+export const ATTACK_HANDICAP = 0.4

@@ -2,8 +2,7 @@ import { DAY, now, SECOND } from '../clock'
 import { getPosition } from '../contests/places'
 import type { ArenaRow } from '../contests/rankingRecords'
 import { lookUp } from '../lookUp'
-import { extractNumber } from '../numbers'
-import { addSuffix } from '../texts/numberTexts'
+import { addSuffix, extractNumber } from '../texts/numberTexts'
 import type { MatchRecord, MatchStatus } from './battleRecords'
 
 /** A defence has a day from the attack, unless it names its own end. */

@@ -1,5 +1,5 @@
 import type { BattleLaunch } from './battleLaunch'
-import { isArenaBattle, isDifficultyThree } from './battleRules'
+import { isArenaBattle, isHardBattle } from './battleRules'
 
 const studyBattles: readonly string[] = [
   'commonWordsFight',
@@ -22,7 +22,7 @@ type Difficulties = { difficulty: number; studyDifficulty: number }
 /** The difficulty that the place looks like. */
 const getShownDifficulty = (key: string, { type }: BattleLaunch, { difficulty, studyDifficulty }: Difficulties): number => {
   if (isStudyBattle(key)) return type === 'playAndLearn' ? difficulty : studyDifficulty
-  return isDifficultyThree(key) ? 3 : difficulty
+  return isHardBattle(key) ? 3 : difficulty
 }
 
 export function getBackground(
@@ -44,7 +44,7 @@ type Pace = Difficulties & { xp: number; voiceSwitch: boolean; isIos: boolean }
 
 function getDifficulty(key: string, launch: BattleLaunch, { xp, difficulty, studyDifficulty }: Pace): number {
   if (key === 'explore') return xp < 500 ? 1 : xp > 10_000 ? 3 : 2
-  if (isDifficultyThree(key)) return 3
+  if (isHardBattle(key)) return 3
   const autoFill = launch.lineup?.[0]?.autoFill
   if (autoFill) return autoFill
   if (isStudyBattle(key) || launch.type === 'exploreBattle') return launch.type === 'playAndLearn' ? difficulty : studyDifficulty

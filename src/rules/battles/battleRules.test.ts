@@ -1,14 +1,14 @@
 import {
   areTrainingRewardsAvailable,
   canCollectCoins,
-  checkIsInstitution,
+  fightsWithLineup,
   getCoinRewards,
   getPlacementPercent,
   getTrainingTitle,
-  isDifficultyThree,
   isGradeDivisibleBy,
+  isHardBattle,
+  isTeacherBattle,
   showUsername,
-  useSlots,
 } from './battleRules'
 
 it.each([
@@ -18,7 +18,7 @@ it.each([
   ['arenaBattleDefend', { teacher: false, hard: true, slots: false }],
   ['verbsFight', { teacher: false, hard: false, slots: false }],
 ])('knows what kind of battle %s is', (key, { teacher, hard, slots }) => {
-  expect([checkIsInstitution(key), isDifficultyThree(key), useSlots(key)]).toEqual([teacher, hard, slots])
+  expect([isTeacherBattle(key), isHardBattle(key), fightsWithLineup(key)]).toEqual([teacher, hard, slots])
 })
 
 it('reads what a battle brought', () => {

@@ -1,23 +1,23 @@
 import { lookUp } from '../lookUp'
-import { extractNumber } from '../numbers'
 import type { TrainingReward } from '../rewards/rewardRecords'
 import { teachers } from '../school/teachers'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
 
 const hardBattles = ['legendaryBeasts', 'theLeagueBattle', 'clanBossesBattle']
 const lineupBattles = ['legendaryBeasts', 'theLeagueBattle', 'speechInstitution', 'clanBossesBattle']
 
 /** Fought against a teacher. */
-export const checkIsInstitution = (battleKey: string): boolean => Object.hasOwn(teachers, battleKey)
+export const isTeacherBattle = (battleKey: string): boolean => Object.hasOwn(teachers, battleKey)
 
 export const isArenaBattle = (battleKey?: string): boolean => battleKey === 'arenaBattleAttack' || battleKey === 'arenaBattleDefend'
 
 /** Fought at the highest difficulty. */
-export const isDifficultyThree = (battleKey: string): boolean =>
-  checkIsInstitution(battleKey) || isArenaBattle(battleKey) || hardBattles.includes(battleKey)
+export const isHardBattle = (battleKey: string): boolean =>
+  isTeacherBattle(battleKey) || isArenaBattle(battleKey) || hardBattles.includes(battleKey)
 
 /** Fought with the whole line-up. */
-export const useSlots = (battleKey: string): boolean => lineupBattles.includes(battleKey)
+export const fightsWithLineup = (battleKey: string): boolean => lineupBattles.includes(battleKey)
 
 export const showUsername = (name: string | null | undefined, battleKey: string): boolean => Boolean(name) && isArenaBattle(battleKey)
 

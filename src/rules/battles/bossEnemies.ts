@@ -1,6 +1,6 @@
 import type { EnemyRecord } from '../beasts/beastRecords'
-import { legendaryBeastsPicker } from '../beasts/legendaryBeasts'
-import type { Chance } from '../chance'
+import { arrayOfLegends, extractRoadLevel, getLegendaryBeast } from '../beasts/legendaryBeasts'
+import { type Chance, chance, getRandomInt } from '../chance'
 import { lookUp } from '../lookUp'
 import { type Teacher, teachers } from '../school/teachers'
 import type { GradeValue } from '../values'
@@ -41,4 +41,19 @@ export function createBossEnemy(
     return buildEnemyObject('Lyss', 30, 2, 10, isRepeated ? 500_000 : 500, img, 2500)
   }
   return undefined
+}
+
+const professorLife = (boss: number, speechRoadLevel: number | null | undefined): number => {
+  if (speechRoadLevel != null) return 100_000 + 300 * speechRoadLevel
+  return boss === 1 ? 80_000 : boss === 2 ? 90_000 : 100_000
+}
+
+/** The beast of the player's road stage or, with a boss number, that of a speech professor. */
+export function legendaryBeastsPicker(grade: GradeValue, boss?: number, speechRoadLevel?: number, luck: Chance = chance): EnemyRecord {
+  if (boss) {
+    const img = getLegendaryBeast(getRandomInt(0, arrayOfLegends.length - 1, luck))
+    return buildEnemyObject('Your professor', 70, 2600, 33, professorLife(boss, speechRoadLevel), img)
+  }
+  const stage = typeof grade === 'number' ? 0 : extractRoadLevel(grade)
+  return buildEnemyObject('Brightway Road', stage, 600 + 6.5 * stage, 33, 13_800 + 1000 * stage, getLegendaryBeast(stage))
 }

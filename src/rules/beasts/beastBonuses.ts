@@ -1,5 +1,5 @@
-import { extractNumber } from '../numbers'
 import type { TitleRecord } from '../rewards/questRecords'
+import { extractNumber } from '../texts/numberTexts'
 import type { BonusValue } from '../values'
 import type { BeastRecord, CollarRecord, SpiritRecord } from './beastRecords'
 

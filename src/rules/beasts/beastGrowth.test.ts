@@ -1,5 +1,4 @@
-import { getCurrentBeast, returnAtr } from './beastGrowth'
-import { getDifference, getPointsOfFiveToAdd } from './beastProgress'
+import { getCurrentBeast, getDifference, getPointsOfFiveToAdd, returnAtr } from './beastGrowth'
 import type { BeastRecord } from './beastRecords'
 
 const wolf: BeastRecord = { id: 0, name: 'Fido', img: 'wolf', level: 3, attack: 1, speed: 1, life: 1, loyalty: 0, pointsOfFive: 10 }

@@ -1,4 +1,4 @@
-import { getBeastInfo, getBeastPrice, getRarirty, getRarityIcon, getRarityObject } from './beastInfo'
+import { getBeastInfo, getBeastPrice, getRarityIcon, getRarityName, getRarityObject } from './beastInfo'
 
 it('reads a kind, or the wolf at plain size for what is no kind', () => {
   expect(getBeastInfo('side', 'wolf')).toBe(0)
@@ -25,6 +25,6 @@ it.each([
 
 it('names the rarity of an advantage', () => {
   expect([1, 3, 8, 11].map(advantage => getRarityObject(advantage).title)).toEqual(['Common', 'Uncommon', 'Epic', 'Mythical'])
-  expect([0, 2, 9, 10].map(getRarirty)).toEqual(['Common', 'Rare', 'Legendary', 'Mythical'])
+  expect([0, 2, 9, 10].map(getRarityName)).toEqual(['Common', 'Rare', 'Legendary', 'Mythical'])
   expect(getRarityIcon(5)).toBe('icons/rarity/very-rare')
 })

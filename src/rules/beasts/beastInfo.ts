@@ -24,7 +24,7 @@ export function getBeastInfo(field: keyof BeastKind, img: string | null | undefi
   // It haunts the road without being a kind that anybody could own.
   if (field === 'name' && img === 'phantom') return 'Phantom'
   const kind = lookUp(beasts, img)
-  if (kind && field === 'rarityString') return getRarirty(kind.advantage)
+  if (kind && field === 'rarityString') return getRarityName(kind.advantage)
   return kind?.[field] ?? unknownKind[field]
 }
 
@@ -77,4 +77,4 @@ const rarityWords: readonly [belowAdvantage: number, word: string][] = [
 ]
 
 /** An older scale of rarity words. Players see the titles of `getRarityObject`. */
-export const getRarirty = (advantage: number): string => rarityWords.find(([below]) => advantage < below)?.[1] ?? 'Mythical'
+export const getRarityName = (advantage: number): string => rarityWords.find(([below]) => advantage < below)?.[1] ?? 'Mythical'

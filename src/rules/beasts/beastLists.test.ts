@@ -1,4 +1,4 @@
-import { organizeBeastsArray, organizeSpiritsArray } from './beastLists'
+import { arrangeBeasts, arrangeSpirits } from './beastLists'
 import type { BeastRecord, SpiritRecord } from './beastRecords'
 
 const beast = (id: BeastRecord['id'], fields: Partial<BeastRecord> = {}): BeastRecord => ({
@@ -16,7 +16,7 @@ const beast = (id: BeastRecord['id'], fields: Partial<BeastRecord> = {}): BeastR
 
 it('shows every beast once, and the current one as it is now', () => {
   const live = beast('b', { level: 30 })
-  expect(organizeBeastsArray([beast('a'), null, beast('b'), beast('a')], live, 'none')).toEqual([beast('a'), live])
+  expect(arrangeBeasts([beast('a'), null, beast('b'), beast('a')], live, 'none')).toEqual([beast('a'), live])
 })
 
 it.each([
@@ -32,7 +32,7 @@ it.each([
     beast('dragon', { img: 'dragon', timestamp: 1 }),
     beast('old', { level: 50 }),
   ]
-  expect(organizeBeastsArray(beasts, null, order).map(({ id }) => id)).toEqual(ids)
+  expect(arrangeBeasts(beasts, null, order).map(({ id }) => id)).toEqual(ids)
 })
 
 const spirit = (name: string, fields: Partial<SpiritRecord> = {}): SpiritRecord => ({
@@ -47,8 +47,8 @@ const spirit = (name: string, fields: Partial<SpiritRecord> = {}): SpiritRecord 
 
 it('orders spirits and tells who holds them', () => {
   const spirits = [spirit('weak'), spirit('strong', { life: '20%' }), spirit('rare', { rarity: 3 }), spirit('dragon', { beast: 'dragon' })]
-  const { sorted, hash } = organizeSpiritsArray(spirits, [beast('a', { spirit: spirit('strong') }), false, beast('b')])
+  const { sorted, hash } = arrangeSpirits(spirits, [beast('a', { spirit: spirit('strong') }), false, beast('b')])
   expect(sorted.map(({ name }) => name)).toEqual(['rare', 'strong', 'dragon', 'weak'])
   expect(hash).toEqual({ '1-strong': 'a' })
-  expect(organizeSpiritsArray(spirits, [], 'rarity').sorted[0]?.name).toBe('dragon')
+  expect(arrangeSpirits(spirits, [], 'rarity').sorted[0]?.name).toBe('dragon')
 })

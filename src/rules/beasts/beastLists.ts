@@ -48,7 +48,7 @@ const beastOrders = new Map<string, Order<BeastRecord>>([
 ])
 
 /** The player's beasts, each once and the current one as it is now, in the order of that name. */
-export function organizeBeastsArray(
+export function arrangeBeasts(
   beasts: readonly (BeastRecord | null | undefined | false)[],
   curBeast: BeastRecord | null | undefined,
   order = 'level',
@@ -77,7 +77,7 @@ const spiritOrders = new Map<string, Order<SpiritRecord>>([
 ])
 
 /** Sorts the spirits in their own list. `hash` tells by a spirit's id which beast holds it. */
-export function organizeSpiritsArray(
+export function arrangeSpirits(
   spirits: SpiritRecord[],
   beasts: readonly (BeastRecord | null | undefined | false)[],
   order = 'power',

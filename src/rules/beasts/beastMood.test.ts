@@ -1,5 +1,5 @@
-import { getEmoji } from '../texts/emojis'
 import { getEmotion, getEncouragement, getSign } from './beastMood'
+import { getEmoji } from './emojis'
 
 const noon = new Date(2027, 0, 1, 12).getTime()
 const night = new Date(2027, 0, 1, 23).getTime()

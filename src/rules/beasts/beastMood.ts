@@ -1,10 +1,10 @@
 import { type Chance, chance, drawOne, getRandomInt } from '../chance'
 import { now } from '../clock'
 import { lookUp } from '../lookUp'
-import { type Emoji, getEmoji } from '../texts/emojis'
 import { TOP_LEVEL } from './beastGrowth'
 import { getBeastInfo } from './beastInfo'
 import type { BeastRecord } from './beastRecords'
+import { type Emoji, getEmoji } from './emojis'
 
 const justFed = ['faceSavouringWithTongue', 'smilingFAceOpenMouthEyes', 'droolingFace']
 const justPetted = ['heartEyes', 'revolvingHearts', 'sparklingHeart']

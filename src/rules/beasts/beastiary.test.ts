@@ -1,9 +1,8 @@
-import { createBeastsObj } from './beastiary'
+import { createBeastiary, getTotalBeastsInDex } from './beastiary'
 import { beasts } from './beastKinds'
-import { getTotalBeastsInDex } from './beastProgress'
 
 it('counts each owned kind once', () => {
-  const { beasts: count, total, array } = createBeastsObj([{ img: 'bull' }, null, { img: 'bull' }, { img: 'phantom' }], beasts)
+  const { beasts: count, total, array } = createBeastiary([{ img: 'bull' }, null, { img: 'bull' }, { img: 'phantom' }], beasts)
   expect([count, total]).toEqual([1, 55])
   expect(array[1]).toEqual({
     img: 'Bull',

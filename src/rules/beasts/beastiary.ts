@@ -4,7 +4,7 @@ import type { BeastKind, BeastRecord } from './beastRecords'
 export type BeastiaryEntry = { img: string; sourceThumb: PictureName; silhouette: PictureName; captured?: true }
 
 /** Which kinds the player owns: `array` has an entry for every kind, in which `img` is its name. */
-export function createBeastsObj(
+export function createBeastiary(
   owned: readonly (Pick<BeastRecord, 'img'> | null | undefined | false)[],
   kinds: Readonly<Record<string, BeastKind>>,
 ): { beasts: number; total: number; array: BeastiaryEntry[] } {
@@ -15,3 +15,7 @@ export function createBeastsObj(
   })
   return { beasts: array.filter(({ captured }) => captured).length, total: array.length, array }
 }
+
+/** How many kinds the player owns. The list may have empty places. */
+export const getTotalBeastsInDex = (beasts: readonly (Pick<BeastRecord, 'img'> | null | undefined | false)[]): number =>
+  new Set(beasts.flatMap(beast => (beast ? [beast.img] : []))).size

@@ -1,6 +1,6 @@
 import type { PictureName } from '../../assets/pictures'
 import { lookUp } from '../lookUp'
-import { extractNumber } from '../numbers'
+import { extractNumber } from '../texts/numberTexts'
 import type { CollarRecord } from './beastRecords'
 
 type CollarPicture = PictureName extends infer Name ? (Name extends `collars/${infer File}` ? File : never) : never

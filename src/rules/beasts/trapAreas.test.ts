@@ -1,8 +1,8 @@
-import { getGridSquares, squares } from './trapAreas'
+import { getGridSquares, trapAreas } from './trapAreas'
 
 it('knows every kind of its 36 areas', () => {
-  expect(squares).toHaveLength(36)
-  expect(squares[1]?.beasts.map(({ img }) => img)).toEqual(['blackbear', 'wolf', 'cougar', 'bear', 'grizzlybear', 'cougar', 'yeti'])
+  expect(trapAreas).toHaveLength(36)
+  expect(trapAreas[1]?.beasts.map(({ img }) => img)).toEqual(['blackbear', 'wolf', 'cougar', 'bear', 'grizzlybear', 'cougar', 'yeti'])
 })
 
 it('marks the explored areas', () => {

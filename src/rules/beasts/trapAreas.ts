@@ -44,7 +44,7 @@ const areas: readonly [title: string, kinds: string][] = [
 const isKind = (kind: BeastKind | undefined): kind is BeastKind => kind !== undefined
 
 /** The grid of areas. Maps, road segments and explored flags name an area by its place here. */
-export const squares: readonly TrapArea[] = areas.map(([title, kinds]) => ({
+export const trapAreas: readonly TrapArea[] = areas.map(([title, kinds]) => ({
   title,
   beasts: kinds
     .split(' ')
@@ -53,4 +53,4 @@ export const squares: readonly TrapArea[] = areas.map(([title, kinds]) => ({
 }))
 
 export const getGridSquares = (mapExplored: readonly boolean[]): TrapArea[] =>
-  squares.map((area, place) => ({ ...area, explored: mapExplored[place] ?? false }))
+  trapAreas.map((area, place) => ({ ...area, explored: mapExplored[place] ?? false }))

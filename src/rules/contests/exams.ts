@@ -1,5 +1,5 @@
 import type { WordRecord } from '../course/courseRecords'
-import { GRADUATE } from '../levelGates'
+import { GRADUATE } from '../course/grades'
 import type { ArenaRankReward } from '../rewards/rewardRecords'
 import type { ServerTime } from '../values'
 import { getPosition } from './places'

@@ -1,8 +1,8 @@
 export { addSuffix } from '../texts/numberTexts'
 
-import { GRADUATE } from '../levelGates'
-import { extractNumber } from '../numbers'
+import { GRADUATE } from '../course/grades'
 import type { ArenaRankReward } from '../rewards/rewardRecords'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue, ServerTime } from '../values'
 import { getPosition, getUserRankWithSuffix } from './places'
 

@@ -1,13 +1,13 @@
 import type { RacePlayer, RaceQuestion } from './raceRecords'
 import {
   calculatePercentage,
+  countMedals,
   getFirstPlaceUsername,
   getHeatNumber,
   getParsedName,
   getTypeName,
-  modifyVocabArray,
+  reviewQuestions,
   secondsUntilRun,
-  sortObject,
   sortResults,
 } from './races'
 
@@ -62,7 +62,7 @@ it('reads the names of rooms and kinds', () => {
 
 it('counts medals for players and their countries', () => {
   const final = { gold_username: 'Ann', gold_flag: '🇪🇸', silver_username: 'Bob', silver_flag: '🇪🇸' }
-  const { userArray, flagArray } = sortObject([final, { bronze_username: 'ann', bronze_flag: '🇫🇷' }])
+  const { userArray, flagArray } = countMedals([final, { bronze_username: 'ann', bronze_flag: '🇫🇷' }])
   expect(userArray).toMatchObject([
     { username: 'Ann', gold: 1, silver: 0, bronze: 1, points: 4 },
     { username: 'Bob', points: 2 },
@@ -80,7 +80,7 @@ it('shows no question before everybody has passed it', () => {
     { correctAnswer: 'uno', yourAnswer: 'uno' },
     { correctAnswer: 'dos', yourAnswer: 'tres' },
   ]
-  expect(modifyVocabArray(questions, 0, answers, false)).toEqual([])
-  expect(modifyVocabArray(questions, 1, answers, false)).toMatchObject([{ english: 'one', color: 'rgb(50, 199, 71)' }])
-  expect(modifyVocabArray(questions, 1, answers, true).map(({ color }) => color)).toEqual(['rgb(50, 199, 71)', 'red', undefined])
+  expect(reviewQuestions(questions, 0, answers, false)).toEqual([])
+  expect(reviewQuestions(questions, 1, answers, false)).toMatchObject([{ english: 'one', color: 'rgb(50, 199, 71)' }])
+  expect(reviewQuestions(questions, 1, answers, true).map(({ color }) => color)).toEqual(['rgb(50, 199, 71)', 'red', undefined])
 })

@@ -4,7 +4,7 @@ import { getCountryByFlag } from '../texts/countries'
 import type { RaceGrade, RacePlayer, RaceQuestion } from './raceRecords'
 
 /** What a race can ask. */
-export const types = [
+export const raceTypes = [
   { id: 'all', name: 'All' },
   { id: 'commonWords', name: 'Common Words' },
   { id: 'numbers', name: 'Numbers' },
@@ -14,14 +14,14 @@ export const types = [
   { id: 'matching', name: 'Matching' },
 ] as const
 
-export const grades: readonly { id: RaceGrade; name: string }[] = [
+export const raceGrades: readonly { id: RaceGrade; name: string }[] = [
   { id: 'all', name: 'All' },
   { id: 0, name: 'Entrance' },
   ...Array.from({ length: 8 }, (_, place) => ({ id: place + 1, name: `Grade ${place + 1}` })),
   ...Array.from({ length: 6 }, (_, place) => ({ id: place + 9, name: `BW ${place + 9}` })),
 ]
 
-export const getTypeName = (id: unknown): string => types.find(type => type.id === id)?.name ?? 'All'
+export const getTypeName = (id: unknown): string => raceTypes.find(type => type.id === id)?.name ?? 'All'
 
 type Racer = Pick<RacePlayer, 'position' | 'timestamp'>
 const byPosition = (one: Racer, other: Racer) => other.position - one.position || (one.timestamp ?? 0) - (other.timestamp ?? 0)
@@ -49,7 +49,7 @@ export type ReviewedItem = Partial<WordRecord> & { yourAnswer?: string; color?: 
 const RIGHT = 'rgb(50, 199, 71)'
 
 /** The questions that may be shown by now, with the player's own marks: what everybody has passed, in the end all of them. */
-export function modifyVocabArray(
+export function reviewQuestions(
   questions: readonly RaceQuestion[] | undefined,
   limit: number,
   answers: readonly RaceAnswer[],
@@ -74,7 +74,7 @@ type Final = { [Key in `${Medal}_username` | `${Medal}_flag`]?: string | null }
 export type MedalRow = { username?: string; flag?: string; country_name?: string; points: number } & { [Key in Medal]: number }
 
 /** Who has won how many medals in the finals, and for which country. */
-export function sortObject(finals: readonly Final[]): { userArray: MedalRow[]; flagArray: MedalRow[] } {
+export function countMedals(finals: readonly Final[]): { userArray: MedalRow[]; flagArray: MedalRow[] } {
   const users = new Map<string, MedalRow>()
   const flags = new Map<string, MedalRow>()
   const count = (table: Map<string, MedalRow>, key: string, medal: Medal, about: Partial<MedalRow>) => {

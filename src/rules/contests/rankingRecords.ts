@@ -132,3 +132,9 @@ export type EventRewardEntry = {
   title?: string
   details?: CollarRecord | NewBeast | SpiritRecord
 }
+
+/**
+ * A row of an event's ranking, with the score in the fields of the event. Of a long table the server sends a part: the place stands in
+ * `rank`, and classmates from far below have none.
+ */
+export type EventRow = { username: string; class?: string | number | null; rank?: number; [field: string]: unknown }

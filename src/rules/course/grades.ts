@@ -1,4 +1,4 @@
-import { extractNumber } from '../numbers'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
 
 /** The last grade of the Institution. Road stages count on from here. */
@@ -55,3 +55,6 @@ export function translateSpeechLevel(level: number | null | undefined): string {
   if (level < 45) return `${Math.floor(level / 3)}-${level % 3}`
   return `L${Math.max(1, level - 45)}`
 }
+
+/** The grade, as a number, of whoever has left the Institution. */
+export const GRADUATE = 9

@@ -1,7 +1,7 @@
-import { convertLanguages, getLanguageTotals, localObj, updateLanguages } from './studyLanguages'
+import { convertLanguages, courseTable, getLanguageTotals, updateLanguages } from './studyLanguages'
 
 it('offers the finished courses by the language of the player', () => {
-  const { english, spanish } = convertLanguages(localObj)
+  const { english, spanish } = convertLanguages(courseTable)
   expect(english.map(({ id }) => id)).toEqual(['Spanish', 'French', 'German', 'Russian', 'Italian', 'Portuguese', 'Thai', 'Japanese'])
   expect(spanish.map(({ name }) => name)).toEqual(['Inglés'])
 })
@@ -17,13 +17,13 @@ it("lists the player's courses, the most studied first, and leaves the table as 
     korean_questions_answered_correctly: 900_000,
     constructor_questions: 7,
   }
-  const rows = updateLanguages(localObj, accounts, 'ann')
+  const rows = updateLanguages(courseTable, accounts, 'ann')
   expect(rows.slice(0, 3)).toEqual([
     { id: 'English-es', name: 'Inglés', created: true, finished: true, questions: 500_000 },
     { id: 'German', name: 'German', created: true, finished: true, questions: 120_000, grade: 'L3' },
     { id: 'Spanish', name: 'Spanish', created: false, finished: true, questions: 0 },
   ])
   expect(rows).toHaveLength(9)
-  expect(localObj.german.created).toBe(false)
+  expect(courseTable.german.created).toBe(false)
   expect([100_000, 500_000, 1_000_000].map(threshold => getLanguageTotals(accounts, threshold))).toEqual([3, 2, 0])
 })

@@ -17,7 +17,7 @@ const course = (id: string, name = id): StudyLanguage => ({ id, name, created: f
 const unfinished = (id: string, name = id): StudyLanguage => ({ id, name, created: false, finished: false })
 
 /** The courses: eleven for English speakers, then English for the speakers of eleven languages. */
-export const localObj = {
+export const courseTable = {
   spanish: course('Spanish'),
   french: course('French'),
   german: course('German'),
@@ -42,7 +42,7 @@ export const localObj = {
   englishZh: unfinished('English-zh', '英语'),
 }
 
-export type StudyLanguages = Record<keyof typeof localObj, StudyLanguage>
+export type StudyLanguages = Record<keyof typeof courseTable, StudyLanguage>
 
 /** By English course: what its players call their own language. */
 export const englishLanguages: Readonly<Record<string, string>> = {

@@ -1,10 +1,10 @@
 import type { GradeValue } from '../values'
 import { allAreasExplored, checkIfAchievementsPending, sortAchievements, updateAchievements } from './achievementProgress'
-import { achievementsArrayDS } from './achievements'
+import { achievementTable } from './achievements'
 import type { AchievementRecord } from './questRecords'
 
 const row = (id: string, collectedSteps = 0): AchievementRecord => {
-  const found = structuredClone(achievementsArrayDS).find(achievement => achievement.id === id)
+  const found = structuredClone(achievementTable).find(achievement => achievement.id === id)
   if (!found) throw new Error(`No achievement ${id}`)
   return { ...found, collected: found.collected.map((_, step) => step < collectedSteps) }
 }
@@ -41,7 +41,7 @@ it('keeps what was collected when the table has changed', () => {
   ]
   const updated = updateAchievements(saved)
   const collected = (id: string) => updated.find(achievement => achievement.id === id)?.collected
-  expect(updated.map(({ id }) => id)).toEqual(achievementsArrayDS.map(({ id }) => id))
+  expect(updated.map(({ id }) => id)).toEqual(achievementTable.map(({ id }) => id))
   expect(collected('allBattlesWon')).toEqual([true, true, false, false, false, false, false])
   expect(collected('ratedApp')).toEqual([true, true])
   expect(collected('createAccount')).toEqual([false])

@@ -1,8 +1,8 @@
 import { isOnRoad } from '../course/grades'
 import { lookUp } from '../lookUp'
-import { extractNumber } from '../numbers'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
-import { achievementsArrayDS } from './achievements'
+import { achievementTable } from './achievements'
 import type { AchievementRecord, Counters } from './questRecords'
 
 export const getAmount = (counters: Counters, key: string): number => lookUp(counters, key) || 0
@@ -68,7 +68,7 @@ export const checkIfAchievementsPending = (
 /** The built-in rows with the saved marks of what was collected. A step that is new in the table is still to be collected. */
 export function updateAchievements(
   saved: readonly Pick<AchievementRecord, 'id' | 'collected'>[],
-  table: readonly AchievementRecord[] = achievementsArrayDS,
+  table: readonly AchievementRecord[] = achievementTable,
 ): AchievementRecord[] {
   const collected = new Map(saved.map(row => [row.id, row.collected]))
   return table.map(row => {

@@ -1,8 +1,8 @@
-import { achievementsArrayDS } from './achievements'
+import { achievementTable } from './achievements'
 
 it('has an entry for each step in every list', () => {
-  expect(achievementsArrayDS).toHaveLength(40)
-  for (const { title, neededToComplete, reward, amount, collected } of achievementsArrayDS) {
+  expect(achievementTable).toHaveLength(40)
+  for (const { title, neededToComplete, reward, amount, collected } of achievementTable) {
     const steps = title.length
     expect([neededToComplete, reward, amount, collected].map(list => list.length)).toEqual([steps, steps, steps, steps])
   }

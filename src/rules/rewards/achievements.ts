@@ -662,7 +662,7 @@ const ladders: Ladder[] = [
 const forEachStep = ({ reward, amount }: Ladder): RewardCounter[] => (typeof reward === 'string' ? amount.map(() => reward) : reward)
 
 /** Every list of a row has an entry for each step. The rows stand as the player reads them. */
-export const achievementsArrayDS: AchievementRecord[] = ladders.map(row => ({
+export const achievementTable: AchievementRecord[] = ladders.map(row => ({
   ...row,
   reward: forEachStep(row),
   collected: row.amount.map(() => false),

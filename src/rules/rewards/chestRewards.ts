@@ -1,7 +1,7 @@
 import type { ChestReward } from './rewardRecords'
 
 /** What an ordinary chest can hold. `rarity` is the weight in the draw: of all weights together, so many chests hold this. */
-export const arrayOfChestRewards: readonly ChestReward[] = [
+export const chestRewards: readonly ChestReward[] = [
   {
     rarity: 500,
     name: 'Feather Collar',

@@ -1,6 +1,6 @@
 import type { CollarRecord, NewBeast } from '../beasts/beastRecords'
 import { DAY, SECOND } from '../clock'
-import { arrayOfChestRewards } from './chestRewards'
+import { chestRewards } from './chestRewards'
 import type { CountdownPrize } from './rewardRecords'
 
 /** Level 1 stands for one level above the player's current beast. */
@@ -15,7 +15,7 @@ const beast = (name: string, img: string): NewBeast => ({
   pointsOfFive: 0,
 })
 
-const chestCollar = (name: string) => arrayOfChestRewards.find(reward => reward.name === name) as CollarRecord
+const chestCollar = (name: string) => chestRewards.find(reward => reward.name === name) as CollarRecord
 const days = (count: number) => (count * DAY) / SECOND
 
 /** Each wait, in seconds, starts when the prize before is collected. */

@@ -14,7 +14,7 @@ const vocabularyQuest = (category: string): Pick<QuestRecord, 'title' | 'neededT
  * The tasks of a day. Where quests differ by the chosen set, a list has a value for each: Long, Short, Offline, clan special,
  * clan small. Their order counts: a set is filled from the top.
  */
-export const dailyQuestsDS: QuestRecord[] = [
+export const dailyQuestTable: QuestRecord[] = [
   {
     id: 0,
     title: [
@@ -152,7 +152,7 @@ export const dailyQuestsDS: QuestRecord[] = [
 ]
 
 /** The quests that earn Brightway points: `amount` for every step. Progress is counted by a row's place in this list. */
-export const brightwayDS: PassQuestRecord[] = [
+export const seasonQuestTable: PassQuestRecord[] = [
   {
     id: 0,
     order: 0,

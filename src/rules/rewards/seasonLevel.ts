@@ -1,7 +1,7 @@
 import type { ExtraSeasonRow, PassLevel, SeasonRecord, SeasonRow } from './rewardRecords'
 
 /** How far the points reach on the season's track. Past the last extra row there is no level. */
-export function getBWLevel(
+export function getSeasonLevel(
   points: number,
   rows: readonly SeasonRow[] | null | undefined,
   extraRows: readonly ExtraSeasonRow[],
@@ -39,11 +39,11 @@ const progress = (current: number, total: number) => ({ current, total, percent:
 
 /** The same for a season: behind its last extra row it stays full, and whatever waits can still be collected. */
 export function levelIn({ rewards, extraRewards }: Pick<SeasonRecord, 'rewards' | 'extraRewards'>, points: number): PassLevel {
-  const level = getBWLevel(points, rewards, extraRewards)
+  const level = getSeasonLevel(points, rewards, extraRewards)
   if (level) return level
   const total = extraRewards.at(-1)?.tokens ?? rewards.at(-1)?.tokens ?? 0
   const endless: ExtraSeasonRow = { reward: { type: 'coins', amount: 0 }, tokens: Number.POSITIVE_INFINITY, collected: false }
-  return { ...getBWLevel(points, rewards, [...extraRewards, endless])!, current: total, total, percent: 100 }
+  return { ...getSeasonLevel(points, rewards, [...extraRewards, endless])!, current: total, total, percent: 100 }
 }
 
 /** Whether the row at this position, counted from 0, has the special frame. */

@@ -1,7 +1,7 @@
 import { now } from '../clock'
 
 /** Every day shows the other half of a list: of its 1st, 3rd, 5th … or of its 2nd, 4th … entries. The first can be kept throughout. */
-export function removeEvenOds<Entry>(entries: readonly Entry[] | undefined, day: number, keepFirst = false): Entry[] {
+export function entriesOfDay<Entry>(entries: readonly Entry[] | undefined, day: number, keepFirst = false): Entry[] {
   const kept = (entries ?? []).slice(0, keepFirst ? 1 : 0)
   const others = (entries ?? []).slice(kept.length)
   return [...kept, ...others.filter((_, place) => place % 2 === day % 2)]

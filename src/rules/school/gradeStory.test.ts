@@ -1,5 +1,5 @@
 import type { GradeValue } from '../values'
-import { extraDelay, getGrade, shouldPlayStory } from './gradeStory'
+import { extraDelay, getStoryPlace, shouldPlayStory } from './gradeStory'
 
 it.each<[grade: GradeValue, entry: number, isGradeUp: boolean]>([
   [0, 0, false],
@@ -9,7 +9,7 @@ it.each<[grade: GradeValue, entry: number, isGradeUp: boolean]>([
   ['L51', 10, false],
   ['L101', 11, false],
 ])('tells entry %#: %s', (grade, entry, isGradeUp) => {
-  expect([getGrade(grade), extraDelay(grade)]).toEqual([entry, isGradeUp])
+  expect([getStoryPlace(grade), extraDelay(grade)]).toEqual([entry, isGradeUp])
 })
 
 it('plays a scene of the road on its own stage, once', () => {

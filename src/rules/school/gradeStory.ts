@@ -17,7 +17,7 @@ export type LevelStory = {
 }
 
 /** By grade, then graduation (9) and the two milestones of Brightway Road (10, 11). */
-export const levelData: readonly LevelStory[] = [
+export const gradeStories: readonly LevelStory[] = [
   {
     spanish_1: 'Aquí comienza tu viaje por un nuevo idioma.',
     spanish_2: '¡Bienvenido al mundo de las bestias!',
@@ -136,7 +136,7 @@ const roadStories = new Map<GradeValue, number>([
 const isGrade = (grade: GradeValue): grade is number => typeof grade === 'number'
 
 /** The place of a grade's story in `levelData`. */
-export const getGrade = (grade: GradeValue): number => (isGrade(grade) ? grade : (roadStories.get(grade) ?? 0))
+export const getStoryPlace = (grade: GradeValue): number => (isGrade(grade) ? grade : (roadStories.get(grade) ?? 0))
 
 /** A grade was passed: the congratulation comes before the story. */
 export const extraDelay = (grade: GradeValue): boolean => (isGrade(grade) ? grade !== 0 : grade === 'L1')

@@ -1,6 +1,6 @@
 import { isOnRoad, LAST_SECTION } from '../course/grades'
 import { INSTITUTION } from '../levelGates'
-import { extractNumber } from '../numbers'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
 
 /** The key of each grade of the Institution, for its screen and its battles. */

@@ -2,8 +2,8 @@ import { beasts } from '../beasts/beastKinds'
 import { getLegendaryBeast } from '../beasts/legendaryBeasts'
 import { type Chance, chance, drawOne } from '../chance'
 import { isOnRoad } from '../course/grades'
-import { extractNumber } from '../numbers'
 import type { PassLevel } from '../rewards/rewardRecords'
+import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
 import { gradeKeys } from './institution'
 import type { GradeBattleCategory, GradeSection, StarReward } from './schoolRecords'
@@ -16,7 +16,7 @@ const LAST_SCHOOL = 8
 export const gradeBattleCategories: readonly GradeBattleCategory[] = ['commonWords', 'numbers', 'verbs', 'sentences', 'grammar', 'letters']
 
 /** The title of each category. */
-export const keyObj: Readonly<Record<GradeBattleCategory, string>> = {
+export const categoryTitles: Readonly<Record<GradeBattleCategory, string>> = {
   commonWords: 'Common Words',
   numbers: 'Numbers',
   verbs: 'Verbs',

@@ -1,22 +1,3 @@
-import { Platform } from 'react-native'
-import type { ChatMessage } from './messageRecords'
-
 /** The rooms of the chat by their tabs. */
 export const rooms = ['global', 'class', 'clan', 'news', 'practice'] as const
 export type Room = (typeof rooms)[number]
-
-/** Android keeps the newest message last, but for the news; all others keep it first. */
-export const isNewestFirst = (room: Room): boolean => room === 'news' || Platform.OS !== 'android'
-
-/** A room's list in this device's order. The server sends the newest message first. */
-export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): ChatMessage[] =>
-  isNewestFirst(room) ? [...messages] : messages.toReversed()
-
-export const withNewMessage = (room: Room, messages: readonly ChatMessage[], message: ChatMessage): ChatMessage[] =>
-  isNewestFirst(room) ? [message, ...messages] : [...messages, message]
-
-/** The message by which a room tells whether there is something new. The player's own has no id until the server lists it. */
-export function newestMessage(room: Room, messages: readonly ChatMessage[] | false): ChatMessage | undefined {
-  const listed = (messages || []).filter(({ id }) => id !== undefined)
-  return listed.at(isNewestFirst(room) ? 0 : -1)
-}

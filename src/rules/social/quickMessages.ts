@@ -15,7 +15,7 @@ const phrases: Readonly<Record<string, { luck: string; game: string }>> = {
 }
 
 /** What a player can say to the opponent after a battle. */
-export function messages(language: string): { attack: string[]; win: string[]; lose: string[] } {
+export function quickMessages(language: string): { attack: string[]; win: string[]; lose: string[] } {
   const { luck, game } = lookUp(phrases, language) ?? {}
   return {
     attack: ['Have fun!', luck ?? 'Good luck!', 'Great beast!', "I'm feeling lucky!", 'Whoops'],

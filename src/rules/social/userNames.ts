@@ -11,3 +11,10 @@ export const isUserName = (name: string): boolean => /^[a-z\d]{3,19}$/i.test(nam
 
 /** At least four ASCII letters or digits, one of them a letter. */
 export const checkCreateClassName = (name: string): boolean => /^[a-z\d]{4,}$/i.test(name) && /[a-z]/i.test(name)
+
+/** Whether two players are in the same class or clan. Names compare without case, the number of a class with its digits. */
+export const isSameGroup = (one?: string | number | null, other?: string | number | null): boolean =>
+  !!one && !!other && String(one).toLowerCase() === String(other).toLowerCase()
+
+/** Players' names compare without case. */
+export const isSamePlayer = (one?: string, other?: string): boolean => !!one && one.toLowerCase() === other?.toLowerCase()

@@ -1,9 +1,9 @@
-import { localObj } from '../course/studyLanguages'
+import { courseTable } from '../course/studyLanguages'
 import { lookUp } from '../lookUp'
 
 /** The word for English in the language of those who study it, by course. */
 export const englishWordsObj: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.values(localObj)
+  Object.values(courseTable)
     .filter(({ id }) => id.startsWith('English-'))
     .map(({ id, name }) => [id, name]),
 )

@@ -432,7 +432,7 @@ const texts: Record<string, string | InterfaceText> = {
   'English-zh': { English: 'Chinese', Chinese: '中文' },
 }
 
-export const languageObj: Readonly<Record<string, InterfaceText>> = Object.fromEntries(
+export const interfaceTexts: Readonly<Record<string, InterfaceText>> = Object.fromEntries(
   Object.entries({ ...spanishCountries, ...spanishTexts, ...spanishTitles, ...texts }).map(([key, text]) => [
     key,
     typeof text === 'string' ? { English: key, Spanish: text } : text,

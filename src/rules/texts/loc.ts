@@ -1,5 +1,5 @@
 import { lookUp } from '../lookUp'
-import { type InterfaceLanguage, languageObj } from './interfaceTexts'
+import { type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
 
 /** Where a number or a name stands in a text. */
 const GAP = '{string}'
@@ -28,7 +28,7 @@ export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
  */
 export function loc(key: string | null | undefined, course?: string | null, argument: string | number = ''): string {
   if (!key) return ''
-  const texts = lookUp(languageObj, key)
+  const texts = lookUp(interfaceTexts, key)
   const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
   return text.replace(allGaps, () => String(argument))
 }
@@ -41,7 +41,7 @@ const asPattern = (key: string) => {
 }
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
-const patterns = Object.entries(languageObj)
+const patterns = Object.entries(interfaceTexts)
   .filter(([key]) => key.includes(GAP))
   .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
   .sort((one, other) => other.beginning.length - one.beginning.length)
@@ -94,9 +94,9 @@ function find(text: string, course: string | null | undefined, among: typeof pat
   const words = text.trim()
   if (!language || !/\p{L}/u.test(words)) return undefined
   // A course is named after what it teaches, not after who it is for.
-  const found = lookUp(languageObj, text === course ? 'English' : text)?.[language]
+  const found = lookUp(interfaceTexts, text === course ? 'English' : text)?.[language]
   if (found !== undefined) return found
-  const other = lookUp(languageObj, words)?.[language] ?? asOrdinal(words, language) ?? fill(words, language, course, among)
+  const other = lookUp(interfaceTexts, words)?.[language] ?? asOrdinal(words, language) ?? fill(words, language, course, among)
   return other === undefined ? undefined : text.replace(words, () => other)
 }
 

@@ -1,5 +1,4 @@
-import { convertNumber, extractNumber, numberWithCommas } from '../numbers'
-import { changeToThousands, makeNumberWord, setCommas } from './numberTexts'
+import { changeToThousands, convertNumber, extractNumber, makeNumberWord, numberWithCommas, setCommas } from './numberTexts'
 
 it.each<[string, unknown[], unknown[]]>([
   ['setCommas', [0, 999, 1234, 123_456_789].map(setCommas), [0, '999', '1,234', '123,456,789']],

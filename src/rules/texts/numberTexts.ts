@@ -1,5 +1,3 @@
-import { numberWithCommas } from '../numbers'
-
 /** 1,234,567 */
 export const setCommas = <Value extends number | string | null | undefined>(value: Value): Value | string =>
   value ? numberWithCommas(value) : value
@@ -20,3 +18,14 @@ export function addSuffix(place?: number | null): string {
   if (inTens > 10 && inTens < 14) return `${place}th`
   return place + (['th', 'st', 'nd', 'rd'][place % 10] ?? 'th')
 }
+
+/** The number formed by all digits of a text; 0 when it has none. */
+export const extractNumber = (text: string): number => Number(text.replace(/\D/g, ''))
+
+export const numberWithCommas = (number: number | string): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+
+/** A part in whole percents; 0 of nothing, and never more than 100. */
+export const wholePercent = (part: number, whole: number): number => Math.min(100, Math.round((part / whole) * 100) || 0)
+
+/** For a badge with room for two digits. */
+export const convertNumber = (number: number): number | '99+' => (number > 99 ? '99+' : number)

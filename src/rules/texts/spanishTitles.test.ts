@@ -1,5 +1,5 @@
 import { beastTitles, leaderTitles, oneTimeTitles, tieredTitles } from '../rewards/titles'
-import { languageObj } from './interfaceTexts'
+import { interfaceTexts } from './interfaceTexts'
 import { translate } from './loc'
 
 it('has a Spanish text for every title and for what it asks', () => {
@@ -7,5 +7,5 @@ it('has a Spanish text for every title and for what it asks', () => {
     ...[title].flat(),
     ...[requirements].flat(),
   ])
-  expect(texts.filter(text => !languageObj[text]?.Spanish && translate(text, 'English-es') === text)).toEqual([])
+  expect(texts.filter(text => !interfaceTexts[text]?.Spanish && translate(text, 'English-es') === text)).toEqual([])
 })

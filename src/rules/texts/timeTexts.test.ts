@@ -1,5 +1,14 @@
-import { fromNow, isAllNumbers, secondsToDh, secondsToDhms, secondsToDhmsCustom, secondsToFullTime, secondsToHms } from './timeTexts'
-import { getMinutesSeconds, returnSecondsFromTime } from './waitingTimes'
+import {
+  fromNow,
+  getMinutesSeconds,
+  isAllNumbers,
+  returnSecondsFromTime,
+  secondsToDh,
+  secondsToDhms,
+  secondsToDhmsCustom,
+  secondsToFullTime,
+  secondsToHms,
+} from './timeTexts'
 
 it.each([
   [90061, '1d 1h 1m 1s '],

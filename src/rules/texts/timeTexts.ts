@@ -1,4 +1,4 @@
-import { SECOND } from '../clock'
+import { now, SECOND } from '../clock'
 
 const twoDigits = (part: number) => String(part).padStart(2, '0')
 
@@ -126,4 +126,17 @@ export function secondsToHms(seconds: number | undefined): string {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
   return part(hours, 'hour', ', ') + part(minutes, 'minute', ', ') + part(Math.floor(seconds % 60), 'second', '')
+}
+
+/** Whole seconds until a time; 0 for one that is past or missing. */
+export const returnSecondsFromTime = (end: number | null | undefined, time = now()): number =>
+  end ? Math.max(0, Math.round((end - time) / SECOND)) : 0
+
+const count = (number: number, unit: string) => `${number} ${unit}${number === 1 ? '' : 's'}`
+
+/** "2 minutes and 5 seconds", "40 seconds". */
+export function getMinutesSeconds(seconds: number): string {
+  const minutes = Math.floor(seconds / 60)
+  const rest = count(seconds % 60, 'second')
+  return minutes > 0 ? `${count(minutes, 'minute')} and ${rest}` : rest
 }

@@ -5,7 +5,7 @@ import { alert, Button, Label, look, Panel, Picture, Sign, Spinner, useLayout } 
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { useOwner } from '../../platform/owner'
 import { getLanguages, getUserRankingData, type RankingLine } from '../../requests/players'
-import { getLanguageTotals, localObj, type StudyLanguage, updateLanguages } from '../../rules/course/studyLanguages'
+import { courseTable, getLanguageTotals, type StudyLanguage, updateLanguages } from '../../rules/course/studyLanguages'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { ChangingCourse } from './ChangingCourse'
 
@@ -25,7 +25,7 @@ export function CourseChoice(game: Props<typeof fromGame>) {
     owner
       .reply(getLanguages(language, server, username))
       .then(accounts => {
-        setRows(updateLanguages(localObj, accounts, username))
+        setRows(updateLanguages(courseTable, accounts, username))
         setAchievements('100k_questions', getLanguageTotals(accounts, 100_000), true)
         setAchievements('500k_questions', getLanguageTotals(accounts, 500_000), true)
       })

@@ -4,8 +4,8 @@ import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Spinner, TextField, useLayout } from '../../kit'
 import { currentAccount, signInAgain } from '../../platform/identity'
-import { refusalOf, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from '../../requests/passwords'
 import { deletePlayer } from '../../requests/players'
+import { refusalOf, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './passwords'
 
 const SHORTEST = 6
 const LONGEST = 20

@@ -4,8 +4,8 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { alert, BlueButton, Spinner, TextField, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
-import { submitLogin } from '../../requests/logIn'
-import { Tries } from '../../requests/tries'
+import { Tries } from '../shared/tries'
+import { submitLogin } from './logins'
 
 const LONGEST_NAME = 200
 const LONGEST_PASSWORD = 20

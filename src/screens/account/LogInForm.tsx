@@ -4,10 +4,10 @@ import { alert, Button, Frame, Label, Picture, SpringWrapper, TextField, useLayo
 import { signOut } from '../../platform/identity'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
-import { signIn, submitLogin } from '../../requests/logIn'
-import { clipString, sendPasswordResetEmail } from '../../requests/passwords'
 import type { UserRecord } from '../../requests/savedGames'
-import { Tries } from '../../requests/tries'
+import { Tries } from '../shared/tries'
+import { signIn, submitLogin } from './logins'
+import { clipString, sendPasswordResetEmail } from './passwords'
 
 const tries = new Tries(45)
 

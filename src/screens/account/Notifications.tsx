@@ -1,4 +1,4 @@
-import type { NotificationSwitch } from '../../game/operations/notificationSwitches'
+import type { NotificationSwitch } from '../../game/operations/notifications'
 import { type Props, props, withGame } from '../../game/withGame'
 import { SettingList, SwitchSetting } from './Setting'
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Slider, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
-import { translateSoundLevel } from '../../rules/soundLevels'
 import CountryChoice from './CountryChoice'
 import { NotificationSwitches } from './Notifications'
 import ParentalControls from './ParentalControls'
 import Referrer from './Referrer'
 import { Setting, SettingHeading, SettingList, SwitchSetting } from './Setting'
+import { translateSoundLevel } from './soundLevels'
 
 const fromGame = props('modalProps', 'version', 'buildNumber', 'showModal')
 

@@ -5,8 +5,8 @@ import { alert, Button, Label, TextField, useLayout } from '../../kit'
 import { currentAccount } from '../../platform/identity'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
-import { clipString, sendPasswordResetEmail } from '../../requests/passwords'
-import { Tries } from '../../requests/tries'
+import { Tries } from '../shared/tries'
+import { clipString, sendPasswordResetEmail } from './passwords'
 
 const tries = new Tries(30)
 

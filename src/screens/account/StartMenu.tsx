@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react'
-import { Platform } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Keyboard, Platform, type StyleProp, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, Picture, Scenery, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { useKeyboard } from '../../platform/keyboard'
 import { useRemote } from '../../platform/remote'
-import { CreateUser } from './CreateUser'
-import { DismissKeyboard } from './DismissKeyboard'
 import { LogInForm } from './LogInForm'
+import { UsernameForm } from './UsernameForm'
 
 const fromGame = props('server', 'language', 'referral', 'usernameSubmitted', 'setUsername', 'setUserData', 'setCustom')
 
@@ -46,7 +45,7 @@ export function StartMenu(game: Props<typeof fromGame>) {
       ) : (
         <>
           {!(typing && Platform.OS === 'ios') && <Header />}
-          <CreateUser
+          <UsernameForm
             username={username}
             setUsername={setName}
             referrer={referrer}
@@ -90,5 +89,20 @@ function Companions() {
       <StandingBeast beast="wolf" size={size} reverse style={[place, { left: 0 }]} />
       <StandingBeast beast="tiger" size={size} style={[place, { right: 0 }]} />
     </>
+  )
+}
+
+/** A tap beside the fields puts the keyboard away. */
+export function DismissKeyboard({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View
+      style={style}
+      onStartShouldSetResponder={() => {
+        Keyboard.dismiss()
+        return false
+      }}
+    >
+      {children}
+    </View>
   )
 }

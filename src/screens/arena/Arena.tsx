@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { colors, Label, Picture, Ribbon, Scenery, Spinner, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
 import { ClassAd } from '../shared/ClassAd'
-import { ArenaLeft } from './ArenaLeft'
+import { ArenaOverview } from './ArenaOverview'
 import { ArenaTable } from './ArenaTable'
 import { ArenaTabs } from './ArenaTabs'
 import { type ArenaKind, arenas } from './arenas'
@@ -73,7 +73,7 @@ export function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
         </Label>
       </Ribbon>
       <View style={[side, { top, left: responsiveWidth(1.4), width: responsiveWidth(41.2) }]}>
-        <ArenaLeft
+        <ArenaOverview
           kind={kind}
           own={isClassArena ? ownInClass : own}
           place={place}

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, SpringWrapper, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
-import { LitPlace } from '../../kit/motion/Spotlight'
 import { defenseDeadline, removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now } from '../../rules/clock'
 import { fromNow } from '../../rules/texts/timeTexts'
+import { LitPlace } from '../shared/Spotlight'
 import { defend, stages, steps } from './attacking'
 
 const fromGame = props('arenaDefenses', 'evenArenaDefenses', 'tutorialArena', 'tutorialStage')

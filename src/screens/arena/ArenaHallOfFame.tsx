@@ -8,9 +8,9 @@ import { useOwner } from '../../platform/owner'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear } from '../../rules/texts/timeTexts'
-import { ArenaSeasons } from './ArenaSeasons'
 import { imgOf } from './ArenaTable'
 import { Score } from './Score'
+import { SeasonTopTen } from './SeasonTopTen'
 
 const fromGame = props('server', 'language')
 
@@ -35,7 +35,7 @@ export function ArenaHallOfFame(game: Props<typeof fromGame>) {
       () => {},
     )
   }, [])
-  if (currentView) return <ArenaSeasons season={currentView} setCurrentView={() => setCurrentView(undefined)} />
+  if (currentView) return <SeasonTopTen season={currentView} setCurrentView={() => setCurrentView(undefined)} />
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <Panel style={[styles.winners, { width: width * 0.225, padding: 0.8 * u, gap: 0.8 * u }]}>

@@ -10,7 +10,7 @@ import { now, SECOND } from '../../rules/clock'
 import { parseList } from '../../rules/json'
 import type { ModalKey } from '../../rules/screenKeys'
 import { fromNow } from '../../rules/texts/timeTexts'
-import { ArenaMatchListItem } from './ArenaMatchListItem'
+import { ArenaMatch } from './ArenaMatch'
 
 const fromGame = props('username', 'server', 'language', 'class', 'whichModal', 'modalProps', 'unseenAttacks', 'showModal')
 type Own = { evenArena?: boolean; classArena?: boolean; isAttackResults?: boolean }
@@ -53,7 +53,7 @@ export function ArenaMatchList({ evenArena = false, classArena, isAttackResults,
     })
   }, [])
 
-  if (shown) return <ArenaMatchListItem {...shown} setShowMatch={() => setShown(undefined)} />
+  if (shown) return <ArenaMatch {...shown} setShowMatch={() => setShown(undefined)} />
   const { back } = opening
   const goBack = () => showModal(back as ModalKey, { ...opening.modalProps, ...opening })
   const open = (match: MatchRecord) => {

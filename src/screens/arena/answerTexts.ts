@@ -1,6 +1,6 @@
+import { ATTACK_HANDICAP } from '../../rules/battles/answerSpeed'
 import { type ArenaResultRow, WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
 import { SECOND } from '../../rules/clock'
-import { ATTACK_HANDICAP } from '../../rules/levelGates'
 
 /** A longer time stands for a wrong answer. */
 const LONGEST = 999_999_999

@@ -8,7 +8,7 @@ import { now, SECOND } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { type ArenaKind, arenas } from './arenas'
-import { getNextBattle } from './nextBattle'
+import { getNextOpponent } from './nextOpponent'
 
 /** The old tutorial's stages on the way through the arena. */
 export const stages = { join: 15, defend: 16, attack: 17 } as const
@@ -62,7 +62,7 @@ export async function attack(game: Game, owner: Owner, kind: ArenaKind, own: Par
     return
   }
   const { arenaRankings, classArenaRankings, curBeast } = game.state
-  const opponent = getNextBattle(own, arenaRankings, attacks, classArenaRankings, kind === 'class', curBeast)
+  const opponent = getNextOpponent(own, arenaRankings, attacks, classArenaRankings, kind === 'class', curBeast)
   if (!opponent) game.setCustom('showAlert', 'Wait for more players before attacking.')
   else {
     if (!spendAttack(spends)) return

@@ -1,5 +1,5 @@
-import { isSameGroup } from '../../rules/contests/profiles'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
+import { isSameGroup } from '../../rules/social/userNames'
 import type { State } from '../../state/state'
 
 /** A long table comes in parts, so a place is the row's own. The last league is open below. */

@@ -11,23 +11,23 @@ import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
 import { AttackTimeAnimation } from './AttackTimeAnimation'
-import BattleModal from './BattleModal'
+import BattleResults from './BattleResults'
 import { BeginPanel, TrainingButtons } from './BeginPanel'
-import { pressHandler, pressHandlerTraining } from './begin'
+import { beginFight, beginTraining } from './begin'
 import { Fighters, pickFighters } from './Fighters'
 import type { Fight, FightState } from './fight'
 import { Header, Side } from './Header'
-import { ModalPaper } from './ModalPaper'
-import { Narration } from './Narration'
+import { Introduction } from './Introduction'
+import { OpponentsMessage } from './OpponentsMessage'
 import { getPlacementGrade } from './outcome'
+import { PausePopUp } from './PausePopUp'
 import { pauseResume, unpauseGame } from './pausing'
 import { MOST_POTIONS, pressPotion } from './potions'
-import { QuoteMessage } from './QuoteMessage'
 import { SpeedBonusAnimation } from './SpeedBonusAnimation'
 import { MasteredSwitch, SkipQuestion, TrainingColumn, TrainingRecord, VoicePanel } from './TrainingControls'
 import { TrainingRewardsBox } from './TrainingRewardsBox'
 import { TrapControls, TrapOverlay } from './TrapControls'
-import { canTrap, trapHandler, upgradeTrapAction } from './trap'
+import { canTrap, setTrap, upgradeTrapAction } from './trap'
 import { useFight } from './useFight'
 
 const fromGame = props(
@@ -75,19 +75,19 @@ export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
       <BothSides {...all} />
       <Fighters fight={fight} attackSpeed={attackSpeed} isTraining={isTraining} {...pickFighters(state)} />
       {isTraining && <Training {...all}>{voicePanel}</Training>}
-      {(state.phase === 'entrance' || isReady) && <Narration {...all} />}
+      {(state.phase === 'entrance' || isReady) && <Introduction {...all} />}
       {isReady && (
-        <BeginPanel voiceSwitch={voiceSwitch} language={language} onPress={() => pressHandler(fight)}>
+        <BeginPanel voiceSwitch={voiceSwitch} language={language} onPress={() => beginFight(fight)}>
           {voicePanel}
         </BeginPanel>
       )}
       <TrapOverlay trap={state.trap} isPaused={state.isPaused} isDecided={Boolean(state.results)} />
       {key === 'placementTest' && state.phase !== 'entrance' && !isReady && <Placement {...all} />}
-      <QuoteMessage gameScreen={key} gameScreenProps={launch} />
+      <OpponentsMessage gameScreen={key} gameScreenProps={launch} />
       <Indicators {...all} attackSpeed={attackSpeed} />
       <Controls {...all} />
-      <BattleModal fight={fight} state={state} globalVolume={globalVolume} />
-      <ModalPaper
+      <BattleResults fight={fight} state={state} globalVolume={globalVolume} />
+      <PausePopUp
         isPaperModalVisible={state.isPaused}
         unpauseGame={() => unpauseGame(fight)}
         currentStreak={game.currentStreak}
@@ -208,7 +208,7 @@ function Controls({ fight, state, game }: Parts) {
           isReady={isReadyToTrap}
           isForbidden={state.disableTrapping}
           isFirst={!achievements.beastsTrapped}
-          onTrap={() => trapHandler(fight)}
+          onTrap={() => setTrap(fight)}
           onUpgrade={() =>
             showModal('upgradeTrap', {
               small: true,
@@ -220,7 +220,7 @@ function Controls({ fight, state, game }: Parts) {
       {offersTraining && (
         <TrainingButtons
           badge={badge}
-          onTraining={handsFree => pressHandlerTraining(fight, handsFree)}
+          onTraining={handsFree => beginTraining(fight, handsFree)}
           onHelp={() => showModal('trainingPopUp', { small: true })}
         />
       )}

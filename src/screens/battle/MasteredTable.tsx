@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native'
 import { Label, Panel, useLayout } from '../../kit'
-import type { MasteryRow } from '../../questions/mastery'
+import type { MasteryRow } from '../../rules/course/mastery'
 
 /** What the player has just mastered, and how well. */
 export function MasteredTable({ rows }: { rows: readonly MasteryRow[] }) {

@@ -4,10 +4,10 @@ import { Beast, Label, look, Panel, Picture, Point, Rays, useLayout } from '../.
 import { LevelBox } from '../../kit/beasts/BeastHeader'
 import { LevelProgress } from '../../kit/beasts/LevelProgress'
 import { useNativeDriver, useReducedMotion } from '../../kit/motion/easing'
-import { Xp } from '../../kit/pictures/discs'
+import { Xp } from '../../kit/pictures/smallPictures'
 import type { Act } from '../../platform/animation'
 import { useOwner } from '../../platform/owner'
-import { checkIsInstitution, getCoinRewards } from '../../rules/battles/battleRules'
+import { getCoinRewards, isTeacherBattle } from '../../rules/battles/battleRules'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import type { FightState } from './fight'
@@ -107,7 +107,7 @@ type RewardsProps = { gameScreen: string; results: Results; enemyImg: string; ch
 export function RewardsColumn({ gameScreen, results, enemyImg, children }: RewardsProps) {
   const { u } = useLayout()
   const coins = getCoinRewards(results.rewards)
-  const hasPotion = checkIsInstitution(gameScreen) && results.winLose === 'win'
+  const hasPotion = isTeacherBattle(gameScreen) && results.winLose === 'win'
   return (
     <Column>
       <Heading text="REWARDS" />

@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { ScrollView, type ViewStyle } from 'react-native'
 import { missVoice } from '../../game/speakers'
 import { alert, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
-import { replaceDashes } from '../../kit/sounds/itemSound'
+import { replaceDashes } from '../../kit/sounds/speech'
 import { tts } from '../../platform/tts'
 import { replaceSpaceWithAnswer } from '../../questions/textForms'
 import type { WrongAnswer } from '../../state/session'
-import { BattleModalIncorrectItem } from './BattleModalIncorrectItem'
 import type { Fight } from './fight'
+import { ReviewItem } from './ReviewItem'
 
 /** A wrong answer heard so often has been studied, and brings a coin. */
 export const TAPS_FOR_A_COIN = 3
@@ -48,7 +48,7 @@ export function ReviewList({ incorrectArray, collectedObj, isSpeaking, playItem 
   return (
     <ScrollView style={{ flex: 1 }} contentContainerStyle={{ gap: 1.6 * u }}>
       {incorrectArray.map((item, place) => (
-        <BattleModalIncorrectItem
+        <ReviewItem
           // biome-ignore lint/suspicious/noArrayIndexKey: the same item can be missed twice, and the list never changes.
           key={place}
           item={item}

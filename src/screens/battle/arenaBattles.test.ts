@@ -1,7 +1,7 @@
 import { alerts } from '../../kit/frames/alerts'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
-import { giveUp, modalPressHandler } from './leaving'
+import { giveUp, leaveResults } from './leaving'
 import { testBattle, testBeast } from './testBattle'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
@@ -39,7 +39,7 @@ describe('an attack', () => {
     expect(fight.state).toMatchObject({ hCurLife: 20_840, enemy: { eCurLife: 21_240 }, results: { winLose: 'win' } })
 
     fight.update({ message: 'Have fun!' })
-    await modalPressHandler(fight, 0)
+    await leaveResults(fight, 0)
     const [{ battle }] = sent('submit-start-attack')
     expect(battle).toMatchObject({ id: expect.stringMatching(/^\d+-Ann>Ben$/), status: 'pending', d_rating: 1200, id_token: 'token' })
     expect(battle).toMatchObject({ practice: null, class: null, war_key: null, expiration: null, questions: null })
@@ -78,13 +78,13 @@ describe('an attack', () => {
     await pass(10)
 
     fail('submit-attack', 1)
-    await expect(modalPressHandler(fight, 2)).rejects.toThrow()
+    await expect(leaveResults(fight, 2)).rejects.toThrow()
     expect(alerts.first()?.title).toContain('Unable to submit attack.')
     alerts.close(alerts.first()!.id)
     expect(fight.state).toMatchObject({ isModalVisible: true, submitButtonLoading: false, canGiveUp: true })
     expect(game.state.coins).toBe(0)
 
-    await Promise.all([modalPressHandler(fight, 2), modalPressHandler(fight, 2)])
+    await Promise.all([leaveResults(fight, 2), leaveResults(fight, 2)])
     expect(sent('submit-attack')).toHaveLength(2)
     expect(new Set(sent('submit-attack').map(({ battleId }) => battleId))).toEqual(new Set([sent('submit-start-attack')[1].battle.id]))
     expect(game.state).toMatchObject({ gameScreen: 'arena', coins: 2 })
@@ -96,7 +96,7 @@ describe('an attack', () => {
     for (let answer = 0; answer < 7; answer++) await right()
     await pass(10)
     jest.mocked(fetch).mockImplementation(() => new Promise(() => {}))
-    const press = expect(modalPressHandler(fight, 0)).rejects.toThrow('timed out')
+    const press = expect(leaveResults(fight, 0)).rejects.toThrow('timed out')
     await pass(20_000)
     await press
     expect(alerts.first()).toBeUndefined()
@@ -150,7 +150,7 @@ describe('a defence', () => {
     await wrong()
     expect(fight.state).toMatchObject({ d_won: 2, a_won: 2, hCurLife: 20_140, results: { winLose: 'win' } })
 
-    await modalPressHandler(fight, 0)
+    await leaveResults(fight, 0)
     const [outcome] = sent('submit-defense')
     expect(outcome).toMatchObject({ winner: 'Ann', loser: 'Ben', winnerRating: 1100, d_won: 2, a_won: 2, d_message: '' })
     const rows = JSON.parse(outcome.results)

@@ -1,18 +1,17 @@
+import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { keepAwake } from '../../platform/awake'
-import { submitStartDefense } from '../../requests/arenaBattles'
+import { submitStartAttack, submitStartDefense } from '../../requests/arenaBattles'
 import { Refusal } from '../../requests/ask'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { readableQuestions } from '../../rules/battles/recordedQuestions'
 import type { ScreenKey } from '../../rules/screenKeys'
-import { startAttack } from './attackStart'
 import { finishDefence } from './defence'
 import { getBattleDifficulty } from './ending'
 import type { Fight } from './fight'
 import { enemyStarts } from './pausing'
 import { asRecorded } from './setUp'
-import { preloadSpirits } from './spirits'
 import { leaveWhenIdle } from './training'
 import { showTutorial } from './tutorial'
 
@@ -75,10 +74,10 @@ function enter(fight: Fight): void {
 }
 
 /** "Begin!" */
-export function pressHandler(fight: Fight) {
+export function beginFight(fight: Fight) {
   const { key, state, game, launch } = fight
   if (state.phase !== 'ready') return
-  if (key === 'handsFreeFight') return pressHandlerTraining(fight, 'handsFree')
+  if (key === 'handsFreeFight') return beginTraining(fight, 'handsFree')
   if (key === 'arenaBattleAttack') game.setArenaQuestions([])
   if (key === 'arenaBattleDefend') game.setArenaQuestions(readableQuestions(launch.questions))
   fight.update({ phase: 'fighting' })
@@ -88,7 +87,7 @@ export function pressHandler(fight: Fight) {
 }
 
 /** Training has no opponent: it goes on until the player leaves. */
-export function pressHandlerTraining(fight: Fight, handsFree?: 'handsFree'): void {
+export function beginTraining(fight: Fight, handsFree?: 'handsFree'): void {
   const { state, game } = fight
   if (state.phase !== 'ready') return
   fight.update({ phase: 'training', isHandsFree: handsFree !== undefined })
@@ -103,4 +102,16 @@ function start(fight: Fight): void {
   game.setBattling(true)
   game.setBattleQuestions()
   analytics.logEvent('level_start', { level: getBattleDifficulty(fight) })
+}
+
+/** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it. */
+export function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+  const { username, arenaUserData, classArenaUserData, class: className } = game.state
+  const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
+  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
+}
+
+/** Fetches the spirits' pictures ahead. */
+export function preloadSpirits({ state, game }: Fight): void {
+  preloadOwn([state.hero.spirit, state.enemy.spirit], game.state.server)
 }

@@ -2,7 +2,7 @@ import { keepStars } from '../../game/wonStars'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { analytics } from '../../platform/analytics'
 import { isStudyBattle } from '../../rules/battles/battleKinds'
-import { checkIsInstitution } from '../../rules/battles/battleRules'
+import { isTeacherBattle } from '../../rules/battles/battleRules'
 import { placeAt } from '../../rules/beasts/lineupPlaces'
 import { readTeacherKey } from '../../rules/school/teacherProgress'
 import type { Fight } from './fight'
@@ -143,7 +143,7 @@ function grant(fight: Fight, winLose: Ending['winLose'], xp: number): string {
   if (key === 'arenaBattleDefend') return countDefence(fight, won)
   if (isPlainBattle(key, launch)) return grantForStudy(fight, won, xp)
   if (!won) return ''
-  if (key === 'placementTest' || key === 'speechInstitution' || key === 'legendaryBeasts' || checkIsInstitution(key)) {
+  if (key === 'placementTest' || key === 'speechInstitution' || key === 'legendaryBeasts' || isTeacherBattle(key)) {
     game.setPotions(1)
     passExam(fight)
     return `1 Potion and ${xp} XP`

@@ -1,9 +1,9 @@
 import { battleSounds } from '../../kit/sounds/battleSounds'
 import type { BattleKey } from '../../rules/screenKeys'
-import { openBattle, pressHandlerTraining } from './begin'
+import { beginTraining, openBattle } from './begin'
 import { winOrLose } from './ending'
 import { Fight } from './fight'
-import { modalPressHandler } from './leaving'
+import { leaveResults } from './leaving'
 import { pauseResume, unpauseGame } from './pausing'
 import { pressPotion } from './potions'
 import { opponentStrikes } from './strikes'
@@ -28,8 +28,8 @@ it('leads from "Begin!" to a win, its XP and the way back', async () => {
   expect(game.state).toMatchObject({ battling: false, curBeast: { won: 1 }, chestMatchesWon: 1 })
   expect(game.state.xp).toBe(500 + fight.state.correct + 14)
 
-  await modalPressHandler(fight, 3)
-  await modalPressHandler(fight, 3)
+  await leaveResults(fight, 3)
+  await leaveResults(fight, 3)
   await pass(550)
   expect(game.state).toMatchObject({ gameScreen: 'commonWords', coins: 3, curXp: 0 })
   expect(fight.ended).toBe(true)
@@ -276,7 +276,7 @@ it('trains without an opponent, pays the goals of the week and ends when nobody 
   const trainingRewards = [10, 25].map((needed, id) => ({ id, needed, collected: false, reward: { type: 'coins' as const, amount: 7 } }))
   const state = { trainingRewards, trainingWeeklyCorrect: 8 }
   const { fight, game, right, wrong, pass } = await testBattle('numbersFight', false, { state })
-  pressHandlerTraining(fight)
+  beginTraining(fight)
   await right()
   expect(game.state).toMatchObject({ coins: 0, xp: 501, isTraining: true })
   await right()

@@ -7,7 +7,7 @@ import { percentOf } from '../../rules/battles/hits'
 import { readableQuestions } from '../../rules/battles/recordedQuestions'
 import { SECOND } from '../../rules/clock'
 import type { ScreenKey } from '../../rules/screenKeys'
-import { startAttack } from './attackStart'
+import { startAttack } from './begin'
 import type { Fight } from './fight'
 import { getWayBack, getWayToArena, type Way } from './wayBack'
 
@@ -18,7 +18,7 @@ const MOST_RESETS = 8
 const PATIENCE = 20 * SECOND
 
 /** Leaves the results. Each item newly mastered brings a coin. In the arena the answers are handed over first. */
-export async function modalPressHandler(fight: Fight, newlyMastered: number): Promise<void> {
+export async function leaveResults(fight: Fight, newlyMastered: number): Promise<void> {
   const { key, launch, game, state } = fight
   if (!state.results || fight.hasLeft) return
   game.setCurXp(0, false, true)

@@ -1,12 +1,12 @@
 import { isStudyBattle } from '../../rules/battles/battleKinds'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
-import { checkIsInstitution, isArenaBattle } from '../../rules/battles/battleRules'
+import { isArenaBattle, isTeacherBattle } from '../../rules/battles/battleRules'
 import { lookUp } from '../../rules/lookUp'
 import { readTeacherKey } from '../../rules/school/teacherProgress'
 
 export const EXAM_MIN_PERCENT = 80
 
-const isExam = (key: string): boolean => checkIsInstitution(key) || key === 'speechInstitution' || key === 'legendaryBeasts'
+const isExam = (key: string): boolean => isTeacherBattle(key) || key === 'speechInstitution' || key === 'legendaryBeasts'
 
 /** Teachers want to hear right answers: a battle won without them is an exam failed. Gives the reason, or an empty text. */
 export const getExamMessage = (key: string, percent: number): string =>
@@ -55,7 +55,7 @@ export function getEndXp({ key, launch, won, levelBonus, beastLevel, difficulty 
   const pay = (forWin: number, forLoss: number) => (won ? Math.round(forWin + levelBonus) : forLoss)
   if (key === 'placementTest') return 10
   if (key === 'speechInstitution') return pay(30, -10)
-  if (checkIsInstitution(key)) {
+  if (isTeacherBattle(key)) {
     const { grade = 'entrance' } = readTeacherKey(key) ?? {}
     return pay(teacherXp[grade] ?? LATE_TEACHER_XP, firstGrades.includes(grade) ? -10 : -3)
   }

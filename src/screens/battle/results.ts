@@ -1,11 +1,10 @@
-import { getNewMasteredWords, type MasteryRow } from '../../questions/mastery'
-import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
-import { getPointsOfFiveToAdd } from '../../rules/beasts/beastProgress'
+import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { placeAt } from '../../rules/beasts/lineupPlaces'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
-import { messages } from '../../rules/social/quickMessages'
+import { getNewMasteredWords, type MasteryRow } from '../../rules/course/mastery'
+import { quickMessages } from '../../rules/social/quickMessages'
 import type { Fight } from './fight'
 
 /** Everybody sees the loser fall before the results cover it. */
@@ -82,7 +81,7 @@ export function openResults(fight: Fight, ending: Ending): void {
   game.update({ achievements })
   const place = getPlace(fight)
   const beast = game.state[placeAt(place).beast] || game.state.curBeast
-  const lists = messages(language)
+  const lists = quickMessages(language)
   const show = () => fight.update({ isModalVisible: true })
   const untilSeen = fight.fellAt + FALLS - now()
   if (untilSeen > 0) fight.after(untilSeen, show)

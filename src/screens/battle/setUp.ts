@@ -1,6 +1,6 @@
 import { isStudyBattle } from '../../rules/battles/battleKinds'
 import { type BattleLaunch, bossNumber, bossRecord } from '../../rules/battles/battleLaunch'
-import { useSlots as fightsWithAll } from '../../rules/battles/battleRules'
+import { fightsWithLineup as fightsWithAll } from '../../rules/battles/battleRules'
 import { createBossEnemy } from '../../rules/battles/bossEnemies'
 import { buildEnemyObject, createAutoFillLineup, createExploreEnemy, getExtraAttack, selectWhichEnemy } from '../../rules/battles/enemies'
 import {
@@ -16,7 +16,7 @@ import type { BeastRecord, EnemyRecord, LineupRow } from '../../rules/beasts/bea
 import { orderBeasts } from '../../rules/beasts/lineup'
 import { type Chance, chance } from '../../rules/chance'
 import { parseJson } from '../../rules/json'
-import { extractNumber } from '../../rules/numbers'
+import { extractNumber } from '../../rules/texts/numberTexts'
 import type { State } from '../../state/state'
 
 export type Sides = {

@@ -1,6 +1,6 @@
+import { ATTACK_HANDICAP } from '../../rules/battles/answerSpeed'
 import { getAttackLength } from '../../rules/battles/battleKinds'
 import { isArenaBattle } from '../../rules/battles/battleRules'
-import { ATTACK_HANDICAP } from '../../rules/levelGates'
 import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
 import type { Fight } from './fight'

@@ -6,7 +6,7 @@ import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { now } from '../../rules/clock'
 import { endQuestions, winOrLose } from './ending'
 import type { Fight, Reaction } from './fight'
-import { hasNextEnemy, hasNextHero, sendNextEnemy, sendNextHero } from './lineups'
+import { hasNextEnemy, hasNextHero, sendNextEnemy, sendNextHero } from './nextBeast'
 import { getPlacementGrade } from './outcome'
 import { showTutorial } from './tutorial'
 

@@ -4,7 +4,7 @@ import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
 import type { BattleKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
-import { openBattle, pressHandler } from './begin'
+import { beginFight, openBattle } from './begin'
 import { Fight } from './fight'
 
 /** A beast whose strikes take half a second and whose first blow does about 125. */
@@ -48,7 +48,7 @@ export async function battleOf(game: Game) {
     fight,
     pass,
     opened,
-    begin: () => pressHandler(fight),
+    begin: () => beginFight(fight),
     /** A right answer, and the time until the next question. */
     async right(milliseconds = 1500, power = 1) {
       record(milliseconds)

@@ -1,7 +1,7 @@
-import { modalPressHandler } from './leaving'
+import { leaveResults } from './leaving'
 import { pauseResume } from './pausing'
 import { testBattle, testBeast } from './testBattle'
-import { trapHandler, upgradeTrapAction } from './trap'
+import { setTrap, upgradeTrapAction } from './trap'
 
 const wild = { type: 'exploreBattle', item: { beast: 'griffin', canTrap: true } } as const
 
@@ -19,7 +19,7 @@ it.each([
   { case: 'an easier difficulty than on the map', life: 19, traps: 5, canTrap: false, alert: 'You selected a lower difficulty' },
 ])('refuses $case, and costs nothing', async ({ life, traps, canTrap = true, alert }) => {
   const { fight, game } = await meet(life, { traps }, { canTrap })
-  trapHandler(fight)
+  setTrap(fight)
   expect(fight.state.trap).toBeUndefined()
   expect(game.state).toMatchObject({ traps, showAlert: expect.stringContaining(alert) })
 })
@@ -39,14 +39,14 @@ it('catches a beast with enough right answers, tamed and once', async () => {
   expect(fight.state.results).toMatchObject({ winLose: 'win', rewards: 'beastTrapped', points: 0 })
   expect(game.state.beasts).toEqual([expect.objectContaining({ img: 'griffin', level: 50, loyalty: 0, won: 0 })])
   expect([xp, game.state.curBeast.pointsOfFive]).toEqual([500, testBeast.pointsOfFive])
-  await modalPressHandler(fight, 0)
+  await leaveResults(fight, 0)
   expect(game.state).toMatchObject({ gameScreen: 'adventure', xp, achievements: { beastsTrapped: 1 } })
   expect(game.state.beasts).toHaveLength(1)
 })
 
 it('keeps a caught beast for a player who leaves at once', async () => {
   const { fight, game, right } = await meet(19)
-  trapHandler(fight)
+  setTrap(fight)
   while (fight.state.trap) await right()
   game.setScreen('adventure')
   expect(game.state.beasts).toHaveLength(1)
@@ -54,7 +54,7 @@ it('keeps a caught beast for a player who leaves at once', async () => {
 
 it('keeps its time while the battle is paused', async () => {
   const { fight, pass } = await meet(19)
-  trapHandler(fight)
+  setTrap(fight)
   await pass(10_000)
   for (let pause = 0; pause < 2; pause++) {
     pauseResume(fight)
@@ -70,11 +70,11 @@ it('keeps its time while the battle is paused', async () => {
 it('lets a beast run after three traps have failed, by a mistake or by time', async () => {
   const { fight, game, wrong, pass } = await meet(19)
   for (let trap = 0; trap < 2; trap++) {
-    trapHandler(fight)
+    setTrap(fight)
     await pass(16_000)
   }
   expect(fight.state).toMatchObject({ timesTrapFailed: 2, trap: undefined })
-  trapHandler(fight)
+  setTrap(fight)
   await wrong()
   await pass(200)
   expect(fight.state.results).toBeUndefined()

@@ -22,7 +22,7 @@ export const canTrap = ({ state, game }: Fight): boolean =>
   !state.disableTrapping && checkIfCanTrap(state.eLifePercent, state.enemy.img, game.state.traps)
 
 /** Sets a trap, or says why it can't be set; then it costs nothing. */
-export function trapHandler(fight: Fight, stars: TrapStars = 1) {
+export function setTrap(fight: Fight, stars: TrapStars = 1) {
   const { state, game, key } = fight
   const tell = (showAlert: string) => game.setCustom('showAlert', showAlert)
   // The last blow may still be in the air.
@@ -50,7 +50,7 @@ export function runTrap(fight: Fight, left: number): void {
 /** The choice of the pop-up for better traps. */
 export function upgradeTrapAction(fight: Fight, choice: 'rare' | 'legendary'): void {
   const stars = choice === 'legendary' ? 3 : 2
-  if (fight.game.state.traps >= trapPrices[stars]) trapHandler(fight, stars)
+  if (fight.game.state.traps >= trapPrices[stars]) setTrap(fight, stars)
 }
 
 export function countForTrap(fight: Fight): void {

@@ -7,7 +7,7 @@ import { preloadNext, preloadOwn } from '../../kit/beasts/spiritCache'
 import { imageCache } from '../../platform/imageCache'
 import { useOwner } from '../../platform/owner'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
-import { getSpiritId, organizeBeastsArray, organizeSpiritsArray } from '../../rules/beasts/beastLists'
+import { arrangeBeasts, arrangeSpirits, getSpiritId } from '../../rules/beasts/beastLists'
 import { BeastSort, type SortOption, sortOptions } from './BeastSort'
 import { BeastTile, SpiritTile } from './BeastTiles'
 import { BeastView } from './BeastView'
@@ -38,19 +38,19 @@ export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMod
   const [index, setIndex] = useState(0)
   const [order, setOrder] = useState(startsRecent ? 'recent' : 'level')
   const lineup = [curBeast, slot1, slot2, slot3, slot4]
-  const shown = useMemo(() => organizeBeastsArray(beasts, curBeast, order), [beasts, curBeast, order])
-  const carriers = useMemo(() => organizeSpiritsArray([], beasts).hash, [beasts])
+  const shown = useMemo(() => arrangeBeasts(beasts, curBeast, order), [beasts, curBeast, order])
+  const carriers = useMemo(() => arrangeSpirits([], beasts).hash, [beasts])
 
   /** The player's own list keeps the order, so that equal spirits stay as they last were. */
   const sortSpirits = (by: string) => {
-    if (spirits.length > 0) setCustom('spirits', organizeSpiritsArray([...spirits], beasts, by).sorted)
+    if (spirits.length > 0) setCustom('spirits', arrangeSpirits([...spirits], beasts, by).sorted)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
   useEffect(() => {
     // The first beast of a new player is not yet in the collection.
     if (!beasts.some(beast => beast?.id === curBeast.id)) updateAllBeasts()
     sortSpirits('power')
-    preloadOwn(organizeSpiritsArray([...spirits], beasts).sorted.slice(0, 1), server)
+    preloadOwn(arrangeSpirits([...spirits], beasts).sorted.slice(0, 1), server)
     return imageCache.clear
   }, [])
 

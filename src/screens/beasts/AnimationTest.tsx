@@ -1,8 +1,56 @@
+import { useState } from 'react'
+import { View } from 'react-native'
 import type { Game } from '../../game/game'
 import { props, withGame } from '../../game/withGame'
-import { Animations } from './Animations'
+import { Beast, type MovingType } from '../../kit/beasts/Beast'
+import { Button } from '../../kit/buttons/Button'
+import { Stepper } from '../../kit/buttons/Stepper'
+import { useLayout } from '../../kit/layout'
+import { Label } from '../../kit/texts/Label'
+import { getBeastInfo } from '../../rules/beasts/beastInfo'
+import { beasts } from '../../rules/beasts/beastKinds'
+import type { BeastRecord } from '../../rules/beasts/beastRecords'
 
-export default withGame(props('curBeast', 'attackSpeed'), Animations, ({ layout }: Game) => ({
+export default withGame(props('curBeast', 'attackSpeed'), AnimationTest, ({ layout }: Game) => ({
   rWidth: layout.responsiveWidth,
   rHeight: layout.responsiveHeight,
 }))
+
+type Props = {
+  curBeast: Pick<BeastRecord, 'img'>
+  attackSpeed: number
+  rWidth: (percent: number) => number
+  rHeight: (percent: number) => number
+}
+
+const kinds = Object.keys(beasts)
+
+/** For developers: any beast of the catalogue, striking on the left while it idles on the right. */
+export function AnimationTest({ curBeast, attackSpeed, rWidth, rHeight }: Props) {
+  const { u } = useLayout()
+  const [img, setImg] = useState(curBeast.img)
+  const [type, setType] = useState<MovingType>('attackWait')
+  const size = getBeastInfo('size', img)
+  // A strike needs room to leap, also on a tablet.
+  const height = Math.min(rHeight(55), rWidth(27))
+  const go = (by: number) => setImg(kinds[(kinds.indexOf(img) + by + kinds.length) % kinds.length] ?? 'wolf')
+  const striking = { position: 'absolute', left: 0, right: rWidth(size * 10 - 10), top: rHeight(size * 4 - 4) } as const
+  return (
+    <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' }}>
+      <View style={{ height }}>
+        <Beast beast={img} type={type} size={height} reverse attackSpeed={attackSpeed} setAttack={setType} style={striking} />
+        <View style={{ position: 'absolute', right: 0, bottom: 0 }}>
+          <Beast key={img} beast={img} type="idle" size={0.7 * height} />
+        </View>
+      </View>
+      <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 3 * u }}>
+        <Stepper label="Beast" signs={['left', 'right']} onLess={() => go(-1)} onMore={() => go(1)} style={{ width: 70 * u }}>
+          <Label weight={800} lines={1}>
+            {getBeastInfo('name', img)}
+          </Label>
+        </Stepper>
+        <Button text="Attack" onPress={() => setType('attack')} style={{ width: 30 * u }} />
+      </View>
+    </View>
+  )
+}

@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Bar, Frame, Label, look, Panel, Picture, PopUp, useLayout } from '../../kit'
-import { type BeastiaryEntry, createBeastsObj } from '../../rules/beasts/beastiary'
+import { type BeastiaryEntry, createBeastiary } from '../../rules/beasts/beastiary'
 import { beasts as kinds } from '../../rules/beasts/beastKinds'
 
 const COLUMNS = 3
@@ -14,7 +14,7 @@ type Own = { isOpen: boolean; close: () => void }
 export const BeastiaryModal = withGame(fromGame, ({ isOpen, close, beasts, curBeast }: Own & Props<typeof fromGame>) => {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   // The first beast of a new player is not yet in the collection.
-  const { beasts: held, total, array } = useMemo(() => createBeastsObj([curBeast, ...beasts], kinds), [curBeast, beasts])
+  const { beasts: held, total, array } = useMemo(() => createBeastiary([curBeast, ...beasts], kinds), [curBeast, beasts])
   const gap = 1.6 * u
   const size = { width: (responsiveWidth(92) - 10 * u - (COLUMNS - 1) * gap) / COLUMNS, height: 28 * u }
   return (

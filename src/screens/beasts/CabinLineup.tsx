@@ -1,7 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
-import { convertGradeToNumber } from '../../rules/course/grades'
-import { GRADUATE } from '../../rules/levelGates'
+import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
 import type { GradeValue } from '../../rules/values'
 
 type Slot = { title: string; key: string; gradeNeeded: number; beast?: { img: string } | null }

@@ -9,7 +9,7 @@ import { getEncouragement } from '../../rules/beasts/beastMood'
 import { shownName } from '../../rules/beasts/beastNames'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import { getCollarImage } from '../../rules/beasts/collars'
-import type { Emoji } from '../../rules/texts/emojis'
+import type { Emoji } from '../../rules/beasts/emojis'
 import { moodPicture } from './moodPicture'
 import { useCabinRoom } from './useCabinRoom'
 

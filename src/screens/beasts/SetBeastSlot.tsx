@@ -4,10 +4,9 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import { movesToPlace } from '../../rules/beasts/lineupChanges'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
-import { convertGradeToNumber } from '../../rules/course/grades'
-import { GRADUATE } from '../../rules/levelGates'
+import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
+import { movesToPlace } from './lineupChanges'
 
 const AFTER_PLACING = 1_000
 

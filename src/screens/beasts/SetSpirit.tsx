@@ -5,7 +5,7 @@ import { Beast, Button, Label, look, Panel, Picture, soundPlayer, useLayout } fr
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
-import { getBeastsWithoutSpirits, giveSpirit } from '../../rules/beasts/lineupChanges'
+import { getBeastsWithoutSpirits, giveSpirit } from './lineupChanges'
 
 type Opener = { img?: string; spirit?: SpiritRecord; updateSpirits?: () => void }
 

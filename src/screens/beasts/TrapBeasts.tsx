@@ -11,9 +11,9 @@ import { getGridSquares } from '../../rules/beasts/trapAreas'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Walkthrough } from '../shared/Walkthrough'
 import { BeastiaryModal } from './BeastiaryModal'
-import { COLUMNS, cloudShapes, FIELD, MAP_SHAPE, placeOf, ROWS } from './mapGrid'
-import { SIGHTING, TrapBeastsItem } from './TrapBeastsItem'
-import { TrapModal } from './TrapModal'
+import { TrapAreaModal } from './TrapAreaModal'
+import { SIGHTING, TrapMapArea } from './TrapMapArea'
+import { COLUMNS, cloudShapes, FIELD, MAP_SHAPE, placeOf, ROWS } from './trapMap'
 
 const UNTIL_SCROLL = 50
 
@@ -99,7 +99,7 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
           <Clouds mapExplored={mapExplored} width={width} />
           <View style={styles.fields}>
             {areas.map((item, area) => (
-              <TrapBeastsItem
+              <TrapMapArea
                 key={item.title}
                 item={item}
                 size={field}
@@ -116,7 +116,7 @@ export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isMo
         <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} />
       ))}
       <Walkthrough showWalkthrough={tip} setShowWalkthrough={setTip} />
-      <TrapModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
+      <TrapAreaModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
       <BeastiaryModal isOpen={isBeastiaryOpen} close={() => setBeastiaryOpen(false)} />
     </View>
   )

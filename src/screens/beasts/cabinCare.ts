@@ -9,7 +9,7 @@ import { shownName } from '../../rules/beasts/beastNames'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces, placeAt } from '../../rules/beasts/lineupPlaces'
 import { now, SECOND } from '../../rules/clock'
-import { getMinutesSeconds } from '../../rules/texts/waitingTimes'
+import { getMinutesSeconds } from '../../rules/texts/timeTexts'
 
 const FED_TEXT_AFTER = 1_600
 const STORE_AFTER = 500

@@ -1,5 +1,5 @@
 import { beasts } from '../../rules/beasts/beastKinds'
-import { emojis, getEmoji } from '../../rules/texts/emojis'
+import { emojis, getEmoji } from '../../rules/beasts/emojis'
 import { moodPicture } from './moodPicture'
 
 it('has a picture for whatever a beast can feel or think of', () => {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useOwner } from '../../platform/owner'
 import { getEmotion } from '../../rules/beasts/beastMood'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import type { Emoji } from '../../rules/texts/emojis'
+import type { Emoji } from '../../rules/beasts/emojis'
 
 const SIZE = 6.5
 const THINKS_AFTER = 100

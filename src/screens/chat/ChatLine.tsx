@@ -8,9 +8,9 @@ import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { useRemote } from '../../platform/remote'
 import { likeChatMessage } from '../../requests/chat'
-import { isSameGroup, isSamePlayer } from '../../rules/contests/profiles'
 import { parseJson } from '../../rules/json'
 import type { ChatMessage } from '../../rules/social/messageRecords'
+import { isSameGroup, isSamePlayer } from '../../rules/social/userNames'
 import { dayAndTime } from '../../rules/texts/timeTexts'
 
 export type OpenProfile = (username: string | undefined, more?: object) => void

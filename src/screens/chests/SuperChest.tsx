@@ -1,13 +1,14 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
-import { BeastHeader, Button, Label, look, Panel, Picture, Rays, Scenery, useLayout, VectorAnimation } from '../../kit'
+import { BeastHeader, Button, Label, look, Panel, Picture, Rays, Scenery, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
+import { ease, useNativeDriver } from '../../kit/motion/easing'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
 import { ChestPrize } from './ChestPrize'
-import { FadeUp } from './FadeUp'
 import { SuperChestOpening } from './SuperChestOpening'
 import { TenRewards } from './TenRewards'
 import { useSuperChest } from './useSuperChest'
@@ -181,3 +182,17 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   foot: { position: 'absolute' },
 })
+
+/** Appears once and comes up a little. */
+export function FadeUp({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const [shown] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const coming = Animated.timing(shown, { toValue: 1, duration: 500, easing: ease, useNativeDriver })
+    coming.start()
+    return () => coming.stop()
+  }, [shown])
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 6 * u, 0] })
+  return <Animated.View style={[style, { opacity: shown, transform: [{ translateY }] }]}>{children}</Animated.View>
+}

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native'
 import { openModal, press, settle } from '../../app/testModal'
-import { arrayOfChestRewards } from '../../rules/rewards/chestRewards'
+import { chestRewards } from '../../rules/rewards/chestRewards'
 import { testCourse } from '../study/testCourse'
 
 jest.setTimeout(30_000)
@@ -11,7 +11,7 @@ describe('chests', () => {
     const game = await openModal('chest', { amount: 2 }, testCourse(3))
     const opened = () => game.state.achievements.chestsOpened
     expect(opened()).toBe(1)
-    expect(arrayOfChestRewards.some(({ name }) => screen.queryAllByText(new RegExp(name)).length > 0)).toBe(true)
+    expect(chestRewards.some(({ name }) => screen.queryAllByText(new RegExp(name)).length > 0)).toBe(true)
     expect(screen.getByText('Random Word')).toBeTruthy()
     await act(async () => void game.setRewards({ type: 'chest' }, false))
     for (const count of [2, 3]) {

@@ -1,4 +1,4 @@
-import { arrayOfChestRewards } from '../../rules/rewards/chestRewards'
+import { chestRewards } from '../../rules/rewards/chestRewards'
 import { drawFromChest, getRarity } from './chestDraw'
 
 it('names the rarity of a prize by its weight', () => {
@@ -24,12 +24,12 @@ describe('chests', () => {
       const prize = drawFromChest(luck)
       drawn.set(prize, (drawn.get(prize) ?? 0) + 1)
     }
-    const total = arrayOfChestRewards.reduce((sum, { rarity }) => sum + rarity, 0)
-    const squares = arrayOfChestRewards.map(prize => {
+    const total = chestRewards.reduce((sum, { rarity }) => sum + rarity, 0)
+    const squares = chestRewards.map(prize => {
       const expected = (draws * prize.rarity) / total
       return ((drawn.get(prize) ?? 0) - expected) ** 2 / expected
     })
-    const freedom = arrayOfChestRewards.length - 1
+    const freedom = chestRewards.length - 1
     const difference = squares.reduce((sum, square) => sum + square, 0) - freedom
     expect(Math.abs(difference)).toBeLessThan(2 * Math.sqrt(2 * freedom))
   })

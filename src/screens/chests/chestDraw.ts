@@ -2,11 +2,11 @@ import type { PictureName } from '../../assets/pictures'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { type Chance, chance, getRandomInArray, getRandomNumber } from '../../rules/chance'
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
-import { arrayOfChestRewards } from '../../rules/rewards/chestRewards'
+import { chestRewards } from '../../rules/rewards/chestRewards'
 import type { ChestReward } from '../../rules/rewards/rewardRecords'
 
 /** A row comes as often as its weight says. */
-export function drawFromChest(luck: Chance = chance, rows: readonly ChestReward[] = arrayOfChestRewards): ChestReward {
+export function drawFromChest(luck: Chance = chance, rows: readonly ChestReward[] = chestRewards): ChestReward {
   let left = getRandomNumber(
     0,
     rows.reduce((sum, { rarity }) => sum + rarity, 0),

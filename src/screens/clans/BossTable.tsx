@@ -1,9 +1,9 @@
 import { type ReactNode, useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, percentColors, Sign, SwitchComponent, useLayout } from '../../kit'
-import { type Column, Table } from '../../kit/tables/Table'
 import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
 import { numberTitleMatch } from '../../rules/contests/clanWars'
+import { ClanTable, type Column } from './ClanTable'
 import type { Week } from './useBosses'
 
 type Results = { [Category in BossCategory]?: number | string | null } & { total?: number | string; header?: boolean }
@@ -101,7 +101,7 @@ export function BossTable<Row extends Results>({
       cell: row => row.total ?? 0,
     },
   ]
-  return <Table columns={columns} rows={shown} headHeight={14.5} bandOf={row => row.header && nameOf(row)} {...table} />
+  return <ClanTable columns={columns} rows={shown} headHeight={14.5} bandOf={row => row.header && nameOf(row)} {...table} />
 }
 
 const numberIn = (value: unknown): number => Number(value) || 0

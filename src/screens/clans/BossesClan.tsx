@@ -6,7 +6,7 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
 import { checkIfCanAttack, didCompleteAllAttacks, kindIn, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import { Notice } from './Notice'
+import { EmptyPage } from './EmptyPage'
 import type { Bosses } from './useBosses'
 
 const BONUS = 300
@@ -125,7 +125,7 @@ function Bonus({ isDue, collect }: { isDue: boolean; collect: () => void }) {
   )
 }
 
-const TooSmall = () => <Notice picture="icons/people" text="Your clan must have at least 3 members to compete in this event." />
+const TooSmall = () => <EmptyPage picture="icons/people" text="Your clan must have at least 3 members to compete in this event." />
 
 const styles = StyleSheet.create({
   today: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: '#6b2545' },

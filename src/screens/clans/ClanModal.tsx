@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, useLayout } from '../../kit'
-import { Table } from '../../kit/tables/Table'
 import { useOwner } from '../../platform/owner'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
 import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Banner } from './Banner'
+import { ClanTable } from './ClanTable'
 import { memberColumns } from './PageMembers'
 
 const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom')
@@ -85,7 +85,7 @@ export function ClanModal({ modalProps, language, server, showModal, setCustom }
           </View>
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
         </View>
-        <Table columns={memberColumns(() => false, setCustom)} rows={members} onPress={openProfile} isPart style={{ marginTop: u }} />
+        <ClanTable columns={memberColumns(() => false, setCustom)} rows={members} onPress={openProfile} isPart style={{ marginTop: u }} />
       </ScrollView>
       {startBack && (
         <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -10.2 * u }} />

@@ -4,9 +4,9 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Scenery, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
+import { ChosenPage } from './ChosenPage'
 import { ClanFaces } from './ClanFaces'
-import { ClanWarPage } from './ClanWarPage'
-import { ClanWarsLeft } from './ClanWarsLeft'
+import { ClanOverview } from './ClanOverview'
 import { ClanWarsTabs, pages } from './ClanWarsTabs'
 import { useBosses } from './useBosses'
 import { clanProps, useClan } from './useClan'
@@ -93,7 +93,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
             style={{ left: responsiveWidth(28), bottom: '100%', marginBottom: -top - 1.4 * u }}
           />
           <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(24.2) }}>
-            <ClanWarsLeft {...game} visit={visit} warDefenses={warDefenses} open={open} page={id} />
+            <ClanOverview {...game} visit={visit} warDefenses={warDefenses} open={open} page={id} />
           </View>
           <View style={{ position: 'absolute', left: responsiveWidth(26), right: responsiveWidth(1), top, bottom: 1.4 * u }}>
             <ClanWarsTabs
@@ -104,7 +104,7 @@ export function ClanWars(game: Props<typeof fromGame>) {
               hasBossNews={!!clan && !usedBossesTry}
             />
             <View style={panel}>
-              <ClanWarPage {...game} id={id} visit={visit} bosses={bosses} warDefenses={warDefenses} open={setId} />
+              <ChosenPage {...game} id={id} visit={visit} bosses={bosses} warDefenses={warDefenses} open={setId} />
             </View>
           </View>
         </>

@@ -4,7 +4,6 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { type Column, Table } from '../../kit/tables/Table'
 import { useOwner } from '../../platform/owner'
 import { getClanWarsHallOfFame } from '../../requests/clanWars'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
@@ -12,6 +11,7 @@ import { ago } from '../../rules/contests/clanWars'
 import { getCWWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear, wholeDate } from '../../rules/texts/timeTexts'
 import { Banner } from './Banner'
+import { ClanTable, type Column } from './ClanTable'
 
 const fromGame = props('language', 'server', 'showModal')
 type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getClanWarsHallOfFame>>[number]>>
@@ -96,7 +96,7 @@ export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof
         </View>
         {trophy}
       </View>
-      <Table columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
+      <ClanTable columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
     </View>
   )
 }
@@ -176,7 +176,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
         {title(wholeDate(Number(season.timestamp), texts))}
         {title(`Clans: ${season.total}`)}
       </View>
-      <Table columns={columns} rows={season.results as Standing[]} onPress={ask} />
+      <ClanTable columns={columns} rows={season.results as Standing[]} onPress={ask} />
       <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -6 * u }} />
     </View>
   )

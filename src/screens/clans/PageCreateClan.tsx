@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { Coin } from '../../kit/pictures/discs'
+import { Coin } from '../../kit/pictures/smallPictures'
 import { CLAN_PRICE } from '../../rules/contests/clanWars'
-import { numberWithCommas } from '../../rules/numbers'
 import { containsProfanity } from '../../rules/social/profanity'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { Banner } from './Banner'
 
 const SHORTEST = 3

@@ -5,11 +5,11 @@ import { Beast, Button, Label, look, Picture, SpringWrapper, useLayout } from '.
 import { alert } from '../../kit/frames/alerts'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { type Column, Table } from '../../kit/tables/Table'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 import { kindIn } from '../../rules/contests/clanWars'
 import { getTopSeasonFinish } from '../../rules/contests/seasons'
-import { numberWithCommas } from '../../rules/numbers'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
+import { ClanTable, type Column } from './ClanTable'
 import type { Clan } from './useClan'
 
 type Given = GameProps<ReturnType<typeof props<'username' | 'showModal' | 'hideModal' | 'setCustom'>>>
@@ -103,7 +103,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
         !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
     },
   ]
-  return <Table columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+  return <ClanTable columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
 }
 
 /** What both the clan's page and its card show of members. */

@@ -4,8 +4,8 @@ import { Badge, Button, Label, look, Picture, Scenery, Spinner, useLayout, Vecto
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
+import { EmptyPage } from './EmptyPage'
 import { Lineup } from './Lineup'
-import { Notice } from './Notice'
 import { PhaseEnd, type WarPageProps } from './PhaseEnd'
 import { fighterText, Pairing, PurseLine, WarScore } from './WarScore'
 
@@ -57,7 +57,7 @@ function War(props: WarPageProps) {
           <Spinner size={14} />
         </View>
       ) : currentWar === null ? (
-        <Notice picture="icons/hourglass" text="Your clan did not submit your lineup on time or not enough clans participated." />
+        <EmptyPage picture="icons/hourglass" text="Your clan did not submit your lineup on time or not enough clans participated." />
       ) : (
         <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
           <WarScore war={currentWar} clan={clan} username={username} />

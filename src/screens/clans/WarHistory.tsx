@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
-import { type Column, Table } from '../../kit/tables/Table'
 import { useOwner } from '../../platform/owner'
 import { getAllClanWars, getSpecificClanWar } from '../../requests/clanWars'
 import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/contests/clanRecords'
 import { ago, getPhase } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Banner } from './Banner'
-import { Notice } from './Notice'
+import { ClanTable, type Column } from './ClanTable'
+import { EmptyPage } from './EmptyPage'
 import { WarDetails } from './WarDetails'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal', 'collectWarPurse')
@@ -80,13 +80,13 @@ export function WarHistory(game: Props<typeof fromGame>) {
     showModal('clanModal', { ...opener, back: undefined, currentWar: undefined, clanWars: undefined, ...opener.modalProps, memberRankings })
   return (
     <View style={[styles.all, memberRankings && lower]}>
-      <Table
+      <ClanTable
         columns={columnsFor(clan, u)}
         rows={wars}
         colorOf={war => (isUndecided(war) ? '#3f78cc' : war.winner === clan ? '#2c8a3c' : '#b2363a')}
         onPress={({ war_id }) => open(war_id)}
         height={8.8}
-        empty={<Notice picture="icons/hourglass" text="This clan has not fought a war yet." />}
+        empty={<EmptyPage picture="icons/hourglass" text="This clan has not fought a war yet." />}
       />
       {memberRankings && back(toCard)}
     </View>

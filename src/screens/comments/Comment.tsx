@@ -5,11 +5,11 @@ import { alert, Button, type ButtonKind, battleSounds, Label, look, Sign, TextFi
 import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { useRemote } from '../../platform/remote'
-import { includesUsername } from '../../questions/commentOrder'
 import { createCommentResponse, editComment, likeComment } from '../../requests/comments'
 import { now } from '../../rules/clock'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
+import { includesUsername } from './commentOrder'
 
 export type CommentEvents = {
   change: (id: CommentRecord['id'], change: Partial<CommentRecord>) => void

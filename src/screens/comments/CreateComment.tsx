@@ -2,10 +2,10 @@ import { useContext, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert, Button, Label, Panel, TextField, useLayout } from '../../kit'
-import { isTitleValid } from '../../questions/commentOrder'
 import { type CommentedItem, createComment } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { SHORTEST } from './Comment'
+import { isTitleValid } from './commentOrder'
 
 type Props = { item: CommentedItem; onCreated: (comment: CommentRecord) => void; onFocus: () => void; style?: StyleProp<ViewStyle> }
 

@@ -4,12 +4,12 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Spinner, useLayout } from '../../kit'
 import { breakable } from '../../kit/texts/roomForText'
 import { useOwner } from '../../platform/owner'
-import { sortComments } from '../../questions/commentOrder'
 import { type CommentedItem, getComments } from '../../requests/comments'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
 import { CreateComment } from './CreateComment'
+import { sortComments } from './commentOrder'
 
 const fromGame = props('modalProps', 'showModal')
 

@@ -3,10 +3,10 @@ import { FlatList, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Spinner, SwitchComponent, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { getCommentInfo, sortComments } from '../../questions/commentOrder'
 import { getRecentComments } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
+import { getCommentInfo, sortComments } from './commentOrder'
 
 const fromGame = props('modalProps', 'username', 'showModal')
 

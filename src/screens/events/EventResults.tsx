@@ -2,22 +2,22 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../kit'
-import { Title } from '../../kit/beasts/Title'
 import { DropIn } from '../../kit/motion/DropIn'
 import { Reveal } from '../../kit/motion/Reveal'
+import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
 import { Podium } from '../../kit/tables/Podium'
 import { now } from '../../rules/clock'
-import { type EventRow, isPaid, placeOf } from '../../rules/contests/eventColumns'
 import { getEventKey, getTypeTitle, getWhichPointsKey } from '../../rules/contests/events'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
 import { getPosition } from '../../rules/contests/places'
-import type { EventRewardEntry } from '../../rules/contests/rankingRecords'
+import type { EventRewardEntry, EventRow } from '../../rules/contests/rankingRecords'
 import { parseList } from '../../rules/json'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { addSuffix } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
-import { RewardLine } from './RewardLine'
+import { EventRewardLine } from './EventRewardLine'
+import { isPaid, placeOf } from './eventColumns'
 
 /** What has become of an event. JSON texts hold its rows and its rewards. */
 type Results = {
@@ -109,7 +109,7 @@ export function EventResults({ monthly = false, ...game }: Props<typeof fromGame
           )}
           {title && (
             <DropIn>
-              <Title title={title} layout={layout} style={{ width: 60 * u }} />
+              <PlayerTitle title={title} layout={layout} style={{ width: 60 * u }} />
             </DropIn>
           )}
           {place > 0 && (
@@ -122,7 +122,7 @@ export function EventResults({ monthly = false, ...game }: Props<typeof fromGame
       <Panel style={column}>
         <Reveal at={500} from="right" style={styles.list}>
           {entries.map(entry => (
-            <RewardLine key={entry.key} entry={entry} isShort isOwn={entry.key === position} />
+            <EventRewardLine key={entry.key} entry={entry} isShort isOwn={entry.key === position} />
           ))}
         </Reveal>
       </Panel>

@@ -5,9 +5,10 @@ import { Label, look, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { columnsOf, type EventRow } from '../../rules/contests/eventColumns'
-import { isSameGroup } from '../../rules/contests/profiles'
+import type { EventRow } from '../../rules/contests/rankingRecords'
+import { isSameGroup } from '../../rules/social/userNames'
 import { ClassAd } from '../shared/ClassAd'
+import { columnsOf } from './eventColumns'
 
 const fromGame = props('username', 'class', 'showModal')
 type Own = {

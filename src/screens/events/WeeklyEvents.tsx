@@ -4,11 +4,12 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Label, Picture, Ribbon, Scenery, useLayout } from '../../kit'
 import { TableTabs } from '../../kit/buttons/TableTabs'
 import { useOwner } from '../../platform/owner'
-import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/eventTotals'
-import { type EventRow, placeOf } from '../../rules/contests/eventColumns'
+import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
+import type { EventRow } from '../../rules/contests/rankingRecords'
 import { EventChallenges } from './EventChallenges'
-import { EventsLeft } from './EventsLeft'
+import { EventOverview } from './EventOverview'
 import { EventTable } from './EventTable'
+import { placeOf } from './eventColumns'
 
 const fromGame = props(
   'username',
@@ -79,7 +80,7 @@ export function WeeklyEvents(view: Props<typeof fromGame>) {
         />
         <View style={{ flex: 1, minHeight: 0, flexDirection: 'row', gap: width * 0.016 }}>
           <View style={{ flex: 3 }}>
-            <EventsLeft
+            <EventOverview
               isMonthly={isMonthly}
               place={placeOf(current, username)}
               previous={previous}

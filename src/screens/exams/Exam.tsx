@@ -14,8 +14,8 @@ import { convertGradeToNumber } from '../../rules/course/grades'
 import { Grammar } from '../quiz/Grammar'
 import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
-import { ExamsResults } from './ExamsResults'
-import { ExamsTop } from './ExamsTop'
+import { ExamAnswers } from './ExamAnswers'
+import { ExamScoreBar } from './ExamScoreBar'
 
 export type ExamAnswer = { correct: boolean; question: string; correctAnswer: string; yourAnswer: string }
 
@@ -67,7 +67,7 @@ export function Exam({ questions, leaveExam, updateExam }: Props) {
   const room: ViewStyle = { flex: 1, backgroundColor: look.navy, borderTopWidth: 0.55 * u, borderColor: look.ink }
   return (
     <View style={StyleSheet.absoluteFill}>
-      <ExamsTop
+      <ExamScoreBar
         right={right}
         seconds={seconds}
         percent={percent}
@@ -78,7 +78,7 @@ export function Exam({ questions, leaveExam, updateExam }: Props) {
         asked={answers.length}
       />
       {isOver ? (
-        <ExamsResults examResults={answers} />
+        <ExamAnswers examResults={answers} />
       ) : (
         <>
           <Stage beast={game.state.curBeast.img} />

@@ -3,14 +3,14 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, Picture, Ribbon, Scenery, Spinner, useLayout } from '../../kit'
 import { EXAMS_LVL } from '../../rules/levelGates'
 import { NoAnswer } from '../shared/contestParts'
-import { useEntrance } from '../shared/useEntrance'
+import { useContestEntrance } from '../shared/useContestEntrance'
 import { Exam } from './Exam'
 import { PreExamScreen } from './PreExamScreen'
 import { useExam } from './useExam'
 
 /** The exams. Whoever may not enter yet is led back and hears why. */
 export default function ExamHome() {
-  const mayEnter = useEntrance(EXAMS_LVL, 'helpExams')
+  const mayEnter = useContestEntrance(EXAMS_LVL, 'helpExams')
   return (
     <View style={styles.fill}>
       <Scenery name="examHall" dim={0.35} />

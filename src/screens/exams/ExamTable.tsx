@@ -8,10 +8,10 @@ import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { RowList } from '../../kit/tables/RowList'
 import { hasGrades, type LoadedExam } from '../../requests/exams'
 import { type ExamHeader, type ExamUserRow, secondsToMinutes } from '../../rules/contests/exams'
-import { GRADUATE } from '../../rules/levelGates'
+import { GRADUATE } from '../../rules/course/grades'
 import { ClassAd } from '../shared/ClassAd'
 import { ContestTabs } from '../shared/ContestTabs'
-import { CLASS, type Tab } from '../shared/useLists'
+import { CLASS, type Tab } from '../shared/useContestTables'
 import type { Table } from './useExam'
 
 type Props = { exam: LoadedExam; tab: Tab; table?: Table | 'failed'; tabPressHandler: (tab: Tab) => void } & Pick<

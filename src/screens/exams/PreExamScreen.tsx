@@ -11,7 +11,7 @@ import { getUserRankWithSuffix } from '../../rules/contests/places'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { Collected, RewardLine, RoundClock } from '../shared/contestParts'
 import { useCollecting } from '../shared/useCollecting'
-import type { Tab } from '../shared/useLists'
+import type { Tab } from '../shared/useContestTables'
 import { ExamTable } from './ExamTable'
 import type { Table } from './useExam'
 

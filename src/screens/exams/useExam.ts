@@ -6,8 +6,8 @@ import { Refusal } from '../../requests/ask'
 import { getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin, sendResult } from '../../requests/exams'
 import { SECOND } from '../../rules/clock'
 import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from '../../rules/contests/exams'
-import { GRADUATE } from '../../rules/levelGates'
-import { CLASS, GRADUATES, OWN, type Tab, useLists } from '../shared/useLists'
+import { GRADUATE } from '../../rules/course/grades'
+import { CLASS, GRADUATES, OWN, type Tab, useContestTables } from '../shared/useContestTables'
 
 export type Table = readonly (ExamUserRow | ExamHeader)[]
 
@@ -19,7 +19,7 @@ export function useExam() {
   const game = useContext(GameContext)
   const owner = useOwner()
   const [exam, setExam] = useState<LoadedExam | 'failed'>()
-  const { tab, list, show, forget } = useLists<Table[number]>()
+  const { tab, list, show, forget } = useContestTables<Table[number]>()
   const isJoining = useRef(false)
   /** One run through an exam: its result counts once. */
   const run = useRef({ isHandedIn: false })

@@ -9,15 +9,15 @@ import { isTester } from '../../rules/social/userNames'
 import { AttackedModal } from './AttackedModal'
 import type { View as MapView } from './camera'
 import { Dialogue } from './Dialogue'
-import { DARK } from './dark'
 import { EditorControls } from './EditorControls'
 import { seenRowsOf } from './grid'
 import type { MenuProps } from './JourneyMenu'
 import { countsOf, layersOf, mapNameOf } from './journey'
 import { Land } from './Land'
-import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation } from './notes'
+import { DARK } from './MapCells'
+import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation } from './MapOverlays'
 import { SelectCharacter } from './SelectCharacter'
-import { Sign } from './Sign'
+import { SignBoard } from './SignBoard'
 import { countTeachers } from './triggers'
 import { useEditor } from './useEditor'
 import { useExploring } from './useExploring'
@@ -108,7 +108,7 @@ export function Explore(state: Props<typeof fromGame>) {
       <CornerButton sign="menu" onPress={openMenu} />
       {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
       {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
-      {signText !== undefined && <Sign signText={signText} closeSign={exploring.closeSign} />}
+      {signText !== undefined && <SignBoard signText={signText} closeSign={exploring.closeSign} />}
       <PopUp isVisible={!!beastShowing && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
         {beastShowing && (
           <AttackedModal

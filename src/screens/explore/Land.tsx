@@ -15,12 +15,12 @@ import { EditorMap, type EditorProps } from './EditorMap'
 import { Figures } from './Figures'
 import { type Cell, type Layers, rowsOf } from './grid'
 import { Hero } from './Hero'
-import { Lively } from './Lively'
 import { MapCells } from './MapCells'
 import { mapPictures } from './mapPictures'
 import { Pin } from './Pin'
 import { TouchLayer } from './TouchLayer'
 import type { Scene } from './useStage'
+import { WavesAndFlames } from './WavesAndFlames'
 
 /** Higher maps lie under the open sky. */
 const ROWS_OF_ROOMS = 16
@@ -62,7 +62,7 @@ export function Land(props: Props) {
   const land = (
     <>
       <Layer picture={cells.hasBelow ? below : undefined} cells={cells.below} size={cell} rows={rows} />
-      <Lively tiles={tiles} assets={assets} assetsAbove={assetsAbove} size={cell} />
+      <WavesAndFlames tiles={tiles} assets={assets} assetsAbove={assetsAbove} size={cell} />
       <Animals codes={assets} size={cell} />
       <Figures level={1} {...people} />
       <Hero at={hero} motion={scene.hero} character={character} facing={scene.facing} isWalking={scene.isWalking} size={cell} />

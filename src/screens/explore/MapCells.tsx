@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { PlainPicture } from '../../platform/plainPicture'
-import { DARK } from './dark'
 import type { MapCell } from './drawnCells'
 import { tilePicture } from './tilePictures'
 import { useTiles } from './useTiles'
@@ -26,3 +25,6 @@ const Cell = memo(({ x, y, size, covers, under, over }: Props) => {
     </View>
   )
 })
+
+/** Behind every map, and around the rooms. */
+export const DARK = '#221d3f'

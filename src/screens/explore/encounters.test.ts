@@ -1,4 +1,4 @@
-import { squares } from '../../rules/beasts/trapAreas'
+import { trapAreas } from '../../rules/beasts/trapAreas'
 import type { MapCells } from '../../rules/island/mapRecords'
 import { getProbability, getWhichItem } from './encounters'
 
@@ -21,7 +21,7 @@ it('finds doors first, then what the map says, and wild beasts on open ground on
 
 it('meets the beasts of the road by its segment', () => {
   const met = (version?: number) => look(9, 9, { data: { squaresIndex: 'auto' }, version })?.beast
-  const firstOf = (area: number) => squares[area]?.beasts[0]?.img
+  const firstOf = (area: number) => trapAreas[area]?.beasts[0]?.img
   expect([met(0), met(4), met(19), met(20), met()]).toEqual([19, 20, 32, 0, 0].map(firstOf))
 })
 

@@ -1,6 +1,6 @@
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastKind } from '../../rules/beasts/beastRecords'
-import { squares } from '../../rules/beasts/trapAreas'
+import { trapAreas } from '../../rules/beasts/trapAreas'
 import { type Chance, chance, drawOne, getRandomNumber } from '../../rules/chance'
 import type { CellEntry, MapCells } from '../../rules/island/mapRecords'
 import { lookUp } from '../../rules/lookUp'
@@ -23,11 +23,11 @@ const noEncounterCodes: ReadonlySet<string> = new Set(
 /** The area that each segment of Brightway Road leads through. */
 export const brightwayRoadIndexes: readonly number[] = [19, 18, 17, 16, 20, 21, 22, 23, 27, 26, 25, 24, 28, 29, 30, 31, 35, 34, 33, 32]
 
-const everywhere: readonly BeastKind[] = squares.flatMap(({ beasts }) => beasts)
+const everywhere: readonly BeastKind[] = trapAreas.flatMap(({ beasts }) => beasts)
 
 function nativesOf(area: MapCells['squaresIndex'], version: number | undefined): readonly BeastKind[] {
   const index = area === 'auto' ? brightwayRoadIndexes[version ?? -1] : area
-  return squares[index ?? -1]?.beasts ?? everywhere
+  return trapAreas[index ?? -1]?.beasts ?? everywhere
 }
 
 const WILD_CHANCE = 8

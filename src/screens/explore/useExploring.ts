@@ -2,7 +2,7 @@ import { useContext, useEffect, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
-import { createBeastsObj } from '../../rules/beasts/beastiary'
+import { createBeastiary } from '../../rules/beasts/beastiary'
 import { beasts as kinds } from '../../rules/beasts/beastKinds'
 import type { Direction, MapLocation } from '../../rules/island/mapRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
@@ -33,7 +33,7 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
   const [newItem, setNewItem] = useState<RewardItem>()
   const [nextBeast] = useState(() => {
     const { caughtGoldenPegasus, beasts } = game.state
-    const owned = createBeastsObj(beasts, kinds)
+    const owned = createBeastiary(beasts, kinds)
     return caughtGoldenPegasus || owned.beasts < owned.total - KINDS_LEFT ? undefined : 'goldenpegasus'
   })
 

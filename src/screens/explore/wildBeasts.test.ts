@@ -1,9 +1,9 @@
-import { squares } from '../../rules/beasts/trapAreas'
+import { trapAreas } from '../../rules/beasts/trapAreas'
 import { drawCategory, getRandomBeast, getRarityFromAdvantage } from './wildBeasts'
 
 it('meets rare kinds rarely', () => {
   expect([0, 2, 4, 9, 14].map(getRarityFromAdvantage)).toEqual([160, 60, 36, 5, 1])
-  const eastPeak = squares[3]!.beasts
+  const eastPeak = trapAreas[3]!.beasts
   const draws = [0, 159.9, 160, 480, 516, 551].map(at => getRandomBeast(eastPeak, () => at / 552)?.img)
   expect(draws).toEqual(['wolf', 'wolf', 'cougar', 'blackwolf', 'whitetiger', 'whitetiger'])
   expect(getRandomBeast([])).toBeUndefined()

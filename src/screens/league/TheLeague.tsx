@@ -5,7 +5,7 @@ import { Label, Picture, Scenery, Spinner, useLayout } from '../../kit'
 import { Ribbon } from '../../kit/frames/Ribbon'
 import { LEAGUE_LVL } from '../../rules/levelGates'
 import { NoAnswer } from '../shared/contestParts'
-import { useEntrance } from '../shared/useEntrance'
+import { useContestEntrance } from '../shared/useContestEntrance'
 import { LeagueHeader } from './LeagueHeader'
 import { LeagueTable } from './LeagueTable'
 import { useLeague } from './useLeague'
@@ -13,7 +13,7 @@ import { useLeague } from './useLeague'
 /** Everybody of a grade fights the same seven bosses, and the evening pays for the places. */
 export default function TheLeague() {
   const { u } = useLayout()
-  const mayEnter = useEntrance(LEAGUE_LVL, 'helpTheLeague')
+  const mayEnter = useContestEntrance(LEAGUE_LVL, 'helpTheLeague')
   return (
     <View style={styles.fill}>
       <Scenery name="arena" dim={0.3} />

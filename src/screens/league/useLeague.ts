@@ -23,8 +23,8 @@ import {
   organizeLeagueUsers,
   type ScoredAttack,
 } from '../../rules/contests/league'
-import { GRADUATE } from '../../rules/levelGates'
-import { CLASS, OWN, type Tab, useLists } from '../shared/useLists'
+import { GRADUATE } from '../../rules/course/grades'
+import { CLASS, OWN, type Tab, useContestTables } from '../shared/useContestTables'
 
 export type LeagueRow = LeagueMemberRow | LeagueHeader
 
@@ -43,7 +43,7 @@ export function useLeague() {
   const game = useContext(GameContext)
   const owner = useOwner()
   const [league, setLeague] = useState<League | 'failed'>()
-  const { tab, list, select, show, forget } = useLists<LeagueRow>()
+  const { tab, list, select, show, forget } = useContestTables<LeagueRow>()
   const [isJoining, setJoining] = useState(false)
   /** It is posted once: as soon as the server has it, it is forgotten. */
   const scored = useRef(readScore(game.state.gameScreenProps))

@@ -1,8 +1,8 @@
 import type { Target } from '../../requests/messages'
-import { numberWithCommas } from '../../rules/numbers'
 import { isBlocked } from '../../rules/social/chatMessages'
 import { giftLimit } from '../../rules/social/giftLimits'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import type { State } from '../../state/state'
 
 const LINE = '-'.repeat(107)

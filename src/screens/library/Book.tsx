@@ -7,11 +7,11 @@ import { usePassing } from '../../kit/tables/RowList'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { coverOf } from './BookCover'
 import { BookHeader } from './BookHeader'
+import { BookPage } from './BookPage'
 import { BookRibbon } from './BookRibbon'
 import { BookText } from './BookText'
-import { getTextStyles, useBookType } from './bookType'
-import { createParagraphs } from './libraryHelpers'
-import { OpenBook } from './OpenBook'
+import { getTextStyles, useBookFont } from './bookFont'
+import { createParagraphs } from './bookTexts'
 import { ScrollHint } from './ScrollHint'
 import { TranslationBox } from './TranslationBox'
 import { useBookPlace } from './useBookPlace'
@@ -33,7 +33,7 @@ export function Book({ book, isFirst, language, libraryTranslationBox, setCustom
   const { u, responsiveWidth, responsiveHeight } = layout
   const paragraphs = useMemo(() => createParagraphs(book.words), [book])
   const styles = useMemo(() => getTextStyles(layout, language), [layout, language])
-  const hasType = useBookType()
+  const hasType = useBookFont()
 
   const { touched, translation, translateWord, ...tools } = useTouchedWord(book, paragraphs)
 
@@ -59,7 +59,7 @@ export function Book({ book, isFirst, language, libraryTranslationBox, setCustom
   const [room, setRoom] = useState(0)
   return (
     <>
-      <OpenBook color={coverOf(book)} top={PAGE_TOP * u}>
+      <BookPage color={coverOf(book)} top={PAGE_TOP * u}>
         <Animated.ScrollView
           ref={scroller}
           bounces={false}
@@ -83,7 +83,7 @@ export function Book({ book, isFirst, language, libraryTranslationBox, setCustom
           )}
         </Animated.ScrollView>
         <BookRibbon offset={offset} room={room} range={length - room} />
-      </OpenBook>
+      </BookPage>
       {libraryTranslationBox && translation !== '' && <TranslationBox translation={translation} {...tools} />}
       {!libraryTranslationBox && touched && translation !== '' && (
         <RoundButton

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { springBack } from '../../kit/motion/easing'
-import { darker, lighter } from '../../kit/pictures/tones'
+import { darker, lighter } from '../../kit/tones'
 import { Vector } from '../../platform/vector'
 import type { BookRecord } from '../../rules/course/courseRecords'
-import { getOldImage } from './libraryHelpers'
+import { getOldImage } from './bookTexts'
 
 const covers = ['#4a78d6', '#d9523f', '#4f9f4a', '#8a5cd6', '#2f9d94', '#c9803a'] as const
 

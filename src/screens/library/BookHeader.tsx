@@ -4,7 +4,7 @@ import { Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { coverOf } from './BookCover'
-import { getOldImage } from './libraryHelpers'
+import { getOldImage } from './bookTexts'
 
 type SwitchProps = { libraryTranslationBox: boolean; setCustom: SetCustom }
 

@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useLayout } from '../../kit'
 import type { BookWord } from '../../rules/course/courseRecords'
-import type { TextStyles } from './bookType'
+import type { TextStyles } from './bookFont'
 import { Paragraph, type WordPlace } from './Paragraph'
 
 type Props = {

@@ -5,8 +5,8 @@ import { Label, Picture, Scenery, useLayout } from '../../kit'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { loc } from '../../rules/texts/loc'
 import Book from './Book'
+import { BookShelf } from './BookShelf'
 import LibraryQuestions from './LibraryQuestions'
-import { Titles } from './Titles'
 import WholeVocabulary from './WholeVocabulary'
 
 const fromGame = props(
@@ -98,7 +98,7 @@ export function Library({ books = [], booksObj, vocabGrade, gameScreen, language
         )
       ) : (
         <Shelves title={loc('LIBRARY', language)}>
-          <Titles
+          <BookShelf
             listed={listed}
             booksObj={booksObj}
             selected={selected}

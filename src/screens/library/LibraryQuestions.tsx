@@ -7,7 +7,7 @@ import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { Character } from '../../kit/pictures/Character'
 import type { BookQuestion } from '../../rules/course/courseRecords'
 import { lookUp } from '../../rules/lookUp'
-import { getReward } from './libraryHelpers'
+import { getReward } from './bookTexts'
 
 const fromGame = props('bookQuestions', 'answerBookQuestion', 'setCustom')
 type Given = Props<typeof fromGame> & {

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native'
 import { PlainWord } from '../../platform/plainWord'
 import type { BookWord } from '../../rules/course/courseRecords'
 import { joinKana } from '../../rules/texts/kana'
-import type { TextStyles } from './bookType'
-import { getMeaning, LINE_BREAK } from './libraryHelpers'
+import type { TextStyles } from './bookFont'
+import { getMeaning, LINE_BREAK } from './bookTexts'
 
 /** A word's place in its paragraph, and the paragraph's in the book. */
 export type WordPlace = { paragraphIndex: number; wordIndex: number }

@@ -6,9 +6,9 @@ import { Label, look, Tabs, useLayout } from '../../kit'
 import { family } from '../../kit/texts/fonts'
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
-import { useBookType } from './bookType'
-import { getTitle } from './libraryHelpers'
-import { OpenBook } from './OpenBook'
+import { BookPage } from './BookPage'
+import { useBookFont } from './bookFont'
+import { getTitle } from './bookTexts'
 
 const fromGame = props('language')
 type Given = Props<typeof fromGame> & ReturnType<typeof courseValues>
@@ -23,7 +23,7 @@ const FIRST_PACK = 9
 export function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, vocabSentences, vocabVerbs }: Given) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [selected, setSelected] = useState<Tab>('commonWords')
-  const hasType = useBookType()
+  const hasType = useBookFont()
   const lists = {
     commonWords: vocabCommonWords,
     numbers: vocabNumbers,
@@ -36,7 +36,7 @@ export function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, 
   const rows = useMemo(() => getRows(list, isLong ? 2 : 3), [list, isLong])
   return (
     <>
-      <OpenBook color="#2f6fc9" top={13.2 * u}>
+      <BookPage color="#2f6fc9" top={13.2 * u}>
         <FlatList
           key={selected}
           data={hasType ? rows : []}
@@ -51,7 +51,7 @@ export function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, 
           }
           contentContainerStyle={{ padding: 6 * u, paddingTop: 3.4 * u, paddingBottom: responsiveHeight(11) }}
         />
-      </OpenBook>
+      </BookPage>
       <Tabs
         tabs={tabs.map(tab => ({ text: getTitle(tab) }))}
         selected={tabs.indexOf(selected)}

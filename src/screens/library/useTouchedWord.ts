@@ -6,7 +6,7 @@ import { alert } from '../../kit'
 import { translatorPage } from '../../platform/addresses'
 import type { BookRecord, BookWord } from '../../rules/course/courseRecords'
 import { isWebAddress } from '../../rules/texts/words'
-import { getMeaning } from './libraryHelpers'
+import { getMeaning } from './bookTexts'
 import type { WordPlace } from './Paragraph'
 import { getTranslatorAddress } from './webTranslator'
 

@@ -30,7 +30,7 @@ const helpPages: { [Key in ScreenKey]?: ModalKey } = {
 }
 
 /** The help page of a screen, or false. */
-export const which = (screen: string): ModalKey | false => lookUp(helpPages, screen) ?? false
+export const helpPageOf = (screen: string): ModalKey | false => lookUp(helpPages, screen) ?? false
 
 /** A button beside the help of a screen. Width in percent of the screen's. */
 type Side = { text: string; opens: ModalKey; width: number }
@@ -49,7 +49,7 @@ type Props = Pick<GameView, 'gameScreen' | 'showModal' | 'setCustom' | 'animateC
 /** In the upper right corner: the help of the current screen, and on some screens one thing more. */
 export function HelpButton({ gameScreen, showModal, setCustom, animateComments, className }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const page = which(gameScreen)
+  const page = helpPageOf(gameScreen)
   const side = gameScreen === 'rankings' && !isAllNumbers(className) ? undefined : sides[gameScreen]
   if (!page) return null
   const row: ViewStyle = {

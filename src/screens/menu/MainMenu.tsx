@@ -6,7 +6,7 @@ import { countOnline } from '../../state/notices'
 import BattleOnline from './BattleOnline'
 import { CabinButton, MenuBeast } from './MenuBeast'
 import { MenuFoot } from './MenuFoot'
-import { BattleOnlineCard, LibraryCard, PlayAndLearn } from './MenuModes'
+import { BattleOnlineCard, LibraryCard, PlayAndLearnButton } from './MenuModes'
 import { startChain } from './startChain'
 
 const fromGame = props('gameScreen')
@@ -37,7 +37,7 @@ const Menu = () => (
     <MenuBeast />
     <BattleOnlineCard />
     <LibraryCard />
-    <PlayAndLearn />
+    <PlayAndLearnButton />
     <CabinButton />
     <MenuFoot />
   </>

@@ -4,18 +4,18 @@ import { Button, Label, look, Picture, Pulse } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { Flash } from '../../kit/motion/Flash'
-import { LitPlace } from '../../kit/motion/Spotlight'
 import { BATTLE_ONLINE_LVL } from '../../rules/levelGates'
 import { loc } from '../../rules/texts/loc'
 import { countOnline, isOnlineLocked, notices, pointers } from '../../state/notices'
-import { Card } from './Card'
-import { MainMenuBar } from './MainMenuBar'
+import { LitPlace } from '../shared/Spotlight'
+import { MenuCard } from './MenuCard'
+import { MenuProgressBar } from './MenuProgressBar'
 import { useMenuRoom } from './useMenuRoom'
 
 const toPlay = props('language', 'animateStudy', 'xp', 'nextPoint', 'previousPoint', 'setScreen', 'setTutorial')
 
 /** The one thing that most players want: to play. */
-export const PlayAndLearn = withGame(
+export const PlayAndLearnButton = withGame(
   toPlay,
   ({
     language,
@@ -75,7 +75,7 @@ export const PlayAndLearn = withGame(
           </LitPlace>
         </Pulse>
         <View style={bar}>
-          <MainMenuBar xp={xp} nextPoint={nextPoint} previousPoint={previousPoint} language={language} />
+          <MenuProgressBar xp={xp} nextPoint={nextPoint} previousPoint={previousPoint} language={language} />
         </View>
       </View>
     )
@@ -95,7 +95,7 @@ export const BattleOnlineCard = withGame(
       setTutorial(0, 'tutorialArena')
     }
     return (
-      <Card
+      <MenuCard
         title={loc('BATTLE ONLINE', language)}
         text={loc('1v1(PvP), Exam and Boss Battles', language)}
         picture="ui/home_page/battle-online-icon"
@@ -156,12 +156,12 @@ export const LibraryCard = withGame(
       setTutorial(6, 'tutorialFirst', 2)
     }
     return (
-      <Card
+      <MenuCard
         title={loc('LIBRARY', language)}
         text={loc('Read Books & Click to Translate', language)}
         picture="ui/home_page/library-icon"
         onPress={open}
-        foot={<MainMenuBar type="library" bookQuestions={bookQuestions} bookGrade={bookGrade} language={language} />}
+        foot={<MenuProgressBar type="library" bookQuestions={bookQuestions} bookGrade={bookGrade} language={language} />}
         badge={isNew && <NoticeBadge kind="gold" />}
         finger={pointed && <Pointer />}
         style={{ position: 'absolute', right: responsiveWidth(3), ...card }}

@@ -7,9 +7,9 @@ import { useOwner } from '../../platform/owner'
 import { ARENA_LVL } from '../../rules/levelGates'
 import type { ScreenKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
-import { AttributesBar } from './AttributesBar'
 import { goBack } from './back'
-import { calculateData } from './backTable'
+import { findWayBack } from './backTable'
+import { CountersBar } from './CountersBar'
 import { HelpButton } from './HelpButton'
 import { ProfileBar } from './ProfileBar'
 
@@ -56,7 +56,7 @@ const Help = withGame(
 )
 
 const toCounters = props('layout', 'points', 'coins', 'classRank', 'dailyLoginStreak', 'setScreen', 'showModal')
-const Counters = withGame(toCounters, AttributesBar, ({ state }) => ({ half: withHalfOfThem.includes(state.gameScreen) }))
+const Counters = withGame(toCounters, CountersBar, ({ state }) => ({ half: withHalfOfThem.includes(state.gameScreen) }))
 
 const toProfile = props(
   'layout',
@@ -117,7 +117,7 @@ const BackButton = withGame(
       </>
     )
   },
-  ({ state }) => ({ leads: calculateData(state).whichPressHandler !== undefined, pointed: isBackPointed(state) }),
+  ({ state }) => ({ leads: findWayBack(state).whichPressHandler !== undefined, pointed: isBackPointed(state) }),
 )
 
 /** The first book was opened: time to read a little before the hand shows the way out. */

@@ -2,26 +2,26 @@ import type { Game } from '../../game/game'
 import { alert } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import type { ScreenAlias, ScreenKey } from '../../rules/screenKeys'
-import { calculateData } from './backTable'
+import { findWayBack } from './backTable'
 
 type ScreenProps = Record<string, unknown>
 type Confirmation = { title: string; text?: string; whereTo: ScreenKey }
 
 /** One step back, by the button on the screen or by the device's own. */
 export function goBack(game: Game): void {
-  const { whichPressHandler: way } = calculateData(game.state)
+  const { whichPressHandler: way } = findWayBack(game.state)
   if (way === 'toggleMenu') game.toggleMenu()
   else if (way) {
-    pressHandler(game, way.to, way.props)
+    leaveScreen(game, way.to, way.props)
     way.after?.(game)
   }
 }
 
 /** Leaves the screen. An encounter on the map has its price and some screens ask first, unless that is settled: "overRide". */
-export function pressHandler(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
+export function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
   const { gameScreen, gameScreenProps, startedBattle } = game.state
   const { type, item, lineup, backConfirmation } = gameScreenProps || {}
-  const leave = (target: ScreenKey) => pressHandler(game, target, props, 'overRide')
+  const leave = (target: ScreenKey) => leaveScreen(game, target, props, 'overRide')
   if (!override && type === 'exploreBattle' && (startedBattle || props?.wasVocab || gameScreen === 'allCategories')) {
     game.runAwayModal('exploreBattle', leave, 'adventure', props ?? false, false, lineup)
     return

@@ -1,11 +1,11 @@
 import type { ScreenKey } from '../../rules/screenKeys'
-import { calculateData } from './backTable'
+import { findWayBack } from './backTable'
 
-type View = Parameters<typeof calculateData>[0]
+type View = Parameters<typeof findWayBack>[0]
 
 /** Where Back leads: the screen and what it is handed; "menu" for the menu, "-" for nowhere. */
 function wayFrom(gameScreen: ScreenKey, view: Partial<View> = {}) {
-  const { whichPressHandler: way } = calculateData({
+  const { whichPressHandler: way } = findWayBack({
     gameScreen,
     gameScreenProps: false,
     examStarted: false,

@@ -119,7 +119,7 @@ type BackRule = {
 }
 
 /** What Back does now, for the button and for the device's own. */
-export function calculateData(view: View): BackRule {
+export function findWayBack(view: View): BackRule {
   const { gameScreen, examStarted } = view
   // Whoever opened the exam: it is lost when the player leaves it.
   if ((gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}

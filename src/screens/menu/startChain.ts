@@ -1,11 +1,11 @@
 import type { Game } from '../../game/game'
-import { getTotalBeastsInDex } from '../../rules/beasts/beastProgress'
+import { getTotalBeastsInDex } from '../../rules/beasts/beastiary'
 import { isOnRoad } from '../../rules/course/grades'
-import { extractNumber } from '../../rules/numbers'
 import { shouldPlayStory } from '../../rules/school/gradeStory'
+import { extractNumber } from '../../rules/texts/numberTexts'
 import type { State } from '../../state/state'
+import { setBrightwaySeason } from './newSeason'
 import { checkPopUp } from './popUpChain'
-import { setBrightwaySeason } from './season'
 
 const MESSAGES_AFTER = 1_000
 /** The first steps are behind a player with such a beast. */

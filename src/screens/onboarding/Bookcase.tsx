@@ -4,7 +4,7 @@ import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { springBack } from '../../kit/motion/easing'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
-import { darker, lighter } from '../../kit/pictures/tones'
+import { darker, lighter } from '../../kit/tones'
 import type { StudyLanguage } from '../../rules/course/studyLanguages'
 import { coverOf } from './bookCovers'
 

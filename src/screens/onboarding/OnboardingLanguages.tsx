@@ -6,7 +6,7 @@ import { OnboardingLayout } from '../../kit/frames/OnboardingLayout'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { deviceLanguage } from '../../platform/locale'
 import { useRemote } from '../../platform/remote'
-import { convertLanguages, localObj } from '../../rules/course/studyLanguages'
+import { convertLanguages, courseTable } from '../../rules/course/studyLanguages'
 import { loc } from '../../rules/texts/loc'
 import { Bookcase, Shelves } from './Bookcase'
 
@@ -27,7 +27,7 @@ export function OnboardingLanguages(game: Props<typeof fromGame>) {
   const { globalVolume } = useRemote()
   const [chosen, setChosen] = useState<string>()
   const [speaksSpanish] = useState(() => deviceLanguage() === 'es')
-  const [courses] = useState(() => convertLanguages(localObj))
+  const [courses] = useState(() => convertLanguages(courseTable))
   useEffect(() => setOnboardingStage(1), [setOnboardingStage])
 
   const selectLanguage = (id: string) => {

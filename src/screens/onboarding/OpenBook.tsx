@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { look, useLayout } from '../../kit'
-import { darker, lighter } from '../../kit/pictures/tones'
+import { darker, lighter } from '../../kit/tones'
 
 /** A book that lies open, with two pages. */
 export function OpenBook({ cover, left, right }: { cover: string; left: ReactNode; right: ReactNode }) {

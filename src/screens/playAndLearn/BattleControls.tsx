@@ -7,11 +7,11 @@ import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { getDifficultyScreen } from '../../rules/course/studyAreas'
-import { type BattleSpot, keyObj, type NoBattleSpot } from '../../rules/school/starCounts'
+import { type BattleSpot, categoryTitles, type NoBattleSpot } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
 // biome-ignore lint/style/noRestrictedImports: the island is fetched while the way to it shows.
 import { useReadyIsland } from '../explore/useReadyIsland'
-import { levels } from './levels'
+import { difficulties } from './difficulties'
 import { ROOMY } from './SectionControls'
 import { StarRow } from './StarRow'
 
@@ -121,7 +121,7 @@ function NextBattle({ spot, isBW, grade, language }: Pick<Props, 'spot' | 'isBW'
   return (
     <View style={line}>
       <Label size={3.1} outline lines={1}>
-        {isBW || !isThere ? `${grade} ` : `${loc(keyObj[spot.category], language)} `}
+        {isBW || !isThere ? `${grade} ` : `${loc(categoryTitles[spot.category], language)} `}
       </Label>
       {isThere && <Beast beast={spot.beast} type="face" size={5.6 * u} />}
       {isBW ? <Star height={5 * u} /> : isThere && <StarRow won={spot.starsToGoFor} of={3} height={3.8 * u} />}
@@ -136,13 +136,13 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
   const { u, responsiveWidth } = useLayout()
   const [texts, setTexts] = useState<string[]>([])
   const set = (stars: number) => {
-    const level = levels[stars - 1]
+    const level = difficulties[stars - 1]
     if (!level) return
     setCustom('minimumStarsToTry', stars, 'saveGame')
     setTexts(all => [...all, loc(level.change, language)])
   }
   const starHandler = () => {
-    const level = levels[minimumStarsToTry - 1]
+    const level = difficulties[minimumStarsToTry - 1]
     if (!level) return
     const start = loc('\n\nThe starting level of each battle will start at {string}.', language, loc(level.starText, language))
     setCustom('showAlert', loc('Difficulty: ', language) + loc(level.name, language) + start)

@@ -4,17 +4,17 @@ import type { WonStars } from '../../game/wonStars'
 import { Label, look, SpringWrapper, useLayout } from '../../kit'
 import type { GradeBattleCategory, GradeSection } from '../../rules/school/schoolRecords'
 import {
+  categoryTitles,
   findSpotToHighlight,
   getBackgroundFromStarsToGoFor,
   getUnlocked,
   gradeBattleCategories,
-  keyObj,
   type SectionStars,
 } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
-import { HeaderSection } from './HeaderSection'
-import { Slide, type SlideName } from './Slide'
-import { StarSection } from './StarSection'
+import { SectionHeader } from './SectionHeader'
+import { type SlideName, Sliding } from './Sliding'
+import { StarBattle } from './StarBattle'
 
 type Props = Pick<
   GameView,
@@ -54,8 +54,8 @@ export function BattleSection(props: Props) {
     backgroundColor: look.night,
   }
   return (
-    <Slide animation={animation} style={{ alignItems: 'center', marginTop: responsiveHeight(1.2) }}>
-      <HeaderSection
+    <Sliding animation={animation} style={{ alignItems: 'center', marginTop: responsiveHeight(1.2) }}>
+      <SectionHeader
         content={content}
         sectionStars={sectionStars}
         grade={grade}
@@ -72,14 +72,14 @@ export function BattleSection(props: Props) {
             <Column key={category} {...props} category={category} highlighted={next.category === category ? next.index : -1} />
           ))}
       </View>
-    </Slide>
+    </Sliding>
   )
 }
 
 function Column({ category, highlighted, ...props }: Props & { category: GradeBattleCategory; highlighted: number }) {
   const { content, currentIndex, animateStar, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty } = props
   const { u, responsiveHeight } = useLayout()
-  const title = content.isBW ? (roadTitles[category] ?? '') : loc(keyObj[category], language)
+  const title = content.isBW ? (roadTitles[category] ?? '') : loc(categoryTitles[category], language)
   const stars = content[category] ?? []
   const isHidden = getHidden(stars, !!content.isBW)
   const open = () => {
@@ -88,7 +88,7 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
   }
   const won = animateStar?.currentGradeIndex === currentIndex && animateStar.category === category ? animateStar : undefined
   const slots = stars.map((count, index) => (
-    <StarSection
+    <StarBattle
       // biome-ignore lint/suspicious/noArrayIndexKey: the place is what makes the slot.
       key={index}
       category={category}

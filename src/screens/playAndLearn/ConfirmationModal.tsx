@@ -6,7 +6,7 @@ import { type BattleSpot, getBackgroundFromStarsToGoFor, type NoBattleSpot } fro
 import type { TeacherProgress } from '../../rules/school/teacherProgress'
 import type { TeacherKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
-import { levels } from './levels'
+import { difficulties } from './difficulties'
 import { StarRow } from './StarRow'
 
 type Slot = (Omit<BattleSpot, 'categoryName' | 'starsToGoFor'> & Partial<BattleSpot>) | (NoBattleSpot & { beast?: undefined })
@@ -107,7 +107,7 @@ type ChoiceProps = {
 function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal }: ChoiceProps) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const isFull = stars === 3
-  const shown = levels.filter(level => (only === undefined ? level.stars > stars : level.stars === only))
+  const shown = difficulties.filter(level => (only === undefined ? level.stars > stars : level.stars === only))
   const width = responsiveWidth(shown.length > 2 ? 17 : 20)
   return (
     <>

@@ -20,7 +20,7 @@ import { BattleControls } from './BattleControls'
 import { BattleSection } from './BattleSection'
 import { getNextTeacher } from './nextTeacher'
 import { SectionControls } from './SectionControls'
-import type { SlideName } from './Slide'
+import type { SlideName } from './Sliding'
 import { openVisit, type Visit } from './visit'
 
 /** The old section leaves before the next one comes. */

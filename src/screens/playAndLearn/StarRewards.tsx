@@ -6,15 +6,15 @@ import { Button, Label, look, Panel, Picture, Star, useLayout } from '../../kit'
 import { Fill } from '../../kit/progress/Bar'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useOwner } from '../../platform/owner'
-import { wheelSideways } from '../../platform/sideways'
+import { wheelSideways } from '../../platform/wheelSideways'
 import { now, SECOND } from '../../rules/clock'
 import type { StarReward } from '../../rules/school/schoolRecords'
 import { createStarsObj } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
 import { GraduationNotice } from '../shared/GraduationNotice'
 import { CountdownToGift } from './CountdownToGift'
+import { secondsUntilReset } from './dailyReset'
 import { RewardBox } from './RewardBox'
-import { getTimeLeft } from './timeLeft'
 
 type Opener = { stars?: number; isDailyQuestsPending?: boolean; isBW?: boolean }
 
@@ -151,7 +151,7 @@ type SideProps = Pick<
 function SidePanel({ isBW, modalProps, language, showModal, ...game }: SideProps) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [isModalVisible, setModalVisible] = useState(false)
-  const [reset] = useState(() => now() + getTimeLeft() * SECOND)
+  const [reset] = useState(() => now() + secondsUntilReset() * SECOND)
   const { isDailyQuestsPending }: Opener = modalProps || {}
   return (
     <View style={{ width: responsiveWidth(25), gap: 1.4 * u }}>

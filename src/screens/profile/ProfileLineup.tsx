@@ -6,8 +6,8 @@ import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import { getCollarImage } from '../../rules/beasts/collars'
-import { type Fighter, fightersOf } from '../../rules/contests/profiles'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import { type Fighter, fightersOf } from './readProfile'
 
 /** Of the screen's height and width at most, by the place in the line-up. */
 const sizes = [

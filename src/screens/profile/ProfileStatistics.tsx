@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
-import { Title } from '../../kit/beasts/Title'
+import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
 import { now } from '../../rules/clock'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
@@ -27,7 +27,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
     <View style={[styles.block, style]}>
       {title && (
         <View style={[styles.title, { marginTop: -2 * u }]}>
-          <Title key={title.id} title={title} layout={layout} />
+          <PlayerTitle key={title.id} title={title} layout={layout} />
         </View>
       )}
       <View style={[styles.line, { gap: u }]}>

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { Vector } from '../../platform/vector'
-import { coursesOf } from '../../rules/contests/profiles'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import { coursesOf } from './readProfile'
 
 type Props = {
   profile: Partial<ProfileRecord>

@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Spinner, soundPlayer, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
 import type { ModalKey } from '../../rules/screenKeys'
-import { useShareCard } from './shareCard'
+import { useShareCard } from './useShareCard'
 
 const fromGame = props('modalProps', 'showModal', 'setAchievements')
 /** `view` is the match as it fills an upright card. */

@@ -7,7 +7,7 @@ import { useRemote } from '../../platform/remote'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import type { ModalKey } from '../../rules/screenKeys'
 import { ProfileCard } from './ProfileCard'
-import { useShareCard } from './shareCard'
+import { useShareCard } from './useShareCard'
 
 const fromGame = props('modalProps', 'language', 'canShareProfile', 'showModal', 'setRewards', 'setAchievements', 'setCustom')
 type Opener = { userData?: ProfileRecord; back?: ModalKey; originalBack?: ModalKey; languageSelected?: string }

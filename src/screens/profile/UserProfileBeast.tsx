@@ -7,7 +7,7 @@ import { getLoyaltyLevel } from '../../rules/beasts/beastBonuses'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { getCollarImage } from '../../rules/beasts/collars'
-import type { Fighter } from '../../rules/contests/profiles'
+import type { Fighter } from './readProfile'
 
 const ORANGE = 'rgb(230, 149, 42)'
 

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
-import { shownTitle, Title } from '../../kit/beasts/Title'
+import { PlayerTitle, shownTitle } from '../../kit/pictures/PlayerTitle'
 import { getTitlesObj } from '../../rules/beasts/beastBonuses'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { InsideProfile } from './InsideProfile'
@@ -37,7 +37,7 @@ export function UserProfileTitles({ titles, setShowTitles }: { titles: readonly 
             return (
               <View style={[styles.row, { minHeight: 12.6 * u, backgroundColor: index % 2 ? '#ece8f7' : look.paper }]}>
                 <View style={[styles.middle, { flex: 3 }]}>
-                  <Title title={title} layout={layout} />
+                  <PlayerTitle title={title} layout={layout} />
                 </View>
                 {[attack, life].map((value, column) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: attack comes before life.

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors, Label, look, Picture, useLayout } from '../../kit'
-import { CustomCircle } from '../../kit/pictures/discs'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { CustomCircle } from '../../kit/pictures/smallPictures'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { getWinsLosses, organizeSeasons } from '../../rules/contests/seasons'
 

@@ -1,7 +1,7 @@
 import type { GameView } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
-import { isSameGroup } from '../../rules/contests/profiles'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import { isSameGroup } from '../../rules/social/userNames'
 import { loc } from '../../rules/texts/loc'
 
 type Hero = Pick<GameView, 'username' | 'language' | 'class' | 'clan' | 'setScreen'>

@@ -3,9 +3,10 @@ import type { GameView } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { getUserProfile } from '../../requests/players'
-import { isSamePlayer, kindOf, type PlayerRow, profileOfRow, withOwnProgress } from '../../rules/contests/profiles'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import type { ModalKey } from '../../rules/screenKeys'
+import { isSamePlayer } from '../../rules/social/userNames'
+import { kindOf, type PlayerRow, profileOfRow, withOwnProgress } from './readProfile'
 
 /** What opens a profile. Whatever else the opener hands over comes back to it with the back button. */
 export type ProfileOpener = {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native'
 import { sentTo } from '../../app/testGame'
 import { openModal, press, pressTwice } from '../../app/testModal'
-import { dailyQuestsDS } from '../../rules/rewards/dailyQuests'
+import { dailyQuestTable } from '../../rules/rewards/dailyQuests'
 import { starterBeast } from '../../state/player'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
@@ -12,7 +12,7 @@ const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 
 describe('daily quests', () => {
   /** These quests are done. */
-  const done = (...ids: number[]) => dailyQuestsDS.map(quest => (ids.includes(quest.id) ? { ...quest, completed: 999 } : quest))
+  const done = (...ids: number[]) => dailyQuestTable.map(quest => (ids.includes(quest.id) ? { ...quest, completed: 999 } : quest))
   const exam = (taking: boolean) => ({ 'get-exam-data': [[], [{ taking: String(taking), nextTime: TODAY + 3_725_000 }], '0'] })
 
   it('pays a quest once and leads to the others', async () => {
@@ -50,7 +50,7 @@ describe('daily quests', () => {
     [3, 'Clan Special', { superChests: 2 }],
     [4, 'Clan Small', { superChests: 1 }],
   ])('set %s (%s) is complete with all its quests, and pays once', async (set, _name, gain) => {
-    const all = dailyQuestsDS.map(quest => (quest.id === 0 ? quest : { ...quest, completed: 999 }))
+    const all = dailyQuestTable.map(quest => (quest.id === 0 ? quest : { ...quest, completed: 999 }))
     const before = { whichDailyQuest: set, clan: 'Foxes', curBeast: { ...starterBeast(), level: 40 }, superChests: 0, traps: 0 }
     const answers = { ...exam(true), 'get-nft-rewards': ({ amount }: { amount?: number }) => amount }
     const game = await openModal('dailyQuests', {}, { ...before, dailyQuests: all }, answers)

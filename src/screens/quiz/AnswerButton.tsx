@@ -5,7 +5,7 @@ import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { wholeWords } from '../../questions/wholeWords'
-import { useRoom } from './useRoom'
+import { useButtonFit } from './useButtonFit'
 
 /** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
 export type Mark = 'right' | 'revealed' | 'missed'
@@ -71,7 +71,7 @@ export function AnswerButton({
   const text = wholeWords(breakable(given))
   const second = typeof below === 'string' ? breakable(below) : below
   const hasSecond = Boolean(second) && below !== given
-  const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useRoom(`${text}|${wantedSize}`, hasSecond)
+  const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useButtonFit(`${text}|${wantedSize}`, hasSecond)
   const size = wantedSize * scale
   const box: ViewStyle = {
     flex: 1,

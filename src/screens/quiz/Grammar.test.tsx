@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native'
 import { look } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Grammar } from './Grammar'
-import { ask, colorBehind, grammar, press, wait } from './questionHost'
+import { ask, colorBehind, grammar, press, wait } from './testQuestions'
 
 describe('grammar', () => {
   it('judges one form for the gap', () => {

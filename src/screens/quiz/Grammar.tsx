@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
-import { findRecording, sayAnswer } from '../../kit/sounds/itemSound'
+import { findRecording, sayAnswer } from '../../kit/sounds/speech'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { textOf } from '../../questions/choiceQuestion'
@@ -16,8 +16,8 @@ import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
 import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
-import { QuestionsVoice } from './QuestionsVoice'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
+import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { useOptions } from './useOptions'
@@ -112,7 +112,7 @@ export function Grammar(props: ModeProps) {
         {title}
       </Prompt>
       {isSpoken(props) ? (
-        <QuestionsVoice
+        <SpokenAnswer
           key={attempt}
           host={props}
           question={{

@@ -1,7 +1,7 @@
 import { look } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Matching } from './Matching'
-import { ask, colorBehind, press, wait, words } from './questionHost'
+import { ask, colorBehind, press, wait, words } from './testQuestions'
 
 describe('matching', () => {
   const matchAll = () => {

@@ -3,7 +3,7 @@ import { look } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
 import { Questions } from './Questions'
-import { ask, colorBehind, press, wait, words } from './questionHost'
+import { ask, colorBehind, press, wait, words } from './testQuestions'
 
 /** The asked word and one that is wrong. */
 function askedWord() {

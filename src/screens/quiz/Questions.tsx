@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react'
 import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { Label, look } from '../../kit'
-import { findRecording, sayAnswer } from '../../kit/sounds/itemSound'
+import { findRecording, sayAnswer } from '../../kit/sounds/speech'
 import { boldLetter } from '../../kit/texts/boldLetter'
 import { family } from '../../kit/texts/fonts'
 import { useRemote } from '../../platform/remote'
@@ -18,8 +18,8 @@ import { Prompt } from './Prompt'
 import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsItem } from './QuestionsItem'
-import { QuestionsVoice } from './QuestionsVoice'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
+import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { useOptions } from './useOptions'
@@ -124,7 +124,7 @@ export function Questions(props: ModeProps) {
         {promptOf(question, isLetters)}
       </Prompt>
       {isSpoken(props) ? (
-        <QuestionsVoice
+        <SpokenAnswer
           key={attempt}
           host={props}
           question={{ ...question, kind: 'word', obj: question.answerObj }}

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native'
-import { ask, press, sentence, wait } from './questionHost'
 import { Sentences } from './Sentences'
+import { ask, press, sentence, wait } from './testQuestions'
 
 describe('sentences', () => {
   const tap = (...tiles: string[]) => {

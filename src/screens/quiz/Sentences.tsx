@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from '
 import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
-import { sayAnswer } from '../../kit/sounds/itemSound'
+import { sayAnswer } from '../../kit/sounds/speech'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
@@ -14,9 +14,9 @@ import { AnswerRow } from './AnswerRow'
 import { Appear } from './Appear'
 import { Prompt } from './Prompt'
 import { QuestionArea } from './QuestionArea'
-import { QuestionsVoice } from './QuestionsVoice'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
 import { SentencesItem, type TileLook } from './SentencesItem'
+import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { usePausedTime } from './usePausedTime'
@@ -126,7 +126,7 @@ export function Sentences(props: ModeProps) {
         {englishAnswerArray}
       </Prompt>
       {speaks ? (
-        <QuestionsVoice
+        <SpokenAnswer
           key={attempt}
           host={props}
           question={{

@@ -5,7 +5,7 @@ import { GameContext } from '../../game/withGame'
 import { buildChoice } from '../../questions/choiceQuestion'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { State } from '../../state/state'
-import { press, words } from './questionHost'
+import { press, words } from './testQuestions'
 
 jest.mock('../battle/Battle', () => ({ __esModule: true, default: () => null }))
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useOwner } from '../../platform/owner'
-import { recognition } from '../../platform/recognition'
+import { recognition } from '../../platform/speechRecognition'
 import { now } from '../../rules/clock'
 
 type Hearing = {

@@ -5,7 +5,7 @@ import { TypeTabs } from '../../kit/buttons/TypeTabs'
 import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { ownCountry } from '../../platform/ownCountry'
-import { grades, types } from '../../rules/contests/races'
+import { raceGrades, raceTypes } from '../../rules/contests/races'
 import type { FormProps } from './Rooms'
 
 const HIGHEST_FEE = 1000
@@ -39,8 +39,8 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
     <ScrollView bounces={false} contentContainerStyle={{ gap: 2 * u, paddingTop: u, paddingBottom: 2 * u }}>
       {!isKeyboardShown && (
         <>
-          <TypeTabs options={types} selectedType={selectedType as 'all'} setSelectedType={id => change({ selectedType: id })} />
-          <TypeTabs options={grades} selectedType={selectedGrade} setSelectedType={id => change({ selectedGrade: id })} />
+          <TypeTabs options={raceTypes} selectedType={selectedType as 'all'} setSelectedType={id => change({ selectedType: id })} />
+          <TypeTabs options={raceGrades} selectedType={selectedGrade} setSelectedType={id => change({ selectedGrade: id })} />
           <View style={row}>
             <Measure text={`Questions: ${totalQuestions}`}>
               <Slider

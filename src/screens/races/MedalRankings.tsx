@@ -10,7 +10,7 @@ import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type FinalRecord, getMedalRankings, type WorldRecord } from '../../requests/verbathlon'
 import { isSameName } from '../../rules/contests/brackets'
-import { type MedalRow, sortObject } from '../../rules/contests/races'
+import { countMedals, type MedalRow } from '../../rules/contests/races'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import { FlagPodium } from './FlagPodium'
 import { fullTime, RaceRecord, readChat } from './RaceRecord'
@@ -46,7 +46,7 @@ export default function MedalRankings() {
   useEffect(() => {
     owner.reply(getMedalRankings(state)).then(
       ({ finals, all = [] }) => {
-        const { flagArray, userArray } = sortObject(finals)
+        const { flagArray, userArray } = countMedals(finals)
         setLoaded({ finals, records: all, countries: flagArray, players: userArray })
       },
       () => setLoaded('failed'),

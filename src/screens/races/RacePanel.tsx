@@ -1,11 +1,10 @@
 import { type ReactNode, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { look, useLayout } from '../../kit'
+import { look, Tabs, useLayout } from '../../kit'
 import { RaceChat } from './RaceChat'
 import type { RaceConnection } from './RaceConnection'
 import { RaceStandings } from './RaceStandings'
-import { dashTabs, RaceTabs } from './RaceTabs'
 import { RaceVocab } from './RaceVocab'
 import type { RaceState } from './raceState'
 import type { useQuestionFlow } from './useQuestionFlow'
@@ -78,3 +77,11 @@ const styles = StyleSheet.create({
   wide: { flex: 1, minWidth: 0 },
   still: { pointerEvents: 'none' },
 })
+
+export const dashTabs = { results: 0, observers: 1, vocabulary: 2 } as const
+
+const tabs = [{ text: 'Results' }, { text: 'Observers' }, { text: 'Vocabulary' }]
+
+type TabsProps = { tabIndex: number; setTabIndex: (index: number) => void }
+
+export const RaceTabs = ({ tabIndex, setTabIndex }: TabsProps) => <Tabs tabs={tabs} selected={tabIndex} onSelect={setTabIndex} height={7} />

@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { DropIn } from '../../kit/motion/DropIn'
-import { halves } from '../../kit/pictures/tones'
 import { PlaceDisc } from '../../kit/tables/PlaceDisc'
+import { halves } from '../../kit/tones'
 import { type RacePlayer, UNFINISHED } from '../../rules/contests/raceRecords'
 
 const steps = [

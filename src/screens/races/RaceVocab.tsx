@@ -3,7 +3,7 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View, type
 import { Label, look, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { breakable } from '../../kit/texts/roomForText'
-import { modifyVocabArray, type RaceAnswer, type ReviewedItem } from '../../rules/contests/races'
+import { type RaceAnswer, type ReviewedItem, reviewQuestions } from '../../rules/contests/races'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { RaceState } from './raceState'
 
@@ -18,7 +18,7 @@ export function RaceVocab({ vocabArray, highestMatchIndex, allPlayersFinished, o
   const list = useRef<FlatList<ReviewedItem>>(null)
   const isAtEnd = useRef(false)
   const shown = useMemo(
-    () => modifyVocabArray(vocabArray, highestMatchIndex, examResults, allPlayersFinished),
+    () => reviewQuestions(vocabArray, highestMatchIndex, examResults, allPlayersFinished),
     [vocabArray, highestMatchIndex, examResults, allPlayersFinished],
   )
   if (!observerStarted && !didFinish) return <Empty text="You can only view vocab once the match starts." />

@@ -9,7 +9,7 @@ import type { Events, EventTrack } from '../../requests/verbathlon'
 import { now } from '../../rules/clock'
 import { getTypeName } from '../../rules/contests/races'
 import { fromNow } from '../../rules/texts/timeTexts'
-import { VerbathlonUserList } from './VerbathlonUserList'
+import { VerbathlonStandings } from './VerbathlonStandings'
 
 type Props = {
   events: Events
@@ -96,7 +96,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
           </View>
         </View>
       </View>
-      <VerbathlonUserList track={track} />
+      <VerbathlonStandings track={track} />
     </View>
   )
 }

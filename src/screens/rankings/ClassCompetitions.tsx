@@ -10,9 +10,9 @@ import { parseJson } from '../../rules/json'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
-import { ClassCompetitionsBox } from './ClassCompetitionsBox'
+import { ClassBadge } from './ClassBadge'
+import { ContestBox } from './ContestBox'
 import { type Collected, type Competition, type Contest, contests } from './competitions'
-import { HouseInitial } from './HouseInitial'
 
 type Props = Pick<GameView, 'showModal'> & {
   /** Nothing until the server has answered. */
@@ -70,7 +70,7 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
           )}
         </View>
         <View style={[styles.row, { gap: 1.6 * u }]}>
-          {!!class_initial && <HouseInitial initial={class_initial} color={class_color} size={8 * u} />}
+          {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={8 * u} />}
           <Label size={4.4} weight={900}>
             {'Class: '}
             <Label size={4.4} weight={900} verbatim>
@@ -92,7 +92,7 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
         {contests.map(contest => {
           const reward = dueIn(contest)
           return (
-            <ClassCompetitionsBox
+            <ContestBox
               key={contest.title}
               contest={contest}
               competition={competition}

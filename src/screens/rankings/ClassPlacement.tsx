@@ -9,7 +9,7 @@ import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import type { ClassRecord } from '../../rules/contests/classRecords'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
-import { HouseInitial } from './HouseInitial'
+import { ClassBadge } from './ClassBadge'
 
 const fromGame = props('modalProps')
 
@@ -65,7 +65,7 @@ export function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
       </View>
       <ZoomIn delay={1500} style={[styles.half, styles.middle, { gap: 1.4 * u }]}>
         <View style={[styles.line, { gap: 2 * u }]}>
-          {!!class_initial && <HouseInitial initial={class_initial} color={class_color} size={13 * u} />}
+          {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={13 * u} />}
           <Label size={6} outline>
             {'Class: '}
           </Label>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
-import { storage } from '../../platform/kv'
+import { storage } from '../../platform/storage'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { State } from '../../state/state'
 

@@ -9,7 +9,7 @@ import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/conte
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { ClassCompetitions } from './ClassCompetitions'
-import { kindOfStanding } from './ClassCompetitionsBox'
+import { kindOfStanding } from './ContestBox'
 import type { Competition } from './competitions'
 import { kindOfRow, StudentTable } from './StudentTable'
 import { type Scope, useStudents } from './useStudents'

@@ -1,5 +1,5 @@
 import { Tabs } from '../../kit'
-import { CLASS, GRADUATES, OWN, type Tab } from './useLists'
+import { CLASS, GRADUATES, OWN, type Tab } from './useContestTables'
 
 type Props = { selected: Tab; tabPressHandler: (tab: Tab) => void; leftText?: string; middleText?: string; rightText?: string }
 

@@ -1,11 +1,11 @@
 import { View, type ViewStyle } from 'react-native'
 import { Badge, Label, Picture, Pulse, useLayout } from '../../kit'
 import { type ButtonKind, buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { Swing } from '../../kit/motion/Swing'
 import { RefillingBar } from '../../kit/progress/RefillingBar'
 import type { SeasonRecord } from '../../rules/rewards/rewardRecords'
 import { levelIn } from '../../rules/rewards/seasonLevel'
 import { loc } from '../../rules/texts/loc'
+import { Swing } from './Swing'
 
 type Props = { brightwaySeason: SeasonRecord | false; brightwayPoints: number; language: string; style?: ViewStyle }
 const kind: ButtonKind = 'purple'

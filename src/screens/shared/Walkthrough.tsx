@@ -4,10 +4,10 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { PopIn } from '../../kit/motion/PopIn'
-import { Spotlight } from '../../kit/motion/Spotlight'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { lookUp } from '../../rules/lookUp'
+import { Spotlight } from './Spotlight'
 import { type WalkthroughStep, walkthroughSteps } from './walkthroughSteps'
 
 const fromGame = props('showWalkthrough', 'setShowWalkthrough')

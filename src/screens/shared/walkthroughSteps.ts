@@ -1,4 +1,4 @@
-import type { LitName } from '../../kit/motion/Spotlight'
+import type { LitName } from './Spotlight'
 
 /** Which touches a tip lets through to the screen below. */
 type TouchMode =

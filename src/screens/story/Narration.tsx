@@ -4,18 +4,18 @@ import type { LevelStory } from '../../rules/school/gradeStory'
 
 /** One sentence of the story in Spanish, and the same in English: what is spoken right now. */
 export const Narration = ({ story, second }: { story: LevelStory; second: boolean }) => (
-  <Page>
+  <PaperStrip>
     <Label verbatim size={5} weight={900} color={look.ink} align="center" lines={2}>
       {second ? story.spanish_2 : story.spanish_1}
     </Label>
     <Label verbatim size={3.7} color="#5f5080" align="center" lines={2}>
       {second ? story.english_2 : story.english_1}
     </Label>
-  </Page>
+  </PaperStrip>
 )
 
 /** A strip of paper under the picture, between the buttons of both corners. */
-export function Page({ children, style }: { children: React.ReactNode; style?: ViewStyle }) {
+export function PaperStrip({ children, style }: { children: React.ReactNode; style?: ViewStyle }) {
   const { u, width } = useLayout()
   const paper: ViewStyle = {
     width: Math.min(156 * u, width - 60 * u),

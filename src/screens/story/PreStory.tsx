@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, Light, look, Picture, Sign, soundPlayer, useLayout } from '../../kit'
-import { Congratulation } from '../../kit/motion/Congratulation'
-import { Fade } from '../../kit/motion/Fade'
 import { useMoments } from '../../kit/motion/useMoments'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
-import { extraDelay, getGrade, type LevelStory, levelData } from '../../rules/school/gradeStory'
+import { extraDelay, getStoryPlace, gradeStories, type LevelStory } from '../../rules/school/gradeStory'
 import { loc } from '../../rules/texts/loc'
 import type { GradeValue } from '../../rules/values'
+import { Congratulation } from './Congratulation'
+import { Fade } from './Fade'
 import { gradeNarration } from './gradeNarration'
-import { Narration, Page } from './Narration'
+import { Narration, PaperStrip } from './Narration'
 import { SpeechGraduation } from './SpeechGraduation'
 import { StoryStage } from './StoryStage'
 import { BEFORE_CLIP, type Moment, splashTimes } from './splashTimes'
@@ -40,7 +40,7 @@ export default withGame(fromGame, PreStory, game => ({ ratedApp: game.state.achi
 
 function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Given & { onLeave: () => void }) {
   const { globalVolume } = useRemote()
-  const story = levelData[getGrade(grade)]!
+  const story = gradeStories[getStoryPlace(grade)]!
   const isNarrated = language === 'Spanish' || language === 'English-es'
   const [replayed, setReplayed] = useState(false)
   const [second, setSecond] = useState(false)
@@ -87,7 +87,10 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
 
   return (
     <View style={styles.screen}>
-      <StoryStage picture={isPassing ? atTheDoors : storyPictures[getGrade(grade)]![second ? 1 : 0]} own={invoker.state.curBeast.img} />
+      <StoryStage
+        picture={isPassing ? atTheDoors : storyPictures[getStoryPlace(grade)]![second ? 1 : 0]}
+        own={invoker.state.curBeast.img}
+      />
       {come.has('congratulation') && (
         <Fade visible={isPassing} style={styles.over}>
           <Congratulation text={congratulate(grade)} />
@@ -146,11 +149,11 @@ function TrapGift({ visible }: { visible: boolean }) {
         <Light size={responsiveWidth(130)} glow={90 * u} />
         <Picture name="icons/trap" size={34 * u} />
       </View>
-      <Page>
+      <PaperStrip>
         <Label size={4.2} weight={800} color={look.ink} align="center">
           {'For advancing, you have been given a trap. You can use it to catch a new beast!'}
         </Label>
-      </Page>
+      </PaperStrip>
     </Fade>
   )
 }

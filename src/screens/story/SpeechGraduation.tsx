@@ -1,13 +1,13 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, look, soundPlayer, useLayout } from '../../kit'
-import { Congratulation } from '../../kit/motion/Congratulation'
-import { Fade } from '../../kit/motion/Fade'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
 import { useRemote } from '../../platform/remote'
 import type { GradeValue } from '../../rules/values'
-import { Page } from './Narration'
+import { Congratulation } from './Congratulation'
+import { Fade } from './Fade'
+import { PaperStrip } from './Narration'
 import { StoryStage } from './StoryStage'
 import { atTheDoors, type StoryPicture } from './storyPictures'
 
@@ -30,14 +30,14 @@ export function SpeechGraduation({ grade, own, onLeave }: { grade: GradeValue; o
       )}
       {come.has('gifts') && (
         <PopIn origin="center" style={[styles.words, { top: 2.4 * u }]}>
-          <Page>
+          <PaperStrip>
             <Label size={3.9} color="#5f5080" align="center">
               {'You were given coins, traps, points and...'}
             </Label>
             <Label size={5.6} weight={900} color={look.ink} align="center">
               {'a Sky Phoenix!'}
             </Label>
-          </Page>
+          </PaperStrip>
         </PopIn>
       )}
       <Fade visible={come.has('continue')} style={{ position: 'absolute', bottom: 2.4 * u, alignSelf: 'center' }}>

@@ -5,7 +5,7 @@ import { GameContext } from '../../game/withGame'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { INSTITUTION } from '../../rules/levelGates'
 import { getBrightwayGrade } from '../../rules/school/institutionGrades'
-import { modalPressHandler } from '../battle/leaving'
+import { leaveResults } from '../battle/leaving'
 import { battleOf } from '../battle/testBattle'
 import { institutionNodes, lookAt } from '../institution/institutionNodes'
 import { startChain } from '../menu/startChain'
@@ -32,7 +32,7 @@ async function beat(game: Game): Promise<void> {
   while (fight.state.phase === 'fighting') await right()
   await pass(3000)
   const { results } = fight.state
-  await modalPressHandler(fight, 0)
+  await leaveResults(fight, 0)
   await pass(600)
   if (results?.winLose !== 'lose') return
   if (curBeast.level === 70) throw new Error(`Nobody can win ${gameScreen}`)

@@ -1,4 +1,4 @@
-import { extraDelay, getGrade, levelData } from '../../rules/school/gradeStory'
+import { extraDelay, getStoryPlace, gradeStories } from '../../rules/school/gradeStory'
 import type { GradeValue } from '../../rules/values'
 
 export type Moment =
@@ -19,7 +19,7 @@ export const BEFORE_CLIP = 1500
 
 /** Milliseconds from the opening of the splash. Only the courses between Spanish and English have a narrator. */
 export function splashTimes(grade: GradeValue, isNarrated: boolean): Partial<Record<Moment, number>> {
-  const { duration, half } = levelData[getGrade(grade)]!
+  const { duration, half } = gradeStories[getStoryPlace(grade)]!
   const gradeUp = extraDelay(grade)
   const clip = gradeUp ? 6000 : BEFORE_CLIP
   const offset = clip - BEFORE_CLIP

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Finger, Label, look, Picture, Pulse, useLayout } from '../../kit'
-import { SkillDot } from '../../kit/pictures/SkillDot'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DAY, now } from '../../rules/clock'
 import { betOf, isGoal, prizeOf } from '../../rules/rewards/goals'
 import type { GoalRecord } from '../../rules/rewards/questRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
+import { SkillDot } from './SkillDot'
 import { StudyProgressBar } from './StudyProgressBar'
 
 const fromGame = props('goal', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')

@@ -9,9 +9,8 @@ import { Flash } from '../../kit/motion/Flash'
 import { isOnRoad } from '../../rules/course/grades'
 import { organizeVocab } from '../../rules/course/vocabLists'
 import { INSTITUTION_LVL } from '../../rules/levelGates'
-import { extractNumber } from '../../rules/numbers'
 import { checkWhichInstitute } from '../../rules/school/institution'
-import { makeNumberWord } from '../../rules/texts/numberTexts'
+import { extractNumber, makeNumberWord } from '../../rules/texts/numberTexts'
 
 const fromGame = props('grade', 'curBeast', 'animateLegendaryBeasts')
 type OwnProps = { isSelected: boolean; onPress: () => void }

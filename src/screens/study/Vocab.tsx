@@ -4,22 +4,21 @@ import type { Game } from '../../game/game'
 import { courseValues } from '../../game/screenValues'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
-import { Arrow } from '../../kit/pictures/Arrow'
 import { RowList } from '../../kit/tables/RowList'
-import { getBackground } from '../../questions/itemLists'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
+import { Arrow } from './Arrow'
 import { getChosenTabs, getSelection } from './battleChoice'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
+import { getBackground } from './itemLists'
 import { type Opened, openCategory } from './openCategory'
 import { PressAndHold } from './PressAndHold'
 import type { RowEvents } from './rowPresses'
 import { getRowStyles, LIST_EDGE } from './rowStyles'
 import { SpeechFilterTabs } from './SpeechFilterTabs'
-import { whereToNavigate } from './startFight'
+import { startFight } from './startFight'
 import type { StudyRow } from './studyRows'
-import { howToUnlock, type StudyTab } from './studyTabs'
-import { getBattleChoice } from './tabBar'
+import { getStudyTabs, howToUnlock, type StudyTab } from './studyTabs'
 import { useItemWindows } from './useItemWindows'
 import { useStudyVisit } from './useStudyVisit'
 import { useVocabList } from './useVocabList'
@@ -67,11 +66,11 @@ export function Vocab(view: GameProps) {
   // A choice made in another category counts only where it names a tab of this one.
   const chosen = category ? view.sectionsToAdd.filter(name => category.items.includes(name)) : []
   const battle = { battleWithSearchResults, search, sectionsToRemove, sectionsToAdd: chosen }
-  const { tabs, pressBar } = getBattleChoice(game, { ...view, screen: gameScreen, category, selected: whichSelected, chosen })
+  const { tabs, pressBar } = getStudyTabs(game, { ...view, screen: gameScreen, category, selected: whichSelected, chosen })
   const pressTab = ({ locked, id }: StudyTab) => (locked ? game.setCustom('showAlert', howToUnlock(id)) : list.setGradeSelected(id))
   const start = () => {
     const chosenItems = category && chosen.length ? list.getAllSections(getChosenTabs(chosen, category.items)) : undefined
-    whereToNavigate(game, { ...list, gameScreen, category, battleWithSearchResults, chosenItems, tab: gradeSelected })
+    startFight(game, { ...list, gameScreen, category, battleWithSearchResults, chosenItems, tab: gradeSelected })
   }
   useOpening(game, opened, start)
 

@@ -1,10 +1,10 @@
 import { View, type ViewStyle } from 'react-native'
 import { Button, Finger, Label, look, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
-import { LitPlace } from '../../kit/motion/Spotlight'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { loc, whichLanguage } from '../../rules/texts/loc'
+import { LitPlace } from '../shared/Spotlight'
 
 const titles: { [Key in ScreenKey]?: string } = {
   numbers: 'Numbers',

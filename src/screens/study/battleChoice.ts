@@ -1,4 +1,4 @@
-import { makeArrayString } from '../../questions/itemLists'
+import { makeArrayString } from './itemLists'
 
 /** What the player chose for the next battle: sections left out of a plain list, tabs taken from a category. */
 export type BattleChoice = { sectionsToRemove: readonly number[]; sectionsToAdd: readonly string[] }

@@ -1,6 +1,6 @@
-import type { getMasteredWordsByType } from '../../questions/mastery'
 import { type Chance, chance, drawOne } from '../../rules/chance'
 import { isOnRoad } from '../../rules/course/grades'
+import type { getMasteredWordsByType } from '../../rules/course/mastery'
 import { brightwayButtons, type Favorites, getAutoCategory, getDifficultyFavorites } from '../../rules/course/studyCategories'
 import type { GradeValue } from '../../rules/values'
 

@@ -1,5 +1,5 @@
-import { getTabGrade, removeHeaders } from '../../questions/itemLists'
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
+import { getTabGrade, removeHeaders } from './itemLists'
 
 const listNames = ['vocabCommonWords', 'vocabNumbers', 'vocabVerbs', 'vocabSentences', 'vocabGrammar'] as const
 type ListName = (typeof listNames)[number]

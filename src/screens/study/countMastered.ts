@@ -1,5 +1,5 @@
 import type { Game } from '../../game/game'
-import { getMasteredWordsByType } from '../../questions/mastery'
+import { getMasteredWordsByType } from '../../rules/course/mastery'
 import { spliceVocab } from '../../rules/course/vocabLists'
 import type { MasteryCounts } from './categories'
 

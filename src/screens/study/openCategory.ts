@@ -1,8 +1,8 @@
-import { showGradeTab } from '../../questions/itemLists'
 import { getVocabGrade } from '../../rules/course/grades'
 import { brightwayButtons, speechButton } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { State } from '../../state/state'
+import { showGradeTab } from './itemLists'
 
 export type Opened = {
   /** Nothing for a plain list. */

@@ -1,6 +1,6 @@
-import { replaceBlank } from '../../questions/itemLists'
-import { getAvg, isMastered } from '../../questions/mastery'
+import { getAvg, isMastered } from '../../rules/course/mastery'
 import { joinParts } from '../../rules/course/wordKeys'
+import { replaceBlank } from './itemLists'
 import type { StudyRow } from './studyRows'
 
 export type RowText = {

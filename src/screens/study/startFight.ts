@@ -1,8 +1,8 @@
 import type { Game } from '../../game/game'
-import { removeHeaders } from '../../questions/itemLists'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
+import { removeHeaders } from './itemLists'
 import { getItems, type StudyRow } from './studyRows'
 
 /** What the study list shows when the player is ready. */
@@ -43,7 +43,7 @@ export function getContext(props: Record<string, unknown> | false): Record<strin
 }
 
 /** "Ready?": leads into the fight with the chosen vocabulary, or says why not. */
-export function whereToNavigate(game: Game, view: FightView): void {
+export function startFight(game: Game, view: FightView): void {
   const fight = fights[view.gameScreen]
   if (!fight) return
   const context = getContext(game.state.gameScreenProps)

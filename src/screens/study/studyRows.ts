@@ -1,16 +1,9 @@
-import { addHeader } from '../../questions/itemLists'
 import { romanizeWord } from '../../questions/romanizer'
-import {
-  sortByLastIncorrect,
-  sortByLastSeen,
-  sortByMastery,
-  sortByPercent,
-  sortBySpeed,
-  sortBySuggested,
-} from '../../questions/vocabOrders'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import { chooseAllVocab, chooseBrightwayVocab, chooseSelectedGrade, type StudyCourse } from './chooseVocab'
+import { addHeader } from './itemLists'
+import { sortByLastIncorrect, sortByLastSeen, sortByMastery, sortByPercent, sortBySpeed, sortBySuggested } from './vocabOrders'
 
 /** A course item in a study list. */
 export type StudyRow = WordRecord & {

@@ -1,8 +1,10 @@
-import { getHowToMessage, showGradeTab } from '../../questions/itemLists'
+import type { Game } from '../../game/game'
 import { getOpenSection, getVocabGrade } from '../../rules/course/grades'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { GradeValue } from '../../rules/values'
-import { isTabIn } from './battleChoice'
+import { changeSections, changeTabs, isTabIn } from './battleChoice'
+import { getHowToMessage, showGradeTab } from './itemLists'
+import { getContext } from './startFight'
 import { ALL } from './studyRows'
 
 /** A tab of a study list. */
@@ -48,3 +50,35 @@ export function getCategoryTabs({ items }: StudyCategory, { screen, grade, selec
 
 /** What a locked tab says. */
 export const howToUnlock = (section: number) => ({ text: getHowToMessage(section), go: 'playAndLearn' })
+
+type View = Parameters<typeof getListTabs>[0] & {
+  screen: string
+  /** Only of a category: itself, the shown tab, and the tabs chosen for the battle. */
+  category?: StudyCategory
+  selected: string
+  chosen: readonly string[]
+}
+
+/** The tabs of a study list, and what a press on the bar of one changes. */
+export function getStudyTabs(game: Game, view: View): { tabs: StudyTab[]; pressBar: (tab: StudyTab) => void } {
+  const { category, chosen, sectionsToRemove, screen, selected, grade } = view
+
+  const addRemoveSection = ({ name, id, isIn }: StudyTab) => {
+    if (getContext(game.state.gameScreenProps).type === 'exploreBattle') {
+      game.setCustom('showAlert', 'You cannot filter vocabulary in explore mode.')
+      return
+    }
+    const action = isIn ? 'remove' : 'add'
+    if (category) game.setCustom('sectionsToAdd', changeTabs(chosen, action, name, category.items))
+    else game.setCustom('sectionsToRemove', changeSections(sectionsToRemove, action, id))
+  }
+
+  return {
+    tabs: category ? getCategoryTabs(category, { screen, grade, selected, sectionsToAdd: chosen }) : getListTabs(view),
+    pressBar: tab => {
+      if (tab.locked) game.setCustom('showAlert', 'You must unlock this vocab to use it in battle.')
+      else if (category || tab.id !== ALL) addRemoveSection(tab)
+      else if (!tab.isIn) game.setCustom('sectionsToRemove', [])
+    },
+  }
+}

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
-import { searchFilter } from '../../questions/itemLists'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { StudyCourse } from './chooseVocab'
+import { searchFilter } from './itemLists'
 import { getCategoryRows, getItems, getListRows, getShownCount, getTabItems, type StudyRow, type Writing, withInfo } from './studyRows'
 
 /** Which wrong answers are shown: all, the spoken ones, or the others. */

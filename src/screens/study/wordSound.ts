@@ -1,6 +1,6 @@
 import type { Game } from '../../game/game'
 import { readAloud } from '../../game/speakers'
-import { findRecording } from '../../kit/sounds/itemSound'
+import { findRecording } from '../../kit/sounds/speech'
 import { openLoop, type Sound } from '../../platform/audio'
 import { getSpokenText } from './rowTexts'
 import type { StudyRow } from './studyRows'

@@ -10,9 +10,9 @@ import {
 } from 'react-native'
 import { CornerButton, Finger, Label, look, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
-import { PlaceRewards } from '../../kit/tables/PlaceRewards'
 import { type BracketMatch, rounds, type TournamentBracket } from '../../rules/contests/tournamentRecords'
 import { isDecided, isOwnMatch, MatchBox, type MatchProps } from './MatchBox'
+import { PlaceRewards } from './PlaceRewards'
 
 type Props = MatchProps & {
   bracket: Partial<TournamentBracket>

@@ -9,7 +9,7 @@ import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { createCustomTournament } from '../../requests/customTournaments'
 import type { RaceGrade } from '../../rules/contests/raceRecords'
-import { grades, types } from '../../rules/contests/races'
+import { raceGrades, raceTypes } from '../../rules/contests/races'
 import type { TournamentRecord } from '../../rules/contests/tournamentRecords'
 import { LAST_SECTION } from '../../rules/course/grades'
 
@@ -29,7 +29,7 @@ export function CreateTournament({ isBusy, setBusy, onCreated }: Props) {
   const [password, setPassword] = useState('')
   const [matchQuestions, setQuestions] = useState(20)
   const [position, setPosition] = useState(2)
-  const [selectedType, setType] = useState<(typeof types)[number]['id']>('all')
+  const [selectedType, setType] = useState<(typeof raceTypes)[number]['id']>('all')
   const [grade, setGrade] = useState<RaceGrade>('all')
   const [showFlags, setShowFlags] = useState(true)
   const bestOfNumber = bestOf[position - 1]!
@@ -98,8 +98,8 @@ export function CreateTournament({ isBusy, setBusy, onCreated }: Props) {
           <Slider label="Best of" value={position} min={1} max={bestOf.length} onChange={setPosition} style={styles.fill} />
         </Panel>
       </View>
-      <TypeTabs options={types} selectedType={selectedType} setSelectedType={setType} />
-      <TypeTabs options={grades} selectedType={grade} setSelectedType={setGrade} />
+      <TypeTabs options={raceTypes} selectedType={selectedType} setSelectedType={setType} />
+      <TypeTabs options={raceGrades} selectedType={grade} setSelectedType={setGrade} />
       <View style={row}>
         <Button text="CREATE" kind="green" size="big" loading={isBusy} onPress={create} style={{ flex: 1.7 }} />
         <Panel style={box}>

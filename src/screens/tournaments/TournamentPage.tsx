@@ -13,7 +13,7 @@ import { parseJson } from '../../rules/json'
 import { TournamentSetNickname, TournamentSetWinner, type WinChange } from './AdminForms'
 import { Bracket } from './Bracket'
 import { isDecided, isOwnMatch, type Side } from './MatchBox'
-import { type Admin, SignUp } from './SignUp'
+import { type Admin, TournamentSignUp } from './TournamentSignUp'
 
 type Props = {
   record: TournamentRecord
@@ -93,7 +93,7 @@ export function TournamentPage(props: Props) {
     }
     const isIn = users?.some(user => isSameName(user.username, username))
     return (
-      <SignUp
+      <TournamentSignUp
         record={record}
         username={username}
         users={users}

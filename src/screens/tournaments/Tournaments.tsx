@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Ribbon, Scenery, Spinner, useLayout } from '../../kit'
 import { CustomTournamentsPage } from './CustomTournamentsPage'
+import { TournamentOverview } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
-import { TournamentsLeft } from './TournamentsLeft'
 import { TournamentTabs } from './TournamentTabs'
 import { tournamentProps, useTournaments } from './useTournaments'
 
@@ -41,7 +41,7 @@ export function Tournaments(game: Props<typeof tournamentProps>) {
       ) : (
         <>
           <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(23.4) }}>
-            <TournamentsLeft
+            <TournamentOverview
               record={record}
               cycle={cycle}
               currentTournament={currentTournament}

@@ -10,8 +10,8 @@ import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, isSameName, type WinnerTally } from '../../rules/contests/brackets'
 import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
 import { monthAndYear } from '../../rules/texts/timeTexts'
+import { trophyOf } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
-import { trophyOf } from './TournamentsLeft'
 
 type Past = TournamentRecord & { places?: Partial<BracketResults> }
 

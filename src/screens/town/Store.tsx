@@ -4,15 +4,14 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
-import { removeEvenOds } from '../../rules/rewards/storeOffers'
+import { entriesOfDay } from '../../rules/rewards/storeOffers'
 import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
 import type { ModalKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
-import { getDailyGifts, wares } from './dailyDeals'
 import { confirmPurchase } from './purchase'
 import { BOX, useBoxHeight } from './StoreBox'
 import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
-import { itemsForSale } from './storeCatalog'
+import { getDailyGifts, itemsForSale, wares } from './storeCatalog'
 
 const fromGame = props('language', 'titles', 'currentOffers', 'allVocabRewards', 'modalProps', 'whichModal', 'setCustom', 'showModal')
 const UNTIL_SCROLL = 500
@@ -80,7 +79,7 @@ export function Store({
         )}
         {section(
           'Beasts',
-          removeEvenOds(beasts.data, new Date(now()).getDate(), true).map(item => (
+          entriesOfDay(beasts.data, new Date(now()).getDate(), true).map(item => (
             <BeastBox key={item.name} item={item} onPress={() => buy(item)} />
           )),
         )}

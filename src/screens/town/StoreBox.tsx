@@ -3,8 +3,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
-import { Coin } from '../../kit/pictures/discs'
-import { halves } from '../../kit/pictures/tones'
+import { Coin } from '../../kit/pictures/smallPictures'
+import { halves } from '../../kit/tones'
 
 /** Width of the large boxes and the room between all, in u. */
 export const BOX = { width: 46, gap: 1.8 }

@@ -1,7 +1,7 @@
 import { type Props, props, withGame } from '../../game/withGame'
 import { Picture, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
-import { shownTitle, Title } from '../../kit/beasts/Title'
+import { PlayerTitle, shownTitle } from '../../kit/pictures/PlayerTitle'
 import { useRemote } from '../../platform/remote'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { getCollarImage } from '../../rules/beasts/collars'
@@ -11,10 +11,9 @@ import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
 import { oneTimeTitles } from '../../rules/rewards/titles'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
-import type { DailyGift, Ware } from './dailyDeals'
 import { PercentOff } from './PercentOff'
 import { SmallBox, StoreBox } from './StoreBox'
-import type { BeastForSale, CollarForSale, TitleForSale } from './storeCatalog'
+import type { BeastForSale, CollarForSale, DailyGift, TitleForSale, Ware } from './storeCatalog'
 
 type Sold<Item> = { item: Item; onPress: () => void }
 const priced = (price: number) => String(setCommas(price))
@@ -65,7 +64,7 @@ export function TitleBox({ item, onPress }: Sold<TitleForSale>) {
   const { attack, life } = shownTitle(title)
   return (
     <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${life}`]} price={priced(item.price)} onPress={onPress}>
-      <Title title={title} layout={layout} style={{ width: 42 * layout.u, height: 11 * layout.u }} />
+      <PlayerTitle title={title} layout={layout} style={{ width: 42 * layout.u, height: 11 * layout.u }} />
     </StoreBox>
   )
 }

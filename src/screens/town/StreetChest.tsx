@@ -7,9 +7,8 @@ import { useSecondsLeft } from '../../kit/progress/Countdown'
 import { useOwner } from '../../platform/owner'
 import { getServerTime } from '../../requests/serverTime'
 import { HOUR, now } from '../../rules/clock'
-import { secondsToDhmsCustom } from '../../rules/texts/timeTexts'
-import { getMinutesSeconds, returnSecondsFromTime } from '../../rules/texts/waitingTimes'
-import { ProgressCircle } from './ProgressCircle'
+import { getMinutesSeconds, returnSecondsFromTime, secondsToDhmsCustom } from '../../rules/texts/timeTexts'
+import { ChestRing } from './ChestRing'
 
 type Timed = { type: 'timed' } & Pick<GameView, 'treasureTime' | 'showModal' | 'setCustom' | 'setTreasureTime'>
 type Normal = { type: 'normal' } & Pick<GameView, 'chestMatchesWon' | 'chestMatchesNeeded' | 'showModal' | 'setCustom' | 'setMatchesToZero'>
@@ -90,7 +89,7 @@ function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showMod
   )
 }
 
-type ButtonProps = Omit<Parameters<typeof ProgressCircle>[0], 'radius' | 'color'> & {
+type ButtonProps = Omit<Parameters<typeof ChestRing>[0], 'radius' | 'color'> & {
   /** In percent of the screen's width. */
   right: number
   isReady: boolean
@@ -104,7 +103,7 @@ function ChestButton({ right, isReady, onPress, label, ...ring }: ButtonProps) {
   return (
     <Pulse active={isReady} growsTo={1.08} style={place}>
       <SpringWrapper onPress={onPress} label={`${label} ${ring.text ?? ''}`.trim()}>
-        <ProgressCircle radius={Math.round(responsiveWidth(4))} color={isReady ? buttonKinds.green : colors.buttonColor} {...ring} />
+        <ChestRing radius={Math.round(responsiveWidth(4))} color={isReady ? buttonKinds.green : colors.buttonColor} {...ring} />
       </SpringWrapper>
     </Pulse>
   )

@@ -1,8 +1,7 @@
 import type { Game } from '../../game/game'
 import { alert } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
-import type { Ware } from './dailyDeals'
-import type { BeastForSale, CollarForSale, TitleForSale } from './storeCatalog'
+import type { BeastForSale, CollarForSale, TitleForSale, Ware } from './storeCatalog'
 
 type Item = Ware | BeastForSale | CollarForSale | TitleForSale
 

@@ -1,4 +1,5 @@
 import type { CollarRecord, NewBeast } from '../../rules/beasts/beastRecords'
+import type { State } from '../../state/state'
 
 type Sold = { /** As the question before a purchase calls it. */ name: string; amount: 1 /** In coins. */; price: number }
 export type BeastForSale = Sold & { type: 'beast'; title: string; beast: NewBeast }
@@ -63,3 +64,31 @@ export const itemsForSale: readonly [
   },
   { section: 'Titles', data: [{ name: 'Money Bag$', amount: 1, price: 2_000_000, type: 'title', linkName: 'money_bags_title' }] },
 ]
+
+/** What the store gives away every day: `collect` names the source of the reward, `collectName` the flag of the day. */
+const gifts = [
+  { name: 'Point', amount: 1, type: 'points', collect: 'dailyStoreRewardCollected', collectName: 'dailyStoreRewardCollected' },
+  { name: 'Coins', amount: 100, type: 'coins', collect: 'dailyExtraReward', collectName: 'dailyExtraRewardCollected' },
+  { name: 'Points', amount: 5, type: 'points', collect: 'dailyPointsReward', collectName: 'dailyPointsRewardCollected' },
+  { name: 'Coins', amount: 200, type: 'coins', collect: 'dailyCoinsReward', collectName: 'dailyCoinsRewardCollected' },
+] as const
+
+type Gift = (typeof gifts)[number]
+
+export type DailyGift = Pick<Gift, 'collect' | 'collectName'> & { name: string; amount: number; type: 'points' | 'coins' }
+
+/** In the options the player chooses between coins and points for the second gift. */
+export const getDailyGifts = (allVocabRewards: State['allVocabRewards']): DailyGift[] =>
+  gifts.map(gift =>
+    gift.collect === 'dailyExtraReward' && !allVocabRewards ? { ...gift, name: 'Points', amount: 3, type: 'points' } : gift,
+  )
+
+/** Small things that are always for sale, for coins. */
+export const wares = [
+  { name: 'Trap', amount: 1, type: 'trap', price: 350 },
+  { name: 'Chest', amount: 1, type: 'chest', price: 30 },
+  { name: 'Food', amount: 1, type: 'food', price: 40 },
+  { name: 'Food', amount: 10, type: 'food', price: 300 },
+] as const
+
+export type Ware = (typeof wares)[number]

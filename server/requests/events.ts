@@ -1,0 +1,99 @@
+import { monthlyCounters } from '../../src/rules/rewards/counters'
+import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
+import { dayOf, month, monthOf, nameOf, week, weekOf } from '../calendar/periods'
+import { classOf } from '../classes/members'
+import { keepTotal } from '../classes/totals'
+import { refuse } from '../context'
+import { keepLarger } from '../events/scores'
+import { eventStandings } from '../events/standings'
+import type { Viewer } from '../ladder'
+import type { Player } from '../players/players'
+import type { Store } from '../store/store'
+import { count, course, flag, name, optional, request } from './request'
+
+type Totals = {
+  language: string
+  shouldDoWeekly: boolean
+  correct: number
+  incorrect: number
+  shouldDoClass: boolean
+  dailyTotal: number
+  weeklyTotal: number
+}
+
+/** The right answers of the day and the week. The server's clock says which day and week that are. */
+export const submitTotalCorrect = request<Totals>(
+  'player',
+  {
+    language: course,
+    shouldDoWeekly: flag,
+    correct: count,
+    incorrect: count,
+    shouldDoClass: flag,
+    dailyTotal: count,
+    weeklyTotal: count,
+  },
+  async ({ body, player, store, now }) => {
+    const { language, correct, incorrect } = body
+    const own = { player: player.key, language }
+    const isCounting = weeklyTypeOf(weekOf(now)) === 'totalCorrect'
+    // A game that still counts for an event of last week sends last week's total.
+    const isStale = body.shouldDoWeekly && !isCounting
+    if (body.shouldDoWeekly && isCounting) {
+      await keepLarger(store, { ...own, period: nameOf('week', weekOf(now)), type: 'totalCorrect', score: correct, extra: incorrect, now })
+    }
+    const keep = (period: string, total: number) => keepTotal(store, { ...own, period, total: body.shouldDoClass ? total : 0 })
+    return {
+      dailyTotal: await keep(nameOf('day', dayOf(now)), body.dailyTotal),
+      weeklyTotal: await keep(nameOf('week', weekOf(now)), isStale ? 0 : body.weeklyTotal),
+    }
+  },
+)
+
+/** What the game itself counts for a month. The rest the server has seen with its own eyes. */
+const countedByGame = Object.keys(monthlyCounters())
+
+export const updateMonthlyLeaderboard = request<{ language: string; amount: number; type: string }>(
+  'player',
+  { language: course, amount: count, type: name },
+  async ({ body: { language, amount: score, type }, player, store, now }) => {
+    const running = monthOf(now)
+    if (type !== monthlyRowOf(running).type || !countedByGame.includes(type)) refuse(409)
+    await keepLarger(store, { player: player.key, language, period: nameOf('month', running), type, score, now })
+    return true
+  },
+)
+
+const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>
+  player ? { player: player.key, classKey: await classOf(store, player.key, language) } : {}
+
+/** The ranking of the week's event, or by its type that of the week before. */
+export const getWeeklyEventRankings = request<{ language: string; type?: string }>(
+  'account',
+  { language: course, type: optional(name) },
+  async ({ body: { language, type }, player, store, now }) => {
+    const running = weekOf(now)
+    const last = week(running.id - 1)
+    const period = type === weeklyTypeOf(last) ? last : running
+    return eventStandings(
+      store,
+      { language, kind: 'week', period, type: weeklyTypeOf(period), now },
+      await viewerOf(store, player, language),
+    )
+  },
+)
+
+export const getMonthlyEventLeaderboard = request<{ language: string }>(
+  'account',
+  { language: course },
+  async ({ body: { language }, player, store, now }) => {
+    const running = monthOf(now)
+    const viewer = await viewerOf(store, player, language)
+    const [currentMonth, previousMonth] = await Promise.all(
+      [running, month(running.id - 1)].map(period =>
+        eventStandings(store, { language, kind: 'month', period, type: monthlyRowOf(period).type, now }, viewer),
+      ),
+    )
+    return { currentMonth, previousMonth }
+  },
+)

@@ -1,0 +1,61 @@
+import { alert } from '../../kit/frames/alerts'
+import { createEmailAccount, resetPassword, setDisplayName, setPassword, signInAgain } from '../../platform/identity'
+import { messageOf, pauseAfter, tooManyTries } from '../../requests/ask'
+import { validateEmail } from '../../rules/social/emails'
+
+const codeOf = (error: unknown) => (error as { code?: string } | undefined)?.code
+
+const creationErrors = new Map([
+  ['auth/email-already-in-use', 'That email address is already in use!'],
+  ['auth/invalid-email', 'That email address is invalid!'],
+  ['auth/weak-password', 'You must use a stronger password.'],
+])
+
+/** Gives the signed-in account an e-mail address and a password. */
+export async function setEmailAndPassword(server: string, email: string, password: string, displayName: string): Promise<void> {
+  try {
+    await createEmailAccount(server, email, password)
+  } catch (error) {
+    alert(creationErrors.get(codeOf(error) ?? '') ?? 'Error creating account, please try again.')
+    throw error
+  }
+  // The account has its password now; the name is put right at the next start.
+  await setDisplayName(server, displayName).catch(() => {})
+}
+
+/** What was wrong with a password: nothing, if there were only too many tries. */
+export function refusalOf(error: unknown, otherwise: string): string {
+  const seconds = pauseAfter(error)
+  return seconds ? tooManyTries(seconds) : otherwise
+}
+
+export async function updatePassword(server: string, oldPassword: string, newPassword: string): Promise<void> {
+  try {
+    await signInAgain(server, oldPassword)
+  } catch (error) {
+    alert(refusalOf(error, 'Authentication error.'))
+    throw error
+  }
+  await setPassword(server, newPassword)
+}
+
+/** Gives false when the address is none, after telling so. */
+export async function sendPasswordResetEmail(server: string, email: string): Promise<boolean> {
+  if (!validateEmail(email)) {
+    alert('Invalid email address. Please enter a valid one in the field above.')
+    return false
+  }
+  try {
+    await resetPassword(server, email)
+  } catch (error) {
+    const isUnknown = codeOf(error) === 'auth/user-not-found'
+    alert(isUnknown ? 'Email was not found. Check to make sure it is correct and try again.' : messageOf(error))
+    throw error
+  }
+  alert(`Password reset email successfully sent to ${email}`)
+  return true
+}
+
+const LONGEST_FIELD = 320
+
+export const clipString = (text: string): string => text.slice(0, LONGEST_FIELD)

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Label, look, Panel, useLayout, useTexts } from '../../kit'
+import { Blink, Reveal } from '../../kit/motion/Reveal'
+import { Coin } from '../../kit/pictures/smallPictures'
+import { Podium } from '../../kit/tables/Podium'
+import type { SeasonWinner } from '../../requests/arenaTables'
+import type { SeasonResults } from '../../requests/results'
+import { splitTopTen } from '../../rules/contests/hallOfFame'
+import { monthAndDay } from '../../rules/texts/timeTexts'
+import type { ServerTime } from '../../rules/values'
+import { imgOf } from './ArenaTable'
+
+const fromGame = props('modalProps')
+const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th'] as const
+
+/** The end of a season: the rewards first, then the ten best, the champion last. */
+export function ArenaResults({ modalProps }: Props<typeof fromGame>) {
+  const { u, width } = useLayout()
+  const texts = useTexts()
+  const { season, date_beginning, date_ending, top_ten, rewards }: Partial<SeasonResults> = modalProps || {}
+  const { first, second, third, bottomSeven } = splitTopTen<SeasonWinner>(top_ten)
+  const amounts = (rewards ?? {}) as Partial<Record<string, number>>
+  const winners = [first, second, third].map(row => row && { username: row.username, score: row.rating ?? '', beast: imgOf(row) ?? 'wolf' })
+  const day = (time?: ServerTime) => monthAndDay(Number(time), texts)
+  const side = { width: width * 0.19 }
+  return (
+    <View style={[styles.row, { gap: 1.6 * u }]}>
+      <Reveal at={2500} from="left" style={side}>
+        <Blink at={3500} style={styles.fill}>
+          <Panel style={[styles.column, { padding: 1.8 * u }]}>
+            {bottomSeven.map(row => (
+              <View key={row.username} style={styles.line}>
+                <Label size={3.3} weight={900} color={look.mist}>{`${row.rank}) `}</Label>
+                <Label size={3.3} weight={900} lines={1} verbatim style={styles.fill}>
+                  {row.username}
+                </Label>
+                <Label size={3.3} weight={900} color={look.gold}>
+                  {row.rating}
+                </Label>
+              </View>
+            ))}
+          </Panel>
+        </Blink>
+      </Reveal>
+      <View style={[styles.fill, { gap: 1.2 * u }]}>
+        <Podium winners={winners} />
+        <Panel kind="navy" style={[styles.season, { height: 11 * u }]}>
+          <Label size={4.3} weight={900} color={look.gold}>{`Season ${season ?? ''}`}</Label>
+          <Label size={3.1}>{`${day(date_beginning)} - ${day(date_ending)}`}</Label>
+        </Panel>
+      </View>
+      <Reveal at={500} from="right" style={side}>
+        <Blink at={1500} style={styles.fill}>
+          <Panel style={[styles.column, { padding: 1.8 * u }]}>
+            <Label size={4.2} weight={900} color={look.gold} align="center">
+              {'Rewards'}
+            </Label>
+            {brackets.map(bracket => (
+              <View key={bracket} style={[styles.line, { gap: u }]}>
+                <Label size={3.6} weight={900} color={look.mist} lines={1} style={styles.fill}>{`${bracket}:`}</Label>
+                <Label size={3.6} weight={900}>
+                  {amounts[bracket]}
+                </Label>
+                <Coin height={6.2 * u} />
+              </View>
+            ))}
+          </Panel>
+        </Blink>
+      </Reveal>
+    </View>
+  )
+}
+
+export default withGame(fromGame, ArenaResults)
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', minHeight: 0, overflow: 'hidden' },
+  column: { flex: 1, justifyContent: 'space-evenly' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1, minWidth: 0 },
+  season: { alignItems: 'center', justifyContent: 'center' },
+})

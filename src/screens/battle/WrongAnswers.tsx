@@ -1,0 +1,71 @@
+import { useContext } from 'react'
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { missVoice, useSpeakers } from '../../game/speakers'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../../kit'
+import { replaceDashes } from '../../kit/sounds/speech'
+import { breakable } from '../../kit/texts/roomForText'
+import { tts } from '../../platform/tts'
+
+const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
+
+/** The wrong answers of this battle, the latest first, beside the right ones, which can be heard. */
+export function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const game = useContext(GameContext)
+  const speakers = useSpeakers()
+  const play = (text: string) => {
+    const say = () => alert('You do not have audio installed.')
+    if (!playTtsAudio) missVoice(game, say)
+    else if (muteTts) say()
+    else tts.speak(String(replaceDashes(text)), defaultLanguage)
+  }
+  const row: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * u,
+    paddingVertical: 1.2 * u,
+    borderBottomWidth: 0.3 * u,
+    borderColor: '#d9d3ea',
+  }
+  return (
+    <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
+      <ScrollView bounces={false}>
+        {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
+          const number = incorrectArray.length - place
+          return (
+            <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
+              <View style={{ flex: 1 }}>
+                <Label verbatim size={3.8} color={look.ink}>
+                  <Label size={3.8} weight={900} color={look.ink}>{`${number}.`}</Label>
+                  {` ${correctEnglish}`}
+                </Label>
+              </View>
+              <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
+                <Label verbatim size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
+                  {breakable(correctSpanish)}
+                </Label>
+                {speakers && (
+                  <Button
+                    label="Hear it"
+                    kind="green"
+                    icon={<Sign name="speaker" size={4.4} />}
+                    onPress={() => play(correctSpanish)}
+                    style={{ width: 8.4 * u, height: 8.4 * u, minHeight: 8.4 * u, borderRadius: 8.4 * u, paddingHorizontal: 0 }}
+                  />
+                )}
+              </View>
+              <View style={{ flex: 1 }}>
+                <Label verbatim size={3.8} color={look.red} align="right">
+                  {breakable(incorrectSpanish)}
+                </Label>
+              </View>
+            </SpringWrapper>
+          )
+        })}
+      </ScrollView>
+    </Panel>
+  )
+}
+
+export default withGame(fromGame, WrongAnswers)

@@ -1,0 +1,201 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { Props as GameProps, props } from '../../game/withGame'
+import { Badge, Button, Label, look, Panel, Picture, Switch, useLayout, useTexts } from '../../kit'
+import { makeStringArray, removeDuplicates, WINS } from '../../rules/contests/clanWars'
+import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
+import { Banner } from './Banner'
+import { pages } from './ClanWarsTabs'
+import type { Clan } from './useClan'
+
+type Given = GameProps<ReturnType<typeof props<'username' | 'warDefenses' | 'curBeast' | 'animateClanChat' | 'showModal' | 'setCustom'>>>
+type Props = Given & { visit: Clan; page: number; open: (page: number) => void }
+
+/** Who the clan is, and what it wants from the player. */
+export function ClanOverview(props: Props) {
+  const { visit, animateClanChat, showModal, setCustom } = props
+  const { u } = useLayout()
+  const { clan, data } = visit
+  if (!clan || !data) return <Join {...props} />
+  const openChat = () => {
+    showModal('chat', { clan })
+    setCustom('animateClanChat', false, 'saveGame')
+  }
+  return (
+    <View style={{ flex: 1, gap: 1.4 * u }}>
+      <Button
+        text="Clan Chat"
+        icon={<Picture name="icons/chat" size={5.6 * u} />}
+        badge={animateClanChat && <Badge />}
+        onPress={openChat}
+      />
+      <ScrollView style={styles.scroll} contentContainerStyle={{ gap: 1.4 * u }} showsVerticalScrollIndicator={false}>
+        <Card visit={visit} />
+        <Night style={styles.row}>
+          <Label size={3} weight={800} lines={1} style={{ flex: 1 }} onPress={visit.toggleReady}>
+            {'Participate in next war'}
+          </Label>
+          <Switch value={!!data.ready_for_clanwar} onValueChange={visit.toggleReady} label="Participate in next war" />
+        </Night>
+        <Requests {...props} />
+      </ScrollView>
+      <WarAction {...props} />
+    </View>
+  )
+}
+
+const Night = ({ children, style }: { children: ReactNode; style?: ViewStyle }) => {
+  const { u } = useLayout()
+  return (
+    <Panel kind="night" style={[{ paddingHorizontal: 1.8 * u, paddingVertical: 1.4 * u, gap: 0.6 * u }, style]}>
+      {children}
+    </Panel>
+  )
+}
+
+function Card({ visit: { data = {} } }: Pick<Props, 'visit'>) {
+  const { u } = useLayout()
+  const line = (label: string, value: ReactNode) => (
+    <View style={[styles.row, { gap: 0.8 * u, flexWrap: 'wrap' }]}>
+      <Label size={3.1} color={look.mist}>
+        {label}
+      </Label>
+      <Label size={3.1} weight={900} verbatim style={{ flexShrink: 1 }}>
+        {value}
+      </Label>
+    </View>
+  )
+  return (
+    <Night>
+      <View style={[styles.row, { gap: 1.6 * u }]}>
+        <Banner name={data.clan} size={13 * u} />
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Label size={4.4} weight={900} lines={2} verbatim>
+            {data.clan}
+          </Label>
+          <Label size={3.4} weight={900} color={look.gold}>
+            {`${data.wins ?? 0}-${data.losses ?? 0}-${data.ties ?? 0}`}
+          </Label>
+        </View>
+      </View>
+      {!!data.slogan && (
+        <Label size={2.9} color={look.mist} verbatim>
+          {data.slogan}
+        </Label>
+      )}
+      {line('Leader:', data.leader)}
+      {!!data.admins && line('Admins:', data.admins)}
+      <View style={[styles.row, { gap: 0.8 * u }]}>
+        <Label size={3.4} weight={900}>
+          {`${data.count ?? 0}/${data.max_count ?? 0}`}
+        </Label>
+        <Label size={3.1} color={look.mist}>
+          {'Members'}
+        </Label>
+      </View>
+    </Night>
+  )
+}
+
+function Requests({ visit, username, showModal }: Props) {
+  const { u } = useLayout()
+  const names = removeDuplicates(makeStringArray(visit.data?.pending_requests))
+  if (names.length === 0) return null
+  const decides = visit.admins.includes(username)
+  const tool = (text: string, onPress: () => void, kind: 'blue' | 'pale' = 'pale') => (
+    <Button text={text} kind={kind} onPress={onPress} style={{ flex: 1, minHeight: 7 * u, paddingHorizontal: 0.6 * u }} />
+  )
+  return (
+    <Night>
+      <Label size={3.4} weight={900} color={look.gold}>
+        {'Pending Requests'}
+      </Label>
+      {names.map(name => (
+        <View key={name} style={{ gap: 0.8 * u, marginBottom: decides ? u : 0 }}>
+          <Label size={3.3} weight={800} lines={1} verbatim>
+            {name}
+          </Label>
+          {decides && (
+            <View style={[styles.row, { gap: 0.8 * u }]}>
+              {tool('Accept', () => void visit.acceptRequest(name), 'blue')}
+              {tool('Reject', () => void visit.rejectRequest(name))}
+              {tool('Info', () => showModal('userProfile', { username: name }))}
+            </View>
+          )}
+        </View>
+      ))}
+    </Night>
+  )
+}
+
+/** What is next in the war. On the war's own page the same button stands larger. */
+function WarAction({ visit, warDefenses, page }: Props) {
+  const { u } = useLayout()
+  const { canAttack, awaited, result } = visit
+  const quiet = page === pages.bosses || page === pages.league
+  const action = (text: string, onPress: () => void, badge?: ReactNode) =>
+    page !== pages.war && (
+      <Button
+        text={text}
+        size={quiet ? 'small' : 'big'}
+        kind={quiet ? 'blue' : 'green'}
+        iconFront={<Picture name={text === 'Attack' ? 'icons/swords' : 'icons/shield'} size={(quiet ? 5 : 8) * u} />}
+        onPress={onPress}
+        badge={badge}
+      />
+    )
+  if (canAttack) return action('Attack', visit.attack)
+  if (warDefenses.length > 0) return action('Defend', visit.defend, <Badge />)
+  const text = awaited
+    ? awaited === 1
+      ? 'Awaiting 1 opponent attack'
+      : `Awaiting ${awaited} opponent attacks`
+    : result &&
+      (result.userWins >= WINS
+        ? `You defeated ${result.enemyName} ${result.userWins}-${result.enemyWins}`
+        : `${result.enemyName} defeated you ${result.enemyWins}-${result.userWins}`)
+  if (!text) return null
+  return (
+    <Panel kind="night" style={{ padding: 1.6 * u, borderWidth: 0.4 * u, borderColor: look.yellow }}>
+      <Label size={3.3} weight={900} color={look.gold} align="center" lines={2}>
+        {text}
+      </Label>
+    </Panel>
+  )
+}
+
+function Join({ page, open, curBeast, setCustom }: Props) {
+  const { u } = useLayout()
+  const texts = useTexts()
+  const [before, after] = texts(`Need Level ${CLAN_WARS_JOIN_LVL} Beast`).split(String(CLAN_WARS_JOIN_LVL))
+  const found = () => {
+    const level = curBeast.level
+    if (level >= CLAN_WARS_JOIN_LVL) return open(pages.found)
+    setCustom('showAlert', `A level ${CLAN_WARS_JOIN_LVL} beast is required to create or join a clan.`)
+  }
+  return (
+    <Night style={{ alignItems: 'center', gap: 2 * u, paddingVertical: 2.4 * u }}>
+      <Picture name="icons/people" size={22 * u} />
+      <Label size={4.2} weight={900} align="center" lines={3}>
+        {'Join a clan to participate in wars'}
+      </Label>
+      {page !== pages.found && <Button text="Create Clan" onPress={found} style={{ alignSelf: 'stretch', minHeight: 10 * u }} />}
+      <View style={[styles.row, { gap: 0.8 * u }]}>
+        <Label size={3.1} color={look.mist} verbatim>
+          {before?.trim()}
+        </Label>
+        <Label size={3.6} weight={900} color="#ff8a7a">
+          {CLAN_WARS_JOIN_LVL}
+        </Label>
+        <Label size={3.1} color={look.mist} verbatim>
+          {after?.trim()}
+        </Label>
+      </View>
+    </Night>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  scroll: { flex: 1, minHeight: 0 },
+})

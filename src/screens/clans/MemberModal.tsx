@@ -1,0 +1,73 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, type ButtonKind, Label, LevelBox, look, Scenery, useLayout } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import type { ClanMemberRow } from '../../rules/contests/clanRecords'
+import { beastIn, kindIn } from '../../rules/contests/clanWars'
+import type { ModalKey } from '../../rules/screenKeys'
+
+const fromGame = props('modalProps', 'showModal')
+type Action = (() => void) | false
+type Opener = { item: ClanMemberRow; leaveButton?: Action; promoteButton?: Action; demoteButton?: Action; kickButton?: Action }
+
+/** A member of the player's clan. Whoever opens it hands over what may be done. */
+export function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const opener = modalProps as Opener
+  const { item } = opener
+  const img = kindIn(item.beast)
+  const openProfile = () =>
+    showModal('userProfile', {
+      ...opener,
+      username: item.username,
+      img,
+      back: 'clanWarMemberSettings' satisfies ModalKey,
+      item: { ...item, current_beast: item.beast },
+    })
+  const fact = (title: string, value: string | number) => (
+    <View style={styles.fact}>
+      <Label size={3.2} weight={800} color={look.mist}>
+        {title}
+      </Label>
+      <Label size={5} weight={900}>
+        {value}
+      </Label>
+    </View>
+  )
+  const button = (text: string, kind: ButtonKind, onPress: Action | undefined) =>
+    onPress && <Button text={text} kind={kind} onPress={onPress} style={{ width: 42 * u, minHeight: 10 * u }} />
+  const box: ViewStyle = { borderRadius: 2.2 * u }
+  return (
+    <View style={[styles.all, { gap: 1.4 * u }]}>
+      <View style={[styles.stage, box]}>
+        <Scenery name="camp" />
+        <View style={{ position: 'absolute', left: 1.4 * u, top: 1.4 * u }}>
+          <LevelBox level={beastIn(item.beast).level ?? '?'} />
+        </View>
+        <StandingBeast beast={img} size={32 * u} style={{ marginBottom: 1.4 * u }} />
+      </View>
+      <View style={[styles.facts, box, { padding: 1.2 * u }]}>
+        {fact('Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}
+        {fact('Arena', `${item.wins ?? ''}-${item.losses ?? ''}`)}
+        {fact('Rating', item.rating || '-')}
+      </View>
+      <View style={[styles.buttons, { gap: 1.4 * u }]}>
+        {button('Leave Clan', 'red', opener.leaveButton)}
+        {button('Promote Member', 'green', opener.promoteButton)}
+        {button('Demote Member', 'orange', opener.demoteButton)}
+        {button('Kick Member', 'red', opener.kickButton)}
+        {button('Profile', 'blue', openProfile)}
+      </View>
+    </View>
+  )
+}
+
+export default withGame(fromGame, MemberModal)
+
+const styles = StyleSheet.create({
+  all: { flex: 1, minHeight: 0 },
+  stage: { flex: 1, minHeight: 0, overflow: 'hidden', alignItems: 'center', justifyContent: 'flex-end' },
+  facts: { flexDirection: 'row', backgroundColor: look.navy },
+  fact: { flex: 1, alignItems: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'center' },
+})

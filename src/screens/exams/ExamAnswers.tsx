@@ -1,0 +1,49 @@
+import { FlatList, View, type ViewStyle } from 'react-native'
+import { Label, look, useLayout } from '../../kit'
+import { breakable } from '../../kit/texts/roomForText'
+import type { ExamAnswer } from './Exam'
+
+const shares = [0.5, 2.6, 2.6, 2.6]
+const [GREEN, RED, GOLD] = ['#1d8a2c', '#c4271f', '#8a6a00']
+
+/** Every answer beside the right one. */
+export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[] }) {
+  const { u, responsiveWidth } = useLayout()
+  const paper: ViewStyle = {
+    flex: 1,
+    marginHorizontal: responsiveWidth(3),
+    marginVertical: 1.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    borderRadius: 2.4 * u,
+    overflow: 'hidden',
+    backgroundColor: look.paper,
+  }
+  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, paddingHorizontal: 1.8 * u, minHeight: 9.2 * u }
+  const cell = (text: string, column: number, color: string, size = 3.5) => (
+    <View key={column} style={{ flex: shares[column], minWidth: 0, paddingVertical: 0.8 * u }}>
+      <Label verbatim={size > 3} size={size} color={color} weight={size > 3 ? 700 : 800} lines={2}>
+        {breakable(text)}
+      </Label>
+    </View>
+  )
+  return (
+    <View style={paper}>
+      <View style={[row, { minHeight: 5.8 * u, backgroundColor: look.deepBlue }]}>
+        {['#', 'Question', 'Your Answer', 'Correct Answer'].map((text, column) => cell(text, column, look.mist, 3))}
+      </View>
+      <FlatList
+        data={examResults}
+        keyExtractor={(_, place) => String(place)}
+        renderItem={({ item: { correct, question, yourAnswer, correctAnswer }, index }) => (
+          <View style={[row, { backgroundColor: correct ? (index % 2 ? '#ece8f8' : look.paper) : '#ffeae6' }]}>
+            {cell(`${index + 1}.`, 0, look.ink)}
+            {cell(question, 1, correct ? GREEN! : RED!)}
+            {cell(yourAnswer || 'Incorrect', 2, correct ? GREEN! : RED!)}
+            {cell(correctAnswer, 3, correct ? GREEN! : GOLD!)}
+          </View>
+        )}
+      />
+    </View>
+  )
+}

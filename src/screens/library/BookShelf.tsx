@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Button, Label, look, Panel, useLayout } from '../../kit'
+import { Pointer } from '../../kit/buttons/Pointer'
+import { useOwner } from '../../platform/owner'
+import type { BookRecord } from '../../rules/course/courseRecords'
+import type { State } from '../../state/state'
+import { LitPlace } from '../shared/Spotlight'
+import { BookCover, coverWidth } from './BookCover'
+
+type Props = Pick<State, 'booksObj'> & {
+  listed: readonly BookRecord[]
+  /** Without a book, "Read Book" opens the whole vocabulary. */
+  selected?: BookRecord
+  /** Nothing was chosen yet. */
+  isPale: boolean
+  /** The tutorial's hand shows the button. */
+  isPointed: boolean
+  onSelect: (book: BookRecord) => void
+  onRead: () => void
+}
+
+/** The button's spinner is on the screen before the book is drawn, which takes a moment. */
+const UNTIL_OPEN = 50
+const GAP = 2
+
+/** The shelf: a book is chosen by its cover. */
+export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSelect, onRead }: Props) {
+  const { u, responsiveHeight } = useLayout()
+  const owner = useOwner()
+  const [loading, setLoading] = useState(false)
+  const pressedReadBook = () => {
+    setLoading(true)
+    owner.after(UNTIL_OPEN, onRead)
+  }
+
+  const height = Math.min(responsiveHeight(54), 67 * u)
+  const bookHeight = height - 15 * u
+  const scroller = useRef<ScrollView>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the shelf opens at the chosen book, and then stays where it is.
+  useEffect(() => {
+    const before = selected ? listed.indexOf(selected) - 1 : 0
+    if (before > 0) scroller.current?.scrollTo({ x: before * (coverWidth(bookHeight) + GAP * u), animated: false })
+  }, [])
+
+  const shelf: ViewStyle = {
+    height,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: '#6d3f33',
+    overflow: 'hidden',
+  }
+  const card: ViewStyle = { height: Math.min(responsiveHeight(28), 34 * u), padding: 2 * u, gap: 2 * u }
+  return (
+    <View style={[styles.side, { gap: 1.6 * u }]}>
+      <LitPlace name="shelf" style={shelf}>
+        <View style={[wood(u), styles.band, { height: 8.1 * u, borderBottomWidth: 0.55 * u }]}>
+          <Label size={4.2} outline>
+            {'Choose A Book'}
+          </Label>
+        </View>
+        <View style={[wood(u), styles.board, { height: 4 * u, borderTopWidth: 0.55 * u }]} />
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={{ alignItems: 'flex-end', gap: GAP * u, paddingHorizontal: 3.2 * u, paddingBottom: 2.4 * u }}
+        >
+          {listed.map(book => (
+            <BookCover
+              key={book.id}
+              book={book}
+              height={bookHeight}
+              isSelected={book === selected}
+              isPale={isPale && book !== selected}
+              isBegun={(booksObj[book.id] ?? 0) > 0}
+              onPress={() => onSelect(book)}
+            />
+          ))}
+        </ScrollView>
+      </LitPlace>
+      <Panel kind="paper" style={[styles.card, card]}>
+        <View style={styles.about}>
+          {selected && (
+            <Label size={4.6} weight={900} color={look.ink} align="left" lines={2}>
+              {selected.name}
+            </Label>
+          )}
+          <Label size={3.3} color="#4a3d63" lines={3} style={{ lineHeight: 4.2 * u }}>
+            {selected ? selected.about : 'All the words, grammar and sentences in the game.'}
+          </Label>
+        </View>
+        <Button
+          kind="green"
+          text="Read Book"
+          loading={loading}
+          onPress={pressedReadBook}
+          textStyle={{ fontSize: 4.6 * u }}
+          finger={isPointed && <Pointer bottom={0.6} />}
+          style={{ width: 36 * u, height: 13 * u, borderRadius: 3.4 * u }}
+        />
+      </Panel>
+    </View>
+  )
+}
+
+/** A board with a light upper edge. */
+const wood = (u: number): ViewStyle => ({
+  borderColor: look.ink,
+  backgroundColor: '#b9784a',
+  boxShadow: `inset 0 ${0.5 * u}px 0 #dca572, inset 0 ${-0.8 * u}px 0 #7c4a36`,
+})
+
+const styles = StyleSheet.create({
+  side: { flex: 1.207 },
+  band: { alignItems: 'center', justifyContent: 'center' },
+  board: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  card: { flexDirection: 'row', alignItems: 'center' },
+  about: { flex: 1, minWidth: 0, justifyContent: 'center' },
+})

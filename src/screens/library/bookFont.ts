@@ -1,0 +1,39 @@
+import { useFonts } from 'expo-font'
+import { Platform, type TextStyle } from 'react-native'
+import { look, type ScreenLayout } from '../../kit'
+import { family } from '../../kit/texts/fonts'
+
+const files = {
+  Montserrat500: require('@expo-google-fonts/montserrat/500Medium/Montserrat_500Medium.ttf') as number,
+  Montserrat600: require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf') as number,
+}
+
+/** Books have a calm type of their own, which comes with the first one. Tells whether the text can be shown. */
+export function useBookFont(): boolean {
+  const [loaded, failure] = useFonts(files)
+  return loaded || failure !== null
+}
+
+/** Marks a word without making it wider, so that the lines below stay where they are. */
+const drawnBolder = (Platform.OS === 'web' ? { WebkitTextStrokeWidth: '0.035em' } : {}) as TextStyle
+
+const BLUE = '#2c58b9'
+
+export function getTextStyles({ u }: ScreenLayout, language: string) {
+  const size = 5.5 * u
+  const text: TextStyle = { fontFamily: 'Montserrat500', fontSize: size, lineHeight: 8.7 * u, color: look.ink }
+  if (language === 'Arabic') Object.assign(text, { writingDirection: 'rtl', textAlign: 'right' })
+  const marked: TextStyle = { color: BLUE, borderRadius: 1.65 * u }
+  return {
+    text,
+    heading: { ...text, fontFamily: family(700), fontSize: 6 * u, textAlign: 'center' } satisfies TextStyle,
+    bold: { fontFamily: 'Montserrat600' } satisfies TextStyle,
+    underline: { textDecorationLine: 'underline' } satisfies TextStyle,
+    /** Its translation stands above the page. */
+    touched: { ...marked, ...drawnBolder, backgroundColor: '#d3e4ff' } satisfies TextStyle,
+    /** Its translation stands in its place. */
+    replaced: { ...marked, fontFamily: family(700), backgroundColor: '#ffe9a8' } satisfies TextStyle,
+  }
+}
+
+export type TextStyles = ReturnType<typeof getTextStyles>

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Button, type ButtonKind, Label, look, Picture, useLayout } from '../../kit'
+import { LevelLock } from './LevelLock'
+
+type Props = {
+  title: string
+  text: string
+  picture: PictureName
+  onPress: () => void
+  kind?: ButtonKind
+  /** A line along its foot. */
+  foot?: ReactNode
+  badge?: ReactNode
+  finger?: ReactNode
+  /** Opens with a beast of this level. */
+  lockedUntil?: number | false
+  style: ViewStyle
+}
+
+/** A large button with a picture: the way to a whole part of the game. */
+export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foot, badge, finger, lockedUntil, style }: Props) {
+  const { u } = useLayout()
+  const room: ViewStyle = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0.5 * u, paddingHorizontal: 1.2 * u }
+  return (
+    <Button
+      kind={lockedUntil ? 'grey' : kind}
+      onPress={onPress}
+      label={title}
+      customText={
+        <>
+          {!!lockedUntil && <LevelLock level={lockedUntil} />}
+          <View style={room}>
+            <Picture name={picture} size={17 * u} />
+            <Label size={4.3} outline align="center" lines={1}>
+              {title}
+            </Label>
+            <Label size={2.95} align="center" lines={2} style={{ textShadow: `0 ${0.2 * u}px 0 #1c3d7a` } as object}>
+              {text}
+            </Label>
+          </View>
+          {foot && <View style={{ alignSelf: 'stretch', backgroundColor: look.pill, padding: 0.8 * u, minHeight: 5 * u }}>{foot}</View>}
+        </>
+      }
+      badge={badge}
+      finger={finger}
+      style={{ flexDirection: 'column', alignItems: 'stretch', gap: 0, borderRadius: 3.4 * u, paddingHorizontal: 0, ...style }}
+    />
+  )
+}

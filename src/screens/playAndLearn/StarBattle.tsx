@@ -1,0 +1,80 @@
+import { memo } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import type { GameView } from '../../game/withGame'
+import { Beast, look, SpringWrapper, Star, useLayout } from '../../kit'
+import type { GradeBattleCategory } from '../../rules/school/schoolRecords'
+import { NewStar } from './NewStar'
+import { UnknownFace } from './UnknownFace'
+
+type Props = Pick<GameView, 'setCustom' | 'showModal'> & {
+  category: GradeBattleCategory
+  /** What a screen reader calls it. */
+  name: string
+  index: number
+  stars: number
+  beast: string
+  isHidden: boolean
+  isHighlighted: boolean
+  isBW: boolean
+  /** The stars just won, and those before; 0 where nothing was won. */
+  starsToAnimate: number
+  starsBefore: number
+  currentIndex: number
+}
+
+/** A face may reach a little over the edges of its row. */
+const LARGER = 1.2
+
+/** A battle of Play and Learn: the beast that waits there, and the stars won against it. */
+export const StarBattle = memo(function StarBattle(props: Props) {
+  const { category, name, index, stars, beast, isHidden, isHighlighted, isBW, starsToAnimate, starsBefore, currentIndex } = props
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const picture = responsiveHeight(isBW ? 7 : 5.5)
+  const star = responsiveHeight(isBW ? 5.5 : 3.5)
+  const press = () => {
+    if (isBW) props.setCustom('showAlert', "Press 'Play' to play to go down Brightway Road.")
+    else if (isHidden) props.setCustom('showAlert', 'You must defeat the previous beast to battle this one.')
+    else
+      props.showModal('playAndLearnConfirmation', {
+        small: true,
+        attackInfo: { category, index, currentGradeIndex: currentIndex, beast, stars },
+      })
+  }
+  const box: ViewStyle = {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: responsiveWidth(isBW ? 0.6 : 0.3) + 0.8 * u,
+    borderRadius: 1.8 * u,
+    ...(!isHidden && { backgroundColor: 'rgba(86,104,190,.34)' }),
+  }
+  const next: ViewStyle = { backgroundColor: '#1d5a45', boxShadow: `0 0 0 ${0.7 * u}px ${look.next}` }
+  const most = isBW ? 1 : 3
+  return (
+    <SpringWrapper
+      onPress={press}
+      toValue={0.94}
+      exact
+      label={`${name} ${index + 1}: ${Math.min(stars, most)}/${most}`}
+      myStyle={[box, isHighlighted && next]}
+    >
+      {beast && !isHidden ? (
+        <Beast beast={beast} type="faceProfile" size={picture * LARGER} style={{ margin: (-picture * (LARGER - 1)) / 2 }} />
+      ) : (
+        <UnknownFace size={picture} letter={star} />
+      )}
+      <View style={{ flexDirection: 'row', gap: 0.3 * u, opacity: isHidden ? 0.55 : 1 }}>
+        {[1, 2, 3]
+          .slice(0, most)
+          .map(place =>
+            place > starsBefore && place <= Math.min(stars, starsToAnimate) ? (
+              <NewStar key={place} height={star} place={place - starsBefore - 1} />
+            ) : (
+              <Star key={place} height={star} won={place <= stars} />
+            ),
+          )}
+      </View>
+    </SpringWrapper>
+  )
+})

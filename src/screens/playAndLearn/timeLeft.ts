@@ -1,4 +1,0 @@
-import { DAY, now, SECOND } from '../../rules/clock'
-
-/** Seconds until the daily reset at midnight, UTC. */
-export const getTimeLeft = (time = now()): number => Math.round((DAY - (time % DAY)) / SECOND)

@@ -1,0 +1,78 @@
+import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
+import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import { parseJson } from '../../rules/json'
+
+/** A row of a table, a room or a clan. Some fields have other names there than in a profile. */
+export type PlayerRow = Partial<ProfileRecord> & { top_100_rank?: number; clan_name?: string; class_name?: string | number }
+
+/** What a row tells of a player, as a profile shows it while the whole record is on its way. */
+export function profileOfRow(row: PlayerRow): Partial<ProfileRecord> {
+  const { top_100_rank, clan_name, class_name, current_beast, ...profile } = row
+  const renamed = { global_rank: top_100_rank, clan: clan_name, class: class_name, beast: current_beast }
+  return { ...profile, ...Object.fromEntries(Object.entries(renamed).filter(([, value]) => value !== undefined)) }
+}
+
+/** What the player's own game knows first: the server hears of it only now and then. */
+const ownProgress = [
+  'grade',
+  'xp',
+  'login_streak',
+  'beast_dex',
+  'words_mastered',
+  'questions_answered_correctly',
+  'longest_streak',
+  'beast',
+  'slot_1',
+  'slot_2',
+  'slot_3',
+  'slot_4',
+  'collar',
+  'collar_1',
+  'collar_2',
+  'collar_3',
+  'collar_4',
+] as const satisfies readonly (keyof ProfileRecord)[]
+
+/** The player's own profile, up to date. `row` is what the game itself tells of the player. */
+export function withOwnProgress(profile: ProfileRecord, row: PlayerRow): ProfileRecord {
+  const own = profileOfRow(row)
+  return { ...profile, ...Object.fromEntries(ownProgress.flatMap(field => (own[field] === undefined ? [] : [[field, own[field]]]))) }
+}
+
+export type Fighter = { beast: BeastRecord; collar?: CollarRecord /** 0 the main beast, 1 to 4 the others. */; slot: number }
+
+/** From left to right: the strongest stand in the middle. */
+const places = [
+  { slot: 3, beast: 'slot_3', collar: 'collar_3' },
+  { slot: 1, beast: 'slot_1', collar: 'collar_1' },
+  { slot: 0, beast: 'beast', collar: 'collar' },
+  { slot: 2, beast: 'slot_2', collar: 'collar_2' },
+  { slot: 4, beast: 'slot_4', collar: 'collar_4' },
+] as const
+
+/** The beasts that a player has chosen, with their collars. Other players' games wrote them: only a beast of some kind is one. */
+export const fightersOf = (profile: Partial<ProfileRecord>): Fighter[] =>
+  places.flatMap(({ slot, ...fields }) => {
+    const beast = parseJson(profile[fields.beast]) as BeastRecord | null | undefined
+    const collar = parseJson(profile[fields.collar]) as CollarRecord | null | undefined
+    return typeof beast?.img === 'string' ? [{ beast, collar: collar?.name ? collar : undefined, slot }] : []
+  })
+
+/** The kind of the player's main beast. */
+export const kindOf = (profile: Partial<ProfileRecord>): string | undefined => fightersOf(profile).find(({ slot }) => slot === 0)?.beast.img
+
+const courses = [
+  ['spanish', 'Spanish'],
+  ['russian', 'Russian'],
+  ['french', 'French'],
+  ['german', 'German'],
+  ['italian', 'Italian'],
+  ['portuguese', 'Portuguese'],
+  ['thai', 'Thai'],
+  ['japanese', 'Japanese'],
+  ['korean', 'Korean'],
+  ['englishEs', 'English-es'],
+] as const
+
+/** The courses that the player has begun. */
+export const coursesOf = (profile: Partial<ProfileRecord>): string[] => courses.flatMap(([key, course]) => (profile[key] ? [course] : []))

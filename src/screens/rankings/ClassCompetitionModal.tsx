@@ -1,0 +1,68 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
+import { useLayout } from '../../kit'
+import { useOwner } from '../../platform/owner'
+import { getClassCompetitionTotals } from '../../requests/classes'
+import { organizeTotals } from '../../rules/contests/classCompetitions'
+import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
+import { ClassCompetitions } from './ClassCompetitions'
+import { kindOfStanding } from './ContestBox'
+import type { Competition } from './competitions'
+
+const fromGame = props('modalProps', 'username', 'language', 'showModal')
+
+/** By the name of the class. It travels to a profile and back, so that no class is asked for twice. */
+type Known = Record<string, Competition>
+type Opener = { class?: string | number; userClass?: string | number; hash?: Known }
+
+/** How any class does in its competitions. */
+export function ClassCompetitionModal({ modalProps, username, language, showModal }: Props<typeof fromGame>) {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const { u } = useLayout()
+  const opener: Opener = modalProps || {}
+  const [shown, setShown] = useState(String((opener.hash && opener.userClass) ?? opener.class ?? ''))
+  const [known, setKnown] = useState<Known>(opener.hash ?? {})
+  const asked = useRef(new Set(Object.keys(known)))
+
+  useEffect(() => {
+    if (asked.current.has(shown)) return
+    asked.current.add(shown)
+    owner
+      .reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, shown, username))
+      .then(totals => {
+        const competition = { classObj: totals.classObj, standings: organizeTotals(totals) }
+        setKnown(before => ({ ...before, [shown]: competition }))
+      })
+      // Without an answer the boxes go on waiting. Another look asks again.
+      .catch(() => asked.current.delete(shown))
+  }, [shown, game, owner, username])
+
+  const openRow = (row: ClassStandingRow, isClass: boolean) => {
+    const { username, beast } = row
+    if (isClass) return setShown(String(username))
+    showModal('userProfile', {
+      username,
+      img: kindOfStanding(row),
+      ...(beast && { item: { current_beast: beast } }),
+      back: 'classCompetition',
+      hash: known,
+      userClass: shown,
+    })
+  }
+  return (
+    <View style={{ flex: 1, marginTop: -3.4 * u, borderRadius: 2 * u, overflow: 'hidden' }}>
+      <ClassCompetitions
+        competition={known[shown]}
+        userClass={shown}
+        username={username}
+        language={language}
+        openRow={openRow}
+        showModal={showModal}
+      />
+    </View>
+  )
+}
+
+export default withGame(fromGame, ClassCompetitionModal)

@@ -1,0 +1,186 @@
+import { useContext, useMemo } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Beast, Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
+import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { RowButton } from '../../kit/buttons/RowButton'
+import { OwnRowList } from '../../kit/tables/OwnRowList'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { now } from '../../rules/clock'
+import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
+import type { ClassStandingRow } from '../../rules/contests/classRecords'
+import { parseJson } from '../../rules/json'
+import { getImageSource } from '../../rules/rewards/rewardIcons'
+import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
+import { loc } from '../../rules/texts/loc'
+import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { fromNow } from '../../rules/texts/timeTexts'
+import { ClassBadge } from './ClassBadge'
+import type { Competition, Contest } from './competitions'
+import { Gap } from './Gap'
+
+type Props = {
+  contest: Contest
+  competition?: Competition
+  isCurrent: boolean
+  username: string
+  userClass: string | number
+  rewards?: PlaceRewardRow[]
+  /** What the last period has brought and nobody has collected yet. */
+  reward?: ClassReward
+  collect: () => void
+  openRow: (row: ClassStandingRow) => void
+  showRewards: (rows: readonly ClassStandingRow[]) => void
+}
+
+const none: ClassStandingRow[] = []
+
+/** One contest: who leads it, or the reward for the last one. */
+export function ContestBox(props: Props) {
+  const { contest, competition, isCurrent, username, userClass, rewards, reward, collect, openRow, showRewards } = props
+  const { u } = useLayout()
+  const course = useContext(CourseContext)
+  const period = isCurrent ? 'current' : 'last'
+  const rows = competition?.standings[contest.rows[period]] ?? none
+  const own = useMemo(() => getUserRank(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
+  const box: ViewStyle = { ...styles.box, borderRadius: 2.6 * u, borderWidth: 0.5 * u }
+  const head: ViewStyle = { height: 9 * u, paddingHorizontal: 1.4 * u, gap: 1.2 * u, backgroundColor: contest.color }
+  const gold: ViewStyle = { ...buttonFace(buttonKinds.orange, u), ...styles.middle, width: 7 * u, height: 7 * u, borderRadius: 7 * u }
+  return (
+    <View style={box}>
+      <View style={[styles.row, head]}>
+        <Picture name={contest.icon} size={6.6 * u} />
+        <Label size={4.6} outline lines={1} style={styles.grow}>
+          {loc(contest.period[period], course)}
+        </Label>
+        <SpringWrapper onPress={() => rewards && showRewards(rows)} label={`${contest.title} Rewards`} myStyle={gold}>
+          <Label size={4.2} weight={900} color={look.ink}>
+            {'R'}
+          </Label>
+        </SpringWrapper>
+      </View>
+      <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u, backgroundColor: look.deepBlue }]}>
+        <Label size={3} weight={800}>
+          {contest.isClass ? 'Class' : 'Username'}
+        </Label>
+        <Label size={3} weight={800}>
+          Correct
+        </Label>
+      </View>
+      {!competition ? (
+        <View style={[styles.grow, styles.middle]}>
+          <Spinner size={10} color={look.frame} />
+        </View>
+      ) : reward ? (
+        <RewardPanel finished={contest.finished} reward={reward} collect={collect} />
+      ) : (
+        <OwnRowList
+          rows={rows}
+          rowHeight={(contest.isClass ? 8 : 5.8) * u}
+          own={own}
+          startAtOwn
+          renderRow={(row, index) => (
+            <StandingRow
+              row={row}
+              place={index + 1}
+              isOwn={index === own}
+              isClass={contest.isClass}
+              gap={Math.abs(index - own) === 1 && own >= 0 ? row.total - (rows[own]?.total ?? 0) : undefined}
+              isAhead={index < own}
+              open={openRow}
+            />
+          )}
+        />
+      )}
+      {isCurrent && competition && (
+        <View style={[styles.middle, styles.foot, { height: 4.8 * u }]}>
+          <Label size={2.9} weight={800} color="#4a4a78">
+            {`Ends ${fromNow(Math.max(1, Number(competition.classObj[contest.ends]) - now()))}`}
+          </Label>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function RewardPanel({ finished, reward, collect }: { finished: string; reward: ClassReward; collect: () => void }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.grow, styles.middle, styles.reward, { gap: 1.4 * u, padding: 1.4 * u }]}>
+      <PlaceMedal place={reward.rank} size={11} color={look.ink} />
+      <Label size={5} weight={900} color={look.ink}>
+        Congratulations!
+      </Label>
+      <Label size={3.4} weight={800} color={look.ink} align="center">
+        {`${finished} ${makeNumberWord(reward.rank)}!`}
+      </Label>
+      <Pulse>
+        <Button
+          kind="green"
+          size="big"
+          text={`Collect ${reward.amount}`}
+          icon={<Picture name={getImageSource(reward.type)} size={6 * u} />}
+          textStyle={{ fontSize: 4.6 * u }}
+          onPress={collect}
+          style={{ minWidth: 44 * u }}
+        />
+      </Pulse>
+    </View>
+  )
+}
+
+type RowProps = {
+  row: ClassStandingRow
+  place: number
+  isOwn: boolean
+  isClass: boolean
+  /** Only the neighbours show how far away they are. */
+  gap?: number
+  isAhead: boolean
+  open: (row: ClassStandingRow) => void
+}
+
+/** The kind of the beast whose record a row carries as JSON text. */
+export function kindOfStanding({ beast }: Pick<ClassStandingRow, 'beast'>): string | undefined {
+  const record = parseJson(beast) as { img?: string } | null | undefined
+  return record?.img
+}
+
+function StandingRow({ row, place, isOwn, isClass, gap, isAhead, open }: RowProps) {
+  const { u } = useLayout()
+  const { username, total, class_initial, class_color, class_mascot } = row
+  const color = isOwn ? look.gold : look.ink
+  const kind = useMemo(() => kindOfStanding(row), [row])
+  const box: ViewStyle = {
+    height: (isClass ? 8 : 5.8) * u,
+    gap: u,
+    paddingHorizontal: 1.4 * u,
+    backgroundColor: isOwn ? look.pill : place % 2 ? look.paper : '#ece8f7',
+    ...(isOwn && { borderWidth: 0.4 * u, borderColor: '#ffcf5a' }),
+  }
+  const name = isClass ? makeNumberWord(username) : username
+  return (
+    <RowButton onPress={() => open(row)} label={String(name)} style={[styles.row, box]}>
+      <PlaceMedal place={place} size={5.6} color={color} />
+      <Label size={3.1} weight={900} color={color} lines={1} verbatim style={styles.grow}>
+        {name}
+      </Label>
+      {gap !== undefined && <Gap amount={Math.abs(gap)} isAhead={isAhead} />}
+      {kind && <Beast beast={kind} type="face" size={5.4 * u} reverse />}
+      {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={5.6 * u} />}
+      {!!class_mascot && <Beast beast={class_mascot} type="fullImage" size={7 * u} />}
+      <Label size={3.2} weight={900} color={color} align="right" style={{ minWidth: 9 * u }}>
+        {setCommas(total)}
+      </Label>
+    </RowButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: look.paper },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  titles: { justifyContent: 'space-between' },
+  grow: { flex: 1, minWidth: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  reward: { backgroundColor: '#fff0b8' },
+  foot: { backgroundColor: '#dfe8ff' },
+})

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Button, Label, useLayout } from '../../kit'
+import { ServicePanel } from './ServicePanel'
+
+const fromGame = props('language', 'setScreen', 'setCustom', 'setLanguages')
+
+/** The device has no voice for the study language yet. */
+export function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props<typeof fromGame>) {
+  const { u } = useLayout()
+  const playWithoutAudio = () => {
+    setScreen('mainMenu')
+    setCustom('noAudio', true)
+  }
+  const activate = `ACTIVATE ${language.toUpperCase()} AUDIO`
+  const button = { width: 56 * u, height: 13 * u }
+  return (
+    <ServicePanel>
+      <Label size="word" align="center">
+        {'For audio, download the '}
+        <Label size="word" weight={900}>
+          {language}
+        </Label>
+        {' language pack, then press:'}
+      </Label>
+      <Label size="word" weight={900} align="center">{`'${activate}'`}</Label>
+      <View style={[styles.row, { gap: 2.6 * u }]}>
+        <Button text="PLAY WITHOUT AUDIO" onPress={playWithoutAudio} style={button} />
+        <Button kind="green" text={activate} onPress={() => setLanguages()} style={button} />
+      </View>
+      <Label align="center">
+        {"If it doesn't immediately work after download, "}
+        <Label weight={900}>{'try restarting the app'}</Label>
+        {'.'}
+      </Label>
+    </ServicePanel>
+  )
+}
+
+export default withGame(fromGame, InstallLanguage)
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } })

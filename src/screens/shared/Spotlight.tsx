@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLayout, useReducedMotion } from '../../kit'
+import { Moving } from '../../platform/moving'
+import { useOwner } from '../../platform/owner'
+import { endless, soft } from '../../platform/poses'
+
+/** What a tip can point out. */
+export type LitName = 'playAndLearn' | 'ready' | 'addPoint' | 'feed' | 'shelf' | 'defend' | 'attack'
+
+const places = new Map<LitName, View>()
+
+/** Gives a control a name, by which the light of a tip finds it wherever it stands. */
+export function LitPlace({ name, children, style }: { name: LitName; children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const place = useRef<View>(null)
+  useEffect(() => {
+    const view = place.current
+    if (!view) return
+    places.set(name, view)
+    return () => {
+      if (places.get(name) === view) places.delete(name)
+    }
+  }, [name])
+  return (
+    <View ref={place} collapsable={false} style={style}>
+      {children}
+    </View>
+  )
+}
+
+type Box = { x: number; y: number; width: number; height: number }
+
+/** Screens move while they open, and buttons with them. */
+const LOOKS_AGAIN = 200
+/** Further than any screen reaches. */
+const ALL = 3000
+
+/** Everything is dark but that one control. Until it is found, and where it is missing, `otherwise` shows. */
+export function Spotlight({ on, opacity, otherwise }: { on: LitName; opacity: number; otherwise?: ReactNode }) {
+  const { u } = useLayout()
+  const owner = useOwner()
+  const still = useReducedMotion()
+  const layer = useRef<View>(null)
+  const [box, setBox] = useState<Box>()
+  useEffect(() => {
+    const look = () =>
+      layer.current?.measureInWindow((left, top) => {
+        const place = places.get(on)
+        if (!place) return setBox(undefined)
+        place.measureInWindow((x, y, width, height) => {
+          const found = { x: Math.round(x - left), y: Math.round(y - top), width: Math.round(width), height: Math.round(height) }
+          setBox(last => (last && isSame(last, found) ? last : found))
+        })
+      })
+    look()
+    return owner.every(LOOKS_AGAIN, look)
+  }, [on, owner])
+  // As far as a badge reaches beyond its button.
+  const edge = 2.4 * u
+  const ring: ViewStyle | undefined = box && {
+    position: 'absolute',
+    left: box.x - edge,
+    top: box.y - edge,
+    width: box.width + 2 * edge,
+    height: box.height + 2 * edge,
+    borderRadius: 6 * u,
+  }
+  return (
+    <View ref={layer} collapsable={false} style={styles.layer}>
+      {ring ? (
+        <>
+          <View style={[ring, { boxShadow: `0 0 0 ${ALL}px rgba(32,22,88,${opacity})` }]} />
+          <Moving
+            motion={still ? undefined : beating}
+            style={[ring, { borderWidth: 0.8 * u }, styles.ring, { boxShadow: `0 0 ${3 * u}px ${0.6 * u}px rgba(255,226,122,.75)` }]}
+          />
+        </>
+      ) : (
+        otherwise
+      )}
+    </View>
+  )
+}
+
+const isSame = (one: Box, other: Box) => one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height
+
+const beating = {
+  poses: soft([
+    { at: 0, scaleX: 1, scaleY: 1 },
+    { at: 0.5, scaleX: 1.02, scaleY: 1.05 },
+    { at: 1, scaleX: 1, scaleY: 1 },
+  ]),
+  duration: 1000,
+  times: endless,
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  ring: { borderColor: '#ffe27a' },
+})

@@ -1,0 +1,20 @@
+import { useContext, useEffect, useState } from 'react'
+import { GameContext } from '../../game/withGame'
+import type { ModalKey } from '../../rules/screenKeys'
+import { isAllNumbers } from '../../rules/texts/timeTexts'
+
+const UNTIL_MESSAGE = 800
+
+/** Tells whether the player may compete here. Whoever may not is led back and hears why; the first visit is explained by `help`. */
+export function useContestEntrance(level: number, help: ModalKey): boolean {
+  const game = useContext(GameContext)
+  const [mayEnter] = useState(() => game.state.curBeast.level >= level || !isAllNumbers(game.state.class))
+  useEffect(() => {
+    const { showHelp } = game.state.gameScreenProps || {}
+    if (showHelp) game.showModal(help)
+    if (mayEnter) return
+    game.setScreen('battleOnline')
+    game.after(UNTIL_MESSAGE, () => game.setCustom('showAlert', `Requires a level ${level} beast to enter.`))
+  }, [game, mayEnter, level, help])
+  return mayEnter
+}

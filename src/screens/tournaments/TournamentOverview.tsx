@@ -1,0 +1,164 @@
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Badge, Beast, Button, Label, look, Panel, Picture, Pulse, useLayout } from '../../kit'
+import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { DAY, now, SECOND } from '../../rules/clock'
+import {
+  getCurrentUserMatchUp,
+  getRound,
+  getTournamentLabel,
+  getTournamentPhase,
+  isSameName,
+  type UserMatchUp,
+} from '../../rules/contests/brackets'
+import type { League, TournamentCycle, TournamentRecord } from '../../rules/contests/tournamentRecords'
+
+type Props = {
+  /** Of the selected tab; without an `id` it is a league's. */
+  record: TournamentRecord
+  cycle: TournamentCycle
+  /** Players of the tournament. */
+  size: number
+  currentTournament?: string
+  username: string
+  isLoading: boolean
+  /** The tournament of players that is open. */
+  custom?: TournamentRecord
+  hasDefenses: boolean
+  attack: (match: UserMatchUp) => void
+  defend: () => void
+  join: () => void
+  onCycleEnd: () => void
+}
+
+const trophies = { Gold: 'icons/trophy', Silver: 'icons/trophy-silver', Bronze: 'icons/trophy-bronze', Custom: 'icons/trophy' } as const
+export const trophyOf = (league: League | 'Custom') => trophies[league] ?? 'icons/trophy'
+
+/** Where the tournament stands, and what it wants from the player. */
+export function TournamentOverview(props: Props) {
+  const { record, custom } = props
+  const { u } = useLayout()
+  const isCustom = record.id === 'custom'
+  return (
+    <Panel kind="night" style={[styles.panel, { padding: 1.6 * u, paddingTop: 2.4 * u, gap: 1.2 * u }]}>
+      <View style={[styles.row, { gap: 1.4 * u }]}>
+        <Label size={5.4} outline lines={1}>
+          {isCustom ? 'Custom' : getTournamentLabel(record)}
+        </Label>
+        {isCustom ? <Picture name="icons/trophy" size={6.4 * u} /> : <LeagueBadge league={record.league} size={6.4 * u} />}
+      </View>
+      {isCustom ? <CustomFacts record={custom} /> : <LeagueFacts {...props} />}
+    </Panel>
+  )
+}
+
+function Line({ name, value }: { name: string; value: string | number | undefined }) {
+  if (value === undefined || value === '') return null
+  return (
+    <View style={styles.line}>
+      <Label size={3.2} color={look.mist}>
+        {name}
+      </Label>
+      <Label size={3.3} weight={900} lines={1}>
+        {value}
+      </Label>
+    </View>
+  )
+}
+
+function CustomFacts({ record }: { record?: TournamentRecord }) {
+  const { u } = useLayout()
+  return (
+    <>
+      {!!record?.tournament && (
+        <Label size={4.2} weight={900} color={look.gold} lines={2} align="center" verbatim>
+          {record.tournament}
+        </Label>
+      )}
+      <View style={styles.lines}>
+        <Line name="Users:" value={record?.user_count} />
+        <Line name="Best Of:" value={record?.best_of} />
+        <Line name="Admin:" value={record?.admin} />
+      </View>
+      <View style={styles.rest}>
+        <Picture name="icons/trophy" size={20 * u} />
+      </View>
+    </>
+  )
+}
+
+const HALF_DAY = DAY / 2
+const RETRY = 10 * SECOND
+
+function LeagueFacts(props: Props) {
+  const { record, cycle, size, username, onCycleEnd } = props
+  const { u } = useLayout()
+  const phase = getTournamentPhase(cycle.cycle)
+  const match = getCurrentUserMatchUp(record.matchups, record.users, cycle.cycle, username)
+  // Joining takes two cycles.
+  const end = Number(cycle.next_run) + (cycle.cycle === 0 ? (cycle.length ?? HALF_DAY) : 0)
+  // The server may be a moment behind.
+  const until = useMemo(() => (end > now() ? end : now() + RETRY), [end])
+  return (
+    <>
+      <TimeLeft key={until} until={until} size={3.6} onEnd={onCycleEnd} />
+      <View style={styles.lines}>
+        <Line name="Phase:" value={phase} />
+        <Line name="Round:" value={getRound(cycle.cycle)} />
+        <Line name="Size:" value={size} />
+        <Line name="Advance:" value={`Top ${size <= 16 ? 1 : size <= 32 ? 2 : 4}`} />
+      </View>
+      <View style={styles.rest}>
+        {match.opponent ? (
+          <View style={styles.row}>
+            <Beast beast={match.username_beast} type="fullImage" size={14 * u} reverse />
+            <Picture name="icons/swords" size={6 * u} />
+            <Beast beast={match.opponent_beast} type="fullImage" size={14 * u} />
+          </View>
+        ) : (
+          <Picture name={trophyOf(record.league)} size={18 * u} />
+        )}
+      </View>
+      <Action {...props} match={match} phase={phase} />
+    </>
+  )
+}
+
+type ActionProps = Props & { match: Partial<UserMatchUp>; phase: ReturnType<typeof getTournamentPhase> }
+
+function Action({ match, phase, record, currentTournament, username, isLoading, hasDefenses, attack, defend, join }: ActionProps) {
+  const { u } = useLayout()
+  const hasJoined = record.users?.some(user => isSameName(user.username, username)) ?? false
+  const isCurrent = record.tournament === currentTournament
+  const canAttack = phase === 'Attack' && !!match.attacks
+  if (!match.match_id && !(phase === 'Join' && isCurrent && !hasJoined)) return null
+  const text = canAttack ? `Attack (${match.attacks})` : hasDefenses ? 'Defend' : phase === 'Join' && isCurrent ? 'Join' : undefined
+  const press = () => {
+    if (canAttack) attack(match as UserMatchUp)
+    else if (hasDefenses) defend()
+    else join()
+  }
+  return (
+    <View style={[styles.lines, { gap: u }]}>
+      {hasJoined && phase !== 'Join' && !!match.opponent && (
+        <Label size={3.4} weight={900} align="center" lines={1}>
+          {`Vs. ${match.opponent}`}
+        </Label>
+      )}
+      {text && (
+        <Pulse>
+          <Button text={text} kind="green" size="big" loading={isLoading} badge={<Badge />} onPress={press} />
+        </Pulse>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  lines: { alignSelf: 'stretch' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  rest: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+})
