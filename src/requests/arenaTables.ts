@@ -1,7 +1,7 @@
 import type { MatchRecord } from '../rules/battles/battleRecords'
 import type { ArenaRow } from '../rules/contests/rankingRecords'
 import type { LeaderRow } from '../rules/rewards/titleCheck'
-import { isAllNumbers } from '../rules/texts/timeTexts'
+import { isAllNumbers } from '../rules/texts/numberTexts'
 import type { ServerTime } from '../rules/values'
 import type { PlayerSnapshot } from '../state/playerSnapshot'
 import { ask, demand, demandList, type Where } from './ask'

@@ -14,7 +14,8 @@ import {
 import { allAreasExplored } from '../rules/rewards/achievementProgress'
 import { isShopFull } from '../rules/rewards/shopHours'
 import { checkWhichInstitute } from '../rules/school/institution'
-import { isAllNumbers, returnSecondsFromTime } from '../rules/texts/timeTexts'
+import { isAllNumbers } from '../rules/texts/numberTexts'
+import { returnSecondsFromTime } from '../rules/texts/timeTexts'
 import type { State } from './state'
 
 /** A class that the game has assigned is a number; one that players have made has letters, and opens the online modes to all. */

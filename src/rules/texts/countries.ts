@@ -265,7 +265,7 @@ export const flagOf = (code: string): string =>
 
 const world: Country = { code: 'NA', flag: GLOBE, name: names.NA }
 
-export const countryTable: Readonly<Record<string, Country>> = Object.fromEntries(
+const countryTable: Readonly<Record<string, Country>> = Object.fromEntries(
   Object.entries(names).map(([code, name]) => [code, code === world.code ? world : { code, flag: flagOf(code), name }]),
 )
 

@@ -2,7 +2,7 @@ import { courseTable } from '../course/studyLanguages'
 import { lookUp } from '../lookUp'
 
 /** The word for English in the language of those who study it, by course. */
-export const englishWordsObj: Readonly<Record<string, string>> = Object.fromEntries(
+const englishWordsObj: Readonly<Record<string, string>> = Object.fromEntries(
   Object.values(courseTable)
     .filter(({ id }) => id.startsWith('English-'))
     .map(({ id, name }) => [id, name]),

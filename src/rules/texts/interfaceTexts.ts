@@ -9,7 +9,7 @@ import { spanishTitles } from './spanishTitles'
 
 export type InterfaceLanguage =
   'English' | 'Arabic' | 'German' | 'Spanish' | 'French' | 'Italian' | 'Japanese' | 'Korean' | 'Portuguese' | 'Russian' | 'Thai' | 'Chinese'
-export type InterfaceText = { English: string } & { [Language in InterfaceLanguage]?: string }
+type InterfaceText = { English: string } & { [Language in InterfaceLanguage]?: string }
 
 const texts: Record<string, string | InterfaceText> = {
   // Under these keys, or the English course's own "On" would be taken for it.

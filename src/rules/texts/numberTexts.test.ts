@@ -1,4 +1,4 @@
-import { changeToThousands, convertNumber, extractNumber, makeNumberWord, numberWithCommas, setCommas } from './numberTexts'
+import { changeToThousands, convertNumber, extractNumber, isAllNumbers, makeNumberWord, numberWithCommas, setCommas } from './numberTexts'
 
 it.each<[string, unknown[], unknown[]]>([
   ['setCommas', [0, 999, 1234, 123_456_789].map(setCommas), [0, '999', '1,234', '123,456,789']],
@@ -10,4 +10,9 @@ it('reads and writes numbers', () => {
   expect([999, 2500, 1_000_000].map(numberWithCommas)).toEqual(['999', '2,500', '1,000,000'])
   expect(['L12', 'top 3, 5', 'none'].map(extractNumber)).toEqual([12, 35, 0])
   expect([99, 100].map(convertNumber)).toEqual([99, '99+'])
+})
+
+it('tells numbers from texts', () => {
+  expect(['', 0, '0', 7, '12', undefined].every(isAllNumbers)).toBe(true)
+  expect(['L3', '1.5', '-2', '12b', 'Admin'].some(isAllNumbers)).toBe(false)
 })

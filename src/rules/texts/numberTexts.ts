@@ -1,4 +1,7 @@
 /** 1,234,567 */
+export const numberWithCommas = (number: number | string): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+
+/** The same; without a value, what stands for none. */
 export const setCommas = <Value extends number | string | null | undefined>(value: Value): Value | string =>
   value ? numberWithCommas(value) : value
 
@@ -22,7 +25,8 @@ export function addSuffix(place?: number | null): string {
 /** The number formed by all digits of a text; 0 when it has none. */
 export const extractNumber = (text: string): number => Number(text.replace(/\D/g, ''))
 
-export const numberWithCommas = (number: number | string): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
+/** Tells a number from a text such as a road stage ("L3") or the name of a class. Nothing counts as a number. */
+export const isAllNumbers = (value: unknown): boolean => !value || /^[0-9]+$/.test(String(value))
 
 /** A part in whole percents; 0 of nothing, and never more than 100. */
 export const wholePercent = (part: number, whole: number): number => Math.min(100, Math.round((part / whole) * 100) || 0)

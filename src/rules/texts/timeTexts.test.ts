@@ -1,7 +1,6 @@
 import {
   fromNow,
   getMinutesSeconds,
-  isAllNumbers,
   returnSecondsFromTime,
   secondsToDh,
   secondsToDhms,
@@ -46,11 +45,6 @@ it('gives the parts of a countdown', () => {
   expect(secondsToDhmsCustom(90061)).toEqual({ days: '01', hours: '01', minutes: '01', seconds1: '01' })
   expect(secondsToDhmsCustom(360000, 'hours')).toEqual({ hours: '100', minutes: '00', seconds1: '00' })
   expect(secondsToDhmsCustom(-5)).toEqual({ days: '00', hours: '00', minutes: '00', seconds1: '00' })
-})
-
-it('tells numbers from texts', () => {
-  expect(['', 0, '0', 7, '12', undefined].every(isAllNumbers)).toBe(true)
-  expect(['L3', '1.5', '-2', '12b', 'Admin'].some(isAllNumbers)).toBe(false)
 })
 
 it.each([

@@ -25,6 +25,38 @@ export function secondsToDhms(time: number | string): string {
   return parts.map(([amount, unit]) => (amount > 0 ? amount + unit : '')).join('')
 }
 
+/** The two largest units of a time, each followed by a blank: "1d 2h ". */
+export function secondsToDh(time: number | string): string {
+  const seconds = Number(time)
+  const part = (unit: number, size: number, letter: string) => {
+    const count = Math.floor((seconds % unit) / size)
+    return count > 0 ? `${count}${letter} ` : ''
+  }
+  const days = part(Number.POSITIVE_INFINITY, 86_400, 'd')
+  const hours = part(86_400, 3600, 'h')
+  const minutes = part(3600, 60, 'm')
+  if (days) return days + hours
+  return hours ? hours + minutes : minutes + part(60, 1, 's')
+}
+
+/** "2 hours, 1 minute, ": parts of 0 are left out, and the text keeps the comma of its last part. */
+export function secondsToHms(seconds: number | undefined): string {
+  if (!seconds || seconds < 0) return ''
+  const part = (amount: number, name: string, end: string) => (amount > 0 ? `${amount} ${name}${amount === 1 ? '' : 's'}${end}` : '')
+  const hours = Math.floor(seconds / 3600)
+  const minutes = Math.floor((seconds % 3600) / 60)
+  return part(hours, 'hour', ', ') + part(minutes, 'minute', ', ') + part(Math.floor(seconds % 60), 'second', '')
+}
+
+const count = (number: number, unit: string) => `${number} ${unit}${number === 1 ? '' : 's'}`
+
+/** "2 minutes and 5 seconds", "40 seconds". */
+export function getMinutesSeconds(seconds: number): string {
+  const minutes = Math.floor(seconds / 60)
+  const rest = count(seconds % 60, 'second')
+  return minutes > 0 ? `${count(minutes, 'minute')} and ${rest}` : rest
+}
+
 /** A race time: "1:05.4". A minute of 0 is left out even after an hour. The time 9999 stands for a race without a finish. */
 export function secondsToFullTime(time: number | string | null | undefined, digits = 1): string {
   if (!time) return ''
@@ -50,8 +82,9 @@ export function secondsToDhmsCustom(time: number | string, mode?: 'hours'): Omit
   return mode === 'hours' ? { hours: twoDigits(hours + days * 24), ...rest } : { days: twoDigits(days), hours: twoDigits(hours), ...rest }
 }
 
-/** Tells a number from a text such as a road stage ("L3") or the name of a class. Nothing counts as a number. */
-export const isAllNumbers = (value: unknown): boolean => !value || /^[0-9]+$/.test(String(value))
+/** Whole seconds until a time; 0 for one that is past or missing. */
+export const returnSecondsFromTime = (end: number | null | undefined, time = now()): number =>
+  end ? Math.max(0, Math.round((end - time) / SECOND)) : 0
 
 const units = [
   { seconds: 365 * 86_400, one: 'a year', many: 'years' },
@@ -103,40 +136,4 @@ export function dayAndTime(time: number, translate: Translate): string {
   const hour = twoDigits(date.getHours() % 12 || 12)
   const half = date.getHours() < 12 ? 'am' : 'pm'
   return `${translate(`${weekdays[date.getDay()]},`)} ${month} ${twoDigits(date.getDate())} @ ${hour}:${twoDigits(date.getMinutes())} ${half}`
-}
-
-/** The two largest units of a time, each followed by a blank: "1d 2h ". */
-export function secondsToDh(time: number | string): string {
-  const seconds = Number(time)
-  const part = (unit: number, size: number, letter: string) => {
-    const count = Math.floor((seconds % unit) / size)
-    return count > 0 ? `${count}${letter} ` : ''
-  }
-  const days = part(Number.POSITIVE_INFINITY, 86_400, 'd')
-  const hours = part(86_400, 3600, 'h')
-  const minutes = part(3600, 60, 'm')
-  if (days) return days + hours
-  return hours ? hours + minutes : minutes + part(60, 1, 's')
-}
-
-/** "2 hours, 1 minute, ": parts of 0 are left out, and the text keeps the comma of its last part. */
-export function secondsToHms(seconds: number | undefined): string {
-  if (!seconds || seconds < 0) return ''
-  const part = (amount: number, name: string, end: string) => (amount > 0 ? `${amount} ${name}${amount === 1 ? '' : 's'}${end}` : '')
-  const hours = Math.floor(seconds / 3600)
-  const minutes = Math.floor((seconds % 3600) / 60)
-  return part(hours, 'hour', ', ') + part(minutes, 'minute', ', ') + part(Math.floor(seconds % 60), 'second', '')
-}
-
-/** Whole seconds until a time; 0 for one that is past or missing. */
-export const returnSecondsFromTime = (end: number | null | undefined, time = now()): number =>
-  end ? Math.max(0, Math.round((end - time) / SECOND)) : 0
-
-const count = (number: number, unit: string) => `${number} ${unit}${number === 1 ? '' : 's'}`
-
-/** "2 minutes and 5 seconds", "40 seconds". */
-export function getMinutesSeconds(seconds: number): string {
-  const minutes = Math.floor(seconds / 60)
-  const rest = count(seconds % 60, 'second')
-  return minutes > 0 ? `${count(minutes, 'minute')} and ${rest}` : rest
 }

@@ -6,7 +6,7 @@ import { getUserRank, getUserRewards } from '../../rules/battles/arenaMatches'
 import { now } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { ARENA_LVL } from '../../rules/levelGates'
-import { isAllNumbers } from '../../rules/texts/timeTexts'
+import { isAllNumbers } from '../../rules/texts/numberTexts'
 import { isTableOf } from './arenas'
 
 const DIFFICULTY = 3

@@ -4,7 +4,7 @@ import { Badge, Button, CornerButton, Picture, useLayout } from '../../kit'
 import { lookUp } from '../../rules/lookUp'
 import { gradeKeys } from '../../rules/school/institution'
 import { allOf, type ModalKey, type ScreenKey } from '../../rules/screenKeys'
-import { isAllNumbers } from '../../rules/texts/timeTexts'
+import { isAllNumbers } from '../../rules/texts/numberTexts'
 
 const helpPages: { [Key in ScreenKey]?: ModalKey } = {
   mainMenu: 'help',
@@ -30,7 +30,7 @@ const helpPages: { [Key in ScreenKey]?: ModalKey } = {
 }
 
 /** The help page of a screen, or false. */
-export const helpPageOf = (screen: string): ModalKey | false => lookUp(helpPages, screen) ?? false
+const helpPageOf = (screen: string): ModalKey | false => lookUp(helpPages, screen) ?? false
 
 /** A button beside the help of a screen. Width in percent of the screen's. */
 type Side = { text: string; opens: ModalKey; width: number }

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Label, look, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { isAllNumbers } from '../../rules/texts/timeTexts'
+import { isAllNumbers } from '../../rules/texts/numberTexts'
 
 type Props = Pick<GameView, 'class' | 'showModal'>
 

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import type { ModalKey } from '../../rules/screenKeys'
-import { isAllNumbers } from '../../rules/texts/timeTexts'
+import { isAllNumbers } from '../../rules/texts/numberTexts'
 
 const UNTIL_MESSAGE = 800
 
