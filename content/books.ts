@@ -3,13 +3,13 @@ import type { Course } from './courses'
 import { cells, type Line, readLines, splitPair } from './textFiles'
 
 type Question = { question: string; answers: string[]; reward: string; place: string }
-export type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }
+type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }
 
 /**
  * A book starts with "== Name = Translated name | grade | picture" and "about: …". Its lines hold entries between bars, an empty line
  * ends a paragraph, "# Caption" is a heading, and "? Question | answer / other answer | 2 coins" asks about it.
  */
-export function readBooks(file: string): BookText[] {
+function readBooks(file: string): BookText[] {
   const books: BookText[] = []
   for (const line of readLines(file)) {
     const { text, place } = line

@@ -14,7 +14,7 @@ export type Language = {
   singleGrammarText?: boolean
 }
 
-export const languages: readonly Language[] = [
+const languages: readonly Language[] = [
   { folder: 'spanish', englishCourse: 'English-es' },
   { folder: 'french', englishCourse: 'English-fr' },
   { folder: 'german', englishCourse: 'English-de' },

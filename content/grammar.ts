@@ -3,7 +3,7 @@ import type { Course } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './textFiles'
 
-export type GrammarRow = {
+type GrammarRow = {
   prompt: string
   forms: string[]
   /** The right form as its speakers spell it, where learners first meet a simpler script. */

@@ -20,9 +20,9 @@ import type { Palette } from './kind'
 const BACK = [210, 248] as const
 
 /** A wing on the right side of the body, drawn around the point where it is held. */
-export type FairyWing = { blades: Shape[]; veins: Shape[]; gloss: Shape[] }
+type FairyWing = { blades: Shape[]; veins: Shape[]; gloss: Shape[] }
 
-export type Fairy = {
+type Fairy = {
   wing: FairyWing
   dress: (layer: Layer, palette: Palette) => void
   /** Legs with shoes, or a fish tail. */

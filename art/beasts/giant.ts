@@ -3,7 +3,7 @@ import { GROUND } from './fourLegged'
 import type { Palette } from './kind'
 import type { Weapon } from './weapons'
 
-export type Giant = {
+type Giant = {
   /** Half the width of the trunk. */
   width?: number
   armWidth?: number

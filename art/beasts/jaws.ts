@@ -1,7 +1,7 @@
 import { curve, ellipse, ink, intersect, ivory, type Layer, mix, polygon, stroke } from '../drawing'
 import type { HeadArt, HeadPart } from './kind'
 
-export type Jaws = {
+type Jaws = {
   length: number
   /** Height of the upper jaw; 1 is a dinosaur's. */
   depth?: number
@@ -130,7 +130,7 @@ const tooth = (face: Layer, x: number, y: number, way: 1 | -1, length = 14) =>
   face.inked(polygon([x - 7, y], [x + 7, y], [x, y + length * way]), ivory, 2)
 
 /** A tongue from the throat to its two tips. */
-export function forkedTongue(face: Layer, fromX: number, fromY: number, toX: number, toY: number): void {
+function forkedTongue(face: Layer, fromX: number, fromY: number, toX: number, toY: number): void {
   const fork = [fromX + (toX - fromX) * 0.66, fromY + (toY - fromY) * 0.66] as const
   const spread = toX === fromX ? ([11, 0] as const) : ([0, 10] as const)
   const prongs = [-1, 1].map(side => stroke([fromX, fromY], fork, [toX + side * spread[0], toY + side * spread[1]]))

@@ -2,7 +2,7 @@ import { curve, ellipse, type Figure, type Knot, limb, mix, moved, type Shape, s
 import type { BodyPart } from './fourLegged'
 import type { Palette } from './kind'
 
-export type WingLook = {
+type WingLook = {
   /** Behind the body, in the colours of the shade. */
   far?: boolean
   /** Spread to the left instead of to the right. */

@@ -4,7 +4,7 @@ import { star } from '../ui/tools'
 const FRAMES = 90
 const middle = [100, 100] as const
 
-export type Aura = { glow: string; wisp: string; spark: string; tongues: number }
+type Aura = { glow: string; wisp: string; spark: string; tongues: number }
 
 /** Common, rare and legendary spirits: the rarer, the more flames. */
 export const auras: readonly Aura[] = [
@@ -33,7 +33,7 @@ export function wreath(on: Layer, { glow, wisp, tongues }: Aura): void {
 }
 
 /** A wreath of flames that flickers without end behind a beast's face. */
-export function spirit({ glow, wisp, spark, tongues }: Aura): object {
+function spirit({ glow, wisp, spark, tongues }: Aura): object {
   const figure = new Figure()
   const flames = Array.from({ length: tongues }, (_, i): Moving => {
     const layer = figure.layer(`flame-${i}`, { pivot: middle })

@@ -1,7 +1,7 @@
 import { curve, ellipse, type Knot, limb, type Shape, unite } from '../drawing'
 
 /** Hair on a head that is about 150 wide and reaches from -80 to 76. */
-export type Hair = {
+type Hair = {
   /** Falls behind head and shoulders. */
   behind?: () => Shape
   /** Frames the face. */

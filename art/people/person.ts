@@ -7,7 +7,7 @@ export type View = number | 'away'
 /** Something on the head: a hat, a beard, glasses. `shift` is where the middle of the face lies. */
 export type Extra = (on: Layer, person: Person, view: View, shift: number) => void
 
-export type Outfit = 'shirt' | 'tunic' | 'robe' | 'vest' | 'dress' | 'armour' | 'cloak' | 'suit'
+type Outfit = 'shirt' | 'tunic' | 'robe' | 'vest' | 'dress' | 'armour' | 'cloak' | 'suit'
 
 export type Person = {
   skin: string

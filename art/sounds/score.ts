@@ -24,9 +24,9 @@ export type Player = {
  *   r f o the root, fifth and octave for a bass, a the step below the next root, x X a drum (X is louder),
  *   - hold on, . silence
  */
-export type Section = { chords: string; force?: number; parts: Record<string, string> }
+type Section = { chords: string; force?: number; parts: Record<string, string> }
 export type Piece = { tempo: number; kit?: number; players: Record<string, Player>; sections: Section[] }
-export type Sounding = { player: string; pitch: number; force: number; start: number; end: number }
+type Sounding = { player: string; pitch: number; force: number; start: number; end: number }
 
 const BEATS = 4
 const bars = (text: string) => text.split('|').map(bar => bar.trim())

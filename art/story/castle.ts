@@ -1,7 +1,7 @@
 import { curve, ellipse, type Layer, mix, polygon, rectangle } from '../drawing'
 import { arch } from '../scenery/tools'
 
-export type CastleColours = { wall: string; shade: string; roof: string; trim: string; window: string; door: string }
+type CastleColours = { wall: string; shade: string; roof: string; trim: string; window: string; door: string }
 
 export const byDay: CastleColours = {
   wall: '#fff0d2',

@@ -1,7 +1,7 @@
 import { curve, ellipse, intersect, type Layer, mix, moved, polygon, rectangle, type Shape, subtract, unite } from '../drawing'
 import { HEIGHT, type TreeColours, tree, WIDTH } from '../scenery/tools'
 
-export type Ground = { grass: string; light: string; rock: string; trees: TreeColours }
+type Ground = { grass: string; light: string; rock: string; trees: TreeColours }
 export const dayGround: Ground = {
   grass: '#8fd06c',
   light: '#b2e28a',

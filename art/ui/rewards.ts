@@ -5,7 +5,7 @@ const gold = '#ffc83d'
 const bone = '#fff4dc'
 
 /** A round token with a raised rim, on which points and coins are stamped. */
-export function token(on: Layer, colour: string, rim = mix(colour, '#ffffff', 0.25)): void {
+function token(on: Layer, colour: string, rim = mix(colour, '#ffffff', 0.25)): void {
   body(on, ellipse(64, 64, 54), rim, { shadow: [6, 7] })
   on.fill(ellipse(64, 64, 43), mix(colour, ink, 0.3))
   on.fill(ellipse(65, 66, 42), colour)
@@ -140,7 +140,7 @@ const boxTrap =
 type ChestColours = { wood: string; metal: string }
 
 /** The treasure chest of all rewards. */
-export const chest =
+const chest =
   ({ wood, metal }: ChestColours): Drawing =>
   on => {
     const bands = (y: number) => [27, 87].map(x => [rectangle(x, y, 14, 70), metal] as const)

@@ -57,7 +57,7 @@ const swords: Drawing = on => {
   sword(on, -42)
 }
 
-export function paw(on: Layer, colour: string): void {
+function paw(on: Layer, colour: string): void {
   for (const [x, y, turn] of [
     [22, 58, -24],
     [47, 28, -8],

@@ -22,7 +22,7 @@ import { trees } from './things/trees'
 import { wood } from './things/wood'
 
 /** Things by theme, as the overview shows them. */
-export const themes = {
+const themes = {
   trees,
   growth,
   wood,

@@ -14,7 +14,7 @@ import type { Store } from '../store/store'
 import { type Clan, type Member, readClans } from './clans'
 
 /** So many make a clan that can fight the bosses. */
-export const BOSS_MEMBERS = 3
+const BOSS_MEMBERS = 3
 
 const weakest = { attack: 650, life: 18_000 }
 /** In every other week all beasts are worth the same, and more than most: so are the bosses. */

@@ -7,7 +7,7 @@ import { type Duel, type War, warsBetween } from './wars'
 export type ClanStanding = { key: string; name: string; wins: number; losses: number; ties: number; rating: number }
 /** A war that is over, with the clans as they were before it. */
 export type PastWar = { war: War; duels: Duel[]; a: ClanStanding; b: ClanStanding; points: number }
-export type Season = {
+type Season = {
   id: number
   clans: Map<string, ClanStanding>
   wars: PastWar[]

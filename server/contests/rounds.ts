@@ -3,7 +3,7 @@ import { weeklyTypeOf } from '../calendar/events'
 import { weekOf } from '../calendar/periods'
 import type { Settings } from '../settings'
 
-export type Contest = 'exams' | 'theLeague'
+type Contest = 'exams' | 'theLeague'
 
 /**
  * Exams and the League come again and again. Players take part from the start of a round until it closes, and from then to its end the

@@ -1,7 +1,7 @@
 import type { Context } from '../context'
 import type { Player } from '../players/players'
 
-export type Asker = { account: string; player?: Player }
+type Asker = { account: string; player?: Player }
 
 /**
  * Who shows an identity token. It ends with the session that it was made for; that of an account which is gone still names it, so that

@@ -8,7 +8,7 @@ import { leaguesOf } from '../tournaments/fields'
 /** What players collect over the years. It stands among the counts, but no game uploads it. */
 const awards = ['likes', 'exam_wins', 'league_wins', 'cw_wins', 'cw_losses', 'gold_medals', 'silver_medals', 'bronze_medals'] as const
 type Award = (typeof awards)[number]
-export type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number } & { tourny_league?: League }
+type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number } & { tourny_league?: League }
 
 const nothing: Awards = { likes: 0, exam_wins: 0, league_wins: 0, weekly_event_wins: 0, monthly_event_wins: 0 }
 

@@ -55,8 +55,18 @@ export type EventRun = {
 }
 type Qualified = { key: string; username: string; points: number }
 
+/** `password` as it was typed: whoever was in the room before is led into the new one with it. */
+export type Creation = {
+  name: string
+  language: string
+  settings: RaceSettings
+  password?: string
+  match?: Room['match']
+  event?: EventRun
+}
+
 /** The racers see 3, 2, 1. */
-export const COUNTDOWN = 3500
+const COUNTDOWN = 3500
 /** So long a lost connection keeps its place. */
 const PLACE_KEPT = { waiting: 30 * SECOND, racing: 45 * SECOND }
 /** Nobody takes longer for a step. */
@@ -205,14 +215,4 @@ export function shownMember(member: Member): RacePlayer {
   const { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time } =
     member
   return { id, username, nickname, icon, flag, isPlaying, disconnected, position, questionIndex, lastAnswer, correct, incorrect, time }
-}
-
-/** `password` as it was typed: whoever was in the room before is led into the new one with it. */
-export type Creation = {
-  name: string
-  language: string
-  settings: RaceSettings
-  password?: string
-  match?: Room['match']
-  event?: EventRun
 }

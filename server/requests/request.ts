@@ -6,7 +6,7 @@ import type { Player } from '../players/players'
 export type Schema = { [key: string]: unknown }
 
 /** What a request is answered from: its checked body, who asks, and the network address that it comes from. */
-export type Asked<Body> = Context & { body: Body; now: number; origin: string; account?: string; player?: Player }
+type Asked<Body> = Context & { body: Body; now: number; origin: string; account?: string; player?: Player }
 type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
 
 /**
@@ -14,7 +14,7 @@ type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
  * "player": the player that the account owns.
  * A `username` in the body has to be that player's own, unless the request lists the field: then it may mean anybody.
  */
-export type Who = 'anyone' | 'account' | 'player'
+type Who = 'anyone' | 'account' | 'player'
 
 export type RequestRow = {
   who: Who

@@ -12,7 +12,7 @@ const kinds: Readonly<Record<string, { seconds: number; power: number }>> = {
 }
 const arena = { key: 'arenaBattleAttack', voiceSwitch: false, isIos: false }
 
-export type Answer = { time: number; hit?: number }
+type Answer = { time: number; hit?: number }
 
 /** How the player answers a question: the better, the quicker and the more often right. `pace` above 1 takes more time. */
 export function answer(

@@ -109,7 +109,7 @@ export const toCustomRecord = (custom: Custom, users?: readonly Entrant[]): Tour
 
 // ---------------------------------------------------------------- matches
 
-export type CustomMatch = { name: string; round: number; a?: Entrant; b?: Entrant; isDecided: boolean }
+type CustomMatch = { name: string; round: number; a?: Entrant; b?: Entrant; isDecided: boolean }
 
 /** All matches that are there so far. */
 export function customMatches(custom: Custom, entrants: readonly Entrant[]): CustomMatch[] {

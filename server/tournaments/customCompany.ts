@@ -6,7 +6,7 @@ import { beastOf, findSimulated, homeOf, type SimulatedPlayer, simulatedPlayers 
 import type { Store } from '../store/store'
 import { type Custom, changeWins, customMatches, type Entrant, entrantsOf, lockCustom } from './custom'
 
-export const isReal = ({ real_player }: Entrant): boolean => real_player !== null
+const isReal = ({ real_player }: Entrant): boolean => real_player !== null
 const sizes = [8, 16, 32, 64]
 
 /** Catches up with what simulated players have done in a tournament: they join open ones, and race each other. */

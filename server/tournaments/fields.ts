@@ -25,7 +25,7 @@ export type Field = {
 }
 
 export const leagues: readonly League[] = ['Gold', 'Silver', 'Bronze']
-export const MOST_PLAYERS = 64
+const MOST_PLAYERS = 64
 /** How many simulated players each league has. The best are in the highest one, everybody else in the lowest. */
 const company: Readonly<Record<League, number>> = { Gold: 16, Silver: 32, Bronze: Number.POSITIVE_INFINITY }
 

@@ -17,7 +17,7 @@ import { type Field, type Fighter, idIn } from './fields'
 type Place = { store: Store; settings: Settings }
 type Side = Fighter & { place: number; wins: number[]; won: number; attacks: number }
 /** Two players of the running round, and where they stand. */
-export type Match = { id: string; a: Side; b: Side }
+type Match = { id: string; a: Side; b: Side }
 
 export const WINS = 2
 export const roundsOf = ({ users }: Pick<Field, 'users'>): number => Math.log2(Math.max(1, users.length))
@@ -105,7 +105,7 @@ const ofMatch = (field: Field, { id }: Pick<Match, 'id'>): OfMatch => ({
   tournament_round: field.rounds + 1,
 })
 
-export async function findField(store: Store, language: string, week: number, name: string): Promise<Field | undefined> {
+async function findField(store: Store, language: string, week: number, name: string): Promise<Field | undefined> {
   const [field] = await store.query<Field>('select * from tournaments where language = $1 and week = $2 and name = $3', [
     language,
     week,

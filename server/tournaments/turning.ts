@@ -112,7 +112,7 @@ const writeReward = (store: Store, to: Receiver, { name, league }: Field, place:
 // ---------------------------------------------------------------- the player's own tournament
 
 /** The tournament of a week that a player fights in. */
-export async function ownField(store: Store, language: string, week: number, player: string): Promise<Field | undefined> {
+async function ownField(store: Store, language: string, week: number, player: string): Promise<Field | undefined> {
   const [field] = await store.query<Field>('select * from tournaments where language = $1 and week = $2 and users @> $3', [
     ...[language, week, toJson([{ key: player }])],
   ])

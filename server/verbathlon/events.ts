@@ -1,7 +1,7 @@
 import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 
 /** A competition with its own world record: its races never change. `id` names the title of whoever wins the final. */
-export type Event = Pick<RaceSettings, 'type' | 'total'> & { id: string; title: string }
+type Event = Pick<RaceSettings, 'type' | 'total'> & { id: string; title: string }
 
 export const tracks = ['bw', 'reg'] as const
 export type Track = (typeof tracks)[number]

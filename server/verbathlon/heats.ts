@@ -38,7 +38,7 @@ export const entriesOf = (store: Store, { language, track, week }: Of): Promise<
 /** What the races of a week are listed under. No tournament of players can be called so: their names don't begin with a space. */
 export const tagOf = ({ track, week }: Pick<Of, 'track' | 'week'>): string => ` verbathlon ${track} ${week}`
 
-export type Finisher = { key: string; username: string; icon: string; flag: string; time: number }
+type Finisher = { key: string; username: string; icon: string; flag: string; time: number }
 type Heat = Of & { cycle: number; name: string; finishers: Finisher[]; chat?: string; created: number }
 
 // ---------------------------------------------------------------- results

@@ -7,7 +7,7 @@ type Rules = Pick<Settings, 'verbathlonMinutes'>
 /** Seven days: six preliminaries and the final. */
 export type EventWeek = { id: number; start: number; day: number; end: number }
 /** One run of a track: it can be joined from `opens` to `begins`, and counts from `counts` on. */
-export type Run = { cycle: number; opens: number; begins: number; counts: number }
+type Run = { cycle: number; opens: number; begins: number; counts: number }
 
 const DAYS = 7
 /** Weeks begin on Mondays at noon: until then the results of the final stand. */

@@ -13,7 +13,7 @@ const SLIDE = 500
 const fromGame = props('showAwardsModal', 'pointsAwardsModal', 'gameScreen')
 
 /** Tells for two seconds what the player just received. */
-export function AwardsModal({ showAwardsModal, pointsAwardsModal, gameScreen }: Props<typeof fromGame>) {
+function AwardsModal({ showAwardsModal, pointsAwardsModal, gameScreen }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const owner = useOwner()

@@ -33,7 +33,7 @@ const fromGame = props(
 )
 
 /** Draws the one modal of the moment in the frame that all modals share. */
-export function ModalHost(game: Props<typeof fromGame>) {
+function ModalHost(game: Props<typeof fromGame>) {
   const { whichModal, modalProps, modalCount, isModalVisible, _hideModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const typing = useKeyboard(true)

@@ -18,7 +18,7 @@ export function Notice({ title, beast, text, button, onPress }: Props) {
 }
 
 /** A beast says it. */
-export function Words({ beast, text }: Pick<Props, 'beast' | 'text'>) {
+function Words({ beast, text }: Pick<Props, 'beast' | 'text'>) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 3 * u }]}>

@@ -18,7 +18,7 @@ const SHRINK = 300
 const fromGame = props('showTitleAnimation', 'layout')
 
 /** A card that slams down and tells about a new title. */
-export function TitlesAnimation({ showTitleAnimation: title, layout }: Props<typeof fromGame>) {
+function TitlesAnimation({ showTitleAnimation: title, layout }: Props<typeof fromGame>) {
   const owner = useOwner()
   const { globalVolume } = useRemote()
   const still = useReducedMotion()

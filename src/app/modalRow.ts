@@ -5,7 +5,7 @@ import type { State } from '../state/state'
 import type { Load } from './screens'
 
 /** What a title may depend on. */
-export type TitleView = Pick<State, 'modalProps' | 'language' | 'accountCreated' | 'weeklyEvent'>
+type TitleView = Pick<State, 'modalProps' | 'language' | 'accountCreated' | 'weeklyEvent'>
 type Title = (view: TitleView) => string
 
 /** A line of the table of modals. */

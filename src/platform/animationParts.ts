@@ -32,7 +32,7 @@ type Bounds = readonly [number, number, number, number]
 /** `full` is the size at which the part is drawn: the largest it has when it is first seen. */
 type Part = { shapes: Shape[]; bounds: Bounds; mover?: Layer; opacity: Track; box?: VectorProps['box']; full?: number }
 /** How a drawing's units become points: the third number of a position tells how much of `extra` it is moved. */
-export type Stage = { scale: number; extra: number }
+type Stage = { scale: number; extra: number }
 export type PosedPart = Pick<VectorProps, 'shapes' | 'box' | 'width' | 'height'> & { poses: Pose[] }
 
 export class Drawing {

@@ -1,7 +1,7 @@
 import { createContext, useContext, useSyncExternalStore } from 'react'
 
 export type RemoteStore = Record<string, string | boolean>
-export type RemoteValue = {
+type RemoteValue = {
   /** Texts and switches that the operators can change without a new build. */
   store: RemoteStore
   /** The first fetch has ended, well or badly. */

@@ -91,8 +91,6 @@ export function getNextQuestionIndex(
   return draw()
 }
 
-export const checkIsAnswer = <Value>(list: readonly Value[] | null | undefined, value: Value): boolean => Boolean(list?.includes(value))
-
 /** The items of a list without its captions. */
 export const removeSectionHeaders = (items: unknown): WordRecord[] =>
   Array.isArray(items) ? items.filter((item?: WordRecord) => item && !item.sectionHeader) : []

@@ -68,7 +68,7 @@ function mixedList({ gameScreen, language, mixInLetters, voiceSwitch }: Question
 }
 
 /** The items that a question is drawn from. `forced` names the list of a placement test, which asks one section at a time. */
-export function chooseArray(source: QuestionSource, section: number, luck: Chance, forced?: WordList): WordRecord[] {
+function chooseArray(source: QuestionSource, section: number, luck: Chance, forced?: WordList): WordRecord[] {
   const { currentBattleVocab, vocabCommonWords, vocabNumbers, vocabVerbs, vocabLetters, vocabGrammar } = source
   if (currentBattleVocab) return drawSections(source, currentBattleVocab, section, luck)
   const lists = { commonWords: vocabCommonWords, numbers: vocabNumbers, verbs: vocabVerbs, letters: vocabLetters, grammar: vocabGrammar }
@@ -96,7 +96,7 @@ function placement(questionCount: number): { section: number; forced: WordList }
 }
 
 /** Draws the question from the course. */
-export function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
+function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const { gameScreen, questionCount = 1, grade = 0, lastAnswerEnglish, showNativeChars, language } = source
   const { section, forced } = gameScreen === 'placementTest' ? placement(questionCount) : { section: grade, forced: undefined }
   const pool = chooseArray(source, section, luck, forced)
@@ -117,7 +117,7 @@ export function setArray(source: QuestionSource, now: number, luck: Chance): Cho
 }
 
 /** Draws the question from the battle's own list. */
-export function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
+function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const list = source.brightwayQuestions || []
   const { item, allMastered } = getUnmasteredCorrect(source, list, luck)
   const asked = item ?? list[Number(source.battleQuestions)] ?? removeSectionHeaders(list)[0]
@@ -141,13 +141,13 @@ export function setBrightwayQuestions(source: QuestionSource, now: number, luck:
 }
 
 /** Asks what an exam or a race hands over. */
-export function setQuestion({ showNativeChars, language }: QuestionSource, question: readonly WordRecord[], luck: Chance): ChoiceQuestion {
+function setQuestion({ showNativeChars, language }: QuestionSource, question: readonly WordRecord[], luck: Chance): ChoiceQuestion {
   const options = shuffle(question, luck).map(option => ({ ...option, ...secondLine(option, showNativeChars, language) }))
   return { ...fieldsOf(question[0]), finalArray: options }
 }
 
 /** Asks what an attacker was asked, in the same order. */
-export const setArenaQuestion = (record: AnswerRecord | undefined, now: number): ChoiceQuestion => ({
+const setArenaQuestion = (record: AnswerRecord | undefined, now: number): ChoiceQuestion => ({
   answer: record?.answer ?? '',
   answerSpanish: record?.answerSpanish ?? '',
   answerSpanish2: record?.answerSpanish2,

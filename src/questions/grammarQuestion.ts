@@ -32,13 +32,13 @@ export function buildGrammar(source: QuestionSource, now: number, luck: Chance):
 const OPTIONS = 4
 
 /** The items to draw from. A placement test asks one section at a time. */
-export function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
+function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
   const list = source.currentBattleVocab ?? source.vocabGrammar ?? []
   return placement ? itemsOf(list, level, level) : drawSections(source, list, level, luck)
 }
 
 /** Draws the question from the course. */
-export function setArray(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
+function setArray(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
   const { gameScreen, grade = 0, questionCount = 1, lastAnswerEnglish } = source
   const placement = gameScreen === 'placementTest'
   const level = placement ? placementSection(questionCount) : grade

@@ -8,7 +8,7 @@ import { isDefence, type QuestionSource } from './contract'
 import { isEasy, itemsOf } from './itemPool'
 import { romanizeWord } from './romanizer'
 
-export type Side = 'english' | 'spanish'
+type Side = 'english' | 'spanish'
 export type Tile = { word: string; required?: string; which: Side; spanish2?: string }
 
 type MatchingBoard = {
@@ -29,7 +29,7 @@ const pairCount = (source: QuestionSource): number => (!source.question && isEas
 const VERB_QUESTION = 6
 
 /** The items of the battle's list up to a section. */
-export function chooseArray(source: QuestionSource, section: number, luck: Chance): WordRecord[] {
+function chooseArray(source: QuestionSource, section: number, luck: Chance): WordRecord[] {
   const { currentBattleVocab, vocabCommonWords, vocabNumbers, vocabVerbs, battleQuestions } = source
   if (currentBattleVocab) return itemsOf(currentBattleVocab, 0, section)
   const lists = { commonWords: vocabCommonWords, numbers: vocabNumbers, verbs: vocabVerbs }
@@ -57,7 +57,7 @@ function chooseItems(candidates: readonly WordRecord[], count: number): WordReco
 }
 
 /** Lays out a board of new items. */
-export function setBoxes(source: QuestionSource, now: number, luck: Chance): MatchingBoard {
+function setBoxes(source: QuestionSource, now: number, luck: Chance): MatchingBoard {
   const { isTraining, masteredVocabOnly, alreadyMastered = {}, question, showNativeChars, language } = source
   const pool = getPool(source, luck)
   const count = pairCount(source)

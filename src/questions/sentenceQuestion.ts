@@ -42,7 +42,7 @@ const TILES = 10
 const EASY_TILES = 6
 
 /** The sentences to draw from. A placement test asks one section at a time. */
-export function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
+function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
   const list = source.currentBattleVocab ?? source.sentences ?? []
   return placement ? itemsOf(list, level, level) : drawSections(source, list, level, luck)
 }
@@ -60,7 +60,7 @@ function drawFrom(source: QuestionSource, luck: Chance): { list: readonly WordRe
 }
 
 /** Draws a sentence of the course. */
-export function chooseVocab(source: QuestionSource, now: number, luck: Chance): SentenceQuestion {
+function chooseVocab(source: QuestionSource, now: number, luck: Chance): SentenceQuestion {
   const { list, index } = drawFrom(source, luck)
   const { item, allMastered } = getUnmasteredCorrect(source, list, luck)
   const sentence = item ?? list[index] ?? removeSectionHeaders(list)[0]
@@ -70,7 +70,7 @@ export function chooseVocab(source: QuestionSource, now: number, luck: Chance): 
 }
 
 /** Asks the sentence that an exam or a race hands over. */
-export const setSentence = (source: QuestionSource, question: readonly WordRecord[], luck: Chance): SentenceQuestion =>
+const setSentence = (source: QuestionSource, question: readonly WordRecord[], luck: Chance): SentenceQuestion =>
   layOut(source, question[0], TILES, luck)
 
 const isText = (text: unknown): text is string => typeof text === 'string'

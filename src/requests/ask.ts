@@ -26,7 +26,11 @@ export class Refusal extends Error {
 /** Somebody else may answer for the server, like the page of a hotel's network: then nothing of what was asked is there. */
 export const holdsNothing = (answer: unknown): boolean => !answer || (typeof answer === 'object' && Object.keys(answer).length === 0)
 
-type Address = Pick<State, 'server'> & Partial<Pick<State, 'language'>>
+/** Where a request goes and which course it is about: the game's state serves as it is. */
+export type Where = Pick<State, 'server' | 'language'>
+
+/** Some requests are about no course. */
+type Address = Pick<Where, 'server'> & Partial<Where>
 type Options = {
   /** The body carries a fresh identity token. */
   token?: boolean
@@ -81,9 +85,7 @@ export function askAtOnce<Answer>(where: Address, name: string, fields: object, 
   return fetch(addressOf(where, name, query), { method: 'POST', headers, body: new Uint8Array(body), keepalive: true }).then(read<Answer>)
 }
 
-/** Where a request goes and which course it is about: the game's state serves as it is. */
-export type Where = Pick<State, 'server' | 'language'>
-
+/** The time as requests carry it. */
 export const dateText = () => new Date(now()).toISOString()
 
 // ---------------------------------------------------------------- what has to be there

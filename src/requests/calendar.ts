@@ -29,6 +29,6 @@ export async function getMonthlyEvent(where: Where): Promise<Partial<State>> {
 }
 
 /** `rewards` is JSON text. */
-export type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }
+type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }
 
 export const getBrightwaySeason = (where: Where) => orFalse(ask<SeasonAnswer>(where, 'get-brightway-season'))

@@ -4,7 +4,7 @@ import type { State } from '../state/state'
 import { ask, demand, demandList, oneTry, Refusal, type Where } from './ask'
 
 /** The lists of the class, the clan, everybody, the news and the practice room, newest first. */
-export type RoomLists = (ChatMessage[] | null | undefined)[]
+type RoomLists = (ChatMessage[] | null | undefined)[]
 
 export const getMessagesWithClan = (where: Where, className: string | null, clanName: string | null): Promise<RoomLists> =>
   demandList(where, 'get-messages-with-clan', { className, clanName })

@@ -66,7 +66,7 @@ export async function likeComment(where: Author, { id, author }: Pick<CommentRec
   }
 }
 
-export type Page = {
+type Page = {
   /** The best instead of the newest. */
   isTop: boolean
   /** The name of a player who wants to see only their own. */

@@ -5,7 +5,7 @@ import type { Joined } from './tournaments'
 
 export const getCustomTournaments = (where: Where) => ask<TournamentRecord[] | null>(where, 'get-custom-tournaments', {}, { token: true })
 
-export type NewTournament = {
+type NewTournament = {
   tournamentName: string
   tournamentSize: number
   bestOfNumber: number
@@ -25,7 +25,7 @@ export async function createCustomTournament(where: Where, tournament: NewTourna
   return record
 }
 
-export const WRONG_PASSWORD = 'The password you entered is not correct.'
+const WRONG_PASSWORD = 'The password you entered is not correct.'
 
 type Joining = Omit<Joined, 'league'> & { tournamentName: string; flag?: string; password: string }
 

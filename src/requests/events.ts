@@ -2,7 +2,7 @@ import type { BeastRecord } from '../rules/beasts/beastRecords'
 import type { EventRow } from '../rules/contests/rankingRecords'
 import { ask, dateText, demand, demandFilled, type Where } from './ask'
 
-export type CorrectTotals = {
+type CorrectTotals = {
   shouldDoWeekly: boolean
   correct: number
   incorrect: number

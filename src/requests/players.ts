@@ -18,7 +18,7 @@ export const getLanguages = (language: string, server: string, username: string)
   demandFilled<LanguageAccounts>({ server, language }, 'get-languages', { username })
 
 /** Deletes the player on the server; this device is cleared after. */
-export const deleteAccount = (server: string, username: string) => demandFilled({ server }, 'delete-user', { username })
+const deleteAccount = (server: string, username: string) => demandFilled({ server }, 'delete-user', { username })
 
 /** Deletes the player everywhere. What the server still has stays on the device too. */
 export async function deletePlayer(server: string, username: string, clearDevice: () => Promise<unknown>): Promise<void> {

@@ -3,7 +3,7 @@ import { parseJson } from '../rules/json'
 import type { RemoteAction } from '../rules/rewards/rewardRecords'
 import { ask, type Where } from './ask'
 
-export type RemoteRewards = {
+type RemoteRewards = {
   /** JSON text of one `RemoteAction` or of a list. */
   rewards?: string
   banned?: boolean

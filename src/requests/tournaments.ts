@@ -2,7 +2,7 @@ import type { TournamentCycle, TournamentRecord, TournamentUser } from '../rules
 import type { ServerTime } from '../rules/values'
 import { ask, demand, type Where } from './ask'
 
-export type TournamentsData = { currentTournament?: string; cycleObj: TournamentCycle; tournaments: TournamentRecord[] }
+type TournamentsData = { currentTournament?: string; cycleObj: TournamentCycle; tournaments: TournamentRecord[] }
 export const getTournamentsData = (where: Where, username: string) => demand<TournamentsData>(where, 'get-tournaments-data', { username })
 
 export type Joined = { username: string; beast: string; tournamentTimestamp: ServerTime; league: string }

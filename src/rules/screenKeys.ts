@@ -104,7 +104,7 @@ export type ScreenAlias =
   | 'difficulties'
   | 'advanceAGrade'
 
-export const helpKeys = [
+const helpKeys = [
   'help',
   'helpBattleOnline',
   'helpTown',

@@ -2,7 +2,7 @@ import type { CourseLists, WordRecord } from '../rules/course/courseRecords'
 import type { StatisticsKind } from '../rules/course/wordKeys'
 import type { State } from './state'
 
-export type ListName = keyof CourseLists
+type ListName = keyof CourseLists
 
 const listNames = new Map<string, ListName>([
   ['commonWords', 'vocabCommonWords'],

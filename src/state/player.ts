@@ -81,7 +81,7 @@ export const starterBeast = (): BeastRecord => ({
 
 /** The worn collar of a beast; an empty record is none. */
 export type WornCollar = CollarRecord | Record<string, never>
-export type Slot = BeastRecord | false
+type Slot = BeastRecord | false
 
 /** The player's game: saved here, uploaded, and replaced by a newer copy from the server. */
 export class Player {

@@ -3,9 +3,9 @@ import { type BattleKey, battleKeys, type ScreenKey, screenKeys } from '../rules
 import type { State } from './state'
 
 export type QuestionMode = 'Questions' | 'Matching' | 'Sentences' | 'Grammar' | 'ArenaQuestions'
-export type PlainKey = Exclude<ScreenKey, BattleKey | 'blankScreen'>
+type PlainKey = Exclude<ScreenKey, BattleKey | 'blankScreen'>
 /** What fills the room for the screen. Where nothing does, the bars around it stay, so the player can leave. */
-export type Place = { screen: PlainKey } | { battle: BattleKey; mode?: QuestionMode } | 'empty'
+type Place = { screen: PlainKey } | { battle: BattleKey; mode?: QuestionMode } | 'empty'
 
 type Routed = Pick<
   State,

@@ -51,7 +51,7 @@ const head: HeadPlan = {
   },
 }
 
-export const wolf: Beast = {
+const wolf: Beast = {
   palette: {
     base: '#8a93ad',
     light: '#eef0f5',

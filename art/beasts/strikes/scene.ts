@@ -7,7 +7,7 @@ export const HEIGHT = 400
 /** From the middle of the beast to that of its opponent. Where that one stands farther away, the way grows. */
 export const APART = 580
 /** The opponent's middle, and the edge that it turns to the beast. */
-export const OPPONENT = WIDTH / 2 - APART
+const OPPONENT = WIDTH / 2 - APART
 export const CONTACT = OPPONENT + 65
 
 /** Where a blow is seen to land, so high above the ground. */
@@ -59,7 +59,7 @@ export function strides(from: number, to: number, count: number, degrees: number
 type Travel = { height?: number; hops?: number; pace?: 'even' | 'faster' | 'slower' }
 
 /** The way from one place to another in one or several bows, as many small steps. The key before it must be "even". */
-export function travel(
+function travel(
   { at }: Scene,
   from: number,
   to: number,

@@ -12,7 +12,7 @@ import { litGrass, woodShade } from '../ground/woods'
 import { crag, ledge, type Rule, wallSouth, yard } from './ledges'
 
 /** A kind of ground that lies over those before it. It joins the cells of all its `letters` and paints those in `only`. */
-export type Part = Kind & {
+type Part = Kind & {
   letters: string
   only: string
   /** Lies on the ground instead of taking its place: boards over the sky. */

@@ -2,7 +2,7 @@ import { cragFeet, cragTops } from '../ground/snow'
 import type { Put } from './grid'
 
 /** A cell whose ground follows rules of its own. `letter` gives the letter of a cell near it, `luck` is the cell's own. */
-export type Spot = { x: number; y: number; letter: (right: number, down: number) => string; put: Put; luck: number }
+type Spot = { x: number; y: number; letter: (right: number, down: number) => string; put: Put; luck: number }
 /** Names the ground; what stands on it is put there. */
 export type Rule = (spot: Spot) => string
 

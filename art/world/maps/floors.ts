@@ -4,7 +4,7 @@ import type { LayerName, MapText } from '../compile/grid'
 
 // Floor plans that several rooms share. A room's own file names the plan and says who lives there.
 
-export type Cells = NonNullable<MapText['cells']>
+type Cells = NonNullable<MapText['cells']>
 
 /** Puts codes side by side, "-" for nothing. */
 export const put = (layer: LayerName, row: number, column: number, codes: string): Cells =>

@@ -6,7 +6,7 @@ import { DEEP, flower, shadow, tiled } from './tools'
 // Houses of the villages: cream walls, timber, flowers at the windows. Most of them are schools.
 
 export const CREAM = '#f8e8c8'
-export const TIMBER = '#b5794e'
+const TIMBER = '#b5794e'
 export const SILL = '#cbbdb4'
 export const PLINTH = '#b9a9a4'
 

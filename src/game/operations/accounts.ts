@@ -178,6 +178,17 @@ async function startAfresh(game: Game, { username, language }: UserRecord): Prom
   return game.state.username === username
 }
 
+/** The player has an account now. A record of another device is loaded behind the loading screen. */
+export function setAccountCreated(game: Game, record?: Partial<State>): void {
+  game.update({ accountCreated: true, loadingLogOut: false })
+  if (record) {
+    game.setScreen('blankScreen')
+    game.calculateWordData(record)
+  }
+  game.updateBackEndData(true, false, 'loggingIn').catch(() => {})
+  game.saveGame()
+}
+
 /** Uploads the game, forgets it on this device and starts anew. */
 export async function logOut(game: Game): Promise<void> {
   game.update({ loadingLogOut: true })
@@ -210,17 +221,6 @@ async function leave({ root, state }: Game): Promise<void> {
   root.dataToTransfer = {}
   await signOut(state.server).catch(() => {})
   await root.unmountApp()
-}
-
-/** The player has an account now. A record of another device is loaded behind the loading screen. */
-export function setAccountCreated(game: Game, record?: Partial<State>): void {
-  game.update({ accountCreated: true, loadingLogOut: false })
-  if (record) {
-    game.setScreen('blankScreen')
-    game.calculateWordData(record)
-  }
-  game.updateBackEndData(true, false, 'loggingIn').catch(() => {})
-  game.saveGame()
 }
 
 export function setUserBanned(game: Game, banned: boolean): void {

@@ -206,6 +206,22 @@ const ownProfile = (state: State) => ({
   collar_4: JSON.stringify(state.collarSelected4),
 })
 
+export function _hideModal(game: Game): void {
+  const { whichModal, nextArenaSeasonEnd } = game.state
+  const seen = whichModal === 'arenaResults' && nextArenaSeasonEnd < now()
+  game.update({
+    isModalVisible: false,
+    unseenAttacks: [],
+    loadingCoins: false,
+    ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
+  })
+}
+
+/** The name under which modals close themselves. */
+export const hideModal = _hideModal
+
+export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })
+
 /** Counts the move, and tells the server how new players find their way. */
 function reportMove(game: Game, key: string, arrow: '>' | '->'): void {
   const { timeOnScreen, startOfSession, lastScreenOrModal, gameScreen, username, xp, startDate, curBeast, referral, tracker } = game.state
@@ -249,19 +265,3 @@ export function setShowHelp(game: Game, key: string): boolean {
 }
 
 export const toggleMenu = (game: Game): void => game.update({ menuOpen: !game.state.menuOpen })
-
-export function _hideModal(game: Game): void {
-  const { whichModal, nextArenaSeasonEnd } = game.state
-  const seen = whichModal === 'arenaResults' && nextArenaSeasonEnd < now()
-  game.update({
-    isModalVisible: false,
-    unseenAttacks: [],
-    loadingCoins: false,
-    ...(seen && { nextArenaSeasonEnd: FAR_FUTURE }),
-  })
-}
-
-/** The name under which modals close themselves. */
-export const hideModal = _hideModal
-
-export const _hideTownModal = (game: Game): void => game.update({ isTownModalVisible: false })

@@ -8,6 +8,50 @@ import { isLanguageDownloaded } from '../../rules/course/studyLanguages'
 import type { Game } from '../game'
 import { type Track, trackOf } from '../musicOfScreens'
 
+/** 1 silences the music, 0 brings it back, "library" lowers it and raises it again. `away` marks a silence that ends when the player returns. */
+export function mute(game: Game, mode: 0 | 1 | 'library', away = false): void {
+  soundPlayer.mute(mode, game, away)
+}
+
+export function changeVolume(game: Game, soundLevel: number): void {
+  soundPlayer.changeMusicVolume(soundLevel)
+  game.update({ soundLevel })
+  game.saveGame()
+}
+
+export function setGlobalVolume(game: Game, globalVolume: number, dontSave = false): void {
+  game.remote.update({ globalVolume })
+  if (!dontSave) game.saveGame()
+}
+
+/** Starts the loop that belongs to a screen, unless it plays already. Gives none while the music is muted. */
+export function setSongs(game: Game, key: string): Track | undefined {
+  const { muted, soundLevel, playing } = game.state
+  if (muted || key === 'startScreen') return undefined
+  const track = trackOf(key)
+  if (playing === track) return track
+  if (track === 'song') soundPlayer.playSong(soundLevel, true)
+  else if (track === 'battleSong') soundPlayer.playBattleSong(soundLevel)
+  else soundPlayer.playBosses(soundLevel)
+  game.write({ playing: track })
+  return track
+}
+
+/** Silence until a screen or a battle starts its loop again. */
+export function stopMusic(game: Game): void {
+  soundPlayer.stopMusic()
+  game.write({ playing: undefined })
+}
+
+export function playSong(game: Game, track: Track, rewind = false): void {
+  const { muted, soundLevel } = game.state
+  if (!muted) {
+    const start = { song: soundPlayer.playSong, battleSong: soundPlayer.playBattleSong, bosses: soundPlayer.playBosses }[track]
+    start(soundLevel, rewind)
+  }
+  game.update({ playing: track })
+}
+
 const noRecogniser =
   'You must download a speech recognition engine to your device. Settings > App Management > Default App > Assistive App and Voice Input > Assistive App'
 
@@ -82,48 +126,4 @@ function askForVoice(game: Game): void {
     game.setScreen('installLanguage')
     tts.install()
   }
-}
-
-/** 1 silences the music, 0 brings it back, "library" lowers it and raises it again. `away` marks a silence that ends when the player returns. */
-export function mute(game: Game, mode: 0 | 1 | 'library', away = false): void {
-  soundPlayer.mute(mode, game, away)
-}
-
-export function changeVolume(game: Game, soundLevel: number): void {
-  soundPlayer.changeMusicVolume(soundLevel)
-  game.update({ soundLevel })
-  game.saveGame()
-}
-
-export function setGlobalVolume(game: Game, globalVolume: number, dontSave = false): void {
-  game.remote.update({ globalVolume })
-  if (!dontSave) game.saveGame()
-}
-
-/** Starts the loop that belongs to a screen, unless it plays already. Gives none while the music is muted. */
-export function setSongs(game: Game, key: string): Track | undefined {
-  const { muted, soundLevel, playing } = game.state
-  if (muted || key === 'startScreen') return undefined
-  const track = trackOf(key)
-  if (playing === track) return track
-  if (track === 'song') soundPlayer.playSong(soundLevel, true)
-  else if (track === 'battleSong') soundPlayer.playBattleSong(soundLevel)
-  else soundPlayer.playBosses(soundLevel)
-  game.write({ playing: track })
-  return track
-}
-
-/** Silence until a screen or a battle starts its loop again. */
-export function stopMusic(game: Game): void {
-  soundPlayer.stopMusic()
-  game.write({ playing: undefined })
-}
-
-export function playSong(game: Game, track: Track, rewind = false): void {
-  const { muted, soundLevel } = game.state
-  if (!muted) {
-    const start = { song: soundPlayer.playSong, battleSong: soundPlayer.playBattleSong, bosses: soundPlayer.playBosses }[track]
-    start(soundLevel, rewind)
-  }
-  game.update({ playing: track })
 }

@@ -1,3 +1,6 @@
+/** Seconds of every answer time that don't count. */
+export const ATTACK_HANDICAP = 0.4
+
 type Pace = 'fast' | 'medium' | 'slow'
 const colors: Record<Pace, { color: string; color1: string }> = {
   fast: { color: 'green', color1: 'rgb(24, 255, 19)' },
@@ -24,6 +27,3 @@ export function getBonus(milliseconds: number, attackWeight: number, attack: num
   }
   return { attackTime, bonus: bonuses[pace], ...colors[pace] }
 }
-
-/** Seconds of every answer time that don't count. */
-export const ATTACK_HANDICAP = 0.4

@@ -49,7 +49,7 @@ const professorLife = (boss: number, speechRoadLevel: number | null | undefined)
 }
 
 /** The beast of the player's road stage or, with a boss number, that of a speech professor. */
-export function legendaryBeastsPicker(grade: GradeValue, boss?: number, speechRoadLevel?: number, luck: Chance = chance): EnemyRecord {
+function legendaryBeastsPicker(grade: GradeValue, boss?: number, speechRoadLevel?: number, luck: Chance = chance): EnemyRecord {
   if (boss) {
     const img = getLegendaryBeast(getRandomInt(0, arrayOfLegends.length - 1, luck))
     return buildEnemyObject('Your professor', 70, 2600, 33, professorLife(boss, speechRoadLevel), img)

@@ -1,6 +1,9 @@
 import { getBeastInfo } from '../beasts/beastInfo'
 import type { BeastRecord } from '../beasts/beastRecords'
 
+/** `attack` and `life` are what it fights with, bonuses included. */
+export type Hero = BeastRecord
+
 /** In these battles every beast of the player is worth the same. */
 const equalBeast = { speed: 33, loyalty: 1, attributesUsed: { attack: 0, speed: 0, life: 0 }, pointsOfFive: 3, height: 100, width: 100 }
 
@@ -13,9 +16,6 @@ export const ARENA_FLOOR = { ...equalBeast, attack: 400, life: 25_000 }
 
 /** A named teacher of Play and Learn is fought with these values, halved in the lower grades. */
 export const TRAINER_HERO = { attack: 50, speed: 25, life: 1000 }
-
-/** `attack` and `life` are what it fights with, bonuses included. */
-export type Hero = BeastRecord
 
 const getArenaLife = ({ level, img }: Pick<BeastRecord, 'level' | 'img'>): number =>
   ARENA_FLOOR.life - 5000 + 60 * level + 200 * getBeastInfo('advantage', img.toLowerCase())

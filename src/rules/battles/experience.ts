@@ -19,7 +19,7 @@ export function getXpMultiplier(isDynamic: boolean, beastLevel: number, hiddenGr
   return multipliers.find(({ below }) => hiddenGrade < below)?.multiplier ?? ORDINARY
 }
 
-export type XpGain = {
+type XpGain = {
   xp: number
   /** Points earned on the way. */
   earned: number

@@ -44,7 +44,7 @@ export function getTitlesObj(titles: readonly TitleRecord[] | null | undefined, 
 const loyaltyBounds = [0, 4, 16, 43, 91, 166, 274, 445.5, 701.5, 1066, 1566, 2231.5]
 const TOP_LOYALTY_LEVEL = 11
 
-export type LoyaltyLevel = {
+type LoyaltyLevel = {
   level: number
   /** Loyalty within the band, of the `total` that it takes. */
   current: number
@@ -74,7 +74,7 @@ export function getLoyaltyLevel(loyalty: number, timesPet = 0): LoyaltyLevel {
 
 /** Petting adds a percent of life at each of these counts. */
 const pettingSteps = [10, 50, 100, 500, 1000, 5000, 10_000]
-export const getTimesPercent = (timesPet = 0): number => pettingSteps.filter(step => timesPet >= step).length
+const getTimesPercent = (timesPet = 0): number => pettingSteps.filter(step => timesPet >= step).length
 
 /** The percent that a beast's wins add: one at 50 wins, and then ever more slowly. */
 export function getWinsBonus(won: unknown): number {

@@ -84,6 +84,8 @@ export type OpponentBeast = Attributes & {
   autoFill?: number
 }
 
+export type LineupBeast = Attributes & { img: string; level: number; won: number }
+
 export type SlotKey = 'slot1' | 'slot2' | 'slot3' | 'slot4'
 
 export type LineupKey = 'curBeast' | SlotKey
@@ -135,5 +137,3 @@ export type SpiritBeastImage = { url: string; rarity?: number; beast_size?: numb
 
 /** One of the 36 areas of the trap-and-explore grid. */
 export type TrapArea = { title: string; beasts: readonly BeastKind[]; explored?: boolean }
-
-export type LineupBeast = Attributes & { img: string; level: number; won: number }

@@ -42,7 +42,7 @@ type Worn = Partial<Pick<CollarRecord, 'id'>> | undefined
 
 const isWorn = ({ id }: CollarRecord, worn: readonly Worn[]): boolean => id !== undefined && worn.some(other => other?.id === id)
 
-export type SpareCollars = { name: string; count: number; source: PictureName; price: number }
+type SpareCollars = { name: string; count: number; source: PictureName; price: number }
 
 /** The collars that no beast of the line-up wears, by name, the cheapest first. */
 export function getCollars(collars: readonly CollarRecord[], ...worn: Worn[]): SpareCollars[] {

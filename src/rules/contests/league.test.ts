@@ -1,5 +1,5 @@
+import { addSuffix } from '../texts/numberTexts'
 import {
-  addSuffix,
   compare,
   getAttackAndLife,
   getNextAttack,

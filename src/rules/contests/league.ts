@@ -1,5 +1,3 @@
-export { addSuffix } from '../texts/numberTexts'
-
 import { GRADUATE } from '../course/grades'
 import type { ArenaRankReward } from '../rewards/rewardRecords'
 import { extractNumber } from '../texts/numberTexts'
@@ -8,7 +6,7 @@ import { getPosition, getUserRankWithSuffix } from './places'
 
 export type AttackKey = `attack${1 | 2 | 3 | 4 | 5 | 6 | 7}`
 /** The part of a boss's life that one attack took, in percent; 0 while the attack is open. */
-export type AttackScore = number | string | null
+type AttackScore = number | string | null
 
 /** A member of a league. Only the seven scores may have "attack" in their names, and they come in their order. */
 export type LeagueMemberRow = { [Attack in AttackKey]: AttackScore } & {

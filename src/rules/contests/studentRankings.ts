@@ -71,7 +71,7 @@ function orderByNumber(rows: RankingRow[], column: RankingColumn): void {
 }
 
 /** Turns road stages into numbers, in the rows themselves: "L12" becomes 20. */
-export function handleStringGrades(rows: RankingRow[]): RankingRow[] {
+function handleStringGrades(rows: RankingRow[]): RankingRow[] {
   for (const row of rows) {
     if (typeof row.grade === 'string' && row.grade.length > 1) row.grade = 8 + Number(row.grade.slice(1))
   }
@@ -152,5 +152,5 @@ const newOwnRow = (player: PlayerData): RankingRow => ({
   tourny_league: 'Bronze',
 })
 
-export const filter0XpPlayers = (rows: readonly RankingRow[], username: string): RankingRow[] =>
+const filter0XpPlayers = (rows: readonly RankingRow[], username: string): RankingRow[] =>
   rows.filter(row => (row.xp ?? 0) > 0 || row.username === username)

@@ -8,7 +8,7 @@ const TIMES_KEPT = 11
 const unanswered = { correct: 0, incorrect: 0, timesArray: [], vCorrect: 0, vIncorrect: 0, vTimesArray: [] }
 
 /** `time` in milliseconds; some answers are not timed. */
-export type Answer = { isRight: boolean; time?: number | false; byVoice?: boolean }
+type Answer = { isRight: boolean; time?: number | false; byVoice?: boolean }
 
 /** The statistics of an item after one more answer. Only right answers leave their time. */
 export function countAnswer(stats: Partial<WordStats> | undefined, { isRight, time, byVoice }: Answer, now: number): WordStats {

@@ -4,6 +4,9 @@ import type { GradeValue } from '../values'
 /** The last grade of the Institution. Road stages count on from here. */
 const LAST_GRADE = 8
 
+/** The grade, as a number, of whoever has left the Institution. */
+export const GRADUATE = 9
+
 /** The last of a course's fifteen vocabulary sections. */
 export const LAST_SECTION = 14
 
@@ -55,6 +58,3 @@ export function translateSpeechLevel(level: number | null | undefined): string {
   if (level < 45) return `${Math.floor(level / 3)}-${level % 3}`
   return `L${Math.max(1, level - 45)}`
 }
-
-/** The grade, as a number, of whoever has left the Institution. */
-export const GRADUATE = 9

@@ -1,7 +1,7 @@
 import type { PictureName } from '../../assets/pictures'
 
 export type AreaKey = 'meadow' | 'forest' | 'caves'
-export type StudyArea = { title: string; description: string; difficultyLevel: number; source: PictureName }
+type StudyArea = { title: string; description: string; difficultyLevel: number; source: PictureName }
 
 const institution = {
   description: 'Advance through the game and unlock more vocab',

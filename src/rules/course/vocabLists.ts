@@ -9,7 +9,7 @@ export const spliceVocab = (sections: Sections, last: number): WordRecord[] =>
   (sections ?? []).slice(0, last + 1).flatMap(section => section.words)
 
 const listNames = ['commonWords', 'numbers', 'verbs', 'sentences', 'grammar', 'letters'] as const
-export type VocabLists = Record<(typeof listNames)[number], Section[]>
+type VocabLists = Record<(typeof listNames)[number], Section[]>
 
 /** Divides items into lists like those of the course. */
 export function createVocabList(items: readonly (WordRecord | null | undefined)[]): VocabLists {
@@ -24,7 +24,7 @@ export function createVocabList(items: readonly (WordRecord | null | undefined)[
 }
 
 type Count = number | 'err'
-export type NewVocab =
+type NewVocab =
   | { noNewVocab: true }
   | { noNewVocab?: undefined; commonWords: Count; numbers: Count; verbs: Count; grammar: Count; sentences: Count; books: number }
 

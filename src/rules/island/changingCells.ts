@@ -5,7 +5,7 @@ import type { MapCells, MapRecord } from './mapRecords'
 export const spentBarrierCodes: ReadonlySet<string> = new Set(['ex031S', 'ps-S', 'in251S', 'ex239S'])
 
 /** `key` names the cell in the counts. */
-export type ChangingCell = { x: number; y: number; key: `${number},${number}`; code: string; layer: 'assets' | 'assetsAbove' }
+type ChangingCell = { x: number; y: number; key: `${number},${number}`; code: string; layer: 'assets' | 'assetsAbove' }
 
 /**
  * What may disappear from a map while one plays: things to pick up, and gates. The pictures of the map leave them out;

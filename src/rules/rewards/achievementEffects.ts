@@ -1,5 +1,5 @@
 /** What a counted deed advances besides its own counter. `byAmount`: by as much as was counted, otherwise by one. */
-export type AchievementEffect = {
+type AchievementEffect = {
   /** The place of a quest of the season's track. */
   passQuest?: number
   dailyQuest?: number

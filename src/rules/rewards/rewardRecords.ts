@@ -19,7 +19,7 @@ export type RewardItem = RewardLabel &
   )
 
 /** A row of the chest table: a collar, or an amount of one of five things. */
-export type ChestItem = { rarity: number; name: 'Coins' | 'Food' | 'Point' | 'Potion' | 'Trap'; amount: number }
+type ChestItem = { rarity: number; name: 'Coins' | 'Food' | 'Point' | 'Potion' | 'Trap'; amount: number }
 
 export type ChestReward = (CollarRecord & { amount?: undefined }) | (ChestItem & { attack?: undefined; life?: undefined; info?: undefined })
 

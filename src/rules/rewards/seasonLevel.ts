@@ -48,7 +48,3 @@ export function levelIn({ rewards, extraRewards }: Pick<SeasonRecord, 'rewards' 
 
 /** Whether the row at this position, counted from 0, has the special frame. */
 export const isSpecial = (position: number): boolean => [7, 15, 23, 31, 39, 44, 49].includes(position)
-
-/** The collected flags of one side of the track, in row order. */
-export const createRewardsArray = (rows: readonly SeasonRow[], side: 'free' | 'paid'): boolean[] =>
-  rows.map(row => row[side]?.collected === true)

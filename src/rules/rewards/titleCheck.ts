@@ -44,7 +44,7 @@ export function checkForTitles(
   return [...leaderTitles.filter(({ id }) => held.has(id)), ...tiered, ...getBeastSpiritTitles(beastTitles, beasts, spirits)]
 }
 
-export function getBeastSpiritTitles(
+function getBeastSpiritTitles(
   titles: readonly TitleRecord[],
   beasts: readonly (BeastRecord | null | undefined)[],
   spirits: readonly (SpiritRecord | null | undefined)[],
@@ -84,7 +84,7 @@ function reachTier(title: TitleRecord, value: number | undefined, exactly = fals
 }
 
 /** The value that a title's requirement is measured by. */
-export function getValue(
+function getValue(
   counters: Counters,
   key: string,
   grade: number,

@@ -11,7 +11,7 @@ function worth(value: BonusValue, textDivisor: number, numberDivisor: number): n
   return isPercentage(value) ? number : Math.round(number / textDivisor)
 }
 
-export type RankedTitle<Title> = Title & { value: number; typeWeight: 1 | 2 | 3 }
+type RankedTitle<Title> = Title & { value: number; typeWeight: 1 | 2 | 3 }
 type Bonuses = Pick<TitleRecord, 'attack' | 'life' | 'index' | 'type'>
 
 /** The best titles first; those that count for one kind of beast or for spirits come last. */

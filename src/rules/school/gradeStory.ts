@@ -135,7 +135,7 @@ const roadStories = new Map<GradeValue, number>([
 ])
 const isGrade = (grade: GradeValue): grade is number => typeof grade === 'number'
 
-/** The place of a grade's story in `levelData`. */
+/** The place of a grade's story in `gradeStories`. */
 export const getStoryPlace = (grade: GradeValue): number => (isGrade(grade) ? grade : (roadStories.get(grade) ?? 0))
 
 /** A grade was passed: the congratulation comes before the story. */

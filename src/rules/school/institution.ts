@@ -16,7 +16,7 @@ export const gradeKeys = [
   'gradeEight',
 ] as const
 
-export type InstitutionScreen = (typeof gradeKeys)[number] | 'brightwayRoad'
+type InstitutionScreen = (typeof gradeKeys)[number] | 'brightwayRoad'
 
 /** The screen on which the player advances a grade. */
 export const whereToSendToAdvanceGrade = (grade: GradeValue): InstitutionScreen =>
@@ -31,7 +31,7 @@ export const whereToSendInstitute = <Props>(
 /** By grade: the level of the current beast from which the Institution calls for a visit. */
 const noticeLevels = [7, 12, 16, 21, 26, 30, 35, 41, 50]
 
-export type InstitutionFlags = {
+type InstitutionFlags = {
   /** Show a notice. */
   institution: boolean
   unlockInstitution: boolean

@@ -20,7 +20,7 @@ const teachers = [
   ['bossThree', 'Three'],
 ] as const
 
-export const getKey = (grade: number): GradeKey | 'unknown' => gradeKeys[grade] ?? 'unknown'
+const getKey = (grade: number): GradeKey | 'unknown' => gradeKeys[grade] ?? 'unknown'
 
 /** The level that a grade asks of the current beast while the beast is below it. */
 export function getIsLevelLocked(grade: string | number, beastLevel: number, byNumber = false): number | false {

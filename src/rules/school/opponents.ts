@@ -4,7 +4,7 @@ import { characters } from './characters'
 import { type SpokenLine, teacherLines, trainerLines } from './opponentLines'
 import type { DialogueLine, OpponentDialogue, OpponentRecord } from './schoolRecords'
 
-export type TeacherKey = keyof typeof teacherLines
+type TeacherKey = keyof typeof teacherLines
 type TrainerKey = keyof typeof trainerLines
 
 type Opponent = Omit<OpponentRecord, 'dialogue'>

@@ -24,7 +24,7 @@ export type StudyCategory = { name: string; id: number; info: string; items: rea
 export type GradeTeachers = { bossOne: boolean; bossTwo: boolean; bossThree: boolean; finishedEntrance: boolean }
 
 /** `left` is the picture of `right`, drawn mirrored. */
-export type CharacterPicture = { source: PictureName; flipped?: true }
+type CharacterPicture = { source: PictureName; flipped?: true }
 
 /** A hero has an `animation`, everybody else a picture for each direction. */
 export type CharacterRecord = {

@@ -49,7 +49,7 @@ export const gradeBattlesArray: readonly GradeSection[] = [
   road(14, 'BW 6'),
 ]
 
-export const rewardBeastNames: Readonly<Record<string, { img: string; name: string }>> = Object.fromEntries(
+const rewardBeastNames: Readonly<Record<string, { img: string; name: string }>> = Object.fromEntries(
   Object.values(beasts).map(({ img, name }) => [img, { img, name }]),
 )
 

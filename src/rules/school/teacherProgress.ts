@@ -3,7 +3,7 @@ import type { GradeTeachers } from './schoolRecords'
 
 export type GradeKey = (typeof gradeKeys)[number]
 /** Where the player's game keeps the teachers of a grade. */
-export type TeachersField = 'entrance0' | Exclude<GradeKey, 'entrance'>
+type TeachersField = 'entrance0' | Exclude<GradeKey, 'entrance'>
 type Boss = 'bossOne' | 'bossTwo' | 'bossThree'
 
 const bosses: readonly Boss[] = ['bossOne', 'bossTwo', 'bossThree']

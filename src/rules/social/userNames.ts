@@ -1,7 +1,7 @@
 /** A setting of those who run the game: the accounts that only fill the rankings. */
-export const rankingBotUsernames: readonly string[] = []
+const rankingBotUsernames: readonly string[] = []
 /** The developers, set when the game is built: they see unfinished courses and the map editor. */
-export const testerUsernames: readonly string[] = (process.env.EXPO_PUBLIC_TESTERS ?? '').split(',').filter(Boolean)
+const testerUsernames: readonly string[] = (process.env.EXPO_PUBLIC_TESTERS ?? '').split(',').filter(Boolean)
 export const isTester = (username: string): boolean => testerUsernames.includes(username)
 
 export const isBot = (username: string): boolean => rankingBotUsernames.includes(username)

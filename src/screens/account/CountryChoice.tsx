@@ -12,7 +12,7 @@ const SHORTEST_SEARCH = 2
 const fromGame = props('country', 'setCustom')
 
 /** The country that stands beside the player's name in races. */
-export function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
+function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const texts = useTexts()
   const [search, setSearch] = useState('')

@@ -10,7 +10,7 @@ const SHORTEST = 3
 const fromGame = props('parentalControlsPassword', 'showChat', 'showPrivateMessages', 'blockedUsers', 'addToBlockedUsers', 'setCustom')
 
 /** Who may talk with the player. The password is asked for each time the options are opened. */
-export function ParentalControls(game: Props<typeof fromGame>) {
+function ParentalControls(game: Props<typeof fromGame>) {
   const { parentalControlsPassword: lock, showChat, showPrivateMessages, setCustom } = game
   const [loggedIn, setLoggedIn] = useState(false)
 

@@ -9,7 +9,7 @@ import { Setting } from './Setting'
 const fromGame = props('referral', 'username', 'server', 'setCustom', 'showModal')
 
 /** Who has brought the player here. Once set, it stays. */
-export function Referrer({ referral, username, server, setCustom, showModal }: Props<typeof fromGame>) {
+function Referrer({ referral, username, server, setCustom, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [referrer, setReferrer] = useState('')

@@ -56,7 +56,7 @@ type Own = { fight: Fight; state: FightState; globalVolume: number }
 type ModalProps = Own & Props<typeof fromGame>
 
 /** What happened, what it brought, and the way on. */
-export function BattleResults(given: ModalProps) {
+function BattleResults(given: ModalProps) {
   const { state } = given
   return (
     <PopUp isVisible={state.isModalVisible} animationOut="slideOutUp">

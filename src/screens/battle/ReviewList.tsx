@@ -10,7 +10,7 @@ import type { Fight } from './fight'
 import { ReviewItem } from './ReviewItem'
 
 /** A wrong answer heard so often has been studied, and brings a coin. */
-export const TAPS_FOR_A_COIN = 3
+const TAPS_FOR_A_COIN = 3
 
 /** Studying the wrong answers: what was tapped, what it has earned, and whether a voice speaks. */
 export function useReview({ game }: Fight) {

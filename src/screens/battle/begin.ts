@@ -34,6 +34,13 @@ export async function openBattle(fight: Fight): Promise<void> {
   enter(fight)
 }
 
+/** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it. */
+export function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+  const { username, arenaUserData, classArenaUserData, class: className } = game.state
+  const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
+  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
+}
+
 async function isDefenceAccepted(fight: Fight): Promise<boolean> {
   const { game, launch, state } = fight
   try {
@@ -73,6 +80,11 @@ function enter(fight: Fight): void {
   fight.after(SPIRITS_LOAD, () => preloadSpirits(fight))
 }
 
+/** Fetches the spirits' pictures ahead. */
+function preloadSpirits({ state, game }: Fight): void {
+  preloadOwn([state.hero.spirit, state.enemy.spirit], game.state.server)
+}
+
 /** "Begin!" */
 export function beginFight(fight: Fight) {
   const { key, state, game, launch } = fight
@@ -102,16 +114,4 @@ function start(fight: Fight): void {
   game.setBattling(true)
   game.setBattleQuestions()
   analytics.logEvent('level_start', { level: getBattleDifficulty(fight) })
-}
-
-/** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it. */
-export function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
-  const { username, arenaUserData, classArenaUserData, class: className } = game.state
-  const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
-  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
-}
-
-/** Fetches the spirits' pictures ahead. */
-export function preloadSpirits({ state, game }: Fight): void {
-  preloadOwn([state.hero.spirit, state.enemy.spirit], game.state.server)
 }

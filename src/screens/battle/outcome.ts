@@ -4,7 +4,7 @@ import { isArenaBattle, isTeacherBattle } from '../../rules/battles/battleRules'
 import { lookUp } from '../../rules/lookUp'
 import { readTeacherKey } from '../../rules/school/teacherProgress'
 
-export const EXAM_MIN_PERCENT = 80
+const EXAM_MIN_PERCENT = 80
 
 const isExam = (key: string): boolean => isTeacherBattle(key) || key === 'speechInstitution' || key === 'legendaryBeasts'
 

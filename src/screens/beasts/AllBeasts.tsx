@@ -30,7 +30,7 @@ const fromGame = props(
 )
 
 /** All beasts and spirits of the player, with the selected one large beside them. */
-export function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
+function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
   const { curBeast, slot1, slot2, slot3, slot4, beasts, spirits, server, gameScreenProps, setCustom, updateAllBeasts } = game
   const { u, width, top, edge, slots } = useCabinRoom()
   const startsRecent = !isModal && !!gameScreenProps && gameScreenProps.sort === 'recent'

@@ -52,7 +52,7 @@ type FromGame = Props<typeof fromGame>
 const POINTS_A_LEVEL = 5
 
 /** One beast of the line-up and all that its player can do for it. */
-export function BeastCare({ openList, ...panel }: Own & FromGame) {
+function BeastCare({ openList, ...panel }: Own & FromGame) {
   const { curBeast, indexSelected, collarSelected, server } = panel
   const { u, top, left, slots, responsiveHeight } = useCabinRoom()
   const { mood, think } = useMood(curBeast)

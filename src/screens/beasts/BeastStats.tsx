@@ -74,7 +74,7 @@ export function BeastStats(props: Props) {
 }
 
 /** What is added to the beast's own attack or life. */
-export function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Props, 'curBeast' | 'collarSelected'>): Part[] {
+function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Props, 'curBeast' | 'collarSelected'>): Part[] {
   const { spirit, won } = curBeast
   const loyalty = getLoyaltyLevel(curBeast.loyalty, curBeast.timesPet)[value]
   const wins = getWinsBonus(won)

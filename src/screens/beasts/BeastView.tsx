@@ -16,7 +16,7 @@ type Own = { beast: BeastRecord; lineup: Lineup; isModal?: boolean }
 const fromGame = props('sellBeast', 'setCustom', 'showModal')
 
 /** "Main slot" or "Slot 1" to "Slot 4", or false for a beast without a place. */
-export function isInSlot(lineup: Lineup, id: BeastRecord['id']): string | false {
+function isInSlot(lineup: Lineup, id: BeastRecord['id']): string | false {
   const place = lineup.findIndex(held => held && held.id === id)
   if (place < 0) return false
   return place === 0 ? 'Main slot' : (lineupPlaces[place]?.title ?? false)

@@ -59,7 +59,7 @@ const Kind = memo(({ entry, width, height }: { entry: BeastiaryEntry; width: num
 type BarProps = { current: number; total: number; style?: ViewStyle }
 
 /** How many kinds of beasts the player has. */
-export function BeastiaryBar({ current, total, style }: BarProps) {
+function BeastiaryBar({ current, total, style }: BarProps) {
   const { u } = useLayout()
   return (
     <Panel kind="navy" style={[{ width: 34 * u, paddingHorizontal: 1.6 * u, paddingVertical: 0.8 * u, gap: 0.4 * u }, style]}>

@@ -18,11 +18,11 @@ const POINTS_PER_LEVEL = 5
 const LAST_LEVEL_UP = 345
 
 /** The next point of a beast that stands at this count raises its level. */
-export const isLevelDue = (pointsOfFive: number): boolean =>
+const isLevelDue = (pointsOfFive: number): boolean =>
   pointsOfFive >= POINTS_PER_LEVEL && pointsOfFive <= LAST_LEVEL_UP && pointsOfFive % POINTS_PER_LEVEL === 0
 
 /** A meal brings a beast to its next loyalty level, but not past it. */
-export const loyaltyOfMeal = ({ loyalty, timesPet }: Pick<BeastRecord, 'loyalty' | 'timesPet'>): 1 | 2 =>
+const loyaltyOfMeal = ({ loyalty, timesPet }: Pick<BeastRecord, 'loyalty' | 'timesPet'>): 1 | 2 =>
   getLoyaltyLevel(loyalty + 1, timesPet).level > getLoyaltyLevel(loyalty, timesPet).level ? 1 : 2
 
 const secondsLeft = (foodTimer: number): number => Math.max(0, Math.floor(foodTimer - now() / SECOND))

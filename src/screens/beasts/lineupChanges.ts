@@ -2,7 +2,7 @@ import type { BeastRecord, LineupKey, SpiritRecord } from '../../rules/beasts/be
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 
 type MaybeBeast = BeastRecord | false | null | undefined
-export type Lineup = Record<LineupKey, MaybeBeast>
+type Lineup = Record<LineupKey, MaybeBeast>
 const places: readonly LineupKey[] = lineupPlaces.map(({ beast }) => beast)
 
 /** The beasts of a kind that a spirit can still enter, the strongest first. */
@@ -13,7 +13,7 @@ export function getBeastsWithoutSpirits(beasts: readonly MaybeBeast[], img: stri
 }
 
 /** The place of the line-up that holds this beast. */
-export function checkIfBeastInLineup(id: BeastRecord['id'], ...lineup: MaybeBeast[]): LineupKey | null {
+function checkIfBeastInLineup(id: BeastRecord['id'], ...lineup: MaybeBeast[]): LineupKey | null {
   return places.find((_, place) => (lineup[place] || undefined)?.id === id) ?? null
 }
 

@@ -173,18 +173,8 @@ function Beside({ children }: { children: React.ReactNode }) {
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
-  still: { pointerEvents: 'none' },
-  middle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', pointerEvents: 'none' },
-  night: { backgroundColor: '#3a1c78', opacity: 0.5 },
-  centred: { alignItems: 'center' },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
-  foot: { position: 'absolute' },
-})
-
 /** Appears once and comes up a little. */
-export function FadeUp({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+function FadeUp({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
   const still = useReducedMotion()
   const [shown] = useState(() => new Animated.Value(0))
@@ -196,3 +186,13 @@ export function FadeUp({ children, style }: { children: ReactNode; style?: Style
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 6 * u, 0] })
   return <Animated.View style={[style, { opacity: shown, transform: [{ translateY }] }]}>{children}</Animated.View>
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  still: { pointerEvents: 'none' },
+  middle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', pointerEvents: 'none' },
+  night: { backgroundColor: '#3a1c78', opacity: 0.5 },
+  centred: { alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  foot: { position: 'absolute' },
+})

@@ -16,7 +16,7 @@ const UNTIL_REWARD = { usual: 1700, spirit: 5700 }
 /** Nobody has to wait longer for a slow server. */
 const UNTIL_WAY_OUT = 5000
 
-export type ChestView = {
+type ChestView = {
   /** Counts the chests of this visit. */
   round: number
   /** What the last chest held, or the last ten. */

@@ -12,7 +12,7 @@ const SHORTEST = 3
 const LONGEST = 22
 
 /** Why a clan can't be founded so, if there is a reason. */
-export function findFault(name: string, slogan: string): string | undefined {
+function findFault(name: string, slogan: string): string | undefined {
   if (name.length < SHORTEST) return 'Clan name too short'
   if (name.length > LONGEST) return 'Clan name too long'
   if (containsProfanity(name)) return 'Clan Name contains profanity, please try other name.'

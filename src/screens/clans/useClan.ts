@@ -24,7 +24,7 @@ export const clanProps = props(
 )
 
 /** What is known of the player's clan. Without a clan there is the phase alone. */
-export type ClanData = Omit<ClanRecord, 'phase'> & { phase?: WarPhase }
+type ClanData = Omit<ClanRecord, 'phase'> & { phase?: WarPhase }
 
 /** The player's clan and everything that can be done in it. It lives as long as the screen. */
 export function useClan(game: Props<typeof clanProps>, onFounded: () => void, onNoClan: () => void) {
@@ -275,4 +275,4 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
 export type Clan = ReturnType<typeof useClan>
 
 /** The admins, and last the leader. */
-export const adminsOf = ({ admins, leader }: ClanRecord): string[] => [...helpers.makeStringArray(admins), ...(leader ? [leader] : [])]
+const adminsOf = ({ admins, leader }: ClanRecord): string[] => [...helpers.makeStringArray(admins), ...(leader ? [leader] : [])]

@@ -24,7 +24,7 @@ export type Draft = {
   alt?: string[][]
 }
 
-export type FormKind = 'word' | 'sentences' | 'grammar'
+type FormKind = 'word' | 'sentences' | 'grammar'
 export const kindOf = ({ type, spanish }: FixedItem): FormKind =>
   type === 'grammar' ? 'grammar' : type === 'sentences' && Array.isArray(spanish) ? 'sentences' : 'word'
 
@@ -54,7 +54,7 @@ const trimAll = <Texts extends string | string[] | undefined>(texts: Texts): Tex
 const parted = ['Spanish', 'English', 'German', 'French', 'Italian', 'Portuguese', 'Russian']
 
 /** Languages that part their words need a blank after every part but the last. */
-export const sentenceHasCorrectSpacing = (parts: string | readonly string[], language: string): boolean =>
+const sentenceHasCorrectSpacing = (parts: string | readonly string[], language: string): boolean =>
   !parted.includes(language) || typeof parts === 'string' || parts.slice(0, -1).every(part => part === '' || part.endsWith(' '))
 
 /** Why the draft can't be sent, or nothing. `language` is the name of the language that is learnt. */

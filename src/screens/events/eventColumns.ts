@@ -2,7 +2,7 @@ import { getEventKey } from '../../rules/contests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
 import { lookUp } from '../../rules/lookUp'
 
-export type Column = { title: string; read: (row: EventRow) => string | number }
+type Column = { title: string; read: (row: EventRow) => string | number }
 
 const numberOf = (row: EventRow, field: string | false): number => (field && Number(row[field])) || 0
 const count = (title: string, field: string | false): Column => ({ title, read: row => numberOf(row, field) })

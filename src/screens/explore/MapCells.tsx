@@ -5,6 +5,9 @@ import type { MapCell } from './drawnCells'
 import { tilePicture } from './tilePictures'
 import { useTiles } from './useTiles'
 
+/** Behind every map, and around the rooms. */
+export const DARK = '#221d3f'
+
 /** Draws each cell by itself: when one changes, the others stay as they are. */
 export function MapCells({ cells, size }: { cells: readonly MapCell[]; size: number }) {
   useTiles(cells.some(({ codes }) => codes.some(code => !tilePicture(code))))
@@ -25,6 +28,3 @@ const Cell = memo(({ x, y, size, covers, under, over }: Props) => {
     </View>
   )
 })
-
-/** Behind every map, and around the rooms. */
-export const DARK = '#221d3f'

@@ -23,7 +23,7 @@ const flames: Readonly<Record<string, readonly [x: number, y: number, height: nu
 type Spot = Cell & { code: string }
 
 /** Waves need two free cells side by side, and a few of them do for a lake. */
-export function livelySpots({ tiles, assets, assetsAbove }: Layers): { waves: Spot[]; flames: Spot[] } {
+function livelySpots({ tiles, assets, assetsAbove }: Layers): { waves: Spot[]; flames: Spot[] } {
   const spots = (codes: Layers['tiles'], kinds: object): Spot[] =>
     codes.flatMap((code, i) =>
       code && code in kinds ? [{ x: i % GRID_SIZE_HORIZONTAL, y: Math.floor(i / GRID_SIZE_HORIZONTAL), code }] : [],

@@ -16,7 +16,7 @@ const edgesOf = ({ cell, rows, height }: View) => ({ first: height / 2 / cell, l
 export const cameraAt = (row: number, { cell, rows, height }: View): number =>
   Math.max(0, Math.min(row * cell - height / 2, rows * cell - height))
 
-export type Walk = {
+type Walk = {
   hero: Motion
   camera: Motion
   /** The way the hero turns, and when. */

@@ -21,7 +21,7 @@ export type Line = Partial<DialogueLine> & { text: string; noBox?: true }
 export type Fight = { screen: ScreenKey; launch: BattleLaunch }
 
 /** What happens when the hero has arrived. */
-export type Meeting = {
+type Meeting = {
   /** The counts of the map, if the cell was used. */
   counts?: TriggerCounts
   beast?: CellItem

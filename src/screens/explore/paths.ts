@@ -27,7 +27,7 @@ export type Surroundings = {
 const holdsPlace = (x: number, y: number) => `${x},${y}`
 
 /** The cells on which somebody stands. Of the road's beasts only the one of the player's level is there. */
-export function makeAnimationObj(animations: readonly MapAnimation[], roadLevel: number, version: number): Set<string> {
+function makeAnimationObj(animations: readonly MapAnimation[], roadLevel: number, version: number): Set<string> {
   const held = new Set<string>()
   for (const { x, y, which, index } of animations) {
     const isAway = index !== undefined && roadLevel > 0 && (index !== (roadLevel - 1) % 10 || version !== Math.floor((roadLevel - 1) / 10))

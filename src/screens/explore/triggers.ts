@@ -31,7 +31,7 @@ export function spend(item: Used, counts: TriggerCounts = {}): TriggerCounts | u
 /** What `checkIfTeacherFinished` of the game answers. */
 type AskTeachers = (key: string) => TeacherProgress | undefined
 
-export const getLevelName = (level: number): string => gradeKeys[level] ?? 'legendaryBeasts'
+const getLevelName = (level: number): string => gradeKeys[level] ?? 'legendaryBeasts'
 
 export const countTeachers = (level: number, ask: AskTeachers): number => ask(getLevelName(level))?.totalFinished ?? 0
 

@@ -44,7 +44,7 @@ export const encounterCategories = {
   lastSeen: { text: 'Last Seen', battle: 'lastSeenFight', study: 'lastSeen' },
   all: { text: 'All Vocab', battle: 'allCategories' },
 } as const satisfies Record<string, Category>
-export type EncounterCategory = keyof typeof encounterCategories
+type EncounterCategory = keyof typeof encounterCategories
 
 /** The rarer the beast, the more it likes the player's weak spots. */
 const weakSpots: readonly (readonly [fromAdvantage: number, category: EncounterCategory])[] = [

@@ -206,7 +206,7 @@ function Invitation({ message, isSent, events }: Props) {
   )
 }
 
-export function Note({ text, color, style }: { text: string; color: string; style?: StyleProp<ViewStyle> }) {
+function Note({ text, color, style }: { text: string; color: string; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={style}>
       <Label size={3.1} weight={900} color={color}>

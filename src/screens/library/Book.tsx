@@ -28,7 +28,7 @@ type Given = Props<typeof fromGame> & {
 const PAGE_TOP = 15.6
 
 /** An open book, to be read word by word: a touched word shows what it means, above the page or in its place. */
-export function Book({ book, isFirst, language, libraryTranslationBox, setCustom }: Given) {
+function Book({ book, isFirst, language, libraryTranslationBox, setCustom }: Given) {
   const layout = useLayout()
   const { u, responsiveWidth, responsiveHeight } = layout
   const paragraphs = useMemo(() => createParagraphs(book.words), [book])

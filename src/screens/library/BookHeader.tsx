@@ -57,7 +57,7 @@ export function BookHeader({ book, isSeen, ...modes }: { book: BookRecord; isSee
 }
 
 /** Whether a translation stands above the page or in place of the word. */
-export function TranslationSwitch({ libraryTranslationBox, setCustom }: SwitchProps) {
+function TranslationSwitch({ libraryTranslationBox, setCustom }: SwitchProps) {
   const { u } = useLayout()
   return (
     <View style={{ alignItems: 'center', gap: 0.4 * u }}>

@@ -16,7 +16,7 @@ type Given = Props<typeof fromGame> & {
 }
 
 /** Lyss and Liam ask about the current book. */
-export function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
+function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
   const { u, responsiveHeight } = useLayout()
   const questions = lookUp(bookQuestions ?? {}, book) ?? []
   const panel: ViewStyle = {

@@ -20,7 +20,7 @@ type Tab = (typeof tabs)[number]
 const FIRST_PACK = 9
 
 /** All that the course teaches, to leaf through. */
-export function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, vocabSentences, vocabVerbs }: Given) {
+function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, vocabSentences, vocabVerbs }: Given) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [selected, setSelected] = useState<Tab>('commonWords')
   const hasType = useBookFont()

@@ -20,7 +20,7 @@ import { RaceCountdown } from './RaceCountdown'
 const fromGame = props('gameScreenProps', 'showModal')
 
 /** All ways to play against others. */
-export function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
+function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const isFirstVisit = !!gameScreenProps && !!gameScreenProps.showHelp
   useEffect(() => {

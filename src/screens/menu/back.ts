@@ -18,7 +18,7 @@ export function goBack(game: Game): void {
 }
 
 /** Leaves the screen. An encounter on the map has its price and some screens ask first, unless that is settled: "overRide". */
-export function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
+function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
   const { gameScreen, gameScreenProps, startedBattle } = game.state
   const { type, item, lineup, backConfirmation } = gameScreenProps || {}
   const leave = (target: ScreenKey) => leaveScreen(game, target, props, 'overRide')

@@ -6,7 +6,7 @@ type ScreenProps = Record<string, unknown>
 type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'>
 
 /** Where Back leads, with what that screen is handed. `after` follows at once, also when the player is still being asked. */
-export type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
+type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
 type Row = Way | ((view: View) => Way | undefined)
 
 /** Moves the older tutorial on, if it stands at this step. */

@@ -12,7 +12,7 @@ import { fromNow } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 
 /** "5 days ago"; nothing for a time that isn't known. */
-export const since = (time?: ServerTime): string => (time ? fromNow(Math.min(-1, Number(time) - now())) : '')
+const since = (time?: ServerTime): string => (time ? fromNow(Math.min(-1, Number(time) - now())) : '')
 export const beganWhen = ({ username = '', date_created }: Partial<ProfileRecord>): string =>
   isBot(username) ? '5 days ago' : since(date_created)
 

@@ -9,7 +9,7 @@ import { isSamePlayer } from '../../rules/social/userNames'
 import { kindOf, type PlayerRow, profileOfRow, withOwnProgress } from './readProfile'
 
 /** What opens a profile. Whatever else the opener hands over comes back to it with the back button. */
-export type ProfileOpener = {
+type ProfileOpener = {
   username?: string
   /** The kind of the beast beside the name. */
   img?: string

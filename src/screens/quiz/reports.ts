@@ -9,7 +9,7 @@ import type { Afterwards } from './useAfterwards'
 export const UNTIL_SOUND = 350
 
 /** What the battle is told of an answered question. */
-export type Answered = {
+type Answered = {
   /** What the game remembers as the last answer. */
   english: string
   item?: WordRecord

@@ -40,7 +40,7 @@ const callbacks = [
   ...['addQuestionToArena', 'setCustom', 'playCorrect', 'playIncorrect', 'addToArrayOfLoaded', 'setAs'],
 ]
 
-export const NOW = Date.UTC(2026, 0, 1)
+const NOW = Date.UTC(2026, 0, 1)
 
 /** Shows a mode in a battle on a few words. `calls` has a line for each thing the battle is told. */
 export function ask(Mode: ComponentType<ModeProps>, more: Partial<ModeProps> = {}) {

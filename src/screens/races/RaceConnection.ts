@@ -24,7 +24,7 @@ const KEEP_ALIVE = 15 * SECOND
 const DISCONNECTED = 'Disconnected.'
 
 /** What opens a room. A match of a tournament brings its tournament along. */
-export type NewRoom = {
+type NewRoom = {
   roomName: string
   players: number
   type: string

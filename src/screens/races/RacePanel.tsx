@@ -11,6 +11,10 @@ import type { useQuestionFlow } from './useQuestionFlow'
 import { WaitingRoom } from './WaitingRoom'
 import { WatchedLine } from './WatchedLine'
 
+export const dashTabs = { results: 0, observers: 1, vocabulary: 2 } as const
+
+const tabs = [{ text: 'Results' }, { text: 'Observers' }, { text: 'Vocabulary' }]
+
 type Props = {
   race: RaceState
   connection: RaceConnection
@@ -42,7 +46,7 @@ export function RacePanel({ race, connection, flow, tabIndex, setTabIndex, isTou
   return (
     <View style={[styles.panel, { padding: 1.6 * u, paddingHorizontal: 2 * u, gap: 1.6 * u }]}>
       <View style={isWide ? styles.wide : { width: isFollowing ? '40%' : '49.5%' }}>
-        <RaceTabs tabIndex={tabIndex} setTabIndex={setTabIndex} />
+        <Tabs tabs={tabs} selected={tabIndex} onSelect={setTabIndex} height={7} />
         <View style={box}>
           {tabIndex === dashTabs.results && <RaceStandings {...race} showModal={showModal} />}
           {tabIndex === dashTabs.observers && (
@@ -77,11 +81,3 @@ const styles = StyleSheet.create({
   wide: { flex: 1, minWidth: 0 },
   still: { pointerEvents: 'none' },
 })
-
-export const dashTabs = { results: 0, observers: 1, vocabulary: 2 } as const
-
-const tabs = [{ text: 'Results' }, { text: 'Observers' }, { text: 'Vocabulary' }]
-
-type TabsProps = { tabIndex: number; setTabIndex: (index: number) => void }
-
-export const RaceTabs = ({ tabIndex, setTabIndex }: TabsProps) => <Tabs tabs={tabs} selected={tabIndex} onSelect={setTabIndex} height={7} />

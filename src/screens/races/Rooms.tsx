@@ -8,7 +8,7 @@ import { JoinRoom } from './JoinRoom'
 import type { RaceConnection } from './RaceConnection'
 import type { RaceState } from './raceState'
 
-export type RoomForm = {
+type RoomForm = {
   roomName: string
   password: string
   isPrivate: boolean

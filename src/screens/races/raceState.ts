@@ -4,7 +4,7 @@ import { parseList } from '../../rules/json'
 import { lookUp } from '../../rules/lookUp'
 
 /** What a watched racer last answered, and where he is now. */
-export type Watched = {
+type Watched = {
   lastAnswer: string
   lastIndex: number
   player?: RacePlayer
@@ -162,7 +162,7 @@ export function placingOf({ currentStandings, isOfficial }: RaceState, own: Race
 }
 
 /** In the first seconds there is no leader worth following. */
-export const UNTIL_LEADER = 20_000
+const UNTIL_LEADER = 20_000
 
 /** Whom to watch by itself: nobody in particular at first, then whoever leads. */
 export const leaderOf = (players: readonly RacePlayer[], sinceStart: number): string | undefined =>

@@ -48,7 +48,7 @@ type CrowdName =
   | 'male/peasants/black'
   | 'male/peasants/bald-mustache'
 
-/** Two pictures for each story of `levelData`, one for each of its lines. */
+/** Two pictures for each story of `gradeStories`, one for each of its lines. */
 export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] = [
   [
     { place: 'story/voyage', sails: true, actors: [] },

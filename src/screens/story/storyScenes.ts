@@ -1,6 +1,6 @@
 export type Speaker = 'Lyss' | 'Liam' | 'The Director' | 'Man'
 /** What the speaker says, and what the player answers: the answer turns the page. */
-export type Page = { line: string; reply?: string }
+type Page = { line: string; reply?: string }
 export type Scene = {
   speaker: Speaker
   pages: readonly Page[]

@@ -13,7 +13,7 @@ import { StudyProgressBar } from './StudyProgressBar'
 const fromGame = props('goal', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
 
 /** The bet on so many right answers in so much time: from here it is made, followed and won. */
-export function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
+function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const chooseGoal = () => {
     game.setCustom('goal', {})

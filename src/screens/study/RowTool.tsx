@@ -5,6 +5,8 @@ import { type SignName, signs } from '../../kit/pictures/signs'
 import { Vector } from '../../platform/vector'
 import type { RowStyles } from './rowStyles'
 
+const GREY = '#5b5f7d'
+
 type ToolProps = { label: string; onPress: () => void; styles: RowStyles; text?: string; sign?: SignName; isHidden?: boolean }
 
 /** A tool at the end of a row. It isn't drawn again when the row turns to another item. */
@@ -16,5 +18,3 @@ export const RowTool = memo(function RowTool({ label, onPress, styles: { styles,
     </RowButton>
   )
 })
-
-const GREY = '#5b5f7d'

@@ -1,7 +1,7 @@
 import { makeArrayString } from './itemLists'
 
 /** What the player chose for the next battle: sections left out of a plain list, tabs taken from a category. */
-export type BattleChoice = { sectionsToRemove: readonly number[]; sectionsToAdd: readonly string[] }
+type BattleChoice = { sectionsToRemove: readonly number[]; sectionsToAdd: readonly string[] }
 type Action = 'add' | 'remove'
 
 /** A plain list without a section, or with it again. */

@@ -45,7 +45,7 @@ export type Visit = {
   /** Chosen at the last visit, for a player who comes back to it. */
   last?: string | number
 }
-export type Selection = { category: HubCategory; isFavorite: boolean }
+type Selection = { category: HubCategory; isFavorite: boolean }
 
 export const isBrightway = ({ id }: HubCategory): boolean => typeof id === 'number'
 

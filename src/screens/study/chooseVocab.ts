@@ -39,11 +39,11 @@ export const chooseAllVocab = (course: StudyCourse, grade: number, screen: strin
   removeHeaders((screen === 'letters' ? [0] : downFrom(grade)).flatMap(section => chooseSelectedGrade(course, section, screen)))
 
 /** One section of the five lists, or for matching of the three that hold words. */
-export const getGradeOnly = (course: StudyCourse, section: number, matching = false): WordRecord[] =>
+const getGradeOnly = (course: StudyCourse, section: number, matching = false): WordRecord[] =>
   withoutHeaders((matching ? wordLists : listNames).flatMap(name => wordsOf(course[name], section)))
 
 /** The open sections of a list; of a pack all fifteen. */
-export const flatten = (course: StudyCourse, name: ListName, pack = false): WordRecord[] =>
+const flatten = (course: StudyCourse, name: ListName, pack = false): WordRecord[] =>
   withoutHeaders(downFrom(pack ? LAST_SECTION : course.vocabGrade).flatMap(section => wordsOf(course[name], section)))
 
 /** Where the categories look that gather by a subject and not by the player's answers. */

@@ -1,17 +1,12 @@
 import type { PictureName } from '../../assets/pictures'
 import { normalizeCharacters } from '../../questions/textForms'
 import type { WordKind, WordRecord } from '../../rules/course/courseRecords'
-import { getWhichAvg, isMastered, mastery } from '../../rules/course/mastery'
+import { getWhichAvg, mastery } from '../../rules/course/mastery'
 import { joinParts } from '../../rules/course/wordKeys'
 import { INSTITUTION } from '../../rules/levelGates'
-import type { StatisticsRow } from './vocabOrders'
-
-export const checkIfMastered = (row: StatisticsRow, byVoice = false): boolean =>
-  isMastered(row, row.type === 'questions' ? 'words' : row.type, byVoice)
 
 const MET = 'rgb(17, 212, 0)'
 const MISSED = 'red'
-const NOTHING = 'rgb(218, 218, 218)'
 /** Speaking takes longer than tapping. */
 const SPOKEN_DELAY: Record<string, number> = { Word: 2, Grammar: 1, Sentence: 0 }
 /** Seconds by which an average may miss its target. */
@@ -41,15 +36,6 @@ export function createColorObj(item: Figures, targets: ReturnType<typeof createI
     total: colorOf(total, value => value >= targets.total),
   }
 }
-
-type Light = 'green' | 'yellow' | 'red'
-const lightOf = (percent: number): Light => (percent >= 90 ? 'green' : percent >= 60 ? 'yellow' : 'red')
-
-export const getPercentColor = (percent: number | false | undefined, answers: number | undefined): Light | typeof NOTHING =>
-  percent === false || percent === undefined || !answers ? NOTHING : lightOf(percent)
-
-export const getPercentImg = (percent: number | false | undefined): PictureName | undefined =>
-  percent === false || percent === undefined ? undefined : `ui/vocab/percent-button-${lightOf(percent)}`
 
 const categoryLists = new Map([
   ['Common Words', 'vocabCommonWords'],

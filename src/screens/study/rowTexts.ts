@@ -3,7 +3,7 @@ import { joinParts } from '../../rules/course/wordKeys'
 import { replaceBlank } from './itemLists'
 import type { StudyRow } from './studyRows'
 
-export type RowText = {
+type RowText = {
   main: string
   /** The same in other letters, or for a letter a word with it. */
   companion?: string

@@ -6,7 +6,7 @@ import { removeHeaders } from './itemLists'
 import { getItems, type StudyRow } from './studyRows'
 
 /** What the study list shows when the player is ready. */
-export type FightView = {
+type FightView = {
   gameScreen: ScreenKey
   /** Only of a category. */
   category?: Pick<StudyCategory, 'id' | 'name'>

@@ -13,7 +13,7 @@ const PULSE = 10_000
 type Hints = { showFinger?: true; showFingerForBeginners?: true; pulse?: true; clicked?: true; heldTwice?: true }
 
 /** One stay at a study list: the time that is paid, and the hints that come with it. */
-export class StudyVisit extends Owner {
+class StudyVisit extends Owner {
   private minutes = 0
   private clicks = 0
   private buttonPressed = 0

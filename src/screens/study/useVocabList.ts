@@ -7,7 +7,7 @@ import { getCategoryRows, getItems, getListRows, getShownCount, getTabItems, typ
 /** Which wrong answers are shown: all, the spoken ones, or the others. */
 export const speechFilters = { all: 0, speech: 1, normal: 2 } as const
 
-export type ListSource = {
+type ListSource = {
   screen: string
   course: StudyCourse
   writing: Writing
@@ -73,4 +73,3 @@ export function useVocabList({ screen, course, writing, category, tab = 0, count
       category ? tabs.flatMap(name => getItems(getTabItems(course, category.name, name, writing))) : [],
   }
 }
-export type VocabList = ReturnType<typeof useVocabList>

@@ -6,7 +6,7 @@ import { isSameName } from '../../rules/contests/brackets'
 import type { BracketMatch } from '../../rules/contests/tournamentRecords'
 
 export type Side = 'a' | 'b'
-export const sides: readonly Side[] = ['a', 'b']
+const sides: readonly Side[] = ['a', 'b']
 
 export type MatchProps = {
   username?: string

@@ -13,7 +13,7 @@ import { FIRST_SHOP_PRICE, getNextShops, getShopImg } from './shopTable'
 const fromGame = props('currentShop', 'coins', 'setCurrentShop', 'collectCoins')
 
 /** The player's shop with the coins that wait, and the two that could follow it. */
-export function Business({ currentShop, coins, setCurrentShop, collectCoins }: Props<typeof fromGame>) {
+function Business({ currentShop, coins, setCurrentShop, collectCoins }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { level } = currentShop
   const next = getNextShops(level)

@@ -19,7 +19,7 @@ type Own = { speaker: keyof typeof speakers; hideModal: () => void }
 type Stage = 'start' | 'finished' | 'conversation' | 'startOver' | 'end'
 
 /** Somebody says something in the language studied, and the player writes the answer. */
-export function Conversations({ speaker, hideModal, language, grade, ...game }: Props<typeof fromGame> & Own) {
+function Conversations({ speaker, hideModal, language, grade, ...game }: Props<typeof fromGame> & Own) {
   const { u, height } = useLayout()
   const texts = useTexts()
   const { globalVolume } = useRemote()

@@ -33,7 +33,7 @@ const MANY = 10
 const UNTIL_STORE = 600
 
 /** The trader buys what the player doesn't need. */
-export function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModal: () => void }) {
+function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModal: () => void }) {
   const { coins, collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 } = game
   const { u } = useLayout()
   const owner = useContext(GameContext)

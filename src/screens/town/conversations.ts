@@ -19,7 +19,7 @@ type Line = {
   model: string
 }
 
-export type Conversation = {
+type Conversation = {
   start: string
   end: string
   finished: string

@@ -32,7 +32,7 @@ export const FIRST_SHOP_PRICE = 20
 export const getNextShops = (level: number): CurrentShop[] => shops.filter(next => next.level === level + 1)
 
 /** Its size in percent of the screen's width, and how much of the picture lies empty above the roof. */
-export type ShopImage = { width: number; height: number; bottom: number; src: PictureName; sky: number }
+type ShopImage = { width: number; height: number; bottom: number; src: PictureName; sky: number }
 
 const image = (file: string, width: number, height: number, bottom: number, sky: number): ShopImage => ({
   width,
