@@ -1,6 +1,6 @@
 import type { BeastRecord } from '../beasts/beastRecords'
+import { beastIn } from '../beasts/beastTexts'
 import { now, SECOND } from '../clock'
-import { parseJson } from '../json'
 import { fromNow } from '../texts/timeTexts'
 import type { ServerTime } from '../values'
 import { type BossesMemberRow, bossCategories, type ClanMemberRow, type ClanRecord, type ClanWarRecord, type WarPhase } from './clanRecords'
@@ -86,11 +86,6 @@ export function organizeWarLineups(war: ClanWarRecord | false | undefined): WarL
     }
   })
 }
-
-/** A beast from its text; nothing is sure to be in it. */
-export const beastIn = (text: string | undefined): Partial<BeastRecord> =>
-  (parseJson(text) as Partial<BeastRecord> | null | undefined) ?? {}
-export const kindIn = (text: string | undefined): string => beastIn(text).img ?? 'wolf'
 
 export type WarAttacks = {
   attacks: number

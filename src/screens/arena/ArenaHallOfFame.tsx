@@ -6,9 +6,9 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear } from '../../rules/texts/timeTexts'
-import { imgOf } from './ArenaTable'
 import { Score } from './Score'
 import { SeasonTopTen } from './SeasonTopTen'
 
@@ -107,7 +107,7 @@ function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (se
       name: 'beast',
       title: 'Beast',
       share: 0.9,
-      cell: season => <Beast beast={imgOf(winnerOf(season)) ?? 'wolf'} type="face" size={7 * u} />,
+      cell: season => <Beast beast={kindIn(winnerOf(season).beast)} type="face" size={7 * u} />,
     },
     { name: 'rating', title: 'Rating', share: 0.9, cell: season => winnerOf(season).rating },
     {

@@ -6,10 +6,10 @@ import { Coin } from '../../kit/pictures/smallPictures'
 import { Podium } from '../../kit/tables/Podium'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import type { SeasonResults } from '../../requests/results'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
-import { imgOf } from './ArenaTable'
 
 const fromGame = props('modalProps')
 const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th'] as const
@@ -21,7 +21,9 @@ export function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   const { season, date_beginning, date_ending, top_ten, rewards }: Partial<SeasonResults> = modalProps || {}
   const { first, second, third, bottomSeven } = splitTopTen<SeasonWinner>(top_ten)
   const amounts = (rewards ?? {}) as Partial<Record<string, number>>
-  const winners = [first, second, third].map(row => row && { username: row.username, score: row.rating ?? '', beast: imgOf(row) ?? 'wolf' })
+  const winners = [first, second, third].map(
+    row => row && { username: row.username, score: row.rating ?? '', beast: kindIn(row.beast) ?? 'wolf' },
+  )
   const day = (time?: ServerTime) => monthAndDay(Number(time), texts)
   const side = { width: width * 0.19 }
   return (

@@ -4,10 +4,9 @@ import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { getTopSeasonFinish } from '../../rules/contests/seasons'
-import { parseJson } from '../../rules/json'
 import { isSameGroup } from '../../rules/social/userNames'
 import { type ArenaKind, scoreOf } from './arenas'
 import { leagueOf, placeInLeague } from './leagues'
@@ -50,8 +49,8 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       title: 'Beast',
       share: 0.8,
       cell: row => {
-        const img = imgOf(row)
-        return img && <Beast beast={img} type="face" size={7 * u} />
+        const kind = kindIn(row.beast)
+        return kind && <Beast beast={kind} type="face" size={7 * u} />
       },
     },
     { name: 'rating', title: 'Rating', share: 0.9, cell: row => scoreOf(row, kind).rating },
@@ -73,13 +72,10 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       isOwn={row => row.username === username}
       holdsOwn
       startAtOwn={findsOwn}
-      onPress={row => showModal('userProfile', { username: row.username, img: imgOf(row), item: row, tabSelected: 0 })}
+      onPress={row => showModal('userProfile', { username: row.username, img: kindIn(row.beast), item: row, tabSelected: 0 })}
     />
   )
 })
-
-/** The kind of the beast in a row, which comes as JSON text. */
-export const imgOf = ({ beast }: ArenaRow) => (parseJson(beast) as Partial<BeastRecord> | null | undefined)?.img
 
 type NameProps = {
   row: ArenaRow

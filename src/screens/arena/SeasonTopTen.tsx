@@ -4,10 +4,10 @@ import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } f
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { SeasonWinner } from '../../requests/arenaTables'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import type { PastSeason } from './ArenaHallOfFame'
-import { imgOf } from './ArenaTable'
 import { Score } from './Score'
 
 const fromGame = props('showModal')
@@ -38,7 +38,7 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
         </View>
       ),
     },
-    { name: 'beast', title: 'Beast', share: 1, cell: winner => <Beast beast={imgOf(winner) ?? 'wolf'} type="face" size={7 * u} /> },
+    { name: 'beast', title: 'Beast', share: 1, cell: ({ beast }) => <Beast beast={kindIn(beast)} type="face" size={7 * u} /> },
     { name: 'rating', title: 'Rating', share: 1.2, cell: ({ rating }) => rating },
     { name: 'record', title: 'Record', share: 1.2, cell: ({ wins, losses }) => <Score wins={wins} losses={losses} /> },
   ]

@@ -1,9 +1,9 @@
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { beastIn } from '../../rules/beasts/beastTexts'
 import { type Chance, chance, drawOne } from '../../rules/chance'
 import { DAY, now, SECOND } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
-import { parseJson } from '../../rules/json'
 import type { State } from '../../state/state'
 
 const SEEN_WITHIN = (2 * DAY) / SECOND
@@ -22,7 +22,7 @@ type Attacks = readonly Pick<MatchRecord, 'd_username'>[]
 export function getIndexOfNearestBeast(rows: readonly ArenaRow[], { level }: Pick<BeastRecord, 'level'>): number {
   let nearest = { place: 0, difference: FURTHEST_LEVEL }
   for (const [place, { beast }] of rows.entries()) {
-    const theirs = (parseJson(beast) as Partial<BeastRecord> | null | undefined)?.level
+    const theirs = beastIn(beast).level
     const difference = theirs && level ? Math.abs(theirs - level) : FURTHEST_LEVEL
     if (difference < nearest.difference) nearest = { place, difference }
   }

@@ -8,7 +8,7 @@ import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { useRemote } from '../../platform/remote'
 import { likeChatMessage } from '../../requests/chat'
-import { parseJson } from '../../rules/json'
+import { beastIn } from '../../rules/beasts/beastTexts'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 import { isSameGroup, isSamePlayer } from '../../rules/social/userNames'
 import { dayAndTime } from '../../rules/texts/timeTexts'
@@ -25,7 +25,7 @@ function Said({ message, tab, game, openProfile }: Props) {
   const { username: author, current_beast, class_name, clan_name, spirit_rarity, top_100_rank, timestamp, language } = message
   const { username, class: ownClass } = game.state
   // Whatever other games have sent, one message that can't be read closes no chat.
-  const { img, level } = Object(parseJson(current_beast)) as Record<string, unknown>
+  const { img, level } = beastIn(current_beast)
   const beast = typeof img === 'string' ? img : undefined
   const isAdmin = class_name === 'Admin'
   const open = () => openProfile(author, { img: beast, item: message, languageSelected: language })

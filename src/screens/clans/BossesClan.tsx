@@ -3,8 +3,9 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Badge, Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
-import { checkIfCanAttack, didCompleteAllAttacks, kindIn, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
+import { checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
 import { EmptyPage } from './EmptyPage'
 import type { Bosses } from './useBosses'
@@ -43,7 +44,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
     setScreen('clanBossesBattle', { boss, attackName: numberKeyMatch(today), timestamp_key: timestamp, even_beasts })
   }
   const openProfile = ({ username, beast }: BossesMemberRow) =>
-    showModal('userProfile', { username, img: kindIn(beast), item: { username, current_beast: beast }, tabSelected: 0 })
+    showModal('userProfile', { username, img: kindIn(beast) ?? 'wolf', item: { username, current_beast: beast }, tabSelected: 0 })
   const even = week?.record.even_beasts
   const top: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, minHeight: 11 * u }
   return (

@@ -4,8 +4,8 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
-import { kindIn } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { addSuffix } from '../../rules/texts/numberTexts'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
@@ -53,7 +53,7 @@ export function BossesModal({ modalProps, language, server, username, showModal 
     showModal('userProfile', {
       back: 'viewBossesClan' satisfies ModalKey,
       username,
-      img: kindIn(beast),
+      img: kindIn(beast) ?? 'wolf',
       item: { username, current_beast: beast },
       clan,
       state: view,

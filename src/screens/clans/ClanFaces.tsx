@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Beast, useLayout, useReducedMotion } from '../../kit'
 import { springBack, useNativeDriver } from '../../kit/motion/easing'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
-import { kindIn } from '../../rules/contests/clanWars'
 
 const SHOWN = 7
 /** Who could stand here one day. */
@@ -20,7 +20,7 @@ export function ClanFaces({ members, username, style }: Props) {
     const others = members.filter(member => member !== own).slice(0, SHOWN - 1)
     const middle = Math.min(2, others.length)
     const shown = [...others.slice(0, middle), ...(own ? [own] : []), ...others.slice(middle)]
-    return shown.map(member => ({ name: member.username, kind: kindIn(member.beast), isOwn: member === own }))
+    return shown.map(member => ({ name: member.username, kind: kindIn(member.beast) ?? 'wolf', isOwn: member === own }))
   }, [members, username])
   return (
     <View style={[{ position: 'absolute', flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'none' }, style]}>

@@ -5,8 +5,9 @@ import { RowButton } from '../../kit/buttons/RowButton'
 import { alert } from '../../kit/frames/alerts'
 import { useOwner } from '../../platform/owner'
 import { getLastClanWar, submitLineup } from '../../requests/clanWars'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow, ClanWarRecord } from '../../rules/contests/clanRecords'
-import { getLineup, kindIn, moveUser, organizeMembers, sizeText } from '../../rules/contests/clanWars'
+import { getLineup, moveUser, organizeMembers, sizeText } from '../../rules/contests/clanWars'
 import { parseList } from '../../rules/json'
 import { LastWar } from './LastWar'
 import { PhaseEnd, type WarPageProps } from './PhaseEnd'
@@ -55,7 +56,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
   const openProfile = (row: ClanMemberRow) =>
     showModal('userProfile', {
       username: row.username,
-      img: kindIn(row.beast),
+      img: kindIn(row.beast) ?? 'wolf',
       tabSelected: 2,
       item: { ...row, current_beast: row.beast },
     })

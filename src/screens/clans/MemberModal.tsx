@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, type ButtonKind, Label, LevelBox, look, Scenery, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { beastIn, kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
-import { beastIn, kindIn } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 
 const fromGame = props('modalProps', 'showModal')
@@ -15,7 +15,7 @@ export function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const opener = modalProps as Opener
   const { item } = opener
-  const img = kindIn(item.beast)
+  const img = kindIn(item.beast) ?? 'wolf'
   const openProfile = () =>
     showModal('userProfile', {
       ...opener,

@@ -6,8 +6,7 @@ import { BeastLevel } from '../../kit/beasts/BeastLevel'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { requestToJoin } from '../../requests/clans'
-import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import { parseJson } from '../../rules/json'
+import { beastIn } from '../../rules/beasts/beastTexts'
 import { isFromGame, sinceThen } from '../../rules/social/chatMessages'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
@@ -111,7 +110,7 @@ function Correspondent({ message, isSent }: Omit<Props, 'events'>) {
   const { u } = useLayout()
   const game = useContext(GameContext)
   const { from_username, to_username, to_all, to_clan, to_class, from_clan, from_class, beast, language } = message
-  const { img, level } = Object(parseJson(beast)) as Partial<BeastRecord>
+  const { img, level } = beastIn(beast)
   const kind = typeof img === 'string' ? img : undefined
   const leads = isSent ? isToOne(message) : !isFromGame(from_username)
   const open = () => {

@@ -4,10 +4,10 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { getClassCompetitionTotals } from '../../requests/classes'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
 import { ClassCompetitions } from './ClassCompetitions'
-import { kindOfStanding } from './ContestBox'
 import type { Competition } from './competitions'
 
 const fromGame = props('modalProps', 'username', 'language', 'showModal')
@@ -44,7 +44,7 @@ export function ClassCompetitionModal({ modalProps, username, language, showModa
     if (isClass) return setShown(String(username))
     showModal('userProfile', {
       username,
-      img: kindOfStanding(row),
+      img: kindIn(row.beast),
       ...(beast && { item: { current_beast: beast } }),
       back: 'classCompetition',
       hash: known,

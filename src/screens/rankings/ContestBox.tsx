@@ -5,10 +5,10 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { now } from '../../rules/clock'
 import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
-import { parseJson } from '../../rules/json'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
@@ -139,17 +139,11 @@ type RowProps = {
   open: (row: ClassStandingRow) => void
 }
 
-/** The kind of the beast whose record a row carries as JSON text. */
-export function kindOfStanding({ beast }: Pick<ClassStandingRow, 'beast'>): string | undefined {
-  const record = parseJson(beast) as { img?: string } | null | undefined
-  return record?.img
-}
-
 function StandingRow({ row, place, isOwn, isClass, gap, isAhead, open }: RowProps) {
   const { u } = useLayout()
   const { username, total, class_initial, class_color, class_mascot } = row
   const color = isOwn ? look.gold : look.ink
-  const kind = useMemo(() => kindOfStanding(row), [row])
+  const kind = useMemo(() => kindIn(row.beast), [row.beast])
   const box: ViewStyle = {
     height: (isClass ? 8 : 5.8) * u,
     gap: u,

@@ -4,12 +4,12 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Beast, Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
 import { Ribbon } from '../../kit/frames/Ribbon'
 import { getClassCompetitionTotals } from '../../requests/classes'
+import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { ClassCompetitions } from './ClassCompetitions'
-import { kindOfStanding } from './ContestBox'
 import type { Competition } from './competitions'
 import { kindOfRow, StudentTable } from './StudentTable'
 import { type Scope, useStudents } from './useStudents'
@@ -67,14 +67,14 @@ function Visit(given: Given) {
   const openRow = (row: ClassStandingRow, isClass: boolean) => {
     const { username, beast } = row
     if (isClass) showModal('classCompetition', { class: username })
-    else showModal('userProfile', { username, img: kindOfStanding(row), ...(beast && { item: { current_beast: beast } }) })
+    else showModal('userProfile', { username, img: kindIn(row.beast), ...(beast && { item: { current_beast: beast } }) })
   }
 
   const scope = scopes[tab]
   const { all, class: classmates } = students.tables
   const leaders = scope
     ? students.tables[scope].slice(0, 3).map(kindOfRow)
-    : (competition?.standings.currentDaily.slice(0, 3).map(kindOfStanding) ?? [])
+    : (competition?.standings.currentDaily.slice(0, 3).map(({ beast }) => kindIn(beast)) ?? [])
   const side = responsiveWidth(1)
   const panel: ViewStyle = { marginHorizontal: side, borderWidth: 0.5 * u, borderBottomWidth: 0 }
   return (
