@@ -3,7 +3,7 @@ import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { logNewUserEvent } from '../../requests/logs'
 import { now } from '../../rules/clock'
-import { getDifficultyScreen } from '../../rules/course/studyAreas'
+import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
@@ -16,7 +16,6 @@ import type { Track } from '../musicOfScreens'
 type ScreenProps = Record<string, unknown>
 
 const listScreens = ['brightwayVocab', 'speech', 'handsFree']
-const studyAreas = ['meadow', 'forest', 'caves']
 /** Positions among the study categories. */
 const categoryAliases = new Map<string, { position: number; toBattle: boolean }>(
   ['suggested', 'worst', 'slowest', 'lastSeen'].flatMap((name, position) => [
@@ -94,7 +93,7 @@ function keepList(game: Game, target: string, props: ScreenProps | false, tab?: 
   if (!listScreens.includes(target)) {
     const fight = gameScreen === 'brightwayVocab' ? 'brightwayFight' : `${gameScreen}Fight`
     if (tab !== undefined && listScreens.includes(gameScreen) && target === fight) game.write({ vocabTab: tab, totalItems })
-    else if (studyAreas.includes(target)) game.write({ totalItems: undefined })
+    else if (studyAreas.some(area => area === target)) game.write({ totalItems: undefined })
     return props
   }
   if (props) {

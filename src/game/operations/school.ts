@@ -264,12 +264,8 @@ const tutorialTracks: Record<TutorialTrack, { event: string; isOn: (state: State
   trapBeastsTutorial: { event: 'tutorial_trap_beasts_', isOn: ({ grade }) => grade === 1 },
 }
 
-/** Moves a tutorial on by `step` if it stands at `value`; "clear" ends it. Without a track, the old tutorial moves behind `value`. */
-export function setTutorial(game: Game, value: number | 'clear', track?: TutorialTrack, step = 1): void {
-  if (!track) {
-    if (value !== 'clear') game.update({ tutorialStage: value + 1 })
-    return
-  }
+/** Moves a tutorial on by `step` if it stands at `value`; "clear" ends it. */
+export function setTutorial(game: Game, value: number | 'clear', track: TutorialTrack, step = 1): void {
   const { event, isOn } = tutorialTracks[track]
   const stage = game.state[track]
   if (!isOn(game.state)) return
@@ -281,6 +277,11 @@ export function setTutorial(game: Game, value: number | 'clear', track?: Tutoria
   if (value !== stage) return
   game.update({ [track]: value + step })
   if (value !== 0 || track !== 'tutorialFirst') analytics.logEvent(event + String(value).replace('.', 'point'))
+}
+
+/** Moves the older tutorial on if it stands at this stage. */
+export function passTutorialStage(game: Game, stage: number): void {
+  if (game.state.tutorialStage === stage) game.update({ tutorialStage: stage + 1 })
 }
 
 /** Lets the class know what the player has achieved. Nobody waits for it. */

@@ -1,6 +1,9 @@
 import type { PictureName } from '../../assets/pictures'
 
-export type AreaKey = 'meadow' | 'forest' | 'caves'
+/** The first belongs to the study difficulty 1. */
+export const studyAreas = ['meadow', 'forest', 'caves'] as const
+export type AreaKey = (typeof studyAreas)[number]
+
 type StudyArea = { title: string; description: string; difficultyLevel: number; source: PictureName }
 
 const institution = {
@@ -35,6 +38,4 @@ const byArea = new Map<string, StudyArea>([
 export const getDifficulty = (area: string, selectedName?: string): Partial<StudyArea> =>
   byName.get(selectedName ?? '') ?? byArea.get(area) ?? {}
 
-/** The area of a study difficulty from 1 to 3. */
-export const getDifficultyScreen = (studyDifficulty: number): AreaKey =>
-  studyDifficulty === 1 ? 'meadow' : studyDifficulty === 2 ? 'forest' : 'caves'
+export const getDifficultyScreen = (studyDifficulty: number): AreaKey => studyAreas[studyDifficulty - 1] ?? 'caves'

@@ -17,7 +17,7 @@ export const steps = { join: 2, defend: 3, attack: 4 } as const
 
 /** Moves both tutorials on if they stand there. */
 export function passTutorial(game: Game, step: keyof typeof steps): void {
-  if (game.state.tutorialStage === stages[step]) game.setTutorial(stages[step])
+  game.passTutorialStage(stages[step])
   game.setTutorial(steps[step], 'tutorialArena')
 }
 

@@ -1,6 +1,7 @@
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Badge, Button, CornerButton, Picture, useLayout } from '../../kit'
+import { studyAreas } from '../../rules/course/studyAreas'
 import { lookUp } from '../../rules/lookUp'
 import { gradeKeys } from '../../rules/school/institution'
 import { allOf, type ModalKey, type ScreenKey } from '../../rules/screenKeys'
@@ -16,7 +17,7 @@ const helpPages: { [Key in ScreenKey]?: ModalKey } = {
   weeklyEvents: 'helpWeeklyEvents',
   ...allOf(['library', 'libraryBook'], 'helpLibrary'),
   ...allOf(gradeKeys, 'helpInstitution'),
-  ...allOf(['meadow', 'forest', 'caves'], 'helpStudyAndPractice'),
+  ...allOf(studyAreas, 'helpStudyAndPractice'),
   ...allOf(['commonWords', 'numbers', 'verbs', 'sentences', 'grammar', 'letters'], 'helpVocab'),
   rankings: 'rankings',
   ...allOf(['home', 'allBeasts'], 'helpHome'),
@@ -36,7 +37,7 @@ const helpPageOf = (screen: string): ModalKey | false => lookUp(helpPages, scree
 type Side = { text: string; opens: ModalKey; width: number }
 const comments: Side = { text: 'Comments', opens: 'recentComments', width: 11 }
 const sides: { [Key in ScreenKey]?: Side } = {
-  ...allOf(['meadow', 'forest', 'caves'], comments),
+  ...allOf(studyAreas, comments),
   rankings: { text: 'Create Class', opens: 'createClass', width: 11 },
   arena: { text: 'Legends', opens: 'arenaHallOfFame', width: 9 },
   clanWars: { text: 'Hall of Fame', opens: 'clanWarsHallOfFame', width: 17 },

@@ -1,4 +1,5 @@
 import type { Game } from '../../game/game'
+import { studyAreas } from '../../rules/course/studyAreas'
 import { listKeys, type ScreenAlias, type ScreenKey, teacherKeys } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
 
@@ -9,13 +10,6 @@ type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'stud
 type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
 type Row = Way | ((view: View) => Way | undefined)
 
-/** Moves the older tutorial on, if it stands at this step. */
-const pressTutorial =
-  (...steps: number[]) =>
-  (game: Game) => {
-    for (const step of steps) if (game.state.tutorialStage === step) game.setTutorial(step)
-  }
-
 const handed = ({ gameScreenProps }: Pick<View, 'gameScreenProps'>): ScreenProps => gameScreenProps || {}
 const isFrom = (view: View, opener: 'exploreBattle' | 'playAndLearn') => handed(view).type === opener
 
@@ -24,18 +18,12 @@ const toList =
   (to: ScreenKey): Row =>
   view => ({ to, props: isFrom(view, 'playAndLearn') ? handed(view) : {} })
 
-const studyAreas = new Map<number, ScreenKey>([
-  [1, 'meadow'],
-  [2, 'forest'],
-  [3, 'caves'],
-])
-
 function fromList(view: View): Way | undefined {
   if (isFrom(view, 'playAndLearn')) return { to: 'playAndLearn' }
-  const to = studyAreas.get(view.studyDifficulty)
+  const to = studyAreas[view.studyDifficulty - 1]
   if (!to) return undefined
   const props = { bw: view.gameScreen === 'brightwayVocab', fromBack: true, wasVocab: true }
-  return { to, props, after: to === 'meadow' ? undefined : pressTutorial(6) }
+  return { to, props, after: to === 'meadow' ? undefined : game => game.passTutorialStage(6) }
 }
 
 function fromTeacher(view: View): Way {
@@ -96,7 +84,13 @@ const rows: { [Key in ScreenKey]?: Row } = {
     after: game => game.setCustom('questionCount', 1),
   }),
 }
-const otherwise: Way = { ...toMenu, after: pressTutorial(1, 9) }
+const otherwise: Way = {
+  ...toMenu,
+  after: game => {
+    game.passTutorialStage(1)
+    game.passTutorialStage(9)
+  },
+}
 
 /** Nothing leads back from these, unless whoever opened them says so. */
 const withoutWay: readonly ScreenKey[] = [

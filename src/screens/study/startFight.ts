@@ -56,7 +56,7 @@ export function startFight(game: Game, view: FightView): void {
   // The vocabulary is in place before the fight draws from it.
   game.modifyBattleVocab('normal', removed, view.gameScreen)
   game.setScreen(fight, context)
-  if (view.gameScreen === 'commonWords') pressTutorial(game, 5)
+  if (view.gameScreen === 'commonWords') game.passTutorialStage(5)
 }
 
 function startCategory(game: Game, view: FightView, fight: ScreenKey, props: Record<string, unknown>): void {
@@ -81,8 +81,3 @@ function startCategory(game: Game, view: FightView, fight: ScreenKey, props: Rec
 /** A word is asked among others; sentences and grammar questions bring their own choice. */
 const isEnough = (items: readonly StudyRow[]): boolean =>
   items.length >= FEWEST || (items.length > 0 && items.every(({ type }) => type !== 'questions'))
-
-/** Moves the older tutorial on, if it stands at this step. */
-export function pressTutorial(game: Game, stage: number): void {
-  if (game.state.tutorialStage === stage) game.setTutorial(stage)
-}

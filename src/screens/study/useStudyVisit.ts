@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { Game } from '../../game/game'
 import { Owner } from '../../platform/owner'
-import { pressTutorial } from './startFight'
 
 /** So often studying is paid, with so many XP. */
 const STUDY_TICK = 100_000
@@ -50,7 +49,7 @@ class StudyVisit extends Owner {
 
   /** A row was pressed. */
   addClick(): void {
-    pressTutorial(this.game, 4)
+    this.game.passTutorialStage(4)
     if (++this.clicks === 2) this.hint({ clicked: true })
   }
 

@@ -24,12 +24,11 @@ const fromGame = props(
   'chestMatchesWon',
   'chestMatchesNeeded',
   'gameScreenProps',
-  'tutorialStage',
   'isTownModalVisible',
   'mute',
   'showModal',
   'setCustom',
-  'setTutorial',
+  'passTutorialStage',
   'setTreasureTime',
   'setMatchesToZero',
 )
@@ -41,7 +40,7 @@ const MEETING_LIAM = 8
 
 /** The town's street: the trader, Lyss and Liam, the player's shop and two chests. */
 export function Town(game: FromGame) {
-  const { language, currentShop, coins, tutorialStage, setTutorial, ...rest } = game
+  const { language, currentShop, coins, passTutorialStage, ...rest } = game
   const { width, height, sized } = useStreet()
   const { globalVolume } = useRemote()
   const [isModalVisible, setModalVisible] = useState(false)
@@ -59,7 +58,7 @@ export function Town(game: FromGame) {
   })
 
   const meetLiam = () => {
-    if (tutorialStage === MEETING_LIAM) setTutorial(MEETING_LIAM)
+    passTutorialStage(MEETING_LIAM)
     open('guy')
   }
   const talks = hasConversations(language)
