@@ -1,10 +1,13 @@
 import { type Chance, chance, drawOne } from '../chance'
 import type { StudyCategory } from '../school/schoolRecords'
 
-const grades = ['Grade 0', 'Grade 1', 'Grade 2', 'Grade 3', 'Grade 4', 'Grade 5', 'Grade 6', 'Grade 7', 'Grade 8']
-const packs = [1, 2, 3, 4, 5, 6].map(pack => `Brightway Pack ${pack}`)
-const allTabs = ['All', 'Common Words', 'Numbers', 'Verbs', 'Sentences', 'Grammar', ...grades, ...packs]
-const matchingTabs = ['All', 'Common Words', 'Numbers', 'Verbs', ...grades, ...packs]
+/** The names of a course's fifteen sections. */
+export const sectionNames: readonly string[] = [
+  ...[0, 1, 2, 3, 4, 5, 6, 7, 8].map(grade => `Grade ${grade}`),
+  ...[1, 2, 3, 4, 5, 6].map(pack => `Brightway Pack ${pack}`),
+]
+const allTabs = ['All', 'Common Words', 'Numbers', 'Verbs', 'Sentences', 'Grammar', ...sectionNames]
+const matchingTabs = ['All', 'Common Words', 'Numbers', 'Verbs', ...sectionNames]
 
 const conjugations = [
   'Infinitive',

@@ -8,7 +8,7 @@ import { RowList } from '../../kit/tables/RowList'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
 import { Arrow } from './Arrow'
-import { getChosenTabs, getSelection } from './battleChoice'
+import { getChosenTabs, getSelection, isSpoken } from './battleChoice'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
 import { getBackground } from './itemLists'
 import { type Opened, openCategory } from './openCategory'
@@ -149,8 +149,6 @@ function useCourse({ language, useLetters, ...view }: GameProps) {
   const writing = useMemo(() => ({ language, useLetters }), [language, useLetters])
   return { course, writing }
 }
-
-const isSpoken = (screen: string) => screen === 'speech' || screen === 'handsFree'
 
 /** Whether the rows show the player's own language first. */
 function startsInverted(screen: string, language: string, category?: string): boolean {

@@ -1,3 +1,4 @@
+import { sectionNames } from '../../rules/course/studyCategories'
 import { makeArrayString } from './itemLists'
 
 /** What the player chose for the next battle: sections left out of a plain list, tabs taken from a category. */
@@ -14,7 +15,8 @@ export function changeTabs(added: readonly string[], action: Action, name: strin
   return name === 'All' ? items.filter(other => other !== 'All') : [...added, name]
 }
 
-const isSpoken = (screen: string) => screen === 'speech' || screen === 'handsFree'
+/** The study lists for speaking. */
+export const isSpoken = (screen: string) => screen === 'speech' || screen === 'handsFree'
 const isEverything = (added: readonly string[], items: readonly string[]) => items.includes('All') && added.length >= items.length - 1
 
 type Category = { items: readonly string[]; selected: string; screen: string }
@@ -55,11 +57,6 @@ function describe(
   return !isSpoken(screen) && isEverything(sectionsToAdd, items) ? 'All' : makeArrayString(sectionsToAdd.map(texts))
 }
 
-const sections = [
-  ...Array.from({ length: 9 }, (_, grade) => `Grade ${grade}`),
-  ...Array.from({ length: 6 }, (_, pack) => `Brightway Pack ${pack + 1}`),
-]
-
 /** The tabs whose items the battle takes: for all of them the sections of the course, so that nothing comes twice. */
 export const getChosenTabs = (added: readonly string[], items: readonly string[]): readonly string[] =>
-  isEverything(added, items) ? sections : added
+  isEverything(added, items) ? sectionNames : added

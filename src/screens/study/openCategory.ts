@@ -2,6 +2,7 @@ import { getVocabGrade } from '../../rules/course/grades'
 import { brightwayButtons, speechButton } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { State } from '../../state/state'
+import { isSpoken } from './battleChoice'
 import { showGradeTab } from './itemLists'
 
 export type Opened = {
@@ -19,8 +20,7 @@ type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'totalItems' | 'grade
 export function openCategory({ gameScreen, gameScreenProps, totalItems, grade }: View): Opened {
   const handed = gameScreenProps || {}
   const flags = { toBattle: Boolean(handed.toBattle), showHelp: Boolean(handed.showHelp) }
-  const usual =
-    gameScreen === 'brightwayVocab' ? brightwayButtons[0] : gameScreen === 'speech' || gameScreen === 'handsFree' ? speechButton : undefined
+  const usual = gameScreen === 'brightwayVocab' ? brightwayButtons[0] : isSpoken(gameScreen) ? speechButton : undefined
   if (!usual) return { ...flags, toBattle: false, tab: 0 }
   const category = Array.isArray(handed.items) ? (handed as unknown as StudyCategory) : usual
   const name = category.items[Number(handed.tab)]

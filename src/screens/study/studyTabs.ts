@@ -1,5 +1,6 @@
 import type { Game } from '../../game/game'
 import { getOpenSection, getVocabGrade } from '../../rules/course/grades'
+import { sectionNames } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { GradeValue } from '../../rules/values'
 import { changeSections, changeTabs, isTabIn } from './battleChoice'
@@ -19,11 +20,7 @@ export type StudyTab = {
 
 const SEES_ALL_FROM_XP = 130
 
-const sections = [
-  { name: 'All', id: ALL },
-  ...Array.from({ length: 9 }, (_, grade) => ({ name: `Grade ${grade}`, id: grade })),
-  ...Array.from({ length: 6 }, (_, pack) => ({ name: `Brightway Pack ${pack + 1}`, id: 9 + pack })),
-]
+const sections = [{ name: 'All', id: ALL }, ...sectionNames.map((name, id) => ({ name, id }))]
 
 type ListView = { xp: number; vocabGrade: number; grade: GradeValue; hiddenGrade: number; sectionsToRemove: readonly number[] }
 
