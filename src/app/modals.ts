@@ -18,18 +18,6 @@ const matchesOfOthers = told(matches, { isAttackResults: true })
 
 /** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
 export const modals: Record<ModalKey, ModalRow> = {
-  home: { load: cabin, frame: 'screen', cross: true },
-  allBeasts: { load: cabin, frame: 'screen', cross: true },
-  trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
-  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars' },
-  upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
-  trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
-  checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
-  setBeastSlot: { load: () => import('../screens/beasts/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
-  setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit' },
-  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning' },
-  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations' },
-
   // Help
   help: help(text('Main Menu Help')),
   helpBattleOnline: help(text('Battle Online')),
@@ -55,7 +43,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpArena: { ...help('The Arena'), load: onlineHelp },
   helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
 
-  // Account and settings: src/account
+  // Account and settings
+  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning' },
   fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear' },
   createAccount: {
     load: () => import('../screens/account/CreateAccount'),
@@ -73,37 +62,46 @@ export const modals: Record<ModalKey, ModalRow> = {
   sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry' },
   admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star' },
 
-  // Study: src/study
-  wordData: { load: () => import('../screens/study/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
-  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers' },
-
-  // Beasts: src/beasts
-  nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
-
-  // Town: src/town
-  store,
-  buyCoins: store,
-  showOffer: { load: () => import('../screens/town/SpecialOfferModal') },
-
-  // Quests: src/quests
-  chest: { load: () => import('../screens/chests/TreasureChest'), title: 'Treasure Chest', icon: 'icons/chest' },
-  dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
-  achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
-  onlineRewards: { load: () => import('../screens/season/DailySeasonPoints'), title: 'Daily BW Rewards' },
-  goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal' },
-
-  // Play and Learn: src/playAndLearn
-  rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
+  // The first steps, Play and Learn
   allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice') },
+  rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
   playAndLearnRewards: { load: () => import('../screens/playAndLearn/StarRewards'), title: text('Rewards'), icon: 'icons/star' },
   playAndLearnConfirmation: { load: () => import('../screens/playAndLearn/ConfirmationModal') },
   chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
-  // Exploring: src/explore
+  // Study
+  wordData: { load: () => import('../screens/study/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
+  goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal' },
+
+  // Battles
+  upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
+  trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
+  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers' },
+
+  // Beasts
+  home: { load: cabin, frame: 'screen', cross: true },
+  allBeasts: { load: cabin, frame: 'screen', cross: true },
+  trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
+  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars' },
+  setBeastSlot: { load: () => import('../screens/beasts/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw' },
+  setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit' },
+  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations' },
+  nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
+
+  // Town, chests, quests and the season
+  store,
+  buyCoins: store,
+  showOffer: { load: () => import('../screens/town/SpecialOfferModal') },
+  chest: { load: () => import('../screens/chests/TreasureChest'), title: 'Treasure Chest', icon: 'icons/chest' },
+  dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
+  achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
+  onlineRewards: { load: () => import('../screens/season/DailySeasonPoints'), title: 'Daily BW Rewards' },
+
+  // Exploring
   exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
   chooseTile: { load: () => import('../screens/explore/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
 
-  // Profiles: src/profile
+  // Profiles
   userProfile: { load: () => import('../screens/profile/UserProfile'), title: given('username', undefined, 'User Profile') },
   share,
   shareWithFriend: share,
@@ -111,12 +109,13 @@ export const modals: Record<ModalKey, ModalRow> = {
   shareProfile: { load: () => import('../screens/profile/ShareProfile'), frame: 'card' },
   shareMatch: { load: () => import('../screens/profile/ShareMatchCard'), frame: 'card' },
 
-  // Rankings and classes: src/rankings
+  // Rankings and classes
+  checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
   classPlacement: { load: () => import('../screens/rankings/ClassPlacement'), title: 'Class Sorting' },
   createClass: { load: () => import('../screens/rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
   classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition' },
 
-  // Arena: src/arena
+  // Arena
   arenaMatchList: { load: matches, title: 'Arena Match List', ...battles },
   evenArenaMatchList: { load: told(matches, { evenArena: true }), title: 'Even Arena Match List', ...battles },
   classArenaMatchList: { load: told(matches, { classArena: true }), title: 'Class Match List', ...battles },
@@ -128,23 +127,21 @@ export const modals: Record<ModalKey, ModalRow> = {
   arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
   arenaDefenseModal: { load: () => import('../screens/arena/ArenaDefenseModal'), title: 'You have been attacked!' },
 
-  // Clans: src/clans
+  // Clans
   clanModal: { load: () => import('../screens/clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
   clanWarsHallOfFame: { load: () => import('../screens/clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
   warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History' },
   clanWarMemberSettings: { load: () => import('../screens/clans/MemberModal'), title: given('item', 'username'), needs: 'item' },
   viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
-  // Races: src/races
-  medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
-
-  // Tournaments and events: src/tournaments
+  // Events, tournaments and races
   weeklyEventsResults: { load: () => import('../screens/events/EventResults'), title: 'Weekly Event Results' },
   monthlyEventsResults: {
     load: told(() => import('../screens/events/EventResults'), { monthly: true }),
     title: 'Monthly Event Results',
   },
   tournamentsResults: { load: () => import('../screens/tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
+  medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
   tournamentResultList: {
     load: () => import('../screens/races/RaceRecords'),
     title: 'Results',
@@ -152,9 +149,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   },
   matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record' },
 
-  // Chat and comments: src/social
+  // Chat, letters, comments and corrections
   chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
   messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
+  vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id' },
+  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments' },
   fixMistake: { load: () => import('../screens/corrections/FixMistake'), title: 'Fix Mistake', icon: 'icons/wrench', needs: 'id' },
   fixBookTranslation: {
     load: () => import('../screens/corrections/FixBookTranslation'),
@@ -162,8 +161,6 @@ export const modals: Record<ModalKey, ModalRow> = {
     icon: 'icons/wrench',
     needs: 'paragraph',
   },
-  vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id' },
-  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments' },
 }
 
 /** The line of a key, while it is one and its opener hands over what it can't do without. */

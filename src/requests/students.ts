@@ -2,13 +2,12 @@ import { storage } from '../platform/storage'
 import { inTime } from '../platform/timeLimit'
 import type { RankingRow } from '../rules/contests/rankingRecords'
 import { parseJson } from '../rules/json'
-import type { State } from '../state/state'
-import { holdsNothing } from './ask'
+import { holdsNothing, type Where } from './ask'
 
 const TIME_LIMIT = 20_000
 
 /** The best students of a course ("all"), or everybody in a class. Nothing for an answer that can't be read. */
-export async function getStudents({ server, language }: Pick<State, 'server' | 'language'>, scope: string): Promise<unknown> {
+export async function getStudents({ server, language }: Where, scope: string): Promise<unknown> {
   const address = `${server}api/quillmere/get-users/${encodeURIComponent(scope)}/${encodeURIComponent(language)}`
   const text = await inTime(TIME_LIMIT, async signal => (await fetch(address, { signal })).text())
   return parseJson(text)

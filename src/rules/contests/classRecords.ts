@@ -15,7 +15,7 @@ export type ClassRecord = {
   weekly_is_a: boolean | number
   daily_finish: ServerTime
   weekly_finish: ServerTime
-  /** JSON text of `ClassRewards`. */
+  /** JSON text: the rewards for the places of each competition. */
   rewards?: string
   class_initial?: string
   class_color?: string

@@ -19,7 +19,7 @@ type Entry = { id: number; string: RemoteAction }
 const fromGame = props('server')
 
 /** Changes the game of another player: what stands in the queue arrives there at the next start. */
-export function AdminTools({ server }: Props<typeof fromGame>) {
+function AdminTools({ server }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [course, setCourse] = useState('Spanish')

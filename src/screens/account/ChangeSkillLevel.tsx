@@ -8,7 +8,7 @@ import { Character } from '../../kit/pictures/Character'
 const fromGame = props('setCustom', 'hideModal', 'showModal')
 
 /** Asks once whether the player has begun with too difficult words. */
-export function ChangeSkillLevel({ setCustom, hideModal, showModal }: Props<typeof fromGame>) {
+function ChangeSkillLevel({ setCustom, hideModal, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   useEffect(() => setCustom('showedChangeSkillLevel', true), [setCustom])
   const button = { size: 'big', style: { flex: 1 } } as const

@@ -9,7 +9,7 @@ const open = (address: string) => void Linking.openURL(address).catch(() => {})
 
 const fromGame = props('username', 'language')
 
-export function ContactUs({ username, language }: Props<typeof fromGame>) {
+function ContactUs({ username, language }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const address = remoteConfig.getText('support_email')
   const openEmail = () => {

@@ -12,7 +12,7 @@ import { ChangingCourse } from './ChangingCourse'
 const fromGame = props('language', 'username', 'server', 'loadingLogOut', 'startNewLanguage', 'setAchievements')
 
 /** All courses, with what the player has reached in each. One press goes on in another one. */
-export function CourseChoice(game: Props<typeof fromGame>) {
+function CourseChoice(game: Props<typeof fromGame>) {
   const { language, username, server, loadingLogOut, startNewLanguage, setAchievements } = game
   const { u } = useLayout()
   const owner = useOwner()

@@ -25,7 +25,7 @@ const fromGame = props(
 type Given = Props<typeof fromGame> & { game: Game }
 
 /** Gives the player's account an e-mail address and a password, or changes the password. */
-export function CreateAccount(given: Given) {
+function CreateAccount(given: Given) {
   const { username, server, accountCreated, setAchievements, setAccountCreated, hideModal, setCustom } = given
   const { u } = useLayout()
   const [registeredEmail, setRegisteredEmail] = useState<string>()

@@ -15,7 +15,7 @@ const tries = new Tries(30)
 const fromGame = props('server', 'setUserData', 'setScreen', 'hideModal')
 
 /** Logs in by user name from within the game. */
-export function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromGame>) {
+function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [username, setUsername] = useState('')

@@ -8,16 +8,7 @@ import { deletePlayer } from '../../requests/players'
 const fromGame = props('curBeast', 'username', 'server', 'accountCreated', 'loadingLogOut', 'logOut', 'deleteUser', 'hideModal')
 
 /** Without a password nobody gets back into the game, so then the account can only be deleted. */
-export function LogOut({
-  curBeast,
-  username,
-  server,
-  accountCreated,
-  loadingLogOut,
-  logOut,
-  deleteUser,
-  hideModal,
-}: Props<typeof fromGame>) {
+function LogOut({ curBeast, username, server, accountCreated, loadingLogOut, logOut, deleteUser, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth } = useLayout()
   const [deleting, setDeleting] = useState(false)
   const loading = loadingLogOut || deleting

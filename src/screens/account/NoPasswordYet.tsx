@@ -5,7 +5,7 @@ import { Button, Label, look, useLayout } from '../../kit'
 const fromGame = props('showModal')
 
 /** Without a password the whole game can be lost. */
-export function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
+function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const size = responsiveHeight(15.5)
   const disc: ViewStyle = { width: size, height: size, borderRadius: size, borderWidth: 0.9 * u, borderColor: look.ink }

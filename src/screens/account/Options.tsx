@@ -13,7 +13,7 @@ import { translateSoundLevel } from './soundLevels'
 const fromGame = props('modalProps', 'version', 'buildNumber', 'showModal')
 
 /** Every setting of the player. Whoever is exploring sees those of the game alone. */
-export function Options({ modalProps, version, buildNumber, showModal }: Props<typeof fromGame>) {
+function Options({ modalProps, version, buildNumber, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   // The next modal's properties may come while this one still slides out.
   const [handed] = useState<Record<string, unknown>>(() => ({ ...modalProps }))

@@ -16,7 +16,7 @@ const lines = {
 const fromGame = props('showModal', 'setAchievements', 'hideModal', 'setCustom')
 
 /** The Director asks how the player likes the game. */
-export function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typeof fromGame>) {
+function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const [screen, setScreen] = useState<keyof typeof lines>('begin')
   useEffect(() => setCustom('showRateApp', false, 'saveGame'), [setCustom])

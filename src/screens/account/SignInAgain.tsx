@@ -13,7 +13,7 @@ const tries = new Tries(30)
 const fromGame = props('server', 'username', 'signInAgain', 'hideModal')
 
 /** The password was changed: with the new one the game goes on, with all that was played meanwhile. */
-export function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof fromGame>) {
+function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [password, setPassword] = useState('')

@@ -11,7 +11,7 @@ import { UsernameForm } from './UsernameForm'
 const fromGame = props('server', 'language', 'referral', 'usernameSubmitted', 'setUsername', 'setUserData', 'setCustom')
 
 /** The first screen of a player who has no game on this device: a new name, or the log-in to an account. */
-export function StartMenu(game: Props<typeof fromGame>) {
+function StartMenu(game: Props<typeof fromGame>) {
   const { language, usernameSubmitted, setUsername } = game
   const { u } = useLayout()
   const [username, setName] = useState('')
@@ -93,7 +93,7 @@ function Companions() {
 }
 
 /** A tap beside the fields puts the keyboard away. */
-export function DismissKeyboard({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+function DismissKeyboard({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   return (
     <View
       style={style}

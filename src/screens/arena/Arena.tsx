@@ -28,7 +28,7 @@ const fromGame = props(
 type Launch = { evenArena?: boolean; classArena?: unknown; showHelp?: boolean }
 
 /** The arena: whom one meets there, how one stands, and the next attack. */
-export function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
+function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
   const { arenaRankings, classArenaRankings, username, class: className, classroomMode } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const launch: Launch = gameScreenProps || {}

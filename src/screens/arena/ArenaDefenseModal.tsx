@@ -9,7 +9,7 @@ import type { MatchRecord } from '../../rules/battles/battleRecords'
 const fromGame = props('modalProps', 'setScreen')
 
 /** Reminds of an attack shortly before its deadline. */
-export function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
+function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { defense }: { defense?: MatchRecord } = modalProps || {}
   if (!defense) {

@@ -23,7 +23,7 @@ function sortOut(seasons: ArenaSeason[]): Legends {
 }
 
 /** Who won the arena most often, and every season that is over. */
-export function ArenaHallOfFame(game: Props<typeof fromGame>) {
+function ArenaHallOfFame(game: Props<typeof fromGame>) {
   const { u, width } = useLayout()
   const owner = useOwner()
   const [legends, setLegends] = useState<Legends>()

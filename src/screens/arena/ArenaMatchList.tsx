@@ -25,7 +25,7 @@ type Handed = {
 }
 
 /** Battles of the arena, a clan war or a tournament, and each of them question by question. */
-export function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...game }: Own & Props<typeof fromGame>) {
+function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...game }: Own & Props<typeof fromGame>) {
   const { username, whichModal, modalProps, showModal } = game
   const { u } = useLayout()
   const owner = useOwner()

@@ -15,7 +15,7 @@ const fromGame = props('modalProps')
 const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th'] as const
 
 /** The end of a season: the rewards first, then the ten best, the champion last. */
-export function ArenaResults({ modalProps }: Props<typeof fromGame>) {
+function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   const { u, width } = useLayout()
   const texts = useTexts()
   const { season, date_beginning, date_ending, top_ten, rewards }: Partial<SeasonResults> = modalProps || {}

@@ -10,7 +10,7 @@ import { fromNow } from '../../rules/texts/timeTexts'
 const fromGame = props('arenaRewards', 'arenaReward', 'arenaRewardCollected', 'curBeast', 'setRewards')
 
 /** Every day brings coins for the place in the arena. */
-export function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game }: Props<typeof fromGame>) {
+function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const due = !game.arenaRewardCollected && typeof arenaReward === 'object' && arenaReward.reward ? arenaReward : undefined
   const scene: ViewStyle = { borderRadius: 2.6 * u }

@@ -60,7 +60,7 @@ type Game = Props<typeof fromGame>
 type Parts = { fight: Fight; state: FightState; game: Game }
 
 /** Every fight of the game. What happens stands in `fight.ts` and the files beside it; this draws it. */
-export function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
+function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
   const { fight, state } = useFight(invoker)
   const { globalVolume } = useRemote()
   const { key, launch } = fight

@@ -17,7 +17,7 @@ const lines = [
 const isHeading = (line: string) => !line.startsWith(' - ')
 
 /** What the Training and Hands Free modes of a battle offer. */
-export function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
+function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <Frame style={{ width: responsiveWidth(70) }} contentStyle={{ gap: 1.4 * u, paddingTop: 8 * u }}>

@@ -14,7 +14,7 @@ const upgrades = [
 ] as const
 
 /** In a battle: a better trap, paid for with traps. The battle itself takes them. */
-export function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
+function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { upgradeTrapAction }: Opener = modalProps || {}
   const choose = (upgrade: Upgrade) => {

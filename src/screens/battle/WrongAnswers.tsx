@@ -10,7 +10,7 @@ import { tts } from '../../platform/tts'
 const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
 
 /** The wrong answers of this battle, the latest first, beside the right ones, which can be heard. */
-export function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
+function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const game = useContext(GameContext)
   const speakers = useSpeakers()

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { Game } from '../../game/game'
-import { props, withGame } from '../../game/withGame'
+import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, type MovingType } from '../../kit/beasts/Beast'
 import { Button } from '../../kit/buttons/Button'
 import { Stepper } from '../../kit/buttons/Stepper'
@@ -9,32 +8,21 @@ import { useLayout } from '../../kit/layout'
 import { Label } from '../../kit/texts/Label'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { beasts } from '../../rules/beasts/beastKinds'
-import type { BeastRecord } from '../../rules/beasts/beastRecords'
 
-export default withGame(props('curBeast', 'attackSpeed'), AnimationTest, ({ layout }: Game) => ({
-  rWidth: layout.responsiveWidth,
-  rHeight: layout.responsiveHeight,
-}))
-
-type Props = {
-  curBeast: Pick<BeastRecord, 'img'>
-  attackSpeed: number
-  rWidth: (percent: number) => number
-  rHeight: (percent: number) => number
-}
+const fromGame = props('curBeast', 'attackSpeed')
 
 const kinds = Object.keys(beasts)
 
 /** For developers: any beast of the catalogue, striking on the left while it idles on the right. */
-export function AnimationTest({ curBeast, attackSpeed, rWidth, rHeight }: Props) {
-  const { u } = useLayout()
+function AnimationTest({ curBeast, attackSpeed }: Props<typeof fromGame>) {
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
   const [img, setImg] = useState(curBeast.img)
   const [type, setType] = useState<MovingType>('attackWait')
   const size = getBeastInfo('size', img)
   // A strike needs room to leap, also on a tablet.
-  const height = Math.min(rHeight(55), rWidth(27))
+  const height = Math.min(responsiveHeight(55), responsiveWidth(27))
   const go = (by: number) => setImg(kinds[(kinds.indexOf(img) + by + kinds.length) % kinds.length] ?? 'wolf')
-  const striking = { position: 'absolute', left: 0, right: rWidth(size * 10 - 10), top: rHeight(size * 4 - 4) } as const
+  const striking = { position: 'absolute', left: 0, right: responsiveWidth(size * 10 - 10), top: responsiveHeight(size * 4 - 4) } as const
   return (
     <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' }}>
       <View style={{ height }}>
@@ -54,3 +42,5 @@ export function AnimationTest({ curBeast, attackSpeed, rWidth, rHeight }: Props)
     </View>
   )
 }
+
+export default withGame(fromGame, AnimationTest)

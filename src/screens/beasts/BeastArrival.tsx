@@ -18,7 +18,7 @@ const times = { shape: 450, light: 2000, name: 2500, continue: 3900 }
 type ArrivalProps = { beast: Pick<BeastRecord, 'img' | 'level'>; language: string; onContinue: () => void }
 
 /** A rare beast comes: first its shape in the moonlight, then the light goes on. A tap shows it at once. */
-export function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
+function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
   const layout = useLayout()
   const { u, height, width, responsiveWidth } = layout
   const { globalVolume } = useRemote()

@@ -41,7 +41,7 @@ const fromGame = props(
 type FromGame = Props<typeof fromGame>
 
 /** The beasts' home: the line-up and its care, or the list of all that the player owns. */
-export function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
+function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
   const { grade, petting, gameScreen, whichModal, modalProps, setScreen, showModal, setCustom } = game
   const { slots } = useCabinRoom()
   const [chosen, setIndex] = useState(0)

@@ -18,7 +18,7 @@ const fromGame = props(
 )
 
 /** The player's collars, the strongest first, to put one on a beast of the line-up. */
-export function Collars(game: Props<typeof fromGame>) {
+function Collars(game: Props<typeof fromGame>) {
   const { collars, modalProps, setCollar, showModal } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()

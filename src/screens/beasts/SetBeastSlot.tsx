@@ -15,7 +15,7 @@ type Opener = { beast?: BeastRecord; isModal?: boolean }
 const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
 
 /** Puts a beast into one of the five places of the line-up. */
-export function SetBeastSlot(game: Props<typeof fromGame>) {
+function SetBeastSlot(game: Props<typeof fromGame>) {
   const { curBeast, slot1, slot2, slot3, slot4, grade, modalProps, setCurBeast, showModal, hideModal } = game
   const { u } = useLayout()
   const owner = useOwner()

@@ -24,7 +24,7 @@ const fromGame = props(
 )
 
 /** Lets a spirit enter one of the beasts of its kind. */
-export function SetSpirit(game: Props<typeof fromGame>) {
+function SetSpirit(game: Props<typeof fromGame>) {
   const { beasts, curBeast, slot1, slot2, slot3, slot4, modalProps, setCustom, setScreen, showModal, hideModal } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()

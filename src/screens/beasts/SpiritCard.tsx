@@ -22,7 +22,7 @@ const looks: Record<number, { word: string; edge: string; foot: string }> = {
 const common = { word: 'Common', edge: '#8fc4ff', foot: '#2a5fae' }
 
 /** The card of a spirit, to be proud of and to be shared. */
-export function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof fromGame>) {
+function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const card = useRef<View>(null)
   const { details: spirit, back, originalBack, ...others }: Opener = modalProps || {}

@@ -31,7 +31,7 @@ const fromGame = props(
 )
 
 /** The map of the island: areas to be explored, and who lives in them. */
-export function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
+function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
   const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
   const { setCustom, setShowWalkthrough, showModal } = game
   const { u, responsiveWidth } = useLayout()

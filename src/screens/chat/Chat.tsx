@@ -49,7 +49,7 @@ const fromGame = props(
 )
 
 /** Where players talk: everybody, those who practise, the class and the clan; and what is new in the game. */
-export function Chat(view: Props<typeof fromGame>) {
+function Chat(view: Props<typeof fromGame>) {
   const { modalProps, curBeast, hideModal, setRoomSeen, setMessages } = view
   const { u } = useLayout()
   const game = useContext(GameContext)

@@ -18,7 +18,7 @@ const IN_BULK = 10
 const fromGame = props('superChests', 'language', 'gameScreenProps', 'setScreen', 'setCustom', 'showModal')
 
 /** The richest chests of the game, opened one by one or ten at once. */
-export function SuperChest({ game, superChests, language, gameScreenProps, ...operations }: Props<typeof fromGame> & { game: Game }) {
+function SuperChest({ game, superChests, language, gameScreenProps, ...operations }: Props<typeof fromGame> & { game: Game }) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { view, fetchChests, open } = useSuperChest(game)
   const { rewards, possible, isBulk, isLoading, isOpened, hasConfetti, showsNext, showsFinish, newcomer } = view

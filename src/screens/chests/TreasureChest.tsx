@@ -17,7 +17,7 @@ const UNTIL_WORD = 1500
 type Drawn = { prize: ChestReward; word: WordRecord | false }
 
 /** Opens a chest: what it holds belongs to the player at once. A word of the course comes with it. */
-export function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Props<typeof fromGame> & { game: Game }) {
+function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Props<typeof fromGame> & { game: Game }) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { amount = 1, price, back }: { amount?: number; price?: number; back?: Parameters<typeof showModal>[0] } = modalProps || {}
   const [drawn, setDrawn] = useState<Drawn>()

@@ -25,7 +25,7 @@ type Shown = {
 }
 
 /** What the members of any clan have taken from the bosses. */
-export function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
+function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const opener = modalProps as Shown & { state?: Shown }

@@ -21,7 +21,7 @@ type Opener = {
 }
 
 /** What anybody may know of a clan, and its members. */
-export function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
+function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const opener: Opener = modalProps || {}

@@ -23,7 +23,7 @@ const fromGame = props(
 )
 
 /** The player's clan: its wars, its bosses, its members, and all other clans. */
-export function ClanWars(game: Props<typeof fromGame>) {
+function ClanWars(game: Props<typeof fromGame>) {
   const { gameScreen, username, usedBossesTry } = game
   const warDefenses = useMemo(() => removeExpiredDefenses(game.warDefenses), [game.warDefenses])
   const { u, responsiveWidth } = useLayout()

@@ -18,7 +18,7 @@ type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getCl
 type Season = Seasons['array'][number]
 
 /** Every season of the clan wars that is over, and the clans that have won most of them. */
-export function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
+function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const texts = useTexts()
   const owner = useOwner()

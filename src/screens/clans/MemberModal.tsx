@@ -11,7 +11,7 @@ type Action = (() => void) | false
 type Opener = { item: ClanMemberRow; leaveButton?: Action; promoteButton?: Action; demoteButton?: Action; kickButton?: Action }
 
 /** A member of the player's clan. Whoever opens it hands over what may be done. */
-export function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
+function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const opener = modalProps as Opener
   const { item } = opener

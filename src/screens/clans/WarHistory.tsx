@@ -30,7 +30,7 @@ export type HistoryOpener = {
 }
 
 /** A clan's wars, and the details of one. */
-export function WarHistory(game: Props<typeof fromGame>) {
+function WarHistory(game: Props<typeof fromGame>) {
   const { modalProps, language, server, showModal } = game
   const { u } = useLayout()
   const owner = useOwner()

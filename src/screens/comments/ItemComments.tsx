@@ -14,7 +14,7 @@ import { sortComments } from './commentOrder'
 const fromGame = props('modalProps', 'showModal')
 
 /** An item of the course with what players have written about it. */
-export function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
+function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { u, responsiveHeight } = useLayout()

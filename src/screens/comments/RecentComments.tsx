@@ -19,7 +19,7 @@ type Shown = { isRecent: boolean; isOwn: boolean; lists: { [Name in ListName]?: 
 const pageSize = { newest: 10, best: 20 }
 
 /** What players write about all items of the course: the newest or the best, of everybody or the player's own. */
-export function RecentComments({ modalProps, username, showModal }: Props<typeof fromGame>) {
+function RecentComments({ modalProps, username, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { u } = useLayout()

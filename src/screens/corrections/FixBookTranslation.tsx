@@ -13,7 +13,7 @@ import { FixSummary } from './FixSummary'
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedBooks', 'hideModal')
 
 /** A touched word as the reader hands it over. */
-export type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
+type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
   title: string
   paragraphIndex: number
   wordIndex: number
@@ -25,7 +25,7 @@ export type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
 }
 
 /** Proposes another text or translation for a word of a book. */
-export function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
+function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveHeight } = useLayout()
   const isTyping = useKeyboard()
   const owner = useOwner()

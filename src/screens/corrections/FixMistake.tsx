@@ -14,7 +14,7 @@ import { type Draft, draftOf, type FixedItem, findFault, kindOf, makeFix } from 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedVocab', 'showModal', 'hideModal')
 
 /** Proposes a correction of an item of the course. Until it has arrived, nothing that was typed is lost. */
-export function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, showModal, hideModal }: Props<typeof fromGame>) {
+function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, showModal, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveHeight } = useLayout()
   const isTyping = useKeyboard()
   const owner = useOwner()

@@ -45,7 +45,7 @@ const fromGame = props(
 )
 
 /** The podium of the week or the month, and what the player's own place has brought. */
-export function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { monthly?: boolean }) {
+function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { monthly?: boolean }) {
   const { username, setCustom, layout } = game
   const { u } = useLayout()
   const texts = useTexts()

@@ -29,7 +29,7 @@ const fromGame = props(
 type Rankings = { current?: EventRow[]; previous?: EventRow[] }
 
 /** The competitions of the week and the month. */
-export function WeeklyEvents(view: Props<typeof fromGame>) {
+function WeeklyEvents(view: Props<typeof fromGame>) {
   const { username, weeklyEvent, monthlyEvent, setCustom, layout } = view
   const { u, width, height } = useLayout()
   const [isMonthly, setMonthly] = useState(false)

@@ -39,7 +39,7 @@ const fromGame = props(
 )
 
 /** The box of pieces: what is chosen here goes into the selected cells. */
-export function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, assetIndex, ...game }: Props<typeof fromGame>) {
+function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, assetIndex, ...game }: Props<typeof fromGame>) {
   const { setCustom, hideModal } = game
   const { selectedPositions, setTile, setTileData } = modalProps as unknown as Chosen
   const { u } = useLayout()

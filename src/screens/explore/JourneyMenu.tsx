@@ -40,7 +40,7 @@ const fromGame = props(
 )
 
 /** The menu of the map: settings on the left, ways in the middle, the bag on the right. */
-export function JourneyMenu({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuests: boolean }) {
+function JourneyMenu({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuests: boolean }) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 3 * u }]}>
@@ -132,7 +132,7 @@ const Fact = ({ name, value }: { name: string; value: string | number }) => (
 )
 
 /** A control with a title and a line about it. */
-export function Row({ button, title, text }: { button: ReactNode; title: string; text: string }) {
+function Row({ button, title, text }: { button: ReactNode; title: string; text: string }) {
   const { u } = useLayout()
   return (
     <Panel style={[styles.line, { padding: 1.4 * u, gap: 1.8 * u }]}>

@@ -37,7 +37,7 @@ function makeAnimationObj(animations: readonly MapAnimation[], roadLevel: number
   return held
 }
 
-/** `mayMeet` says of a wild beast whether it stops the walk, by the number of cells passed and by those of this leg. */
+/** What is on a cell. Whether a wild beast stops the walk there depends on the number of cells passed, and on those of this leg. */
 type Look = (x: number, y: number, passed: number, ofLeg: number) => { item?: CellItem; blocks: boolean }
 type Axis = 'x' | 'y'
 const directions: Record<Axis, readonly [back: Direction, forth: Direction]> = { x: ['left', 'right'], y: ['up', 'down'] }

@@ -14,7 +14,7 @@ type Game = Props<typeof fromGame>
 const pages: Readonly<Record<string, readonly HelpParagraph[]>> = helpPages
 
 /** A page of help: in English, and by the switch in its corner in the player's other language. */
-export function HelpPage({ whichModal, showModal, server, language, version }: Game) {
+function HelpPage({ whichModal, showModal, server, language, version }: Game) {
   const { u } = useLayout()
   const owner = useOwner()
   // The next modal's key may come while this page still slides out.

@@ -6,7 +6,7 @@ import { arenaHelp, helpOfEvent } from './onlineHelpTexts'
 const fromGame = props('whichModal', 'weeklyEvent')
 
 /** The help on the arena, or on the event of this week. */
-export function OnlineHelp({ whichModal, weeklyEvent }: Props<typeof fromGame>) {
+function OnlineHelp({ whichModal, weeklyEvent }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const paragraphs = whichModal === 'helpArena' ? arenaHelp : helpOfEvent(weeklyEvent).paragraphs
   return (

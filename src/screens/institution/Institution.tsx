@@ -37,7 +37,7 @@ const fromGame = props(
 )
 
 /** The school ladder: the entrance and eight grades with three teachers each, and the road that follows. */
-export function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwitch, ...game }: Props<typeof fromGame>) {
+function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwitch, ...game }: Props<typeof fromGame>) {
   const { setScreen, setCustom } = game
   const { u, width, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()

@@ -24,7 +24,7 @@ const tabs = [{ text: 'INBOX' }, { text: 'SENT' }, { text: 'COMPOSE' }]
 const [INBOX, SENT, COMPOSE] = [0, 1, 2]
 
 /** Letters between players: those that came, those that went off, and the one that is being written. */
-export function Letters(view: Props<typeof fromGame>) {
+function Letters(view: Props<typeof fromGame>) {
   const { modalProps, privateMessages, deletedBulkMessages, blockedUsers, hideModal, setCustom } = view
   const game = useContext(GameContext)
   const owner = useOwner()

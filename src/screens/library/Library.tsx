@@ -38,7 +38,7 @@ const GROWN = 5
 type Opened = { book?: BookRecord; isFirst: boolean }
 
 /** The shelf with the questions on its current book, or an open book: both are this screen, so that it remembers what was chosen. */
-export function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...game }: Given) {
+function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...game }: Given) {
   const [own] = useState(() => books.filter(({ grade }) => grade <= vocabGrade))
   const [listed] = useState(() => books.filter(({ grade }) => grade <= Math.max(vocabGrade, OPEN_GRADE)))
   const [current, setCurrent] = useState(() => own.find(({ id }) => id === booksObj.bookId))

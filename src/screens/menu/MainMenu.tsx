@@ -14,7 +14,7 @@ const fromGame = props('gameScreen')
 const FIRST_LOOK = 50
 
 /** The home of the game, from which everything is reached. The online modes are its second page. */
-export function MainMenu({ gameScreen }: Props<typeof fromGame>) {
+function MainMenu({ gameScreen }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   useEffect(() => {
     const atOpening = { ...game.state }

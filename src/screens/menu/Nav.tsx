@@ -19,7 +19,7 @@ const withCounters: readonly ScreenKey[] = ['home', 'mainMenu', 'brightway', 'al
 const withHalfOfThem: readonly ScreenKey[] = ['brightway', 'town']
 
 /** The bar over every screen. It alone hears the device's back button, so that this never closes the game. */
-export function Nav({ gameScreen }: Pick<State, 'gameScreen'>) {
+function Nav({ gameScreen }: Pick<State, 'gameScreen'>) {
   const game = useContext(GameContext)
   const { responsiveWidth, responsiveHeight } = useLayout()
   useEffect(() => onBackButton(() => goBack(game)), [game])

@@ -22,7 +22,7 @@ const entriesFor = (className: string | null, accountCreated: boolean): Entry[] 
 const fromGame = props('menuOpen', 'accountCreated', 'class', 'language', 'showModal', 'layout')
 
 /** The menu under the button of the main menu. It stays open behind what it opens. */
-export function NavDropdown({ menuOpen, accountCreated, class: className, language, showModal, layout }: Props<typeof fromGame>) {
+function NavDropdown({ menuOpen, accountCreated, class: className, language, showModal, layout }: Props<typeof fromGame>) {
   if (!menuOpen) return null
   const { u, responsiveWidth, responsiveHeight } = layout
   const box: ViewStyle = {

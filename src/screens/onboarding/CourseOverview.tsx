@@ -14,7 +14,7 @@ import { OpenBook } from './OpenBook'
 const fromGame = props('language', 'setOnboardingStage', 'playStory')
 
 /** What the chosen course holds. Its texts are remote, so that the operators can change them. */
-export function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeof fromGame>) {
+function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeof fromGame>) {
   const { u, height } = useLayout()
   const { store } = useRemote()
   useEffect(() => setOnboardingStage(2), [setOnboardingStage])

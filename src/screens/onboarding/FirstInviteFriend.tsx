@@ -13,7 +13,7 @@ const REWARDS = 4
 const UNTIL_REWARD = 2500
 
 /** Asks once to bring friends along, with a point for each of the first ones. */
-export function FirstInviteFriend(view: Props<typeof fromGame>) {
+function FirstInviteFriend(view: Props<typeof fromGame>) {
   const { language, curBeast, setScreen, setCustom, setAchievements, setRewards } = view
   const game = useContext(GameContext)
   const { u, responsiveHeight } = useLayout()

@@ -22,7 +22,7 @@ const fromGame = props(
 )
 
 /** A new player chooses the course. */
-export function OnboardingLanguages(game: Props<typeof fromGame>) {
+function OnboardingLanguages(game: Props<typeof fromGame>) {
   const { language, newUsername, username, languageSubmitted, downloadingVocab, setCustom, setOnboardingStage, createPlayer } = game
   const { globalVolume } = useRemote()
   const [chosen, setChosen] = useState<string>()

@@ -41,7 +41,7 @@ const options: {
 ]
 
 /** How much of the language does the player know already? */
-export function SelectDifficulty({ language, setScreen, setCustom, setOnboardingStage, setLanguages }: Props<typeof fromGame>) {
+function SelectDifficulty({ language, setScreen, setCustom, setOnboardingStage, setLanguages }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const [choice, setChoice] = useState<number>()
   const text = (key: string) => loc(key, language, getLanguage(language))

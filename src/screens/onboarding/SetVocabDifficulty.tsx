@@ -21,7 +21,7 @@ const levels: readonly Level[] = [
 const AFTER_MENU = 200
 
 /** The player picks the level up to which vocabulary and books are open from the start. */
-export function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, setHiddenGrade, showModal }: Props<typeof fromGame>) {
+function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, setHiddenGrade, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const { u } = useLayout()
   const { difficultyTests } = useRemote().store

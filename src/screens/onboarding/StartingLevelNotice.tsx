@@ -7,7 +7,7 @@ const fromGame = props('modalProps', 'language', 'hideModal')
 type Opener = { hiddenGrade?: number; vocab?: number | string; brightwayButton?: boolean }
 
 /** What the chosen starting level opens, or why all vocabulary can't be opened yet. */
-export function StartingLevelNotice({ modalProps, language, hideModal }: Props<typeof fromGame>) {
+function StartingLevelNotice({ modalProps, language, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth } = useLayout()
   const { hiddenGrade, vocab, brightwayButton }: Opener = modalProps || {}
   return (

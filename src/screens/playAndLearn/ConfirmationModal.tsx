@@ -23,7 +23,7 @@ type Opener = {
 const fromGame = props('modalProps', 'language', 'setScreen', 'setDifficulty', 'hideModal')
 
 /** Before a battle of Play and Learn: how many stars to go for, or whether to face the next teacher. */
-export function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hideModal }: Props<typeof fromGame>) {
+function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { attackInfo, institutionResults, characterSource, opponentName, firstOpenTeacher, boss }: Opener = modalProps || {}
   const hasBattle = !!attackInfo?.beast

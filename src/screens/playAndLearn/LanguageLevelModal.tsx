@@ -36,7 +36,7 @@ const columns = [
 ] as const
 
 /** On the first visit the player sets how hard the battles of Play and Learn are to be. */
-export function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fromGame>) {
+function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { globalVolume } = useRemote()
   const text = (key: string) => loc(key, language, getLanguage(language))

@@ -29,7 +29,7 @@ const UNTIL_NEXT = 400
 const noStars: SectionStars = { totalNeeded: 0, current: 0 }
 
 /** The hub of studying and battling: one section of star-rated battles at a time, and the way to its teachers. */
-export function PlayAndLearn() {
+function PlayAndLearn() {
   const game = useContext(GameContext)
   const [visit, setVisit] = useState<Visit>()
   useLayoutEffect(() => setVisit(openVisit(game)), [game])

@@ -21,7 +21,7 @@ type Opener = { text?: string; showVocab?: boolean }
 type NewVocab = ReturnType<typeof organizeVocab>
 
 /** A trap for a new grade or a stretch of the road, and the vocabulary that came with it. */
-export function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>) {
+function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { globalVolume } = useRemote()
   const { text = 'For advancing a grade, you were given a trap.', showVocab }: Opener = modalProps || {}

@@ -37,7 +37,7 @@ const UNTIL_SCROLL = 800
 const HEAD_START = 15
 
 /** The rewards for the stars won in Play and Learn: one for every ten. */
-export function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
+function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
   const { u, responsiveHeight } = useLayout()
   const { stars = 0, isBW }: Opener = game.modalProps || {}
   const [{ index, percent }] = useState(() => createStarsObj(stars))

@@ -39,7 +39,7 @@ const groups = [
 type Part = (typeof groups)[number][number]
 
 /** A picture of the player's own progress. The player says what is on it. */
-export function ShareImage(game: Props<typeof fromGame>) {
+function ShareImage(game: Props<typeof fromGame>) {
   const { username, grade, curBeast, achievements, classRank, arenaRank, globalRank, dailyLoginStreak, setScreen } = game
   const layout = useLayout()
   const { u, responsiveHeight } = layout

@@ -13,7 +13,7 @@ type Opener = { view?: ReactNode; back?: ModalKey }
 const UNTIL_CAPTURE = 2300
 
 /** A match of the arena as a card that shares itself. */
-export function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof fromGame>) {
+function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof fromGame>) {
   const { height } = useLayout()
   const { globalVolume } = useRemote()
   const card = useRef<View>(null)

@@ -13,7 +13,7 @@ const fromGame = props('whichModal', 'username', 'language', 'referralLink', 'ac
 const UNTIL_BACK = 8000
 
 /** Invites friends, and tells the world about the game. */
-export function ShareModal(view: Props<typeof fromGame>) {
+function ShareModal(view: Props<typeof fromGame>) {
   const { whichModal, referralLink, achievements, setAchievements } = view
   const game = useContext(GameContext)
   const { u } = useLayout()

@@ -15,7 +15,7 @@ type Opener = { userData?: ProfileRecord; back?: ModalKey; originalBack?: ModalK
 const UNTIL_CAPTURE = 3300
 
 /** A player's profile as a trading card. It shares itself, and the first one of a week brings coins. */
-export function ShareProfile(game: Props<typeof fromGame>) {
+function ShareProfile(game: Props<typeof fromGame>) {
   const { modalProps, language, canShareProfile, showModal, setAchievements, setRewards, setCustom } = game
   const { u, height } = useLayout()
   const { globalVolume } = useRemote()

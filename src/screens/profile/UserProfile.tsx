@@ -39,7 +39,7 @@ const fromGame = props(
 type Inside = 'titles' | 'history' | Fighter
 
 /** What anybody may know of a player, and what one can do together. */
-export function UserProfile(game: Props<typeof fromGame>) {
+function UserProfile(game: Props<typeof fromGame>) {
   const { modalProps, language, username, blockedUsers, showModal, addToBlockedUsers } = game
   const { u } = useLayout()
   const { opener, profile, course, setLanguage, search, isSearching } = useProfile(game)

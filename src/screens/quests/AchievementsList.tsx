@@ -33,7 +33,7 @@ const UNTIL_SCROLL = 50
 const NO_RANK = 999_999_999_999
 
 /** Every achievement with the step that is next, and the rewards of those that are reached. */
-export function AchievementsList(game: Props<typeof fromGame>) {
+function AchievementsList(game: Props<typeof fromGame>) {
   const { achievementsArray, mapExplored, grade, beastDex, achievements, showModal } = game
   const { u, responsiveHeight } = useLayout()
   const owner = useOwner()

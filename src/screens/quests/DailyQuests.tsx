@@ -47,7 +47,7 @@ const SECONDS_TO_READ = 120
 const UNTIL_SCROLL = 50
 
 /** The quests of the day in the set that the player has chosen, and the bonus for all of them. */
-export function DailyQuests(game: Props<typeof fromGame>) {
+function DailyQuests(game: Props<typeof fromGame>) {
   const { dailyQuests, dailyQuestsCompleted, whichDailyQuest: set, useSpeechInDailyQuest, setCustom, showModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()

@@ -15,7 +15,7 @@ const fromGame = props('arenaQuestions', 'battling')
 type Given = Props<typeof fromGame> & QuestionValues
 
 /** Asks an attacker's questions again, each the way it was asked: the first of the list is the next one. */
-export function ArenaQuestions({ arenaQuestions, battling, ...given }: Given) {
+function ArenaQuestions({ arenaQuestions, battling, ...given }: Given) {
   const [arenaQuestion] = arenaQuestions
   if (!arenaQuestion || !battling || given.battleQuestions === 'unmount') return null
   const { which } = arenaQuestion

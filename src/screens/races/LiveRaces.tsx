@@ -22,7 +22,7 @@ const JOIN = 1
 const fromGame = props('showModal', 'country', 'quillmereSettingsObj', 'setQuillmereSettingsObj', 'gameScreenProps')
 
 /** The home of the live races: the lobby, and once the player is in a room the race. */
-export function LiveRaces(game: Props<typeof fromGame>) {
+function LiveRaces(game: Props<typeof fromGame>) {
   const { quillmereSettingsObj, setQuillmereSettingsObj, gameScreenProps } = game
   const { race, connection } = useRaces()
   const results = usePastResults()

@@ -4,7 +4,7 @@ import { RaceRecord, type ReadRecord } from './RaceRecord'
 const fromGame = props('modalProps')
 
 /** A single race in a window of its own. */
-export function RaceRecordModal({ modalProps }: Props<typeof fromGame>) {
+function RaceRecordModal({ modalProps }: Props<typeof fromGame>) {
   const { item }: { item?: ReadRecord } = modalProps || {}
   return <RaceRecord record={item} />
 }

@@ -30,7 +30,7 @@ type Handed = {
 const fromGame = props('modalProps', 'whichModal', 'username', 'showModal')
 
 /** Finished races, each with its record. */
-export function RaceRecords({ modalProps, whichModal, username, showModal }: Props<typeof fromGame>) {
+function RaceRecords({ modalProps, whichModal, username, showModal }: Props<typeof fromGame>) {
   const handed: Handed = modalProps || {}
   const { state } = useContext(GameContext)
   const owner = useOwner()

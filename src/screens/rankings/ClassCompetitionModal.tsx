@@ -17,7 +17,7 @@ type Known = Record<string, Competition>
 type Opener = { class?: string | number; userClass?: string | number; hash?: Known }
 
 /** How any class does in its competitions. */
-export function ClassCompetitionModal({ modalProps, username, language, showModal }: Props<typeof fromGame>) {
+function ClassCompetitionModal({ modalProps, username, language, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { u } = useLayout()

@@ -14,7 +14,7 @@ import { ClassBadge } from './ClassBadge'
 const fromGame = props('modalProps')
 
 /** Tells a student which class they are in from now on. */
-export function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
+function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   const owner = useOwner()
   const { globalVolume } = useRemote()
   const { u, responsiveHeight } = useLayout()

@@ -19,7 +19,7 @@ const LONGEST_NAME = 19
 const NO_CLASS = '007'
 
 /** Joins a class or makes one. Whoever runs one can only close it here. */
-export function CreateJoinClass(game: Given) {
+function CreateJoinClass(game: Given) {
   const { class: className, username, language, server } = game
   const owner = useOwner()
   const [view, setView] = useState<'join' | 'create' | 'own'>('join')

@@ -15,7 +15,7 @@ export function placesOf({ rewards = [], arrayOfData }: Opener): PlaceReward[] {
   return rewards.slice(0, 4).map((reward, place) => (place === 3 ? { ...reward, name: '4th' } : reward))
 }
 
-export function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
+function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const opener: Opener = modalProps || {}
   const places = placesOf(opener)

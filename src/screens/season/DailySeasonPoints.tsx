@@ -33,7 +33,7 @@ const UNTIL_BUTTON = 1600
 const BOUNCE = 150
 
 /** The season points of the day, for the player's places online and the streak of logins. */
-export function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsReward, ...game }: Props<typeof fromGame>) {
+function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsReward, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const owner = useOwner()

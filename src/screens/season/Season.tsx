@@ -20,7 +20,7 @@ const fromGame = props(
 )
 
 /** The season: its track of rewards, and the quests whose points lead along it. */
-export function Season({ brightwaySeason: season, brightwayPoints, ...game }: Props<typeof fromGame>) {
+function Season({ brightwaySeason: season, brightwayPoints, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const [tab, setTab] = useState<0 | 1>(0)
   const band: ViewStyle = {

@@ -6,7 +6,7 @@ import { ServicePanel } from './ServicePanel'
 const fromGame = props('language', 'setScreen', 'setCustom', 'setLanguages')
 
 /** The device has no voice for the study language yet. */
-export function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props<typeof fromGame>) {
+function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const playWithoutAudio = () => {
     setScreen('mainMenu')

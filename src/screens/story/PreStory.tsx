@@ -26,7 +26,7 @@ type Given = Props<typeof fromGame> & {
 }
 
 /** Celebrates a step on the hero's way and tells it, before the scene that belongs to it. */
-export function PreStory(game: Given) {
+function PreStory(game: Given) {
   const { grade, gameScreenProps, setScreen } = game
   const own = gameScreenProps || {}
   /** A battle that was met on the map leads back there. */

@@ -23,7 +23,7 @@ const LEAVES_AFTER = 1000
 const fromGame = props('grade', 'xp', 'language', 'curBeast', 'setScreen', 'addBeast', 'setOnboardingStage')
 
 /** One scene of the story: somebody of the island speaks, and each answer of the player turns the page. */
-export function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardingStage }: Props<typeof fromGame>) {
+function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardingStage }: Props<typeof fromGame>) {
   const { store, globalVolume } = useRemote()
   const owner = useOwner()
   const [isModalVisible, setModalVisible] = useState(false)

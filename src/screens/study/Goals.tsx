@@ -28,7 +28,7 @@ const halves = [
 ]
 
 /** The goals on which coins can be bet; new players begin with four that cost nothing. */
-export function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTutorial, hideModal }: Props<typeof fromGame>) {
+function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTutorial, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { campaign } = goalHistory
   const choose = (goal: GoalTemplate, type: GoalRecord['type']) => {

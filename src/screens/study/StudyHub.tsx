@@ -17,7 +17,7 @@ import { PlayPanel } from './PlayPanel'
 const fromGame = props('gameScreen', 'grade', 'xp')
 
 /** Where the player trains: what, how hard, and one press into the fight. */
-export function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
+function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const { u, responsiveWidth } = useLayout()
   const [{ regular, counts, ...opened }] = useState(() => {

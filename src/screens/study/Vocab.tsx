@@ -49,7 +49,7 @@ type GameProps = Props<typeof fromGame> & ReturnType<typeof courseValues>
 const POINTED_FROM_XP = 50
 
 /** The items of one study category with what the player's answers have shown, and the way into its fight. */
-export function Vocab(view: GameProps) {
+function Vocab(view: GameProps) {
   const { gameScreen, gameScreenProps, language, sectionsToRemove, tutorialStage, tutorialFirst } = view
   const game = useContext(GameContext)
   const texts = useTexts()

@@ -28,7 +28,7 @@ const kinds = [
 const columns = [3, 1.4, 1.4, 1.4]
 
 /** Everything that the player has answered, and what of it is mastered. */
-export function VocabMastery(game: Props<typeof fromGame>) {
+function VocabMastery(game: Props<typeof fromGame>) {
   const { u } = useLayout()
   const [results] = useState(() => [
     sortData(game.wordData, 'words'),

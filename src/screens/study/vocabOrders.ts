@@ -2,7 +2,7 @@ import type { WordRecord } from '../../rules/course/courseRecords'
 import { isMastered, mastery } from '../../rules/course/mastery'
 
 /** A course item with its statistics, and the points by which a list was ordered. */
-export type StatisticsRow = WordRecord & { points?: number }
+type StatisticsRow = WordRecord & { points?: number }
 
 const UNKNOWN_TIME = 20_000
 

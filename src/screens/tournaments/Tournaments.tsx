@@ -8,7 +8,7 @@ import { TournamentTabs } from './TournamentTabs'
 import { tournamentProps, useTournaments } from './useTournaments'
 
 /** The league tournaments of the week, and those that players make. */
-export function Tournaments(game: Props<typeof tournamentProps>) {
+function Tournaments(game: Props<typeof tournamentProps>) {
   const { username } = game
   const { u, responsiveWidth } = useLayout()
   const visit = useTournaments(game)

@@ -21,7 +21,7 @@ const OVER = 13
 const fromGame = props('modalProps', 'username')
 
 /** The league tournaments that are over, and who has won the most of them. */
-export function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
+function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { all, opened, setOpened } = usePast(modalProps || {})
   const [tab, setTab] = useState(0)

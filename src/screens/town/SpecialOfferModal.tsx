@@ -29,7 +29,7 @@ const fromGame = props(
 )
 
 /** One deal that soon is over. */
-export function SpecialOfferModal(game: Props<typeof fromGame>) {
+function SpecialOfferModal(game: Props<typeof fromGame>) {
   const { modalProps, currentOffers, curBeast, _hideModal, showModal, setScreen, setCustom, addCollar, addBeast, removeDeal } = game
   const { u, width, height } = useLayout()
   const { globalVolume } = useRemote()

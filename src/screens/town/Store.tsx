@@ -17,16 +17,7 @@ const fromGame = props('language', 'titles', 'currentOffers', 'allVocabRewards',
 const UNTIL_SCROLL = 500
 
 /** One long shelf: what is on offer now, the gifts of the day over the small wares, and what to save up for. */
-export function Store({
-  language,
-  titles,
-  currentOffers,
-  allVocabRewards,
-  modalProps,
-  whichModal,
-  setCustom,
-  showModal,
-}: Props<typeof fromGame>) {
+function Store({ language, titles, currentOffers, allVocabRewards, modalProps, whichModal, setCustom, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { back, coins, collars }: { back?: ModalKey; coins?: unknown; collars?: unknown } = modalProps || {}
   const { shelf, findCollars, toCollars } = useShelf(!!coins || whichModal === 'buyCoins', !!collars)

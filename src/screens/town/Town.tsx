@@ -39,7 +39,7 @@ const LEVEL_FOR_SHOP = 5
 const MEETING_LIAM = 8
 
 /** The town's street: the trader, Lyss and Liam, the player's shop and two chests. */
-export function Town(game: FromGame) {
+function Town(game: FromGame) {
   const { language, currentShop, coins, passTutorialStage, ...rest } = game
   const { width, height, sized } = useStreet()
   const { globalVolume } = useRemote()
