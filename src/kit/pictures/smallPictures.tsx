@@ -11,6 +11,10 @@ export const Point = ({ height, style }: { height: number; style?: StyleProp<Vie
   <Picture name="icons/point" style={[{ height: height * 1.1, width: height * 1.2 }, style]} />
 )
 
+export const Coin = ({ height, style }: { height: number; style?: StyleProp<ViewStyle> }) => (
+  <Picture name="icons/coins" style={[{ width: height, height }, style]} />
+)
+
 /** A white disc with a black cross: a picture only. */
 export const Close = ({ height }: { height: number }) => (
   <Vector
@@ -61,6 +65,3 @@ export function CustomCircle({ height, text, color, style }: DiscProps) {
 
 export const Xp = ({ height }: { height: number }) => <CustomCircle height={height} text="XP" color={look.red} />
 
-export const Coin = ({ height, style }: { height: number; style?: StyleProp<ViewStyle> }) => (
-  <Picture name="icons/coins" style={[{ width: height, height }, style]} />
-)
