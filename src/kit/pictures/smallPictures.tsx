@@ -64,4 +64,3 @@ export function CustomCircle({ height, text, color, style }: DiscProps) {
 }
 
 export const Xp = ({ height }: { height: number }) => <CustomCircle height={height} text="XP" color={look.red} />
-
