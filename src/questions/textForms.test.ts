@@ -1,11 +1,11 @@
 import {
+  fillGaps,
   isNumber,
   levenshteinDistance,
   normalizeCharacters,
   onlyShowFirstTwo,
   removePunctuation,
   replaceSpaces,
-  replaceSpaceWithAnswer,
 } from './textForms'
 
 it.each([
@@ -42,5 +42,5 @@ it('shows two meanings and fills gaps', () => {
   expect(onlyShowFirstTwo('big,large')).toBe('big,large')
   expect(replaceSpaces('El ___ come', 'Spanish')).toBe('El .. raya..  come')
   expect(replaceSpaces('I _____ here', 'English-es')).toBe('I .. blank..  here')
-  expect(replaceSpaceWithAnswer('Yo ____ aquí', 'como $&')).toBe('Yo como $& aquí')
+  expect(fillGaps('Yo ____ aquí', 'como $&')).toBe('Yo como $& aquí')
 })

@@ -50,11 +50,9 @@ const blankWords = new Map([
 ])
 
 const gaps = ['_____', '____', '___']
-const fillGaps = (text: string, filling: string) => gaps.reduce((filled, gap) => filled.replace(gap, () => filling), text)
+export const fillGaps = (text: string, filling: string): string => gaps.reduce((filled, gap) => filled.replace(gap, () => filling), text)
 
 export const replaceSpaces = (text: string, course: string): string => fillGaps(text, `.. ${blankWords.get(course) ?? 'blank'}.. `)
-
-export const replaceSpaceWithAnswer = fillGaps
 
 /** Voices read a lone "I" as a figure. */
 export const checkVoiceReplacements = (text: string): string => (text === 'I' ? 'eye' : text)

@@ -25,8 +25,6 @@ export type PlayerData = {
 export type RankingColumn = Extract<keyof RankingRow, string>
 type Scope = 'all' | 'class'
 
-// ---------------------------------------------------------------- student tables
-
 /** Orders a table in place. With a scope it also reports the player's place, as `globalRank` or `classRank`. */
 export function sortTables(
   rows: RankingRow[],

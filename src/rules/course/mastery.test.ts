@@ -1,5 +1,6 @@
 import type { WordRecord, WordStats } from './courseRecords'
-import { getMasteredWordsByType, getNewMasteredWords, getPerc, getWhichAvg, isMastered, sortData } from './mastery'
+import { getMasteredWordsByType, getNewMasteredWords, getWhichAvg, isMastered, sortData } from './mastery'
+import { percentCorrect } from './wordStatistics'
 
 const stats = (correct: number, incorrect: number, seconds?: number, more: Partial<WordStats> = {}): WordStats => ({
   correct,
@@ -30,7 +31,7 @@ it('gives spoken answers more time', () => {
 })
 
 it('rounds shares and measures sentences', () => {
-  expect([getPerc(0, 5), getPerc(1, 2), getPerc(2, 1)]).toEqual([0, 33, 67])
+  expect([percentCorrect(0, 5), percentCorrect(1, 2), percentCorrect(2, 1)]).toEqual([0, 33, 67])
   expect([19, 20, 29, 30].map(length => getWhichAvg('x'.repeat(length)))).toEqual([6500, 7500, 7500, 9500])
   expect(sortData({})).toEqual({ masteredWords: [], otherWords: [], averageTime: 0, averageCorrect: '0.0' })
 })

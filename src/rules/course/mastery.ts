@@ -25,8 +25,6 @@ export type MasteryRow = Partial<WordStats> & Named
 export const getAvg = (numbers?: readonly number[]): number =>
   numbers?.length ? thousandths(numbers.reduce((sum, number) => sum + number, 0) / numbers.length) : 0
 
-export const getPerc = percentCorrect
-
 const thousandths = (number: number): number => Math.round(number * 1000) / 1000
 
 /** Seconds of an average answer; a moment of each doesn't count. */
@@ -46,7 +44,7 @@ export function isMastered(row: MasteryRow, kind?: string, byVoice = false): boo
   const { total, percent } = mastery[list]
   const limit = list === 'sentences' ? getWhichAvg(name) : byVoice ? spokenLimits[list] : mastery[list].avg
   return (
-    (percentage || getPerc(correct, incorrect)) >= percent &&
+    (percentage || percentCorrect(correct, incorrect)) >= percent &&
     correct + incorrect >= total &&
     Math.round(averageSeconds(timesArray) * 1000) <= limit
   )
@@ -55,7 +53,7 @@ export function isMastered(row: MasteryRow, kind?: string, byVoice = false): boo
 /** The statistics of an item as a row of a list. */
 const rowOf = <Stats extends Partial<WordStats>>(name: unknown, stats: Stats) => ({
   name,
-  percentage: getPerc(stats.correct, stats.incorrect),
+  percentage: percentCorrect(stats.correct, stats.incorrect),
   average: averageSeconds(stats.timesArray),
   ...stats,
 })

@@ -5,7 +5,6 @@ import { isOnRoad } from '../course/grades'
 import type { PassLevel } from '../rewards/rewardRecords'
 import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
-import { gradeKeys } from './institution'
 import type { GradeBattleCategory, GradeSection, StarReward } from './schoolRecords'
 
 const STARS_OF_A_SLOT = 3
@@ -24,9 +23,6 @@ export const categoryTitles: Readonly<Record<GradeBattleCategory, string>> = {
   grammar: 'Grammar',
   letters: 'Letters',
 }
-
-/** The grade of each Institution section; a teacher's key adds "One", "Two" or "Three". */
-export const gradesKeysObj = gradeKeys
 
 /** 1 Easy, 2 Normal, 3 Hard. */
 type Difficulty = number

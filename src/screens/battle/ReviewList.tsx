@@ -4,7 +4,7 @@ import { missVoice } from '../../game/speakers'
 import { alert, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
 import { replaceDashes } from '../../kit/sounds/speech'
 import { tts } from '../../platform/tts'
-import { replaceSpaceWithAnswer } from '../../questions/textForms'
+import { fillGaps } from '../../questions/textForms'
 import type { WrongAnswer } from '../../state/session'
 import type { Fight } from './fight'
 import { ReviewItem } from './ReviewItem'
@@ -27,7 +27,7 @@ export function useReview({ game }: Fight) {
     // Every second time a grammar question is heard as a whole.
     const isWhole = item.type === 'grammar' && taps % 2 === 1
     setSpeaking(true)
-    await tts.speak(String(replaceDashes(isWhole ? replaceSpaceWithAnswer(item.correctEnglish, text) : text)), defaultLanguage)
+    await tts.speak(String(replaceDashes(isWhole ? fillGaps(item.correctEnglish, text) : text)), defaultLanguage)
     setSpeaking(false)
   }
 

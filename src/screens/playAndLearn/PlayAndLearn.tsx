@@ -7,14 +7,9 @@ import { Scenery } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { getCharacter } from '../../rules/school/characters'
+import { gradeKeys } from '../../rules/school/institution'
 import { getOpponentCharacter, getOpponentName } from '../../rules/school/opponents'
-import {
-  changeGradeBattlesObj,
-  findSpotToHighlight,
-  getBackgroundFromStarsToGoFor,
-  gradesKeysObj,
-  type SectionStars,
-} from '../../rules/school/starCounts'
+import { changeGradeBattlesObj, findSpotToHighlight, getBackgroundFromStarsToGoFor, type SectionStars } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
 import { BattleControls } from './BattleControls'
 import { BattleSection } from './BattleSection'
@@ -113,7 +108,7 @@ const Sections = withGame(
         showModal('playAndLearnConfirmation', {
           small: true,
           attackInfo,
-          institutionResults: checkIfTeacherFinished(gradesKeysObj[section]!),
+          institutionResults: checkIfTeacherFinished(gradeKeys[section]!),
           characterSource: getCharacter(getOpponentCharacter(teacher.key)).portrait.source,
           opponentName: getOpponentName(teacher.key),
           firstOpenTeacher: teacher.key,

@@ -1,12 +1,12 @@
 import type { Operations } from '../../game/game'
-import { gradesKeysObj } from '../../rules/school/starCounts'
+import { gradeKeys } from '../../rules/school/institution'
 import type { TeacherKey } from '../../rules/screenKeys'
 
 type Check = Operations['checkIfTeacherFinished']
 
 /** The three teachers of an Institution section, in the order in which they are fought. A road has none. */
 export function getTeachers(section: number, checkIfTeacherFinished: Check): { key: TeacherKey; isBeaten: boolean }[] {
-  const grade = gradesKeysObj[section]
+  const grade = gradeKeys[section]
   if (!grade) return []
   return (['One', 'Two', 'Three'] as const).map(name => {
     const key = `${grade}${name}` as const

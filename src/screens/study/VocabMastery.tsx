@@ -2,7 +2,8 @@ import { type ReactElement, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, percentColors, useLayout } from '../../kit'
-import { getPerc, mastery, sortData } from '../../rules/course/mastery'
+import { mastery, sortData } from '../../rules/course/mastery'
+import { percentCorrect } from '../../rules/course/wordStatistics'
 import { VocabMasteryTabs } from './VocabMasteryTabs'
 
 const fromGame = props(
@@ -41,7 +42,7 @@ function VocabMastery(game: Props<typeof fromGame>) {
   const { questionsAnsweredCorrectly: correct, questionsAnsweredIncorrectly: incorrect } = game
   const figures = [
     ['Total Correct:', correct],
-    ['Average Correct:', `${getPerc(correct, incorrect)}%`],
+    ['Average Correct:', `${percentCorrect(correct, incorrect)}%`],
     ['Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
     ['Average time:', averageTime],
     ['Longest Streak:', game.longestStreak],
