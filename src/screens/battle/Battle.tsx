@@ -288,6 +288,8 @@ function Placement({ game }: Parts) {
   )
 }
 
+export default withGame(fromGame, Battle)
+
 const styles = StyleSheet.create({
   // A striking beast reaches beyond the edge, and a browser would scroll to it.
   screen: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden', backgroundColor: '#232a63' },
@@ -296,5 +298,3 @@ const styles = StyleSheet.create({
   count: { position: 'absolute', backgroundColor: '#ffc83d', borderColor: '#2a1a3a', justifyContent: 'center' },
   placement: { position: 'absolute', alignSelf: 'center', top: '38%', alignItems: 'center', pointerEvents: 'none' },
 })
-
-export default withGame(fromGame, Battle)

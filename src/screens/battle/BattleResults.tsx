@@ -298,6 +298,6 @@ function Confetti() {
   )
 }
 
-const styles = StyleSheet.create({ corner: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 4 } })
-
 export default withGame(fromGame, BattleResults)
+
+const styles = StyleSheet.create({ corner: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 4 } })

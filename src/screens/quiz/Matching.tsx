@@ -164,11 +164,11 @@ export function Matching(props: ModeProps) {
   )
 }
 
+type InBattle = ModeProps & Props<typeof questionProps> & QuestionValues
+export default withGame(questionProps, Matching as ComponentType<InBattle>)
+
 const styles = StyleSheet.create({
   header: { alignSelf: 'center' },
   row: { flex: 1, flexDirection: 'row', gap: '1%' },
   tile: { flex: 1 },
 })
-
-type InBattle = ModeProps & Props<typeof questionProps> & QuestionValues
-export default withGame(questionProps, Matching as ComponentType<InBattle>)

@@ -180,6 +180,9 @@ export function Sentences(props: ModeProps) {
   )
 }
 
+type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
+export default withGame(spokenProps, Sentences as ComponentType<InBattle>)
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   fromRight: { flexDirection: 'row-reverse' },
@@ -187,6 +190,3 @@ const styles = StyleSheet.create({
   tile: { height: '50%' },
   full: { flex: 1 },
 })
-
-type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues
-export default withGame(spokenProps, Sentences as ComponentType<InBattle>)
