@@ -109,7 +109,7 @@ function checkWords(course: Course, vocab: Vocab): string[] {
     const sections = items(list)
     const problems = checkCounts(file, sections, least[name as keyof typeof lists])
     sections.forEach((words, section) => {
-      if (largestUnlike(words) < UNLIKE)
+      if (!hasEnoughUnlike(words))
         problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
     })
     return problems
@@ -124,12 +124,14 @@ function checkPromise(course: Course, { commonWordsList, verbsList }: Vocab): st
   })
 }
 
-/** Takes items in order that are no pair of one taken before. */
-function largestUnlike(words: WordRecord[]): number {
+/** Takes items in order that are no pair of one taken before, until there are enough. */
+function hasEnoughUnlike(words: WordRecord[]): boolean {
   const taken: WordRecord[] = []
-  for (const word of words)
+  for (const word of words) {
     if (!taken.some(other => other.pairs?.includes(textOf(word)) || word.pairs?.includes(textOf(other)))) taken.push(word)
-  return taken.length
+    if (taken.length === UNLIKE) return true
+  }
+  return false
 }
 
 function checkCounts(file: string, sections: WordRecord[][], needed: number): string[] {
@@ -148,18 +150,19 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
   const problems = checkCounts(file, sections, (isOffered(course) ? promised : least).sentences)
   for (const text of repeated(sections.flat().map(textOf))) problems.push(`${file}: "${text}" stands there twice`)
   for (const sentence of sections.flat()) {
-    const name = `${rowOf(file, textOf(sentence))}: "${textOf(sentence)}"`
+    // Looking up its row takes long: only a slip is worth it.
+    const name = () => `${rowOf(file, textOf(sentence))}: "${textOf(sentence)}"`
     const parts = [sentence.spanish].flat()
     const tiles = parts.length + (sentence.options?.length ?? 0)
-    if (parts.length < 2 || parts.length > 10) problems.push(`${name} has ${parts.length} parts; 2 to 10 fit`)
-    if (tiles < 10) problems.push(`${name} has ${tiles} tiles with its fillers; 10 are needed`)
+    if (parts.length < 2 || parts.length > 10) problems.push(`${name()} has ${parts.length} parts; 2 to 10 fit`)
+    if (tiles < 10) problems.push(`${name()} has ${tiles} tiles with its fillers; 10 are needed`)
     if (!course.study.joined && parts.slice(0, -1).some(part => !part.endsWith(' ')))
-      problems.push(`${name}: a part doesn't end in a blank`)
+      problems.push(`${name()}: a part doesn't end in a blank`)
     const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === option.toLowerCase()))
-    if (twice.length > 0) problems.push(`${name}: the filler "${twice[0]}" is a part of the sentence`)
+    if (twice.length > 0) problems.push(`${name()}: the filler "${twice[0]}" is a part of the sentence`)
     for (const order of sentence.alt ?? []) {
       const strange = findStranger([order].flat(), parts)
-      if (strange) problems.push(`${name}: "${strange.trim()}" of another order isn't among its tiles`)
+      if (strange) problems.push(`${name()}: "${strange.trim()}" of another order isn't among its tiles`)
     }
   }
   return problems
