@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core'
-import { loadCourse } from '../content'
 import { makeSentence } from '../src/questions/answerOptions'
 import { textOf } from '../src/questions/choiceQuestion'
 import { onlyShowFirstTwo } from '../src/questions/textForms'
@@ -18,16 +17,15 @@ const ofSentence = ({ english, spanish }: WordRecord, course: string): Known => 
   answer: makeSentence(spanish, [], true, course).spanishArray.filter(tile => tile.trim()),
 })
 
-/** Everything that a course can ask. */
-function learn(course: string): Known[] {
-  const lists = loadCourse(course)?.vocab
-  const all = (list: CourseList | undefined, know: (item: WordRecord, course: string) => Known) =>
-    (list ?? []).flatMap(({ words }) => words.map(item => know(item, course)))
-  return [
-    ...[lists?.commonWordsList, lists?.numbersList, lists?.verbsList].flatMap(list => all(list, ofWord)),
-    ...all(lists?.grammarList, ofGap),
-    ...all(lists?.sentencesList, ofSentence),
-  ]
+/** Everything that the player's course can ask. */
+async function learn(page: Page): Promise<Known[]> {
+  const { language, words, gaps, sentences } = await page.evaluate(() => {
+    const { language, vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar: gaps, sentences } = window.game.state
+    return { language, words: [vocabCommonWords, vocabNumbers, vocabVerbs].flat(), gaps, sentences }
+  })
+  const all = (list: CourseList, know: (item: WordRecord, course: string) => Known) =>
+    list.flatMap(({ words }) => words.map(item => know(item, language)))
+  return [...all(words, ofWord), ...all(gaps, ofGap), ...all(sentences, ofSentence)]
     .map(({ asked, answer }) => ({ asked: plain(asked), answer: answer.map(plain) }))
     .filter(({ asked, answer }) => asked && answer.join(''))
 }
@@ -44,8 +42,8 @@ const readQuestion = (page: Page) =>
 const isFighting = (page: Page) => page.evaluate(() => window.game.state.battling)
 
 /** Answers what is asked, as somebody would who knows the whole course, until the battle is over. Gives the number of answers. */
-export async function answerAll(page: Page, course: string, goesOn = isFighting): Promise<number> {
-  const known = learn(course)
+export async function answerAll(page: Page, goesOn = isFighting): Promise<number> {
+  const known = await learn(page)
   const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first().click({ timeout: 2_000 })
   let answers = 0
   while (await goesOn(page)) {

@@ -1,14 +1,10 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { answerAll } from './answering'
 import { address, openDevice } from './browser'
-import { end, launch } from './launch.mjs'
+import { isOn, press } from './game'
 import { startAsNewPlayer } from './newPlayer'
+import { ownServer } from './ownServer'
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
-const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
 const enterArena = async (page: Page) => {
   await page.evaluate(() => window.game.setScreen('battleOnline'))
   await press(page, 'PvP ARENA')
@@ -35,7 +31,7 @@ const startDefense = (page: Page, attacker: string) =>
 /** Answers what the attacker has answered, and tells whether the battle was won. */
 async function defend(page: Page): Promise<boolean> {
   await press(page, 'Begin!')
-  await answerAll(page, 'Spanish')
+  await answerAll(page)
   return (await page.getByText(/^You (won!|lost\.)$/).textContent()) === 'You won!'
 }
 
@@ -44,7 +40,7 @@ async function attack(page: Page): Promise<string> {
   await press(page, /^Attack \(/)
   await press(page, 'Begin!')
   const opponent = await page.evaluate(() => String(Reflect.get(window.game.state.gameScreenProps || {}, 'username')))
-  expect(await answerAll(page, 'Spanish')).toBeGreaterThanOrEqual(4)
+  expect(await answerAll(page)).toBeGreaterThanOrEqual(4)
   await press(page, 'Have fun!')
   await press(page, 'Submit Attack')
   await isOn(page, 'arena')
@@ -86,23 +82,11 @@ it.concurrent('lets one player attack and another one defend, and both see who w
   expect([...ann.errors, ...ben.errors]).toEqual([])
 })
 
-const data = mkdtempSync(join(tmpdir(), 'quillmere-arena-'))
-let running: Awaited<ReturnType<typeof launch>> | undefined
-
-async function restart(settings: Record<string, string>): Promise<string> {
-  if (running) await end(running.server)
-  running = await launch({ DATA: data, ...settings })
-  return running.address
-}
-
-afterAll(async () => {
-  if (running) await end(running.server)
-  rmSync(data, { recursive: true, force: true })
-})
+const server = ownServer()
 
 it.concurrent('teaches a newcomer to defend, and has a simulated player answer the first attack within the hour', async () => {
   const { page, errors } = await openDevice()
-  const home = await restart({ PORT: '0' })
+  const home = await server.start()
   await joinArena(page, 'Dan', 9, home)
   await startDefense(page, 'Tollan7')
   await page.getByText('You have been attacked by Tollan7.').click()
@@ -113,7 +97,7 @@ it.concurrent('teaches a newcomer to defend, and has a simulated player answer t
   const opponent = await attack(page)
 
   expect(errors).toEqual([])
-  await restart({ PORT: new URL(home).port, CLOCK_SHIFT: '3600000' })
+  await server.start({ CLOCK_SHIFT: '3600000' })
   await enterArena(page)
   await page.getByText('Attack Results').waitFor()
   await page.getByRole('dialog').getByText(opponent).first().waitFor()

@@ -6,14 +6,22 @@ export const address = process.env.GAME_ADDRESS ?? 'http://localhost:4000/'
 /** The phone that the screens are drawn for. */
 const phone = { width: 844, height: 390 }
 
-let browser: Browser | undefined
+/** Nothing takes as long, however busy the machine is: what hasn't come by then never will. */
+const PATIENCE = 180_000
+
+let browser: Promise<Browser> | undefined
 
 /** A device of its own, with nothing stored on it. Whatever its page logs as an error is collected. */
 export async function openDevice(
   options: { size?: typeof phone; locale?: string } = {},
 ): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
-  browser ??= await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'] })
-  const device = await browser.newContext({ viewport: options.size ?? phone, locale: options.locale ?? 'en-US', reducedMotion: 'reduce' })
+  browser ??= chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'], timeout: PATIENCE })
+  const device = await (await browser).newContext({
+    viewport: options.size ?? phone,
+    locale: options.locale ?? 'en-US',
+    reducedMotion: 'reduce',
+  })
+  device.setDefaultTimeout(PATIENCE)
   const errors: string[] = []
   device.on('page', page => {
     page.on('pageerror', error => errors.push(error.message))
@@ -23,4 +31,4 @@ export async function openDevice(
   return { device, page, errors }
 }
 
-afterAll(() => browser?.close())
+afterAll(async () => (await browser)?.close())

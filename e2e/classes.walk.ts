@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { openDevice } from './browser'
+import { isOn, lookAgain } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
 const tag = Date.now() % 100_000
@@ -18,7 +19,7 @@ const press = (page: Page, text: string) => page.getByText(text, { exact: true }
 
 /** Answers some questions, and looks at the class. */
 async function answer(page: Page, correct: number) {
-  await page.waitForFunction(() => window.game.state.gameScreen === 'rankings')
+  await isOn(page, 'rankings')
   await page.evaluate(correct => {
     window.game.setAchievements('questionsAnsweredCorrectly', correct)
     return window.game.shouldSubmitTotalCorrect(true).then(() => window.game.setScreen('rankings'))
@@ -38,7 +39,8 @@ it('lets two players compete in a class of their own', async () => {
   await bob.page.getByLabel('Class Password').fill('aullido')
   await press(bob.page, 'Join Class')
   await answer(bob.page, 9)
-  for (const row of [`Ann${tag}`, `Bob${tag}`, `LosLobos${tag}`]) await bob.page.getByRole('button', { name: row }).first().waitFor()
+  for (const row of [`Ann${tag}`, `Bob${tag}`, `LosLobos${tag}`])
+    await lookAgain(bob.page, 'rankings', bob.page.getByRole('button', { name: row }).first())
 
   await bob.page
     .getByRole('button', { name: `Ann${tag}` })

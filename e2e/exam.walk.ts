@@ -1,6 +1,15 @@
 import { answerAll } from './answering'
 import { openDevice } from './browser'
+import { lookAgain } from './game'
 import { startAsNewPlayer } from './newPlayer'
+
+/** The time of an exam stands at the end of its row: "1:05". */
+const secondsOf = (row: string) =>
+  row
+    .split('\n')
+    .at(-1)!
+    .split(':')
+    .reduce((sum, part) => sum * 60 + Number(part), 0)
 
 it('lets two players take the same exam, and ranks them by per cent and time', async () => {
   const players = ['ExamAnn', 'ExamBea']
@@ -14,7 +23,7 @@ it('lets two players take the same exam, and ranks them by per cent and time', a
     })
     await page.getByRole('button', { name: 'Start Exam' }).click()
     const submit = page.getByRole('button', { name: 'Submit Exam' })
-    await answerAll(page, 'Spanish', async () => !(await submit.isVisible()))
+    await answerAll(page, async () => !(await submit.isVisible()))
     await submit.click()
     await page.getByRole('button', { name }).waitFor()
     return opened
@@ -22,14 +31,10 @@ it('lets two players take the same exam, and ranks them by per cent and time', a
   const devices = await Promise.all(players.map(takeExam))
   // Whoever was done first looks again.
   for (const { page, device, errors } of devices) {
-    await page.evaluate(() => window.game.setScreen('battleOnline'))
-    await page.evaluate(() => window.game.setScreen('exams'))
     const rows = page.getByRole('button', { name: /^Exam(Ann|Bea)$/ })
-    await rows.nth(1).waitFor()
-    const [first, second] = (await rows.allInnerTexts()).map(text => text.split('\n'))
-    expect([first, second]).toEqual([expect.arrayContaining(['100.0%']), expect.arrayContaining(['100.0%'])])
-    const secondsOf = (row = ['']) => Number(row.at(-1)!.split(':')[1])
-    expect(secondsOf(first)).toBeLessThanOrEqual(secondsOf(second))
+    await lookAgain(page, 'exams', rows.filter({ hasText: '100.0%' }).nth(1))
+    const [first, second] = (await rows.allInnerTexts()).map(secondsOf)
+    expect(first).toBeLessThanOrEqual(second!)
     expect(errors).toEqual([])
     await device.close()
   }

@@ -1,20 +1,20 @@
 import type { Page } from 'playwright-core'
 import { openDevice } from './browser'
-import { reachGame } from './game'
+import { reachGame, stored } from './game'
 import { startAsNewPlayer } from './newPlayer'
-
-jest.setTimeout(60_000)
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
-/** Taps a cell of the map, wherever the camera shows it, and waits until the hero is there. */
+/** Taps a cell of the map, wherever the camera shows it, until the hero is there. A map that still moves takes no tap. */
 async function walkTo(page: Page, x: number, y: number): Promise<void> {
-  const map = await page.getByTestId('map').boundingBox()
-  if (!map) throw new Error('No map')
-  const cell = map.width / 30
-  await page.mouse.click(map.x + (x + 0.5) * cell, map.y + (y + 0.5) * cell)
-  const key = `${x},${y}`
-  await page.waitForFunction(key => `${window.game.state.lastLocation.x},${window.game.state.lastLocation.y}` === key, key)
+  const isThere = ({ x, y }: { x: number; y: number }) => window.game.state.lastLocation.x === x && window.game.state.lastLocation.y === y
+  while (!(await page.evaluate(isThere, { x, y }))) {
+    const map = await page.getByTestId('map').boundingBox()
+    if (!map) throw new Error('No map')
+    const cell = map.width / 30
+    await page.mouse.click(map.x + (x + 0.5) * cell, map.y + (y + 0.5) * cell)
+    await page.waitForFunction(isThere, { x, y }, { timeout: 5_000 }).catch(() => {})
+  }
 }
 
 it('chooses a hero, escapes a beast, finds a coin, and is still there when the page is opened again', async () => {
@@ -30,13 +30,12 @@ it('chooses a hero, escapes a beast, finds a coin, and is still there when the p
   // Only the first steps wait for a look around.
   await page.evaluate(() => window.game.setAchievements('distanceWalked'))
   await press(page, /^Run Away/)
-  await page.waitForTimeout(600)
 
   const { coins } = await page.evaluate(() => window.game.state)
   await walkTo(page, 11, 2)
   expect(await page.evaluate(() => window.game.state.coins)).toBe(coins + 20)
 
-  await page.waitForTimeout(1_000)
+  while ((await stored(page)).game.lastLocation?.x !== 11) await page.waitForTimeout(100)
   await page.reload()
   await reachGame(page)
   await page.waitForFunction(() => window.game.state.gameScreen !== 'blankScreen')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { address, openDevice } from './browser'
-import { reachGame } from './game'
+import { fill, isTold, reachGame } from './game'
 
 let players = 0
 /** Names may hold letters and digits only, and no two players share one. */
@@ -8,12 +8,6 @@ const newName = () => `Walker${Date.now().toString(36)}${players++}`
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
 const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor()
-/** Reads a message and puts it away. */
-async function isTold(page: Page, text: string | RegExp): Promise<void> {
-  await says(page, text)
-  await page.getByText('OK', { exact: true }).last().click()
-  await page.getByText(text).last().waitFor({ state: 'detached' })
-}
 
 async function begin(page: Page, name: string, course: string): Promise<void> {
   await page.getByPlaceholder('Type username here').fill(name)
@@ -123,10 +117,6 @@ it('says why a name is refused', async () => {
   await press(page, 'Continue')
   await says(page, /writing in German/)
 })
-
-async function fill(page: Page, fields: Record<string, string>): Promise<void> {
-  for (const [name, text] of Object.entries(fields)) await page.getByLabel(name, { exact: true }).fill(text)
-}
 
 async function open(page: Page, modal: 'createAccount' | 'logOut'): Promise<void> {
   await reachGame(page)

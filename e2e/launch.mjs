@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 
-const START_LIMIT = 60_000
+/** A busy machine takes its time. */
+const START_LIMIT = 180_000
 
 /** Starts the game's server as a program of its own, and gives it with its address. */
 export async function launch(settings) {
@@ -24,8 +25,8 @@ export async function launch(settings) {
   return { server, address }
 }
 
-export async function end(server) {
+export async function end(server, signal = 'SIGTERM') {
   server.removeAllListeners('exit')
-  server.kill()
-  if (server.exitCode === null) await once(server, 'exit')
+  const isOver = once(server, 'exit')
+  if (server.kill(signal)) await isOver
 }

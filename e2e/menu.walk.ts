@@ -1,26 +1,8 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import type { State } from '../src/state/state'
 import { openDevice } from './browser'
-import { reachGame } from './game'
-import { end, launch } from './launch.mjs'
+import { isOn, press, reachGame, settled } from './game'
 import { startAsNewPlayer } from './newPlayer'
-
-/** A player with all ways open and nothing that is due. */
-const settled: Partial<State> = {
-  tutorialFirst: 999,
-  tutorialArena: 999,
-  showHelp: {},
-  showWalkthrough: false,
-  completedFirstInviteFriend: true,
-  class: 'Walkers',
-  isModalVisible: false,
-}
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
-const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
+import { ownServer } from './ownServer'
 
 async function openMenu(page: Page): Promise<void> {
   await startAsNewPlayer(page)
@@ -95,23 +77,11 @@ it('leads everywhere and back, by the button and by the browser', async () => {
 })
 
 const DAY = 86_400_000
-const data = mkdtempSync(join(tmpdir(), 'quillmere-tomorrow-'))
-let running: Awaited<ReturnType<typeof launch>> | undefined
-
-async function restart(settings: Record<string, string>): Promise<string> {
-  if (running) await end(running.server)
-  running = await launch({ DATA: data, ...settings })
-  return running.address
-}
-
-afterAll(async () => {
-  if (running) await end(running.server)
-  rmSync(data, { recursive: true, force: true })
-})
+const server = ownServer()
 
 it('has streak, story and rewards ready on the next day, one thing at a time', async () => {
   const { page, errors, device } = await openDevice()
-  const home = await restart({ PORT: '0' })
+  const home = await server.start()
   await startAsNewPlayer(page, undefined, home)
   await page.evaluate(state => {
     window.game.update({ ...state, grade: 'L26', brightwayRoadStoryFinished: [], xp: 900, nextPoint: 1000 })
@@ -129,7 +99,7 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
   )
   await page.goto('about:blank')
 
-  await restart({ PORT: new URL(home).port, CLOCK_SHIFT: String(DAY) })
+  await server.start({ CLOCK_SHIFT: String(DAY) })
   await page.clock.install({ time: Date.now() + DAY })
   await page.goto(home)
   await reachGame(page)

@@ -4,8 +4,6 @@ import { type ModalKey, modalKeys, screenKeys } from '../src/rules/screenKeys'
 import { openDevice } from './browser'
 import { startAsNewPlayer } from './newPlayer'
 
-const PATIENCE = { timeout: 10_000 }
-
 /** Opens one after the other and gives what went wrong: whatever shows no text, and every error on the way. */
 async function visit<Key extends string>(keys: readonly Key[], place: string, open: (page: Page, key: Key) => Promise<unknown>) {
   const { device, page, errors } = await openDevice()
@@ -15,7 +13,7 @@ async function visit<Key extends string>(keys: readonly Key[], place: string, op
   for (const key of keys) {
     try {
       await open(page, key)
-      await page.waitForFunction(place => [...document.querySelectorAll(place)].some(part => part.textContent.trim()), place, PATIENCE)
+      await page.waitForFunction(place => [...document.querySelectorAll(place)].some(part => part.textContent.trim()), place)
     } catch {
       wrong.push(`${key} shows nothing`)
     }
@@ -32,7 +30,7 @@ it('opens every screen without an error', async () => {
   const wrong = await visit(keys, '[data-testid=screen], [aria-modal=true]', async (page, key) => {
     await page.evaluate(key => window.game.setScreen(key), key)
     // A story fades in: whatever is opened meanwhile would be replaced by it.
-    await page.waitForFunction(() => !window.game.state.doNotNavigate, undefined, PATIENCE)
+    await page.waitForFunction(() => !window.game.state.doNotNavigate)
   })
   expect(wrong).toEqual([])
 })
@@ -62,13 +60,13 @@ it('opens every modal without an error, and closes it', async () => {
   const apart = ['shareToFacebook', 'shareMatch']
   const keys = modalKeys.filter(key => !apart.includes(key))
   const wrong = await visit(keys, '[aria-modal=true]', async (page, key) => {
-    for (const answer of await page.getByText('OK', { exact: true }).all()) await answer.click(PATIENCE)
+    for (const answer of await page.getByText('OK', { exact: true }).all()) await answer.click()
     await page.evaluate(() => {
       window.game.hideModal()
       // Nothing opens by itself here.
       if (window.game.state.gameScreen !== 'banned') window.game.setScreen('banned')
     })
-    await page.waitForFunction(() => !document.querySelector('[aria-modal=true]'), undefined, PATIENCE)
+    await page.waitForFunction(() => !document.querySelector('[aria-modal=true]'))
     await page.evaluate(to => window.game.showModal(to.key, to.props), { key, props: handed[key] })
   })
   expect(wrong).toEqual([])

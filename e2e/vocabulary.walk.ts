@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { openDevice } from './browser'
+import { isOn } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
-const opened = (page: Page, key: string) => page.waitForFunction(key => window.game.state.gameScreen === key, key)
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** A player of grade 3 who has answered something. */
@@ -36,7 +36,7 @@ it('lists every category and leads from each into its fight', async () => {
     await page.evaluate(key => window.game.setScreen(key), key)
     await page.getByLabel('Hear it', { exact: true }).first().waitFor()
     await button(page, 'Ready?').click()
-    await opened(page, fight)
+    await isOn(page, fight)
     await button(page, 'Back').click()
     await page.getByLabel('Hear it', { exact: true }).first().waitFor()
   }
@@ -53,7 +53,7 @@ it('asks in the fight what was chosen on the list', async () => {
   for (const grade of [0, 1, 3]) await page.getByRole('checkbox', { name: `Grade ${grade} in battle` }).click()
   await page.getByText('Play with All Except: 0,1,3').waitFor()
   await button(page, 'Ready?').click()
-  await opened(page, 'commonWordsFight')
+  await isOn(page, 'commonWordsFight')
   await button(page, 'Begin!').click()
   const answers = page.getByTestId('question').getByRole('button')
   await answers.first().waitFor()

@@ -1,11 +1,7 @@
-import type { Page } from 'playwright-core'
 import { answerAll } from './answering'
 import { address, openDevice } from './browser'
-import { reachGame } from './game'
+import { isOn, press, reachGame } from './game'
 import { startAsNewPlayer } from './newPlayer'
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
-const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
 
 it('is won by answering, and the star stays', async () => {
   const { page, device, errors } = await openDevice()
@@ -21,7 +17,7 @@ it('is won by answering, and the star stays', async () => {
   await page.getByText('hola', { exact: true }).waitFor()
   await press(page, 'Ready?')
   await press(page, 'Begin!')
-  expect(await answerAll(page, 'Spanish')).toBeGreaterThan(2)
+  expect(await answerAll(page)).toBeGreaterThan(2)
   await page.getByText('You won!').waitFor()
   await press(page, 'OK')
 
@@ -56,7 +52,7 @@ it('leads past the three teachers of a grade into the next section', async () =>
     await press(page, `Entrance: ${beaten}/3`)
     await isOn(page, teacher)
     await press(page, 'Begin!')
-    await answerAll(page, 'Spanish')
+    await answerAll(page)
     if (beaten < 2) await press(page, 'OK')
   }
   await isOn(page, 'preStory')
