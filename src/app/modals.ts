@@ -70,7 +70,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
   // Study
-  wordData: { load: () => import('../screens/study/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
+  wordData: { load: () => import('../screens/vocab/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
   goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal' },
 
   // Battles

@@ -12,7 +12,7 @@ export type Load = () => Promise<{ default: ComponentType }>
 const mainMenu: Load = () => import('../screens/menu/MainMenu')
 const library: Load = () => import('../screens/library/Library')
 const studyHub: Load = () => import('../screens/study/StudyHub')
-const vocab: Load = () => import('../screens/study/Vocab')
+const vocab: Load = () => import('../screens/vocab/Vocab')
 const cabin: Load = () => import('../screens/beasts/Cabin')
 const clanWars = () => import('../screens/clans/ClanWars')
 const institution: Load = () => import('../screens/institution/Institution')

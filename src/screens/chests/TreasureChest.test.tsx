@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native'
 import { openModal, press, settle } from '../../app/testModal'
 import { chestRewards } from '../../rules/rewards/chestRewards'
-import { testCourse } from '../study/testCourse'
+import { testCourse } from '../vocab/testCourse'
 
 jest.setTimeout(30_000)
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))

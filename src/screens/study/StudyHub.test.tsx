@@ -3,7 +3,7 @@ import { showGame } from '../../app/testGame'
 import { DAY, now } from '../../rules/clock'
 import type { GoalRecord } from '../../rules/rewards/questRecords'
 import type { State } from '../../state/state'
-import { testCourse } from './testCourse'
+import { testCourse } from '../vocab/testCourse'
 
 jest.setTimeout(30_000)
 
