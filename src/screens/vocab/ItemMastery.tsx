@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { Frame, Label, look, Panel, PopUp, Sign, useLayout } from '../../kit'
 import { joinParts } from '../../rules/course/wordKeys'
-import { createColorObj, createItemObj } from './itemLists'
+import { createColorObj, createItemObj } from './masteryTargets'
 import { firstText, type WordFigures } from './rowTexts'
 
 type Props = { modalData?: WordFigures; showModal: boolean; setShowModal: (shown: boolean) => void }

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import type { Game } from '../../game/game'
 import { courseValues } from '../../game/screenValues'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
@@ -10,7 +11,6 @@ import type { State } from '../../state/state'
 import { Arrow } from './Arrow'
 import { getChosenTabs, getSelection, isSpoken } from './battleChoice'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
-import { getBackground } from './itemLists'
 import { type Opened, openCategory } from './openCategory'
 import { PressAndHold } from './PressAndHold'
 import type { RowEvents } from './rowPresses'
@@ -234,6 +234,20 @@ function TutorialArrow({ turn, right, top }: { turn: string; right: number; top:
       <Arrow />
     </View>
   )
+}
+
+const scenes = new Map<unknown, PictureName>([
+  ['forest', 'forest'],
+  ['meadow', 'meadow'],
+  ['caves', 'cave'],
+  ['arena', 'arena'],
+])
+
+function getBackground(difficulty: number, screen?: Record<string, unknown> | false): PictureName {
+  const { backgroundImage, type } = screen || {}
+  if (backgroundImage) return scenes.get(backgroundImage) ?? 'forest'
+  if (type === 'exploreBattle') return 'forest'
+  return difficulty === 1 ? 'meadow' : difficulty === 2 ? 'forest' : 'cave'
 }
 
 const styles = StyleSheet.create({

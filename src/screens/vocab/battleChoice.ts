@@ -1,5 +1,4 @@
 import { sectionNames } from '../../rules/course/studyCategories'
-import { makeArrayString } from './itemLists'
 
 /** What the player chose for the next battle: sections left out of a plain list, tabs taken from a category. */
 type BattleChoice = { sectionsToRemove: readonly number[]; sectionsToAdd: readonly string[] }
@@ -49,12 +48,12 @@ function describe(
   { screen, items, selected = '', search, battleWithSearchResults, sectionsToRemove, sectionsToAdd }: Shown,
   texts: (name: string) => string,
 ): string {
-  if (!items) return sectionsToRemove.length ? `All Except: ${makeArrayString(sectionsToRemove)}` : OPEN
+  if (!items) return sectionsToRemove.length ? `All Except: ${sectionsToRemove.join(',')}` : OPEN
   if (!sectionsToAdd.length) {
     if (isSpoken(screen)) return OPEN
     return search && battleWithSearchResults ? `search '${search}' from ${selected}.` : selected
   }
-  return !isSpoken(screen) && isEverything(sectionsToAdd, items) ? 'All' : makeArrayString(sectionsToAdd.map(texts))
+  return !isSpoken(screen) && isEverything(sectionsToAdd, items) ? 'All' : sectionsToAdd.map(texts).join(',')
 }
 
 /** The tabs whose items the battle takes: for all of them the sections of the course, so that nothing comes twice. */

@@ -1,5 +1,6 @@
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
-import { getTabGrade, removeHeaders } from './itemLists'
+import { removeHeaders } from './itemLists'
+import { getTabGrade } from './tabGrades'
 
 const listNames = ['vocabCommonWords', 'vocabNumbers', 'vocabVerbs', 'vocabSentences', 'vocabGrammar'] as const
 type ListName = (typeof listNames)[number]

@@ -1,5 +1,7 @@
 import type { WordRecord } from '../../rules/course/courseRecords'
-import { createColorObj, createItemObj, getHowToMessage, getTabGrade, searchFilter, showGradeTab } from './itemLists'
+import { searchFilter } from './itemLists'
+import { createColorObj, createItemObj } from './masteryTargets'
+import { getHowToMessage, getTabGrade, showGradeTab } from './tabGrades'
 
 const row = (spanish: string): WordRecord => ({ type: 'questions', english: spanish, grade: 0, spanish })
 const names = (rows: readonly WordRecord[]) => rows.map(({ spanish }) => spanish).join(' ')

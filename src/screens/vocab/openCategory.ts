@@ -3,7 +3,7 @@ import { brightwayButtons, speechButton } from '../../rules/course/studyCategori
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { State } from '../../state/state'
 import { isSpoken } from './battleChoice'
-import { showGradeTab } from './itemLists'
+import { showGradeTab } from './tabGrades'
 
 export type Opened = {
   /** Nothing for a plain list. */

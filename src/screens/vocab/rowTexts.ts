@@ -1,6 +1,5 @@
 import { getAvg, isMastered } from '../../rules/course/mastery'
 import { joinParts } from '../../rules/course/wordKeys'
-import { replaceBlank } from './itemLists'
 import type { StudyRow } from './studyRows'
 
 type RowText = {
@@ -54,6 +53,9 @@ export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: R
   const fitting = [...(large ? [LARGE] : []), NORMAL, ...SMALLER].find(size => heightAt(size) <= room.height) ?? SMALLER.at(-1)!
   return { main: fitting, second: text.second && isShort(text.second) ? fitting : Math.min(fitting, NORMAL) }
 }
+
+/** Fills the gap of a prompt. */
+const replaceBlank = (answer: string, text: string): string => text.replace('_', () => answer).replaceAll('_', '')
 
 /** What the voice reads. Every second time a grammar question is heard as a whole. */
 export function getSpokenText({ type, which, english, spanish, spanish2 }: StudyRow, timesPlayed: number, language: string): string {

@@ -4,9 +4,9 @@ import { sectionNames } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { GradeValue } from '../../rules/values'
 import { changeSections, changeTabs, isTabIn } from './battleChoice'
-import { getHowToMessage, showGradeTab } from './itemLists'
 import { getContext } from './startFight'
 import { ALL } from './studyRows'
+import { getHowToMessage, showGradeTab } from './tabGrades'
 
 /** A tab of a study list. */
 export type StudyTab = {
