@@ -99,7 +99,7 @@ export const modals: Record<ModalKey, ModalRow> = {
 
   // Exploring
   exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
-  chooseTile: { load: () => import('../screens/explore/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
+  chooseTile: { load: () => import('../screens/explore/editor/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles
   userProfile: { load: () => import('../screens/profile/UserProfile'), title: given('username', undefined, 'User Profile') },

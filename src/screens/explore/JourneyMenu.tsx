@@ -6,7 +6,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Badge, Button, type ButtonKind, Label, look, Panel, Picture, Point, Sign, Slider, useLayout, useTexts } from '../../kit'
 import { isTester } from '../../rules/social/userNames'
 import { changeToThousands } from '../../rules/texts/numberTexts'
-import { EditorRows } from './EditorRows'
+import { EditorRows } from './editor/EditorRows'
 import { getDifficultyObj } from './wildBeasts'
 
 /** What the map hands its menu: the way to other places, and the editor's switches. */

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Panel, Switch, TextField, useLayout } from '../../kit'
-import type { MenuProps } from './JourneyMenu'
+import { type Props, props, withGame } from '../../../game/withGame'
+import { alert, Button, Label, look, Panel, Switch, TextField, useLayout } from '../../../kit'
+import type { MenuProps } from '../JourneyMenu'
 
 const fromGame = props('lastLocation')
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import { Button, Label, look, TextField, useLayout } from '../../kit'
-import type { CellEntry, CellPosition, MapCells } from '../../rules/island/mapRecords'
-import { keyOf } from './triggers'
+import { Button, Label, look, TextField, useLayout } from '../../../kit'
+import type { CellEntry, CellPosition, MapCells } from '../../../rules/island/mapRecords'
+import { keyOf } from '../triggers'
 
 const fields = [
   { text: 'Beast', field: 'beast', placeholder: 'Beast img name (wolf, nightdragon)' },

@@ -1,15 +1,15 @@
 import { useContext, useEffect, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
-import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, look, SpringWrapper, Switch, Tabs, useLayout } from '../../kit'
-import { PlainPicture } from '../../platform/plainPicture'
-import { assetObjects, type TileEntry, type TileTab, tileObjects } from '../../rules/island/tileRegistry'
-import { isTester } from '../../rules/social/userNames'
+import { GameContext, type Props, props, withGame } from '../../../game/withGame'
+import { Label, look, SpringWrapper, Switch, Tabs, useLayout } from '../../../kit'
+import { PlainPicture } from '../../../platform/plainPicture'
+import { assetObjects, type TileEntry, type TileTab, tileObjects } from '../../../rules/island/tileRegistry'
+import { isTester } from '../../../rules/social/userNames'
+import { tilePicture } from '../tilePictures'
+import { useTiles } from '../useTiles'
 import { EditorCellForm } from './EditorCellForm'
 import type { Piece } from './editing'
-import { tilePicture } from './tilePictures'
 import type { Chosen } from './useEditor'
-import { useTiles } from './useTiles'
 
 const toPiece = ([code, entry]: [string, TileEntry]): Piece => ({ ...entry, name: entry.name ?? code })
 const assets = Object.entries(assetObjects)

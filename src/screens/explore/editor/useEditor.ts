@@ -1,12 +1,12 @@
 import { useContext, useRef, useState } from 'react'
-import { GameContext } from '../../game/withGame'
-import { alert } from '../../kit'
-import { useOwner } from '../../platform/owner'
-import { loadMap, saveMap } from '../../requests/maps'
-import { now } from '../../rules/clock'
-import type { CellEntry, CellPosition } from '../../rules/island/mapRecords'
+import { GameContext } from '../../../game/withGame'
+import { alert } from '../../../kit'
+import { useOwner } from '../../../platform/owner'
+import { loadMap, saveMap } from '../../../requests/maps'
+import { now } from '../../../rules/clock'
+import type { CellEntry, CellPosition } from '../../../rules/island/mapRecords'
+import { mapNameOf, mapOf, type NewMap } from '../journey'
 import { describe, getSelectedTiles, lay, layerOf, type Piece, toggle, withLast } from './editing'
-import { mapNameOf, mapOf, type NewMap } from './journey'
 
 const DOUBLE_PRESS = 400
 

@@ -1,11 +1,11 @@
 import { memo, type ReactNode, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Label, useLayout } from '../../kit'
-import { GRID_SIZE_HORIZONTAL } from '../../rules/island/layers'
-import type { CellEntry, CellPosition, MapCells } from '../../rules/island/mapRecords'
-import type { Cell } from './grid'
-import { TouchLayer } from './TouchLayer'
-import { keyOf } from './triggers'
+import { Beast, Label, useLayout } from '../../../kit'
+import { GRID_SIZE_HORIZONTAL } from '../../../rules/island/layers'
+import type { CellEntry, CellPosition, MapCells } from '../../../rules/island/mapRecords'
+import type { Cell } from '../grid'
+import { TouchLayer } from '../TouchLayer'
+import { keyOf } from '../triggers'
 
 export type EditorProps = {
   selected: readonly CellPosition[]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { GameView } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Spinner, Switch, useLayout } from '../../kit'
+import type { GameView } from '../../../game/withGame'
+import { Button, CornerButton, Label, look, Spinner, Switch, useLayout } from '../../../kit'
 
 type Props = {
   isEditor: boolean
