@@ -4,7 +4,7 @@ import { look } from '../colors'
 import { useLayout } from '../layout'
 import { splitStyle } from '../splitStyle'
 import { family, type Weight } from './fonts'
-import { heavy } from './scripts'
+import { heavy } from './foreignLetters'
 import { SMALLEST_TEXT, useFit } from './useFit'
 import { useTexts } from './useTexts'
 

@@ -6,7 +6,7 @@ import { springBack } from '../../kit/motion/easing'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { darker, lighter } from '../../kit/tones'
 import type { StudyLanguage } from '../../rules/course/studyLanguages'
-import { coverOf } from './bookCovers'
+import { coverOf } from './courseCovers'
 
 const WOOD = '#b9784a'
 const WOOD_LIGHT = '#dca572'

@@ -8,7 +8,7 @@ import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { useRemote } from '../../platform/remote'
 import { getLanguage } from '../../rules/texts/courseLanguage'
 import { loc } from '../../rules/texts/loc'
-import { coverOf } from './bookCovers'
+import { coverOf } from './courseCovers'
 import { OpenBook } from './OpenBook'
 
 const fromGame = props('language', 'setOnboardingStage', 'playStory')

@@ -3,7 +3,7 @@ import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { whichLanguage } from '../../rules/texts/loc'
 import { talks } from './talks'
 import { hints } from './talks/hints'
-import type { TalkLine, Talks } from './talks/talks'
+import type { TalkLine, Talks } from './talks/talkRecords'
 
 export type Speaker = keyof Talks
 

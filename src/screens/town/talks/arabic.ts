@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'مرحبا! / أهلا / السلام عليكم'
 const bye = 'مع السلامة! / إلى اللقاء / وداعا / أراك غدا / سلام'

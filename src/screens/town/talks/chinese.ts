@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = '你好！ / 您好 / 嗨'
 const bye = '再见！ / 拜拜 / 明天见 / 回头见 / 一会儿见'

@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const bye = 'Goodbye! / Bye / See you'
 const fineAndYou = 'Good, and you? / Fine, and you? / Well, and you? / Good, how are you? / Fine, how are you?'

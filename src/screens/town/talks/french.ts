@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'Salut ! / Bonjour / Coucou'
 const bye = 'Au revoir ! / Salut / À bientôt / À plus / À demain / Ciao'

@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'Hallo! / Hi / Guten Tag'
 const bye = 'Auf Wiedersehen! / Tschüss / Bis bald / Bis dann / Bis später / Bis morgen / Ciao'

@@ -9,7 +9,7 @@ import { korean } from './korean'
 import { portuguese } from './portuguese'
 import { russian } from './russian'
 import { spanish } from './spanish'
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 import { thai } from './thai'
 
 /** What Lyss and Liam say, by the name of the language. */

@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'Ciao! / Salve / Buongiorno'
 const bye = 'Arrivederci! / Ciao / A presto / A dopo / A domani / Ci vediamo'

@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'こんにちは！ / やあ / 今日は'
 const bye = 'さようなら！ / さよなら / またね / じゃあね / また あした / また明日 / バイバイ'

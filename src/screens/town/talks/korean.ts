@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = '안녕하세요! / 안녕'
 const bye = '안녕히 계세요! / 안녕히 가세요 / 안녕 / 잘 가 / 또 봐요 / 또 만나요 / 내일 봐요'

@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'Olá! / Oi'
 const bye = 'Tchau! / Adeus / Até logo / Até mais / Até amanhã / Até breve'

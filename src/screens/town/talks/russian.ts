@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'Привет! / Здравствуй / Здравствуйте'
 const bye = 'До свидания! / Пока / До встречи / До завтра / Увидимся'

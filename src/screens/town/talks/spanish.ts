@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const bye = '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'
 const fineAndYou = 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'

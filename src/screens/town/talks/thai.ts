@@ -1,4 +1,4 @@
-import type { Talks } from './talks'
+import type { Talks } from './talkRecords'
 
 const hello = 'สวัสดี / หวัดดี'
 const bye = 'ลาก่อน / แล้วเจอกัน / เจอกัน / บ๊ายบาย / ไปก่อนนะ / สวัสดี'
