@@ -78,10 +78,20 @@ it('leads everywhere and back, by the button and by the browser', async () => {
 
 const DAY = 86_400_000
 const server = ownServer()
+const today = new Date()
+/** Noon in the middle of a month: no season ends in the night that follows. */
+const firstDay = new Date(today.getFullYear(), today.getMonth() + 1, 10, 12).getTime()
+
+/** Starts the server on a day, and has the page live on it as well. */
+async function goTo(page: Page, day: number): Promise<string> {
+  const home = await server.start({ CLOCK_SHIFT: String(day - Date.now()) })
+  await page.clock.install({ time: day })
+  return home
+}
 
 it('has streak, story and rewards ready on the next day, one thing at a time', async () => {
   const { page, errors, device } = await openDevice()
-  const home = await server.start()
+  const home = await goTo(page, firstDay)
   await startAsNewPlayer(page, undefined, home)
   await page.evaluate(state => {
     window.game.update({ ...state, grade: 'L26', brightwayRoadStoryFinished: [], xp: 900, nextPoint: 1000 })
@@ -95,21 +105,16 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
       window.game.update({ ...collected, brightwayRoadStoryFinished: [false, true], brightwayRoadVocabTraps: [true] })
       return window.game.saveGame()
     },
-    Date.now() + DAY / 2,
+    firstDay + DAY / 2,
   )
   await page.goto('about:blank')
 
-  await server.start({ CLOCK_SHIFT: String(DAY) })
-  await page.clock.install({ time: Date.now() + DAY })
+  await goTo(page, firstDay + DAY)
   await page.goto(home)
   await reachGame(page)
-  const shown = () =>
-    page.evaluate(() => {
-      const { gameScreen, isModalVisible, whichModal } = window.game.state
-      return isModalVisible ? whichModal : gameScreen
-    })
-  const shows = async (what: string) => {
-    while ((await shown()) !== what) await page.waitForTimeout(100)
+  const isShown = (what: string) => {
+    const { gameScreen, isModalVisible, whichModal } = window.game.state
+    return (isModalVisible ? whichModal : gameScreen) === what
   }
   const openAgain = () =>
     page.evaluate(() => {
@@ -118,24 +123,24 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
       setTimeout(() => window.game.setScreen('mainMenu'), 300)
     })
 
-  await shows('story')
+  await page.waitForFunction(isShown, 'story')
   await page.waitForFunction(() => !window.game.state.dailyStoreRewardCollected)
   expect(await page.evaluate(() => [window.game.state.dailyLoginStreak, window.game.state.brightwayPoints])).toEqual([2, 70])
-  expect(await shown()).toBe('story')
+  expect(await page.evaluate(isShown, 'story')).toBe(true)
   for (const next of ['rewardPopUp', 'onlineRewards']) {
     await openAgain()
-    await shows(next)
+    await page.waitForFunction(isShown, next)
     await page.waitForTimeout(1_500)
-    expect(await shown()).toBe(next)
+    expect(await page.evaluate(isShown, next)).toBe(true)
   }
   await press(page, 'Skip')
   await press(page, 'Collect Rewards')
-  await shows('mainMenu')
+  await page.waitForFunction(isShown, 'mainMenu')
   expect(await page.evaluate(() => window.game.state.brightwayPoints)).toBeGreaterThan(70)
   // Once a day: the next visit has nothing more of it.
   await openAgain()
   await page.waitForTimeout(3_000)
-  expect(await shown()).not.toBe('onlineRewards')
+  expect(await page.evaluate(isShown, 'onlineRewards')).toBe(false)
   expect(errors).toEqual([])
   await device.close()
 })

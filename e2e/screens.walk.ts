@@ -60,7 +60,9 @@ it('opens every modal without an error, and closes it', async () => {
   const apart = ['shareToFacebook', 'shareMatch']
   const keys = modalKeys.filter(key => !apart.includes(key))
   const wrong = await visit(keys, '[aria-modal=true]', async (page, key) => {
-    for (const answer of await page.getByText('OK', { exact: true }).all()) await answer.click()
+    const answer = page.getByText('OK', { exact: true }).last()
+    // A message may leave by itself.
+    while (await answer.isVisible()) await answer.click({ timeout: 1_000 }).catch(() => {})
     await page.evaluate(() => {
       window.game.hideModal()
       // Nothing opens by itself here.

@@ -17,6 +17,7 @@ import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
 import TitlesAnimation from './TitlesAnimation'
+import { useReadyIsland } from './useReadyIsland'
 
 /** The game on the screen. It mounts when the game does and ends with it. */
 export function App({ game }: { game: Game }) {
@@ -125,6 +126,7 @@ const overScreen = props('gameScreen', 'setScreen', 'isAdShown')
 const ScreenLayer = withGame(
   overScreen,
   ({ gameScreen, setScreen, isAdShown, hasTitle, fade }: Props<typeof overScreen> & { hasTitle: boolean; fade: Animated.Value }) => {
+    useReadyIsland(gameScreen)
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
       <Animated.View testID="screen" style={[styles.screen, { opacity }]}>

@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react'
+import { StyleSheet } from 'react-native'
 import { battleValues, questionValues } from '../game/battleValues'
 import { withGame } from '../game/withGame'
 import { componentOf } from '../kit/componentOf'
+import { Fade } from '../kit/motion/Fade'
 import { type QuestionMode, route } from '../state/router'
-import { FadeIn } from './FadeIn'
 import { Loading } from './Loading'
 import { battle, questionModes, screens } from './screens'
 
@@ -23,9 +24,9 @@ export const Screen = withGame(
     <>
       {Main && !fadesIn && <Main key="screen" />}
       {Main && fadesIn && (
-        <FadeIn key="menu">
+        <Fade key="menu" duration={300} style={styles.fill}>
           <Main />
-        </FadeIn>
+        </Fade>
       )}
       {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
       {Question && <Question key={`question ${launch} ${question}`} />}
@@ -52,3 +53,5 @@ const questions: Record<QuestionMode, ComponentType> = {
   Grammar: questionOf('Grammar'),
   ArenaQuestions: questionOf('ArenaQuestions'),
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,8 +1,6 @@
 import type { Leave, soleTab as phoneTab } from './soleTab'
 import { inTime } from './timeLimit'
 
-export type { Leave } from './soleTab'
-
 const NAME = 'quillmere'
 /** A page that is being closed or loaded anew holds on for a moment. */
 const UNTIL_CLOSED = 700

@@ -8,7 +8,7 @@ import { Confetti } from '../motion/Confetti'
 import { Blink, Reveal } from '../motion/Reveal'
 import { PlaceDisc } from './PlaceDisc'
 
-export type Placed = {
+type Placed = {
   username: string
   score: string | number
   /** The kind that stands there in place of cup and medals. */

@@ -9,7 +9,7 @@ import { SMALLEST_TEXT, useFit } from './useFit'
 import { useTexts } from './useTexts'
 
 /** Type sizes in u, by what they are used for. */
-export const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
+const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
 
 type LabelProps = {
   children?: ReactNode

@@ -9,8 +9,6 @@ import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { getDifficultyScreen } from '../../rules/course/studyAreas'
 import { type BattleSpot, categoryTitles, type NoBattleSpot } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
-// biome-ignore lint/style/noRestrictedImports: the island is fetched while the way to it shows.
-import { useReadyIsland } from '../explore/useReadyIsland'
 import { difficulties } from './difficulties'
 import { ROOMY } from './SectionControls'
 import { StarRow } from './StarRow'
@@ -29,7 +27,6 @@ const PLAY_HEIGHT = 12.6
 /** Below the battles: the next one, how hard it is to be, and the ways to train elsewhere. */
 export function BattleControls({ isBW, isPointed, language, playHandler, setScreen, setCustom, ...props }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  useReadyIsland()
   const trainingHandler = () => {
     setCustom('animateStudy', false)
     setScreen(getDifficultyScreen(props.studyDifficulty))
