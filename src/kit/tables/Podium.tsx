@@ -20,15 +20,28 @@ type Stand = {
   height: `${number}%`
   picture: PictureName
   size: number
-  light: string
-  dark: string
 }
+
+const metals = { 1: ['#ffcb3d', '#eeae3a'], 2: ['#d6def2', '#c0c3e0'], 3: ['#e59c5e', '#d18a50'] } as const
+
+/** A step in the metal of its place. Its corners and its shaded foot in u. */
+export const podiumStep = (place: 1 | 2 | 3, u: number, { corner, shade }: { corner: number; shade: number }): ViewStyle => ({
+  borderTopLeftRadius: corner * u,
+  borderTopRightRadius: corner * u,
+  borderWidth: 0.5 * u,
+  borderBottomWidth: 0,
+  borderColor: look.ink,
+  backgroundColor: metals[place][0],
+  boxShadow: `inset 0 ${-shade * u}px 0 ${metals[place][1]}`,
+  alignItems: 'center',
+  justifyContent: 'center',
+})
 
 /** As they stand, from left to right. The champion is called last. */
 const stands: readonly Stand[] = [
-  { place: 2, at: 5_500, height: '34%', picture: 'icons/medal-silver', size: 17, light: '#d6def2', dark: '#c0c3e0' },
-  { place: 1, at: 6_500, height: '46%', picture: 'icons/trophy', size: 22, light: '#ffcb3d', dark: '#eeae3a' },
-  { place: 3, at: 4_500, height: '27%', picture: 'icons/medal-bronze', size: 15, light: '#e59c5e', dark: '#d18a50' },
+  { place: 2, at: 5_500, height: '34%', picture: 'icons/medal-silver', size: 17 },
+  { place: 1, at: 6_500, height: '46%', picture: 'icons/trophy', size: 22 },
+  { place: 3, at: 4_500, height: '27%', picture: 'icons/medal-bronze', size: 15 },
 ]
 const CONFETTI = 7_000
 
@@ -54,21 +67,9 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
 
 function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
   const { u } = useLayout()
-  const { place, at, height, picture, size, light, dark } = stand
+  const { place, at, height, picture, size } = stand
   const isFirst = place === 1
-  const block: ViewStyle = {
-    height,
-    borderTopLeftRadius: 2 * u,
-    borderTopRightRadius: 2 * u,
-    borderWidth: 0.5 * u,
-    borderBottomWidth: 0,
-    borderColor: look.ink,
-    backgroundColor: light,
-    boxShadow: `inset 0 ${-7 * u}px 0 ${dark}`,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: u,
-  }
+  const block: ViewStyle = { ...podiumStep(place, u, { corner: 2, shade: 7 }), height, paddingHorizontal: u }
   return (
     <View style={{ flex: isFirst ? 1.15 : 1, minWidth: 0, height: '100%', justifyContent: 'flex-end', zIndex: isFirst ? 1 : 0 }}>
       {winner && (

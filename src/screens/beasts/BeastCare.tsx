@@ -6,6 +6,7 @@ import { SpiritBadge } from '../../kit/beasts/badges'
 import { LevelProgress } from '../../kit/beasts/LevelProgress'
 import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
+import { Pointer, PointerFromAbove } from '../../kit/buttons/Pointer'
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
@@ -15,7 +16,6 @@ import { LitPlace } from '../shared/Spotlight'
 import { BeastStats } from './BeastStats'
 import { CabinStock } from './CabinStock'
 import type { LevelLine } from './cabinCare'
-import { Hand } from './Hand'
 import { Petting } from './Petting'
 import { useCabinRoom } from './useCabinRoom'
 import { useMood } from './useMood'
@@ -128,7 +128,7 @@ function AddPoint(panel: PanelProps) {
         onPress={press}
         iconFront={<Picture name="icons/add-point" size={6 * u} />}
         badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
-        finger={isPointPointed(panel) && <Hand side="left" />}
+        finger={isPointPointed(panel) && <PointerFromAbove left={-4} top={-8} />}
         textStyle={{ fontSize: 4 * u }}
         style={{ height: 10.4 * u }}
       />
@@ -160,7 +160,7 @@ function Feed(panel: PanelProps & { think: (fed: true) => void }) {
           color={canFeed ? buttonKinds.green : buttonKinds.grey}
           onPress={press}
           iconFront={<Picture name="icons/food" size={6 * u} />}
-          finger={!achievements.feedBeast && tutorialFirst === 4 && <Hand side="right" />}
+          finger={!achievements.feedBeast && tutorialFirst === 4 && <Pointer right={3} />}
           textStyle={{ fontSize: 4 * u }}
           style={{ height: 10.4 * u }}
         />

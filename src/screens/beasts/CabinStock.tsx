@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Point, Sign, SpringWrapper } from '../../kit'
+import { PointerFromAbove } from '../../kit/buttons/Pointer'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { loc } from '../../rules/texts/loc'
 import { changeToThousands } from '../../rules/texts/numberTexts'
-import { Hand } from './Hand'
 import { useCabinRoom } from './useCabinRoom'
 
 type Own = { collarSelected: Partial<CollarRecord>; indexSelected: number; openList: () => void }
@@ -52,7 +52,7 @@ export const CabinStock = withGame(fromGame, ({ collarSelected, indexSelected, o
         text={collarSelected.name || loc('Add a Collar', language)}
         onPress={() => showModal('collars', { slot: indexSelected })}
         iconFront={<Picture name={getCollarImage(collarSelected.name)} size={6.6 * u} />}
-        finger={wearsNone && collars.length > 0 && <Hand side="left" />}
+        finger={wearsNone && collars.length > 0 && <PointerFromAbove left={-4} top={-8} />}
         style={{ height: 11 * u }}
       />
     </View>

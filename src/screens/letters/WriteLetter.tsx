@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert, Button, Label, look, Picture, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { CheckBox } from '../../kit/buttons/CheckBox'
 import { WindowFoot } from '../../kit/frames/SocialWindow'
 import { useKeyboard } from '../../platform/keyboard'
 import { postPrivateMessage, type Target, withdrawMessage } from '../../requests/messages'
@@ -208,26 +209,13 @@ function Addressee({ form, change, answered, setAnswered }: AddresseeProps) {
           <Label size={3.4} outline>
             {'Invite to clan?'}
           </Label>
-          <Box isChecked={isInvitation} />
+          <CheckBox checked={isInvitation} size={6}>
+            <Sign name="check" size={4.6} />
+          </CheckBox>
         </SpringWrapper>
       )}
     </View>
   )
-}
-
-function Box({ isChecked }: { isChecked: boolean }) {
-  const { u } = useLayout()
-  const box: ViewStyle = {
-    width: 6 * u,
-    height: 6 * u,
-    borderRadius: 1.4 * u,
-    borderWidth: 0.5 * u,
-    borderColor: look.ink,
-    backgroundColor: isChecked ? '#5fd052' : look.white,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
-  return <View style={box}>{isChecked && <Sign name="check" size={4.6} />}</View>
 }
 
 /** The player's beast takes the letter, and the purse with it. */

@@ -2,13 +2,14 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Picture, useLayout } from '../../kit'
 import { Reveal } from '../../kit/motion/Reveal'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { podiumStep } from '../../kit/tables/Podium'
 import type { MedalRow } from '../../rules/contests/races'
 
 /** As they stand, from left to right. */
 const stands = [
-  { place: 2, height: '27%', light: '#d6def2', dark: '#c0c3e0' },
-  { place: 1, height: '36%', light: '#ffcb3d', dark: '#eeae3a' },
-  { place: 3, height: '22%', light: '#e59c5e', dark: '#d18a50' },
+  { place: 2, height: '27%' },
+  { place: 1, height: '36%' },
+  { place: 3, height: '22%' },
 ] as const
 
 type Props = { rows: readonly MedalRow[]; by: 'points' | 'gold' | 'silver' | 'bronze' }
@@ -19,20 +20,8 @@ export function FlagPodium({ rows, by }: Props) {
   return (
     <View style={[styles.stage, { borderWidth: 0.4 * u, borderRightWidth: 0, borderBottomLeftRadius: 2 * u }]}>
       <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
-      {stands.map(({ place, height, light, dark }) => {
+      {stands.map(({ place, height }) => {
         const row = rows[place - 1]
-        const step: ViewStyle = {
-          height,
-          borderTopLeftRadius: 1.6 * u,
-          borderTopRightRadius: 1.6 * u,
-          borderWidth: 0.5 * u,
-          borderBottomWidth: 0,
-          borderColor: look.ink,
-          backgroundColor: light,
-          boxShadow: `inset 0 ${-5 * u}px 0 ${dark}`,
-          alignItems: 'center',
-          justifyContent: 'center',
-        }
         const pole: ViewStyle = { width: 1.2 * u, height: 6 * u, backgroundColor: '#e0a23a', borderWidth: 0.3 * u, borderColor: look.ink }
         return (
           <View key={place} style={styles.place}>
@@ -42,7 +31,7 @@ export function FlagPodium({ rows, by }: Props) {
                 <View style={pole} />
               </Reveal>
             )}
-            <View style={step}>
+            <View style={[podiumStep(place, u, { corner: 1.6, shade: 5 }), { height }]}>
               <Label size={3} weight={900} color={look.ink}>
                 {place}
               </Label>

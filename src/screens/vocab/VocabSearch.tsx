@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
+import { CheckBox } from '../../kit/buttons/CheckBox'
 
 export type SearchProps = {
   search: string
@@ -31,7 +32,9 @@ export function VocabSearch({ search, setSearch, battleWithSearchResults, toggle
               {'results'}
             </Label>
           </View>
-          <CheckBox checked={battleWithSearchResults} />
+          <CheckBox checked={battleWithSearchResults} size={5.4}>
+            <Sign name="check" size={4} color={look.ink} outline={false} />
+          </CheckBox>
         </SpringWrapper>
       )}
       <View style={{ width: responsiveWidth(34), justifyContent: 'center' }}>
@@ -54,19 +57,4 @@ export function VocabSearch({ search, setSearch, battleWithSearchResults, toggle
       </View>
     </View>
   )
-}
-
-function CheckBox({ checked }: { checked: boolean }) {
-  const { u } = useLayout()
-  const box: ViewStyle = {
-    width: 5.4 * u,
-    height: 5.4 * u,
-    borderRadius: 1.4 * u,
-    borderWidth: 0.5 * u,
-    borderColor: look.ink,
-    backgroundColor: checked ? '#5fd052' : look.white,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
-  return <View style={box}>{checked && <Sign name="check" size={4} color={look.ink} outline={false} />}</View>
 }
