@@ -4,7 +4,7 @@ import type { WordRecord } from '../rules/course/courseRecords'
 import { getNextQuestionIndex, removeSectionHeaders } from './answerOptions'
 import { startOfReplay, textOf } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
-import { drawSections, getUnmasteredCorrect, itemsOf, placementSection, type Unmastered } from './itemPool'
+import { chooseItems, getUnmasteredCorrect, type Unmastered } from './itemPool'
 import { romanizeWord } from './romanizer'
 
 type GrammarQuestion = {
@@ -31,19 +31,10 @@ export function buildGrammar(source: QuestionSource, now: number, luck: Chance):
 
 const OPTIONS = 4
 
-/** The items to draw from. A placement test asks one section at a time. */
-function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
-  const list = source.currentBattleVocab ?? source.vocabGrammar ?? []
-  return placement ? itemsOf(list, level, level) : drawSections(source, list, level, luck)
-}
-
 /** Draws the question from the course. */
 function setArray(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
-  const { gameScreen, grade = 0, questionCount = 1, lastAnswerEnglish } = source
-  const placement = gameScreen === 'placementTest'
-  const level = placement ? placementSection(questionCount) : grade
-  const list = chooseArray(source, level, placement, luck)
-  const index = getNextQuestionIndex(list.length, list, lastAnswerEnglish, false, luck)
+  const list = chooseItems(source, source.vocabGrammar, 1, luck)
+  const index = getNextQuestionIndex(list.length, list, source.lastAnswerEnglish, false, luck)
   return recorded(source, getUnmasteredCorrect(source, list, luck), list[index], list, now, luck)
 }
 

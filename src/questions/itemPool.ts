@@ -26,6 +26,15 @@ const LAST_PLACEMENT_SECTION = 8
 export const placementSection = (questionCount: number, first = 1): number =>
   Math.min(LAST_PLACEMENT_SECTION, Math.floor((questionCount - first) / 5))
 
+/** What to draw from: the player's part of a list, or else the whole one. A placement test asks one section at a time. */
+export function chooseItems(source: QuestionSource, whole: CourseList | undefined, first: number, luck: Chance): WordRecord[] {
+  const { gameScreen, currentBattleVocab, grade = 0, questionCount = first } = source
+  const list = currentBattleVocab ?? whole ?? []
+  if (gameScreen !== 'placementTest') return drawSections(source, list, grade, luck)
+  const section = placementSection(questionCount, first)
+  return itemsOf(list, section, section)
+}
+
 export type Unmastered = { item?: WordRecord; allMastered: boolean }
 
 /** In a training on what isn't mastered yet: one such item, or the news that none is left. */

@@ -4,7 +4,7 @@ import type { WordRecord } from '../rules/course/courseRecords'
 import { getNextQuestionIndex, makeSentence, removeSectionHeaders } from './answerOptions'
 import { startOfReplay } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
-import { drawSections, getUnmasteredCorrect, isEasy, itemsOf, placementSection } from './itemPool'
+import { chooseItems, getUnmasteredCorrect, isEasy } from './itemPool'
 import { romanizeWord } from './romanizer'
 import { removePunctuation } from './textForms'
 
@@ -41,21 +41,13 @@ export function buildSentence(source: QuestionSource, now: number, luck: Chance)
 const TILES = 10
 const EASY_TILES = 6
 
-/** The sentences to draw from. A placement test asks one section at a time. */
-function chooseArray(source: QuestionSource, level: number, placement: boolean, luck: Chance): WordRecord[] {
-  const list = source.currentBattleVocab ?? source.sentences ?? []
-  return placement ? itemsOf(list, level, level) : drawSections(source, list, level, luck)
-}
-
 function drawFrom(source: QuestionSource, luck: Chance): { list: readonly WordRecord[]; index: number } {
-  const { gameScreen, brightwayQuestions, battleQuestions, grade = 0, questionCount = 2, lastAnswerEnglish } = source
+  const { gameScreen, brightwayQuestions, battleQuestions, lastAnswerEnglish } = source
   if (hasOwnList(gameScreen)) {
     const list = brightwayQuestions || []
     return { list, index: Number(battleQuestions) || getRandomInt(0, list.length - 1, luck) }
   }
-  const placement = gameScreen === 'placementTest'
-  const level = placement ? placementSection(questionCount, 2) : grade
-  const list = chooseArray(source, level, placement, luck)
+  const list = chooseItems(source, source.sentences, 2, luck)
   return { list, index: getNextQuestionIndex(list.length, list, lastAnswerEnglish, true, luck) }
 }
 

@@ -22,10 +22,6 @@ export function shuffle<Item>(items: readonly Item[], luck: Chance = chance): It
   return shuffled
 }
 
-/** One of the items; "all" when there are none. */
-export const getRandomItem = <Item>(items: readonly Item[] | null | undefined, luck: Chance = chance): Item | 'all' =>
-  items?.length ? drawOne(items, luck) : 'all'
-
 /** One of the items; false when there are none. */
 export const getRandomInArray = <Item>(items: readonly Item[] | null | undefined, luck: Chance = chance): Item | false =>
   items?.length ? drawOne(items, luck) : false

@@ -2,16 +2,6 @@ import type { QuestRecord } from './questRecords'
 import { valueForSet } from './questSets'
 import type { RewardCounter } from './rewardRecords'
 
-/** The sets that a player can choose, in the order of a quest's lists. Only who has a clan can choose the last two. */
-export const questSets = [
-  { name: 'Long', needed: 10 },
-  { name: 'Short', needed: 10 },
-  { name: 'Offline', needed: 6 },
-  { name: 'BW/Clan', needed: 6, clan: true },
-  { name: 'BW/Clan', needed: 6, clan: true },
-] as const
-export const OFFLINE = 2
-
 export const EXAM = 4
 export const LEAGUE = 5
 export const SPEECH = 17

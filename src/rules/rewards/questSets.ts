@@ -4,10 +4,19 @@ import type { GradeValue } from '../values'
 import { countMapExplored } from './achievementProgress'
 import type { BySet, QuestRecord } from './questRecords'
 
-/** The quest sets that a player can choose, by their place in a quest's lists. */
+/** The sets that a player can choose, in the order of a quest's lists. Only who has a clan can choose the last two. */
+export const questSets = [
+  { name: 'Long', needed: 10 },
+  { name: 'Short', needed: 10 },
+  { name: 'Offline', needed: 6 },
+  { name: 'BW/Clan', needed: 6, clan: true },
+  { name: 'BW/Clan', needed: 6, clan: true },
+] as const
+
+/** Their places. */
 const LONG = 0
 const SHORT = 1
-const OFFLINE = 2
+export const OFFLINE = 2
 const CLAN_SPECIAL = 3
 const CLAN_SMALL = 4
 

@@ -2,7 +2,8 @@ import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Button, Label, Panel, Picture, Slider, Switch, useLayout } from '../../kit'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
-import { questSets, rewardOf } from '../../rules/rewards/questRules'
+import { rewardOf } from '../../rules/rewards/questRules'
+import { questSets } from '../../rules/rewards/questSets'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 
 type Props = Pick<GameView, 'whichDailyQuest' | 'advanceInDailyQuest' | 'useSpeechInDailyQuest' | 'clan' | 'setCustom'> & {

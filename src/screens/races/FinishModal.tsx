@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Button, Frame, Label, look, Panel, Picture, PopUp, Pulse, Star, useLayout } from '../../kit'
 import { Confetti } from '../../kit/motion/Confetti'
-import { getRandomItem } from '../../rules/chance'
+import { drawOne } from '../../rules/chance'
 import type { RacePlayer } from '../../rules/contests/raceRecords'
 import { lookUp } from '../../rules/lookUp'
 import type { RaceFinishSummary } from './finishSummary'
@@ -63,7 +63,7 @@ export function FinishModal({ showAlert, setShowAlert, standings, idRef }: Props
   const rank = String(summary?.rank)
   // biome-ignore lint/correctness/useExhaustiveDependencies: drawn once for each time that it opens.
   useEffect(() => {
-    if (isOpen) setPraise(getRandomItem(lookUp(praises, rank) ?? praisesOfOthers))
+    if (isOpen) setPraise(drawOne(lookUp(praises, rank) ?? praisesOfOthers))
   }, [isOpen])
   const close = () => setShowAlert(undefined)
   if (!summary) return null
