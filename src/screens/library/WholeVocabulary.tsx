@@ -1,6 +1,6 @@
 import { memo, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, Text, type TextStyle, View } from 'react-native'
-import { courseValues } from '../../game/screenValues'
+import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Tabs, useLayout } from '../../kit'
 import { family } from '../../kit/texts/fonts'

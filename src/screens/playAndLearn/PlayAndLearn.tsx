@@ -1,7 +1,7 @@
 import { useContext, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
-import { courseValues } from '../../game/screenValues'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Scenery } from '../../kit'
 import { useOwner } from '../../platform/owner'

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
-import { courseValues } from '../../game/screenValues'
+import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Star, useLayout } from '../../kit'
 import { Fill } from '../../kit/progress/Bar'

@@ -1,5 +1,5 @@
+import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
-import { courseValues } from '../../game/screenValues'
 import { addStars, type WonStars } from '../../game/wonStars'
 import { now } from '../../rules/clock'
 import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'

@@ -1,14 +1,35 @@
 import { useContext, useRef, useState } from 'react'
-import { playerDataOf } from '../../game/screenValues'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { getUserClass } from '../../requests/classes'
 import { getStudents, isTable, keepTable, keptTable } from '../../requests/students'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
-import { type RankingColumn, type RankingsVisit, setPercentageAndPlayerData, sortTables } from '../../rules/contests/studentRankings'
+import {
+  type PlayerData,
+  type RankingColumn,
+  type RankingsVisit,
+  setPercentageAndPlayerData,
+  sortTables,
+} from '../../rules/contests/studentRankings'
+import type { State } from '../../state/state'
 
 export type Scope = 'all' | 'class'
 type Tables = Record<Scope, RankingRow[]>
+
+/** The player's own row for the ranking tables. */
+const playerDataOf = ({ curBeast, beasts, ...player }: State): PlayerData => ({
+  username: player.username,
+  xp: player.xp,
+  grade: player.grade,
+  level: curBeast.level,
+  curBeast: curBeast.name,
+  beasts: beasts.length,
+  questionsAnsweredCorrectly: player.questionsAnsweredCorrectly,
+  questionsAnsweredIncorrectly: player.questionsAnsweredIncorrectly,
+  longestStreak: player.longestStreak,
+  class: player.class ?? '',
+  dailyLoginStreak: player.dailyLoginStreak,
+})
 
 /** The tables of students, as the server or, for some minutes, the device has them. */
 export function useStudents() {
