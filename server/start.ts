@@ -11,11 +11,15 @@ import { openSockets, type Sockets } from './sockets'
 import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
 import { openPostgres } from './store/postgres'
+import type { Store } from './store/store'
 
 export type RunningServer = { app: FastifyInstance; context: Context; sockets: Sockets; address: string; stop: () => Promise<void> }
 
-export async function startServer(settings: Settings): Promise<RunningServer> {
-  const store = settings.databaseUrl ? openPostgres(settings.databaseUrl) : await openEmbedded(settings.data)
+const openStore = async ({ databaseUrl, data }: Settings): Promise<Store> => (databaseUrl ? openPostgres(databaseUrl) : openEmbedded(data))
+
+/** Starts on the database of the settings, or on one that is open already. */
+export async function startServer(settings: Settings, open?: Store): Promise<RunningServer> {
+  const store = open ?? (await openStore(settings))
   try {
     await migrate(store)
     const context: Context = {

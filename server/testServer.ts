@@ -3,6 +3,7 @@ import type { Settings } from './settings'
 import { readSettings } from './settings'
 import { type RunningServer, startServer } from './start'
 import { openPostgres } from './store/postgres'
+import { openTestDatabase } from './testDatabase'
 
 export type TestPlayer = { refresh: string; username: string; token: () => Promise<string>; ask: Ask }
 type Ask = (name: string, body?: object) => Promise<{ status: number; answer: unknown }>
@@ -13,8 +14,9 @@ type Ask = (name: string, body?: object) => Promise<{ status: number; answer: un
  */
 export async function startTestServer(settings: Partial<Settings> = {}) {
   const database = process.env.DATABASE_URL && (await createDatabase(process.env.DATABASE_URL))
-  const place = { port: 0, host: '127.0.0.1', data: 'memory://', databaseUrl: database?.url }
-  const server: RunningServer = await startServer({ ...readSettings({}), ...place, ...settings })
+  const place = { port: 0, host: '127.0.0.1', databaseUrl: database?.url }
+  const store = database ? undefined : await openTestDatabase()
+  const server: RunningServer = await startServer({ ...readSettings({}), ...place, ...settings }, store)
   const stop = async () => {
     await server.stop()
     await database?.drop()

@@ -7,7 +7,7 @@ import { keepTidy } from './tidy'
 type Queries = { query<Row>(sql: string, parameters?: unknown[]): Promise<{ rows: Row[] }> }
 
 // A small journal and a small cache: every start takes half a second less, the first one a second and more, and so much less memory.
-const small = ['--wal-segsize=1', '-c', 'shared_buffers=32MB']
+export const small = ['--wal-segsize=1', '-c', 'shared_buffers=32MB']
 /** By itself the embedded database leaves it to the system when its files are written. */
 const isSynced = [...PGlite.defaultStartParams.filter(parameter => parameter !== '-F'), '-c', 'wal_sync_method=fsync']
 
@@ -42,7 +42,7 @@ async function openFolder(folder: string): Promise<PGlite> {
   }
 }
 
-function storeOf(database: PGlite): Store {
+export function storeOf(database: PGlite): Store {
   const face = (queries: Queries, tx: Store['tx']): Store => ({
     query: async (sql, parameters) => (await queries.query(sql, parameters)).rows as never,
     tx,

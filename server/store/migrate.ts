@@ -18,7 +18,7 @@ import type { Store } from './store'
  * What builds the tables, in order. Steps are only ever added, at the end of their list: a step that has run is never run again.
  * A subsystem that brings tables adds its list here.
  */
-const steps: Record<string, readonly string[]> = {
+export const steps: Record<string, readonly string[]> = {
   accounts: accountSteps,
   players: playerSteps,
   classes: classSteps,
