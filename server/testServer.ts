@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto'
+import { setTimeout as pause } from 'node:timers/promises'
+import { MINUTE, now } from '../src/rules/clock'
 import type { Settings } from './settings'
 import { readSettings } from './settings'
 import { type RunningServer, startServer } from './start'
@@ -8,13 +10,16 @@ import { openTestDatabase } from './testDatabase'
 export type TestPlayer = { refresh: string; username: string; token: () => Promise<string>; ask: Ask }
 type Ask = (name: string, body?: object) => Promise<{ status: number; answer: unknown }>
 
+/** A Wednesday noon in the middle of a month: no day, week or season ends while a test looks elsewhere. */
+const START = Date.UTC(2027, 0, 13, 12)
+
 /**
  * A server for the tests of one file, in memory or, where `DATABASE_URL` names a PostgreSQL server, in a new database there.
- * Its clock can be moved on with `context.clock.advance`.
+ * Its clock always begins at the same time, and can be moved on with `context.clock.advance`.
  */
 export async function startTestServer(settings: Partial<Settings> = {}) {
   const database = process.env.DATABASE_URL && (await createDatabase(process.env.DATABASE_URL))
-  const place = { port: 0, host: '127.0.0.1', databaseUrl: database?.url }
+  const place = { port: 0, host: '127.0.0.1', databaseUrl: database?.url, clockShift: START - now() }
   const store = database ? undefined : await openTestDatabase()
   const server: RunningServer = await startServer({ ...readSettings({}), ...place, ...settings }, store)
   const stop = async () => {
@@ -48,6 +53,16 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
     return { ...signedIn, username }
   }
   return { ...server, stop, post, identity, request, account, player }
+}
+
+/** Asks until the answer suits, for what happens without anybody being told. After a minute the last answer stands. */
+export async function until<Answer>(ask: () => Promise<Answer>, suits: (answer: Answer) => unknown): Promise<Answer> {
+  const end = now() + MINUTE
+  for (;;) {
+    const answer = await ask()
+    if (suits(answer) || now() > end) return answer
+    await pause(20)
+  }
 }
 
 /** A new database beside the one that is named, which stays as it is. */

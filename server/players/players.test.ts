@@ -102,11 +102,11 @@ it('logs in by name with the password of the account, and pauses after three ref
   expect((await logIn('correct horse')).answer).toMatchObject([{ username: 'Fay', email: 'fay@example.org', stored_data: '{"coins":7}' }])
   for (const _ of [1, 2, 3]) {
     expect((await logIn('wrong')).status).toBe(401)
-    server.context.clock.advance(5_000)
+    server.context.clock.advance(1_000)
   }
   expect((await logIn('correct horse')).status).toBe(429)
   // The pause began with the first of them, as it does in the game.
-  server.context.clock.advance(15_000)
+  server.context.clock.advance(27_000)
   expect((await logIn('correct horse')).status).toBe(200)
   const atOnce = await Promise.all(Array.from({ length: 8 }, () => logIn('wrong')))
   expect(atOnce.filter(({ status }) => status === 401)).toHaveLength(3)

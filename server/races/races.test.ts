@@ -4,7 +4,7 @@ import { io, type Socket } from 'socket.io-client'
 import { MINUTE } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
-import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 
 let server: TestServer
 const sockets: Socket[] = []
@@ -26,7 +26,7 @@ async function openScreen(player: TestPlayer, { address = server.address, room =
   sockets.push(socket)
   const hear = <Values extends unknown[]>(event: string, suits: (...values: Values) => unknown = () => true) =>
     new Promise<Values>((tell, fail) => {
-      const timer = setTimeout(() => fail(new Error(`${player.username} never heard ${event}`)), 15_000).unref()
+      const timer = setTimeout(() => fail(new Error(`${player.username} never heard ${event}`)), 2 * MINUTE).unref()
       const listen = (...values: unknown[]) => {
         if (!suits(...(values as Values))) return
         clearTimeout(timer)
@@ -125,9 +125,9 @@ it('races: one answer for each question, two steps for a sentence, and a result 
   expect(last.Ann!.time).toBeGreaterThan(5)
   expect(last.Berta!.time).toBe(9999)
 
-  await new Promise(done => setTimeout(done, 200))
-  const { answer } = await players[1]!.ask('get-tournament-result-list', { tournamentId: null, tournamentName: null })
-  expect(answer).toMatchObject([
+  const ask = async () =>
+    (await players[1]!.ask('get-tournament-result-list', { tournamentId: null, tournamentName: null })).answer as RaceResultRecord[]
+  expect(await until(ask, results => results.length > 0)).toMatchObject([
     { name: '4711', first: 'Ann', winner: 'Ann', second: 'Berta', second_time: 9999, grade: 14 },
   ] satisfies Partial<RaceResultRecord>[])
 })
@@ -174,9 +174,11 @@ it('pays the fee back when the room closes without a start, also to whoever has 
   server.context.clock.advance(MINUTE)
   expect((await back)[0]).toBe(50)
   await left
-  await new Promise(done => setTimeout(done, 100))
-  const { answer } = await players[0]!.ask('get-remote-rewards', { username: 'Gerda' })
-  expect(JSON.parse((answer as { rewards: string }).rewards)).toMatchObject([{ type: 'coins', amount: 50 }])
+  const ask = async () => {
+    const { answer } = await players[0]!.ask('get-remote-rewards', { username: 'Gerda' })
+    return JSON.parse((answer as { rewards: string }).rewards)
+  }
+  expect(await until(ask, rewards => rewards.length > 0)).toMatchObject([{ type: 'coins', amount: 50 }])
 })
 
 it('gives the pot to the first one across the line', async () => {
@@ -239,7 +241,7 @@ it('races together through two servers, and goes on when one ends', { skip: !pro
   const begun = guest.positions((_, start) => start)
   host.socket.emit('start-match', 'Nora')
   await begun
-  await new Promise(done => setTimeout(done, 3600))
+  for (const { context } of [server, other]) context.clock.advance(3500)
   const ahead = host.positions(({ Olga }) => Olga!.position === 2)
   guest.answer(true, 1)
   guest.answer(true, 2)

@@ -5,7 +5,7 @@ import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
 import { setMatchups } from '../../src/rules/contests/brackets'
 import type { RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import type { TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
-import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 
 let server: TestServer
 before(async () => {
@@ -77,6 +77,11 @@ it('lets players in who know the password, and only its maker run a tournament',
   expect((await usersOf(ann, 'Owls')).map(({ username, nickname }) => nickname ?? username)).toEqual(['Ann', 'Bobby'])
 })
 
+const resultsOf = async (player: TestPlayer, tournamentName: string, tournamentId: string) => {
+  const list = { tournamentId, tournamentName, username: player.username }
+  return (await player.ask('get-tournament-result-list', list)).answer as RaceResultRecord[]
+}
+
 /** Opens the race of a match and answers everything right. */
 async function race(player: TestPlayer, tournament: string, match: string): Promise<void> {
   const token = await player.token()
@@ -100,7 +105,10 @@ async function race(player: TestPlayer, tournament: string, match: string): Prom
     socket.emit('join-race', ...entrance, tournament, 1, 0, 1, [], 'Nobody', token)
   })
   server.context.clock.advance(10 * MINUTE)
-  await new Promise(resolve => setTimeout(resolve, 600))
+  await until(
+    () => resultsOf(player, tournament, match),
+    results => results.length > 0,
+  )
   socket.close()
 }
 
@@ -136,10 +144,12 @@ it('fills an open tournament with company, races its matches, and finds a winner
     server.context.clock.advance(HOUR)
     const { match } = await ownMatch(round)
     await race(eve, 'Open Cup', match.match_vs_id)
-    const after = await ownMatch(round)
+    const after = await until(
+      () => ownMatch(round),
+      ({ match }) => match.wins_a || match.wins_b,
+    )
     expect([after.match.wins_a, after.match.wins_b]).toEqual(after.other === 'b' ? [1, 0] : [0, 1])
-    const list = { tournamentId: match.match_vs_id, tournamentName: 'Open Cup', username: 'Eve' }
-    const [record] = (await eve.ask('get-tournament-result-list', list)).answer as RaceResultRecord[]
+    const [record] = await resultsOf(eve, 'Open Cup', match.match_vs_id)
     expect(record).toMatchObject({
       type: 'tournament',
       winner: 'Eve',

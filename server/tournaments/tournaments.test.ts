@@ -124,8 +124,7 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
 })
 
 it('opens another tournament when a league’s first one is full', () => {
-  const now = Date.now()
-  const week = weekAt(now, { tournamentMinutes: 720 })
+  const week = weekAt(server.context.clock.now(), { tournamentMinutes: 720 })
   const entries = Array.from({ length: 64 }, (_, place) => ({
     key: `p${place}`,
     username: `P${place}`,

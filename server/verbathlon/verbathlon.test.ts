@@ -5,7 +5,7 @@ import { DAY, MINUTE, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { oneTimeTitles } from '../../src/rules/rewards/titles'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
-import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 
 let server: TestServer
 before(async () => {
@@ -35,9 +35,15 @@ async function waitFor(player: TestPlayer, cycle: number, phase = 'waiting'): Pr
 const enter = (player: TestPlayer, { nid, cycle: { cycle } }: Track) =>
   player.ask('insert-qualifier-player', { username: player.username, flag: '🇪🇸', icon: 'wolf', nid, cycle })
 
+const countRaces = async (player: TestPlayer) => {
+  const { answer } = await player.ask('get-tournament-result-list', { tournamentId: null, tournamentName: null })
+  return (answer as RaceResultRecord[]).length
+}
+
 /** Races in the event's room until the finish, and says in which room that was. */
 async function race(player: TestPlayer, nid: number, whileWaiting = async () => {}): Promise<{ name: string; race: JoinedRace }> {
   const token = await player.token()
+  const before = await countRaces(player)
   const socket = io(`${server.address}language-dash`, { auth: { id_token: token, course: 'Spanish', room: '' }, transports: ['websocket'] })
   const entrance = [player.username, `${player.username}-1`, 'wolf', 'Verbathlon', false, null, null, null, 'Spanish', null, null, '🇪🇸']
   const joined = new Promise<{ name: string; race: JoinedRace }>((tell, fail) => {
@@ -62,7 +68,10 @@ async function race(player: TestPlayer, nid: number, whileWaiting = async () => 
   server.context.clock.advance(11 * MINUTE)
   await finished
   server.context.clock.advance(20 * MINUTE)
-  await new Promise(resolve => setTimeout(resolve, 800))
+  await until(
+    () => countRaces(player),
+    count => count > before,
+  )
   socket.close()
   return answer
 }
