@@ -109,8 +109,7 @@ function checkWords(course: Course, vocab: Vocab): string[] {
     const sections = items(list)
     const problems = checkCounts(file, sections, least[name as keyof typeof lists])
     sections.forEach((words, section) => {
-      if (!hasEnoughUnlike(words))
-        problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
+      if (!hasEnoughUnlike(words)) problems.push(`${file}, section ${section}: fewer than ${UNLIKE} items that can stand side by side`)
     })
     return problems
   })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
-import { colors } from '../colors'
+import { colors, look } from '../colors'
 import { useLayout } from '../layout'
 import { Spinner } from '../motion/Spinner'
 import { Picture } from '../pictures/Picture'
@@ -57,6 +57,35 @@ export function BlueButton({ buttonText, onPress, myStyle, textStyle, size, soun
       )}
       {badge && <Dot color={badgeColor ?? colors.orangeRed} />}
       {finger}
+    </SpringWrapper>
+  )
+}
+
+type CustomButtonProps = {
+  buttonText: string
+  textStyle?: StyleProp<TextStyle>
+  /** Sizes the button. */
+  myStyle?: StyleProp<ViewStyle>
+  onPress?: () => void
+  sound?: string
+}
+
+/** A button with gold letters. */
+export function CustomButton({ buttonText, textStyle, myStyle, onPress, sound }: CustomButtonProps) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    ...buttonFace(buttonKinds.deepBlue, u),
+    borderRadius: 2.6 * u,
+    paddingHorizontal: 1.6 * u,
+    paddingBottom: 0.9 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  return (
+    <SpringWrapper onPress={onPress} sound={sound} myStyle={[box, myStyle]}>
+      <Label color={look.gold} outline align="center" lines={1} style={textStyle}>
+        {buttonText}
+      </Label>
     </SpringWrapper>
   )
 }

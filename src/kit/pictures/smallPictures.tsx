@@ -15,6 +15,19 @@ export const Coin = ({ height, style }: { height: number; style?: StyleProp<View
   <Picture name="icons/coins" style={[{ width: height, height }, style]} />
 )
 
+/** A white disc with a black cross: a picture only. */
+export const Close = ({ height }: { height: number }) => (
+  <Vector
+    box={[0, 0, 24, 24]}
+    width={height}
+    height={height}
+    shapes={[
+      { d: 'M12 1.2a10.8 10.8 0 1 1 0 21.6 10.8 10.8 0 1 1 0-21.6z', fill: look.white, stroke: look.ink, strokeWidth: 2.2 },
+      { d: signs.cross, fill: look.ink },
+    ]}
+  />
+)
+
 const full = [
   { d: signs.star, fill: look.ink, stroke: look.ink, strokeWidth: 2.6 },
   { d: signs.star, fill: '#ffcf3f' },
