@@ -3,7 +3,9 @@ import { fail, install } from './install.mjs'
 
 install()
 const { buildPage } = await import('./build.mjs')
-if (!buildPage()) fail('The game could not be built.')
+console.log('Building the game for the browser, if anything has changed …')
+const { passed, text } = await buildPage()
+if (!passed) fail(`${text}\nThe game could not be built.`)
 
 const server = spawn(process.execPath, ['server'], { stdio: 'inherit' })
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal))
