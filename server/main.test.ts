@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { after, it } from 'node:test'
@@ -35,14 +36,19 @@ it('keeps every answered request when it is killed, and its folder to itself', a
     post(`${address}api/quillmere/${name}`, { language: 'Spanish', ...body, id_token })
   await ask(first.address, 'new-user', { username: 'Ann' })
 
-  const port = new URL(first.address).port
   expect((await start({ PORT: '0', DATA: data })).line).toBe(`Another server uses the database folder "${data}".`)
-  const other = await start({ PORT: port, DATA: 'memory://' })
-  expect(other.line).toBe(`Port ${port} is taken. Choose another one: PORT=${Number(port) + 1} npm start`)
-
   await ask(first.address, 'update-user', { lastDataUpload: 0, stored_data: '{"coins":7}' })
   first.server.kill('SIGKILL')
   await once(first.server, 'exit')
+
+  const busy = createServer().listen(0, '127.0.0.1')
+  await once(busy, 'listening')
+  const { port } = busy.address() as AddressInfo
+  expect((await start({ PORT: String(port), DATA: data })).line).toBe(
+    `Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`,
+  )
+  busy.close()
+
   const next = await start({ PORT: '0', DATA: data })
   expect(await ask(next.address, 'get-user-data')).toMatchObject([{ username: 'Ann', stored_data: '{"coins":7}' }])
 })
