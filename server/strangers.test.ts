@@ -1,11 +1,13 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { startTestServer, type TestServer } from './testServer'
+import { complaintsOf, startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
 before(async () => {
   // One proxy stands before it, and names the address that a request comes from.
-  server = await startTestServer({ proxies: 1, admins: ['ghost'] })
+  await complaintsOf(async () => {
+    server = await startTestServer({ proxies: 1, admins: ['ghost'] })
+  })
 })
 after(() => server.stop())
 

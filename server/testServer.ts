@@ -65,6 +65,17 @@ export async function until<Answer>(ask: () => Promise<Answer>, suits: (answer: 
   }
 }
 
+/** What the server complains of while something is done that it should complain of. It stands in no log then. */
+export async function complaintsOf(work: () => Promise<unknown>): Promise<string[]> {
+  const said: string[] = []
+  const { error } = console
+  console.error = (text: string) => void said.push(text)
+  await work().finally(() => {
+    console.error = error
+  })
+  return said
+}
+
 /** A new database beside the one that is named, which stays as it is. */
 export async function createDatabase(home: string) {
   const name = `quillmere_${randomUUID().replaceAll('-', '')}`

@@ -20,7 +20,7 @@ export async function warmUp({ store, settings, clock }: Context): Promise<void>
   }
 }
 
-function buildCourses(): Promise<void> {
+export function buildCourses(): Promise<void> {
   const worker = new Worker(join(__dirname, 'courses.js'))
   worker.unref()
   worker.on('message', ({ id, text }: { id: string; text: string }) => keepCourse(id, JSON.parse(text) as CourseData))

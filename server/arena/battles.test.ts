@@ -6,11 +6,13 @@ import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { DAY, HOUR } from '../../src/rules/clock'
 import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
-import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { buildCourses } from '../warmUp'
 
 let server: TestServer
 before(async () => {
   server = await startTestServer()
+  await buildCourses()
 })
 after(() => server.stop())
 
@@ -300,7 +302,9 @@ it('goes on when a battle can’t end', async () => {
   await submit(olga, id)
   await server.context.store.query("update arena_battles set record = 'null' where id = $1", [id])
   server.context.clock.advance(DAY)
-  expect((await olga.ask('get-languages')).status).toBe(200)
+  const complaints = await complaintsOf(async () => expect((await olga.ask('get-languages')).status).toBe(200))
+  expect(complaints).toEqual([expect.stringContaining(id)])
+  await server.context.store.query('delete from arena_battles where id = $1', [id])
 })
 
 it('forgets the battles of a player who leaves', async () => {

@@ -1,8 +1,11 @@
-import { it } from 'node:test'
+import { before, it } from 'node:test'
 import { expect } from 'expect'
 import { courseIds } from '../../content'
 import { DAY, SECOND } from '../../src/rules/clock'
+import { buildCourses } from '../warmUp'
 import { drawExam, QUESTIONS } from './questions'
+
+before(buildCourses)
 
 it('asks what the game can ask, in every course', () => {
   for (const language of courseIds)

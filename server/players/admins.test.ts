@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
-import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { markAdmins } from './admins'
 
 let server: TestServer
@@ -25,7 +25,7 @@ it('lets administrators alone change a game, once and in order', async () => {
   }
   expect((await send(root, 'Dan')).status).toBe(403)
   const named = { ...server.context, settings: { ...server.context.settings, admins: ['root', 'ghost'] } }
-  await markAdmins(named)
+  expect(await complaintsOf(() => markAdmins(named))).toEqual([expect.stringContaining('ghost')])
   expect(await receive(root)).toMatchObject([{ action: 'set', type: 'class', amount: 'Admin' }])
 
   expect((await send(dan, 'Dan')).status).toBe(403)
