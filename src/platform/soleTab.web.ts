@@ -13,8 +13,9 @@ const others = typeof BroadcastChannel === 'undefined' ? undefined : new Broadca
 /** Holds the browser's lock until `release`. Gives false when it can't be had. */
 const hold = (options: LockOptions, leave: Leave): Promise<boolean> =>
   new Promise(resolve => {
-    const untilReleased = () => {
-      resolve(true)
+    const untilReleased = (lock: Lock | null) => {
+      resolve(Boolean(lock))
+      if (!lock) return
       return new Promise<void>(free => {
         release = free
       })
@@ -41,7 +42,8 @@ function listen(leave: Leave): void {
 export const soleTab: typeof phoneTab = {
   async claim(leave) {
     listen(leave)
-    if (navigator.locks) return inTime(UNTIL_CLOSED, signal => hold({ signal }, leave))
+    // A busy device may not hand out a free lock in time: only its last answer tells whether another tab plays.
+    if (navigator.locks) return (await inTime(UNTIL_CLOSED, signal => hold({ signal }, leave))) || hold({ ifAvailable: true }, leave)
     // Pages without encryption have no locks: there the newest tab plays.
     await soleTab.takeOver(leave)
     return true
