@@ -1,6 +1,12 @@
 module.exports = {
   testMatch: ['<rootDir>/**/*.walk.ts'],
-  transform: { '\\.(ts|mjs)$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+  // Nothing but types goes: the browser runs parts of a walk, and knows no helpers of a bundler.
+  transform: {
+    '\\.(ts|mjs)$': [
+      'babel-jest',
+      { babelrc: false, configFile: false, presets: ['@babel/preset-typescript'], plugins: ['@babel/plugin-transform-modules-commonjs'] },
+    ],
+  },
   // Each wait has an end of its own: see browser.ts.
   testTimeout: 1_800_000,
   globalSetup: '<rootDir>/start.mjs',

@@ -31,9 +31,12 @@ async function logIn(page: Page, username: string, password: string): Promise<vo
  * one that only a test waits for.
  */
 async function outcome(page: Page): Promise<unknown> {
-  const done = await page.waitForFunction(() => Reflect.get(window, 'done'))
-  await page.evaluate(() => void Reflect.deleteProperty(window, 'done'))
-  return done.jsonValue()
+  await page.waitForFunction(() => 'done' in window)
+  return page.evaluate(() => {
+    const done: unknown = Reflect.get(window, 'done')
+    Reflect.deleteProperty(window, 'done')
+    return done
+  })
 }
 /** A right answer with its reward, saved as after a battle. */
 async function play(page: Page, word: string): Promise<void> {
