@@ -22,19 +22,18 @@ function course(id: string) {
   return found
 }
 
-it.each(courseIds)('%s keeps every rule of its lists and books', id => {
-  expect(findProblems(course(id))).toEqual([])
-})
-
-it('has all courses, each with the date of its last change', () => {
+it('has all courses', () => {
   expect(courseIds).toHaveLength(22)
   expect(missingCourses()).toEqual([])
-  const stamps = readStamps()
-  const stale = courseIds.filter(
-    id => stamps[id]?.vocab.mark !== markOf(buildVocab(course(id))) || stamps[id]?.books.mark !== markOf(buildBooksPart(course(id))),
-  )
-  // "npx tsx content/stamp.ts" gives them a new date.
-  expect(stale).toEqual([])
+})
+
+const stamps = readStamps()
+it.each(courseIds)('%s keeps every rule of its lists and books, and has the date of its last change', id => {
+  const vocab = buildVocab(course(id))
+  const books = buildBooksPart(course(id))
+  expect(findProblems(course(id), vocab, books)).toEqual([])
+  // "npx tsx content/stamp.ts" gives it a new date.
+  expect(stamps[id]).toMatchObject({ vocab: { mark: markOf(vocab) }, books: { mark: markOf(books) } })
 })
 
 it.each([

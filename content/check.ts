@@ -8,7 +8,7 @@ import { readWords } from './readings'
 import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
 import { type Line, readLines } from './textFiles'
-import { type MeaningList, readMeanings, readTranslations } from './words'
+import { buildWords, type MeaningList, readMeanings, readTranslations } from './words'
 
 type Vocab = Omit<VocabPart, 'dateUpdated'>
 type Books = Omit<BooksPart, 'dateUpdated'>
@@ -52,9 +52,7 @@ function rowOf(file: string, text: string): string {
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
 
 /** Everything in a course that breaks a rule of its lists and books, with the file and the row. */
-export function findProblems(course: Course): string[] {
-  const vocab = buildVocab(course)
-  const books = buildBooksPart(course)
+export function findProblems(course: Course, vocab: Vocab = buildVocab(course), books: Books = buildBooksPart(course)): string[] {
   return [
     ...checkSources(course),
     ...checkWords(course, vocab),
@@ -69,7 +67,7 @@ export function findProblems(course: Course): string[] {
 
 /** The courses that have nothing to teach yet. */
 export const missingCourses = (): string[] =>
-  courses.filter(course => items(buildVocab(course).commonWordsList).flat().length === 0).map(course => course.id)
+  courses.filter(course => items(buildWords(course, 'commonWords')).flat().length === 0).map(course => course.id)
 
 const otherFolder = ({ study, own }: Course) => (study.folder === 'english' ? own.folder : study.folder)
 
