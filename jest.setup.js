@@ -1,3 +1,6 @@
+// The game's own log. A test that reads it sets its spy.
+console.log = () => {}
+
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 jest.mock('expo-audio', () => ({
@@ -9,6 +12,12 @@ jest.mock('expo-audio', () => ({
     addListener: jest.fn(() => ({ remove: jest.fn() })),
   }),
   setAudioModeAsync: jest.fn(async () => {}),
+}))
+
+jest.mock('expo-speech', () => ({
+  ...jest.requireActual('expo-speech'),
+  getAvailableVoicesAsync: async () =>
+    'ar-001 de-DE en-US es-US fr-FR it-IT ja-JP ko-KR pt-BR ru-RU th-TH zh-CN'.split(' ').map(language => ({ language })),
 }))
 
 jest.mock('expo-speech-recognition', () => ({

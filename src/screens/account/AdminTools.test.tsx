@@ -19,6 +19,7 @@ it('sends what an administrator has queued, and keeps it after a failure', async
   await press('string / number', 'switch')
   await press('Set / Add', 'switch')
   await write('amount', 'L12')
+  jest.advanceTimersByTime(1)
   await write('Type', 'grade')
   await press('Add')
   await press('Send Rewards')

@@ -64,7 +64,7 @@ it('asks for a grown beast, unless the player is in a class of friends', async (
   expect((await enter({ ...weak, class: '12' })).state.gameScreen).toBe('battleOnline')
   await pass(400)
   expect(alerts.first()).toMatchObject({ title: 'Requires a level 4 beast to enter.' })
-  alerts.close(alerts.first()!.id)
+  await act(async () => alerts.close(alerts.first()!.id))
 })
 
 it('lets the player in who has not joined yet', async () => {

@@ -61,7 +61,7 @@ it('feeds the beast that was pressed, also when it changes its place before the 
   const other = beast('b')
   const { game, wait } = await open({ grade: 1, food: 3, slot1: other, beasts: [main, other] }, { 'get-server-time': NOW })
   fireEvent.press(screen.getByRole('button', { name: /Feed/ }))
-  game.update({ curBeast: other, slot1: main })
+  await act(async () => game.update({ curBeast: other, slot1: main }))
   await wait(20)
   expect(game.state).toMatchObject({ food: 2, curBeast: { id: 'b', loyalty: 0 }, slot1: { id: 'a', loyalty: 1 } })
 })

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { testGame } from '../../app/testGame'
+import { settle } from '../../app/testModal'
 import { GameContext } from '../../game/withGame'
 import { Remote, RemoteContext } from '../../platform/remote'
 import SelectDifficulty from './SelectDifficulty'
 import SetVocabDifficulty from './SetVocabDifficulty'
 
-function open(Screen: typeof SetVocabDifficulty, language = 'French', store = {}) {
+async function open(Screen: typeof SetVocabDifficulty, language = 'French', store = {}) {
   const game = testGame({ username: 'Ada', language, allVocabActive: true, hiddenGrade: 0 })
   const setScreen = jest.spyOn(game, 'setScreen').mockImplementation()
   const remote = new Remote()
@@ -17,6 +18,7 @@ function open(Screen: typeof SetVocabDifficulty, language = 'French', store = {}
       </GameContext>
     </RemoteContext>,
   )
+  await settle()
   return { game, setScreen }
 }
 const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }))
@@ -27,7 +29,7 @@ it.each([
   { chosen: [/Intermediate/], hiddenGrade: 3, bookId: 10, again: true },
   { chosen: [/Advanced/, /Fluent/], hiddenGrade: 6, bookId: 10, again: false },
 ])('opens vocabulary up to grade $hiddenGrade', async ({ chosen, hiddenGrade, bookId, again }) => {
-  const { game, setScreen } = open(SetVocabDifficulty)
+  const { game, setScreen } = await open(SetVocabDifficulty)
   for (const name of chosen) choose(name)
   goOn()
   expect(game.state).toMatchObject({ hiddenGrade, allVocabActive: false, booksObj: { bookId } })
@@ -37,13 +39,13 @@ it.each([
   expect(game.state.whichModal).toBe(again ? 'allVocabPopup' : '')
 })
 
-it('offers no fluent level where the operators took it away', () => {
-  open(SetVocabDifficulty, 'French', { difficultyTests: 'noFluent' })
+it('offers no fluent level where the operators took it away', async () => {
+  await open(SetVocabDifficulty, 'French', { difficultyTests: 'noFluent' })
   expect(screen.getAllByRole('radio')).toHaveLength(3)
 })
 
-it('wants a choice, and leads where it says', () => {
-  const { game, setScreen } = open(SelectDifficulty, 'English-es')
+it('wants a choice, and leads where it says', async () => {
+  const { game, setScreen } = await open(SelectDifficulty, 'English-es')
   expect(screen.getByText('¿Qué tan bien conoces el inglés?')).toBeTruthy()
   goOn()
   expect(game.state.showAlert).toBe('You must select one to continue.')

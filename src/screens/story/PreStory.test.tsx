@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { testGame } from '../../app/testGame'
+import { settle } from '../../app/testModal'
 import { GameContext } from '../../game/withGame'
 import { soundPlayer } from '../../kit'
 import type { State } from '../../state/state'
@@ -7,7 +8,7 @@ import PreStory from './PreStory'
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 
-function open(state: Partial<State>) {
+async function open(state: Partial<State>) {
   const game = testGame({ username: 'Ada', gameScreen: 'preStory', ...state })
   const setScreen = jest.spyOn(game, 'setScreen').mockImplementation()
   const view = render(
@@ -15,14 +16,15 @@ function open(state: Partial<State>) {
       <PreStory />
     </GameContext>,
   )
+  await settle()
   return { game, setScreen, ...view }
 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
-it('silences the music without touching the player’s own switch', () => {
+it('silences the music without touching the player’s own switch', async () => {
   const stop = jest.spyOn(soundPlayer, 'stopMusic')
   const play = jest.spyOn(soundPlayer, 'playSong')
-  const { game, unmount } = open({ grade: 0, language: 'Spanish', muted: false, playing: 'song' })
+  const { game, unmount } = await open({ grade: 0, language: 'Spanish', muted: false, playing: 'song' })
   expect(stop).toHaveBeenCalled()
   expect(game.state.muted).toBe(false)
   game.update({ gameScreen: 'story' })
@@ -30,7 +32,7 @@ it('silences the music without touching the player’s own switch', () => {
   expect(play).toHaveBeenCalledTimes(1)
   expect(game.state.playing).toBe('song')
 
-  const quiet = open({ grade: 0, language: 'Spanish', muted: true })
+  const quiet = await open({ grade: 0, language: 'Spanish', muted: true })
   quiet.unmount()
   expect(play).toHaveBeenCalledTimes(1)
   expect(quiet.game.state.muted).toBe(true)
@@ -41,23 +43,23 @@ it.each([
   { grade: 4, ratedApp: 0, asks: true },
   { grade: 4, ratedApp: 1, asks: false },
   { grade: 5, ratedApp: 0, asks: false },
-])('asks for a rating at grade $grade when rated $ratedApp: $asks, and goes on with the next press', ({ grade, ratedApp, asks }) => {
-  const { game, setScreen } = open({ grade, language: 'French', achievements: { ratedApp } })
+])('asks for a rating at grade $grade when rated $ratedApp: $asks, and goes on with the next press', async ({ grade, ratedApp, asks }) => {
+  const { game, setScreen } = await open({ grade, language: 'French', achievements: { ratedApp } })
   press('Continue')
   expect(game.state.whichModal).toBe(asks ? 'rateApp' : '')
   if (asks) press('Continue')
   expect(setScreen.mock.calls).toEqual([['story']])
 })
 
-it('leads back to the map when the battle was met there', () => {
+it('leads back to the map when the battle was met there', async () => {
   const route = { dialogue: ['Well done!'], coordsKey: '1-2', winLose: 'win' }
-  const { setScreen } = open({ grade: 2, language: 'French', gameScreenProps: route })
+  const { setScreen } = await open({ grade: 2, language: 'French', gameScreenProps: route })
   press('Continue')
   expect(setScreen).toHaveBeenCalledWith('adventure', route)
 })
 
 it('celebrates the speech graduation and leads to the road', async () => {
-  const { setScreen } = open({ grade: 'L3', gameScreenProps: { speechGraduation: true } })
+  const { setScreen } = await open({ grade: 'L3', gameScreenProps: { speechGraduation: true } })
   await wait(8400)
   expect(screen.getByText('a Sky Phoenix!')).toBeTruthy()
   expect(screen.getByRole('button', { name: 'Continue' })).toBeDisabled()

@@ -23,7 +23,7 @@ const dataIn = (cycle: number, players: TournamentUser[]) => ({
   tournaments: [{ tournament: 'Gold-1', league: 'Gold', timestamp: start_date, users: players }],
 })
 const state = { username: 'Ann', gameScreen: 'tournaments', showHelp: {} } as const
-const press = (name: string) => fireEvent.press(screen.getAllByText(name).at(-1)!)
+const press = (name: string) => act(async () => fireEvent.press(screen.getAllByText(name).at(-1)!))
 /** Screens are loaded when they are first shown. */
 const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(1500)))
 
@@ -31,7 +31,7 @@ it('sends nothing when every place is taken', async () => {
   const full = users(65).filter(({ username }) => username !== 'Ann')
   showGame(state, { 'get-tournaments-data': dataIn(1, full) })
   await settle()
-  press('Join Tournament')
+  await press('Join Tournament')
   await settle()
   expect(screen.getByText('Tournament is full.')).toBeTruthy()
   expect(sentTo('add-user-to-tournament')).toEqual([])
@@ -40,7 +40,7 @@ it('sends nothing when every place is taken', async () => {
 it('attacks the opponent of the round with the tournament’s own beast', async () => {
   const { game } = showGame(state, { 'get-tournaments-data': dataIn(2, users(8)) })
   await settle()
-  press('Attack (2)')
+  await press('Attack (2)')
   const { beast, ...launch } = game.state.gameScreenProps as Record<string, string>
   expect(game.state.gameScreen).toBe('arenaBattleAttack')
   expect(launch).toMatchObject({
@@ -59,15 +59,17 @@ it('defends what waits when no attack is left', async () => {
   const tired = users(8).map(user => ({ ...user, attacks: 0 }))
   const { game } = showGame({ ...state, tournamentDefenses: [defense] }, { 'get-tournaments-data': dataIn(2, tired) })
   await settle()
-  press('Defend')
-  expect(game.state).toMatchObject({ gameScreen: 'arenaBattleDefend', tournamentDefenses: [], gameScreenProps: { id: 'd1' } })
+  const setScreen = jest.spyOn(game, 'setScreen').mockImplementation()
+  await press('Defend')
+  expect(setScreen.mock.calls).toMatchObject([['arenaBattleDefend', { id: 'd1' }]])
+  expect(game.state.tournamentDefenses).toEqual([])
 })
 
 it('joins the league’s open tournament', async () => {
   const others = users(7).filter(({ username }) => username !== 'Ann')
   const { game } = showGame(state, { 'get-tournaments-data': dataIn(1, others), 'add-user-to-tournament': 'Gold-1' })
   await settle()
-  press('Join Tournament')
+  await press('Join Tournament')
   await settle()
   expect(sentTo('add-user-to-tournament')).toMatchObject([{ username: 'Ann', league: 'Gold', tournamentTimestamp: start_date }])
   expect(game.state.isInTournament).toBe(true)
