@@ -1,6 +1,9 @@
 // The game's own log. A test that reads it sets its spy.
 console.log = () => {}
 
+// React looks at this clock all the time, and the preset's remembers every look.
+performance.now = Date.now
+
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 jest.mock('expo-audio', () => ({
