@@ -1,25 +1,27 @@
-/** A browser that hands out a lock after that time. What asks only for a free one is answered at once. */
-function browse(isFree: boolean, delay: number): void {
-  const request = (_name: string, { signal, ifAvailable }: LockOptions, granted: (lock: unknown) => unknown) =>
-    new Promise((resolve, reject) => {
-      if (ifAvailable) return resolve(granted(isFree ? {} : null))
-      signal?.addEventListener('abort', () => reject(new Error('Given up')))
-      if (isFree) setTimeout(() => !signal?.aborted && resolve(granted({})), delay)
-    })
+const later = (delay: number) => new Promise(resolve => setTimeout(resolve, delay))
+
+/** A browser whose lock another tab holds for some time. Every answer takes as long as it says. */
+function browse(heldFor: number, delay: number): void {
+  const until = Date.now() + heldFor
+  const request = async (_name: string, _options: LockOptions, granted: (lock: unknown) => unknown) => {
+    await later(delay)
+    return granted(Date.now() >= until ? {} : null)
+  }
   Object.defineProperty(globalThis, 'navigator', { value: { locks: { request } }, configurable: true })
 }
 
 it.each([
-  { tab: 'the only tab', isFree: true, delay: 0, plays: true },
-  { tab: 'the only tab of a busy browser', isFree: true, delay: 5_000, plays: true },
-  { tab: 'a second tab', isFree: false, delay: 0, plays: false },
-])('$tab plays: $plays', async ({ isFree, delay, plays }) => {
+  { tab: 'the only tab', heldFor: 0, delay: 1, plays: true },
+  { tab: 'the only tab of a busy browser', heldFor: 0, delay: 5_000, plays: true },
+  { tab: 'a page that is loaded anew', heldFor: 300, delay: 1, plays: true },
+  { tab: 'a second tab', heldFor: 1e9, delay: 1, plays: false },
+])('$tab plays: $plays', async ({ heldFor, delay, plays }) => {
   jest.useFakeTimers()
-  browse(isFree, delay)
+  browse(heldFor, delay)
   // Node would wait for its messages without end.
   Reflect.deleteProperty(globalThis, 'BroadcastChannel')
   const { soleTab } = await import('./soleTab.web')
   const answer = soleTab.claim(async () => {})
-  await jest.advanceTimersByTimeAsync(1_000)
+  await jest.advanceTimersByTimeAsync(10_000)
   expect(await answer).toBe(plays)
 })

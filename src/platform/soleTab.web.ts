@@ -1,16 +1,16 @@
 import type { Leave, soleTab as phoneTab } from './soleTab'
-import { inTime } from './timeLimit'
 
 const NAME = 'quillmere'
+const BETWEEN_TRIES = 50
 /** A page that is being closed or loaded anew holds on for a moment. */
-const UNTIL_CLOSED = 700
+const TRIES_UNTIL_CLOSED = 15
 /** The other tab saves its game first, unless the browser has put it to sleep. */
-const UNTIL_SAVED = 3_000
+const TRIES_UNTIL_SAVED = 60
 
 let release: (() => void) | undefined
 const others = typeof BroadcastChannel === 'undefined' ? undefined : new BroadcastChannel(NAME)
 
-/** Holds the browser's lock until `release`. Gives false when it can't be had. */
+/** Holds the browser's lock until `release`. Gives false when another tab has it. */
 const hold = (options: LockOptions, leave: Leave): Promise<boolean> =>
   new Promise(resolve => {
     const untilReleased = (lock: Lock | null) => {
@@ -28,6 +28,15 @@ const hold = (options: LockOptions, leave: Leave): Promise<boolean> =>
     })
   })
 
+/** Tries are counted, not timed: a busy browser is late with its answers, but each of them is true. */
+async function holdSoon(tries: number, leave: Leave): Promise<boolean> {
+  for (let left = tries; left > 0; left--) {
+    if (await hold({ ifAvailable: true }, leave)) return true
+    await new Promise(resolve => setTimeout(resolve, BETWEEN_TRIES))
+  }
+  return false
+}
+
 function listen(leave: Leave): void {
   if (!others) return
   others.onmessage = async () => {
@@ -42,8 +51,7 @@ function listen(leave: Leave): void {
 export const soleTab: typeof phoneTab = {
   async claim(leave) {
     listen(leave)
-    // A busy device may not hand out a free lock in time: only its last answer tells whether another tab plays.
-    if (navigator.locks) return (await inTime(UNTIL_CLOSED, signal => hold({ signal }, leave))) || hold({ ifAvailable: true }, leave)
+    if (navigator.locks) return holdSoon(TRIES_UNTIL_CLOSED, leave)
     // Pages without encryption have no locks: there the newest tab plays.
     await soleTab.takeOver(leave)
     return true
@@ -51,6 +59,6 @@ export const soleTab: typeof phoneTab = {
   async takeOver(leave) {
     others?.postMessage('leave')
     if (!navigator.locks) release = () => {}
-    else if (!(await inTime(UNTIL_SAVED, signal => hold({ signal }, leave)))) await hold({ steal: true }, leave)
+    else if (!(await holdSoon(TRIES_UNTIL_SAVED, leave))) await hold({ steal: true }, leave)
   },
 }
