@@ -1,5 +1,6 @@
 module.exports = {
   testMatch: ['<rootDir>/**/*.walk.ts'],
+  testEnvironment: '../scripts/jestEnvironment.js',
   // Nothing but types goes: the browser runs parts of a walk, and knows no helpers of a bundler.
   transform: {
     '\\.(ts|mjs)$': [
