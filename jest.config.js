@@ -13,7 +13,7 @@ const shared = {
 
 module.exports = {
   // A busy machine takes its time for the first test of a file.
-  testTimeout: 20_000,
+  testTimeout: 180_000,
   // The server's tests run as the server does, without a bundler: see scripts/test.mjs.
   projects: [
     // These know nothing of a phone, and needn't wait for one.

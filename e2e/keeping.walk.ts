@@ -51,9 +51,12 @@ async function play(page: Page, word: string): Promise<void> {
   expect(await outcome(page)).toBe(true)
 }
 async function upload(page: Page): Promise<unknown> {
-  await page.evaluate(() => {
+  await page.waitForFunction(() => {
+    const { game } = window
+    if (game.state.updatingBackEndData) return false
     const note = (done: unknown) => Reflect.set(window, 'done', done)
-    window.game.updateBackEndData(true).then(note, () => note('failed'))
+    game.updateBackEndData(true).then(note, () => note('failed'))
+    return true
   })
   return outcome(page)
 }

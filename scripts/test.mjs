@@ -24,24 +24,31 @@ const checks = {
     if (!findChromium())
       return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
     const page = await buildPage()
-    return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=4']) : page
+    return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=6']) : page
   },
   phones: () => exportFor('out/phones', ['ios', 'android'], later),
   units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4'], later),
-  server: () => run(['--import', 'tsx', '--test', ...serverTests()], later),
+  server: () => run(['--import', 'tsx', '--test', '--test-concurrency=4', ...serverTests()], later),
 }
+
+/** Rows stand side by side, and what stands in a row comes one after the other: a crowded machine does less. */
+const rows = [['walks'], ['types', 'style', 'phones'], ['units', 'server']]
 
 const only = process.argv[2]
 if (only && !checks[only]) fail(`There is no check "${only}". There are: ${Object.keys(checks).join(', ')}.`)
-const chosen = Object.entries(checks).filter(([name]) => !only || name === only)
 if (!only) console.log('This takes about four minutes on a quiet machine with 8 cores.')
-const start = Date.now()
-const results = await Promise.all(
-  chosen.map(async ([name, check]) => {
-    const { passed, text } = await check()
-    console.log(`${passed ? 'passed' : 'FAILED'}: ${name} (${Math.round((Date.now() - start) / 1000)} s)`)
-    if (!passed) console.log(text)
-    return passed
+
+async function check(name) {
+  const start = Date.now()
+  const { passed, text } = await checks[name]()
+  console.log(`${passed ? 'passed' : 'FAILED'}: ${name} (${Math.round((Date.now() - start) / 1000)} s)`)
+  if (!passed) {
+    console.log(text)
+    process.exitCode = 1
+  }
+}
+await Promise.all(
+  (only ? [[only]] : rows).map(async row => {
+    for (const name of row) await check(name)
   }),
 )
-process.exit(results.every(Boolean) ? 0 : 1)

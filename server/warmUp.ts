@@ -22,7 +22,6 @@ export async function warmUp({ store, settings, clock }: Context): Promise<void>
 
 export function buildCourses(): Promise<void> {
   const worker = new Worker(join(__dirname, 'courses.js'))
-  worker.unref()
   worker.on('message', ({ id, text }: { id: string; text: string }) => keepCourse(id, JSON.parse(text) as CourseData))
   return new Promise((resolve, reject) => worker.once('exit', () => resolve()).once('error', reject))
 }

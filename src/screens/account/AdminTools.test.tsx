@@ -3,7 +3,6 @@ import { sentTo } from '../../app/testGame'
 import { hear, openModal, press, write } from '../../app/testModal'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 it('sends what an administrator has queued, and keeps it after a failure', async () => {
   let answer: unknown = new Response('', { status: 500 })

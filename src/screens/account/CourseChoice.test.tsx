@@ -2,7 +2,6 @@ import { screen } from '@testing-library/react-native'
 import { hear, openModal, press } from '../../app/testModal'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 it('lists the courses by what was learnt there, and begins none without an account', async () => {
   const accounts = { spanish: 1, spanish_questions_answered_correctly: 120_000, spanish_grade: 'L3', french: 1, korean: 1 }

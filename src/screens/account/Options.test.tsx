@@ -1,8 +1,6 @@
 import { act, screen } from '@testing-library/react-native'
 import { hear, openModal, press, settle, write } from '../../app/testModal'
 
-jest.setTimeout(30_000)
-
 it('keeps the one who referred the player, but neither the player nor a stranger', async () => {
   const game = await openModal('fullGameOptions', {}, {}, { 'does-user-exist': ({ username }: { username: string }) => username === 'Bob' })
   for (const [name, answer] of [

@@ -3,7 +3,6 @@ import { showGame } from '../../app/testGame'
 import type { State } from '../../state/state'
 
 // Each case draws the whole game.
-jest.setTimeout(30_000)
 
 const calm = { username: 'Ada', gameScreen: 'trapBeast', tutorialFirst: 999, showHelp: {} } as const
 

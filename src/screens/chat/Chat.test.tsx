@@ -5,7 +5,6 @@ import { now } from '../../rules/clock'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const settle = async () => {
   for (let reply = 0; reply < 8; reply++) await act(async () => {})

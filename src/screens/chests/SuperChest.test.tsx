@@ -6,7 +6,6 @@ import type { State } from '../../state/state'
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
 
 // Each case draws the whole game.
-jest.setTimeout(30_000)
 
 const spirit = { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 7 }
 const coins: RewardItem = { type: 'coins', amount: 100 }

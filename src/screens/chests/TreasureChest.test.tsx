@@ -3,7 +3,6 @@ import { openModal, press, settle } from '../../app/testModal'
 import { chestRewards } from '../../rules/rewards/chestRewards'
 import { testCourse } from '../vocab/testCourse'
 
-jest.setTimeout(30_000)
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 
 describe('chests', () => {

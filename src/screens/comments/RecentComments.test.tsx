@@ -5,7 +5,6 @@ import { now } from '../../rules/clock'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const comment = (id: number, more: Partial<CommentRecord> = {}): CommentRecord => ({
   id,

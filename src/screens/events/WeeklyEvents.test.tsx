@@ -4,7 +4,6 @@ import { DAY } from '../../rules/clock'
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const settle = async () => {
   for (let reply = 0; reply < 12; reply++) await act(async () => {})

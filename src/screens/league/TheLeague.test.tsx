@@ -5,7 +5,6 @@ import type { LeagueBossRow, LeagueMemberRow } from '../../rules/contests/league
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const member = (username: string, ...scores: number[]): LeagueMemberRow => {
   const [attack1 = 0, attack2 = 0, attack3 = 0] = scores

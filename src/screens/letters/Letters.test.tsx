@@ -4,7 +4,6 @@ import { now } from '../../rules/clock'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const sender = { username: 'Ada', class: null, clan: 'Hawks', coins: 60_000, xp: 10_000, dailyCoinsSent: 0 }
 

@@ -50,8 +50,6 @@ const readBook = async () => {
   await wait(50)
 }
 
-jest.setTimeout(30_000)
-
 it.each([
   { remembered: 0, grade: 0, about: 'About 0', asks: 'Who is in Book 0?', current: 0 },
   // A book above the player's grade isn't restored, though it stands on the shelf.

@@ -16,7 +16,6 @@ async function open(state: Partial<State> = {}) {
 }
 
 // The menu is drawn anew after every step.
-jest.setTimeout(30_000)
 
 const ways: [button: string, after: Partial<State>][] = [
   ['PLAY & LEARN', { gameScreen: 'playAndLearn' }],

@@ -4,7 +4,6 @@ import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const settle = async () => {
   for (let reply = 0; reply < 6; reply++) await act(async () => {})

@@ -7,7 +7,6 @@ import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
 jest.mock('../../platform/shareImage', () => ({ captureView: jest.fn(async () => 'card.png'), shareImage: jest.fn(async () => 'shared') }))
-jest.setTimeout(30_000)
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 const isShown = (text: string) => screen.queryAllByText(text).length > 0

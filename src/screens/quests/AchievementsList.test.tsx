@@ -2,8 +2,6 @@ import { screen } from '@testing-library/react-native'
 import { openModal, press, pressTwice } from '../../app/testModal'
 import { starterBeast } from '../../state/player'
 
-jest.setTimeout(30_000)
-
 it('pays the steps of an achievement one by one', async () => {
   const game = await openModal('achievements', {}, { points: 0, achievements: { allBattlesWon: 137 } })
   await pressTwice('Collect: Win 10 Battles')

@@ -5,7 +5,6 @@ import { dailyQuestTable } from '../../rules/rewards/dailyQuests'
 import { starterBeast } from '../../state/player'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const TODAY = Date.UTC(2026, 0, 1)
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))

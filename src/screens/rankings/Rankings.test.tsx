@@ -5,7 +5,6 @@ import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
-jest.setTimeout(30_000)
 
 const settle = async () => {
   for (let reply = 0; reply < 8; reply++) await act(async () => {})

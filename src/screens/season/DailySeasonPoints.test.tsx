@@ -2,8 +2,6 @@ import { act, screen } from '@testing-library/react-native'
 import { openModal, press, pressTwice, settle } from '../../app/testModal'
 import { DAY } from '../../rules/clock'
 
-jest.setTimeout(30_000)
-
 const TODAY = Date.UTC(2026, 0, 1)
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 

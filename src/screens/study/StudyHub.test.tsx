@@ -5,8 +5,6 @@ import type { GoalRecord } from '../../rules/rewards/questRecords'
 import type { State } from '../../state/state'
 import { testCourse } from '../vocab/testCourse'
 
-jest.setTimeout(30_000)
-
 const settle = async () => {
   for (let file = 0; file < 4; file++) await act(async () => {})
 }

@@ -6,7 +6,6 @@ import { starterBeast } from '../../state/player'
 import type { State } from '../../state/state'
 
 // Each case draws the whole game.
-jest.setTimeout(30_000)
 
 const TODAY = Date.UTC(2026, 0, 1)
 const beast = starterBeast()

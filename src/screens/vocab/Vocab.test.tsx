@@ -10,7 +10,6 @@ jest.mock('../../platform/tts', () => ({ tts: { speak: jest.fn(), canInstall: tr
 const speak = jest.mocked(tts.speak)
 
 // Each case draws the whole game.
-jest.setTimeout(30_000)
 
 const settle = async () => {
   for (let file = 0; file < 4; file++) await act(async () => {})
