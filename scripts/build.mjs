@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { run } from './run.mjs'
 
@@ -31,8 +32,30 @@ export async function buildPage() {
 }
 
 /** Bundles the game for the given platforms. */
-export const exportFor = (folder, platforms, options) =>
-  run(['node_modules/expo/bin/cli', 'export', '--output-dir', folder, ...platforms.flatMap(platform => ['--platform', platform])], {
-    ...options,
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  })
+export const exportFor = (folder, platforms, ...options) =>
+  run(
+    ['node_modules/expo/bin/cli', 'export', '--output-dir', folder, ...platforms.flatMap(platform => ['--platform', platform]), ...options],
+    {
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      CI: '1',
+    },
+  )
+
+/**
+ * Bundles the game for phones, without what makes the bundle small. Phones run Hermes, which doesn't take all that the bundler lets
+ * through: it has to read one.
+ */
+export async function tryPhones() {
+  const folder = 'out/phones'
+  rmSync(folder, { recursive: true, force: true })
+  const result = await exportFor(folder, ['ios', 'android'], '--no-minify', '--no-bytecode')
+  if (!result.passed) return result
+  const { buildHermesBundleAsync } = createRequire(import.meta.url)('@expo/metro-config/build/serializer/exportHermes.js')
+  const bundles = join(folder, '_expo/static/js/android')
+  const code = readFileSync(join(bundles, readdirSync(bundles)[0]), 'utf8')
+  return buildHermesBundleAsync({ projectRoot: '.', code, map: null, filename: 'index.js' }).then(
+    () => result,
+    error => ({ passed: false, text: error.message }),
+  )
+}

@@ -1,11 +1,9 @@
 import { spawn } from 'node:child_process'
-import { setPriority } from 'node:os'
 
 /** Runs a program of Node to its end, and keeps what it prints, so that programs side by side don't mix their words. */
-export function run(options, { priority = 0, env = {} } = {}) {
+export function run(options, env = {}) {
   return new Promise(resolve => {
     const child = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...env } })
-    setPriority(child.pid, priority)
     let text = ''
     for (const stream of [child.stdout, child.stderr]) stream.on('data', piece => (text += piece))
     child.on('close', code => resolve({ passed: code === 0, text }))

@@ -3,12 +3,9 @@ import { join } from 'node:path'
 import { fail, install } from './install.mjs'
 
 install()
-const { buildPage, exportFor } = await import('./build.mjs')
+const { buildPage, tryPhones } = await import('./build.mjs')
 const { findChromium } = await import('../e2e/chromium.mjs')
 const { run } = await import('./run.mjs')
-
-/** The walks take longest, so everything else lets them go first. */
-const later = { priority: 10 }
 
 /** The server's tests run as the server does, without a bundler. */
 const serverTests = () =>
@@ -24,11 +21,11 @@ const checks = {
     if (!findChromium())
       return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
     const page = await buildPage()
-    return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=6']) : page
+    return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=4']) : page
   },
-  phones: () => exportFor('out/phones', ['ios', 'android'], later),
-  units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4'], later),
-  server: () => run(['--import', 'tsx', '--test', '--test-concurrency=4', ...serverTests()], later),
+  phones: tryPhones,
+  units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4']),
+  server: () => run(['--import', 'tsx', '--test', '--test-concurrency=4', ...serverTests()]),
 }
 
 /** Rows stand side by side, and what stands in a row comes one after the other: a crowded machine does less. */
