@@ -9,13 +9,14 @@ const { courseIds, loadCourse } = require('../content')
 
 const file = join(__dirname, '../node_modules/.cache/quillmere/courses.json')
 
-/** Of every text, and of the code that was loaded to read them. */
+/** Of every text, and of the code and the libraries that were loaded to read them. */
 function markSources() {
   const content = join(__dirname, '../content')
   const texts = readdirSync(content, { recursive: true }).filter(name => /\.(txt|json)$/.test(name))
   const code = Object.keys(require.cache).filter(path => !path.includes('node_modules'))
+  const libraries = join(__dirname, '../package-lock.json')
   const mark = createHash('sha256').update(process.version)
-  for (const path of [...texts.map(name => join(content, name)), ...code].sort()) mark.update(path).update(readFileSync(path))
+  for (const path of [...texts.map(name => join(content, name)), ...code, libraries].sort()) mark.update(path).update(readFileSync(path))
   return mark.digest('hex')
 }
 
