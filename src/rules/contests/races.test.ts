@@ -1,4 +1,4 @@
-import type { RacePlayer, RaceQuestion } from './raceRecords'
+import type { RaceQuestion } from './raceRecords'
 import {
   calculatePercentage,
   countMedals,
@@ -10,21 +10,7 @@ import {
   secondsUntilRun,
   sortResults,
 } from './races'
-
-const racer = (username: string, more: Partial<RacePlayer> = {}): RacePlayer => ({
-  id: username,
-  username,
-  icon: 'wolf',
-  flag: '',
-  isPlaying: true,
-  disconnected: false,
-  position: 0,
-  questionIndex: 0,
-  lastAnswer: '',
-  correct: 0,
-  incorrect: 0,
-  ...more,
-})
+import { racer } from './testRacer'
 
 it('puts the finished first, by time, position and right answers, and then those who came furthest first', () => {
   const racers = [

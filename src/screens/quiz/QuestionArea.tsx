@@ -20,7 +20,7 @@ export function QuestionArea({ children, isGiven, hidden, isTight }: Props) {
   const content: ViewStyle = { flex: 1, paddingTop: gap + 0.4 * u, paddingBottom: gap + 0.6 * u, paddingHorizontal: '1.6%', gap }
   return (
     <View testID="question" style={isGiven ? styles.given : styles.lowerHalf}>
-      {!isGiven && <Band />}
+      {!isGiven && <QuestionGround />}
       <View
         style={[content, hidden && styles.hidden]}
         aria-hidden={hidden}
@@ -33,10 +33,10 @@ export function QuestionArea({ children, isGiven, hidden, isTight }: Props) {
 }
 
 /** The ground of the question goes to the edges of the window, also where no control may stand. */
-function Band() {
+export function QuestionGround() {
   const { u } = useLayout()
   const { left, right, bottom } = useSafeArea()
-  const band: ViewStyle = {
+  const ground: ViewStyle = {
     position: 'absolute',
     left: -left,
     right: -right,
@@ -46,8 +46,9 @@ function Band() {
     borderTopWidth: 0.55 * u,
     borderColor: look.ink,
     boxShadow: `inset 0 ${0.8 * u}px 0 #3d4aa5`,
+    pointerEvents: 'none',
   }
-  return <View style={band} />
+  return <View style={ground} />
 }
 
 const styles = StyleSheet.create({

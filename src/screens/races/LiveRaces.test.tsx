@@ -3,6 +3,7 @@ import { io } from 'socket.io-client'
 import { showGame } from '../../app/testGame'
 import { getToken, heldToken } from '../../platform/identity'
 import type { JoinedRace, RacePlayer, RaceQuestion } from '../../rules/contests/raceRecords'
+import { racer } from '../../rules/contests/testRacer'
 
 jest.mock('socket.io-client')
 jest.mock('../../platform/identity')
@@ -70,20 +71,7 @@ async function openRaces(state = {}) {
     { 'get-tournament-result-list': [] },
   )
   await wait(100)
-  const ann = (more: Partial<RacePlayer> = {}) => ({
-    id: server.sent('join-race')[0]?.[1],
-    username: 'Ann',
-    icon: 'wolf',
-    flag: '',
-    isPlaying: true,
-    disconnected: false,
-    position: 0,
-    questionIndex: 0,
-    lastAnswer: '',
-    correct: 0,
-    incorrect: 0,
-    ...more,
-  })
+  const ann = (more?: Partial<RacePlayer>) => racer('Ann', { id: String(server.sent('join-race')[0]?.[1]), ...more })
   const positions = (more?: Partial<RacePlayer>, ...start: number[]) =>
     server.say('update-positions', { Ann: ann(more) }, { Ann: true }, ...start)
   return { ...server, game, unmount, positions }

@@ -1,7 +1,7 @@
 import { type ComponentType, memo, type ReactNode, useContext, useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Label, look, soundPlayer, useLayout } from '../../kit'
+import { Label, soundPlayer, useLayout } from '../../kit'
 import { keepAwake } from '../../platform/awake'
 import { useKeyboardHeight } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
@@ -14,6 +14,7 @@ import { englishLanguages } from '../../rules/course/studyLanguages'
 import { lookUp } from '../../rules/lookUp'
 import { Grammar } from '../quiz/Grammar'
 import { Matching } from '../quiz/Matching'
+import { QuestionGround } from '../quiz/QuestionArea'
 import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
 import { FinishModal } from './FinishModal'
@@ -180,25 +181,14 @@ type HalfProps = { children: ReactNode; keyboard: number; isLocked: boolean }
 /** The ground of the questions, as in battles. The keyboard takes the lower half: then it goes up to the top. */
 function LowerHalf({ children, keyboard, isLocked }: HalfProps) {
   const { u } = useLayout()
-  const { left, right, bottom } = useSafeArea()
-  const ground: ViewStyle = {
-    position: 'absolute',
-    left: -left,
-    right: -right,
-    top: 0,
-    bottom: -bottom,
-    backgroundColor: look.navy,
-    borderTopWidth: 0.55 * u,
-    borderColor: look.ink,
-    boxShadow: `inset 0 ${0.8 * u}px 0 #3d4aa5`,
-  }
+  const { left, right } = useSafeArea()
   return (
     <>
       {!keyboard && (
         <View style={[styles.edge, { height: 4 * u, marginTop: -4 * u, left: -left, right: -right, borderTopWidth: 0.5 * u }]} />
       )}
       <View style={[styles.half, keyboard > 0 && { top: 0, bottom: keyboard }, isLocked && styles.locked]}>
-        <View style={[ground, styles.locked]} />
+        <QuestionGround />
         {children}
       </View>
     </>

@@ -1,20 +1,6 @@
 import type { RacePlayer } from '../../rules/contests/raceRecords'
+import { racer } from '../../rules/contests/testRacer'
 import { acceptPositions, noRace, placingOf } from './raceState'
-
-const racer = (username: string, more: Partial<RacePlayer> = {}): RacePlayer => ({
-  id: username,
-  username,
-  icon: 'wolf',
-  flag: '',
-  isPlaying: true,
-  disconnected: false,
-  position: 0,
-  questionIndex: 0,
-  lastAnswer: '',
-  correct: 0,
-  incorrect: 0,
-  ...more,
-})
 
 it('keeps the time at which a racer reached a position, and drops observers who are gone', () => {
   const members = (...all: RacePlayer[]) => Object.fromEntries(all.map(member => [member.username, member]))
