@@ -6,12 +6,7 @@ import { startAsNewPlayer } from './newPlayer'
 it('is won by answering, and the star stays', async () => {
   const { page, device, errors } = await openDevice()
   await startAsNewPlayer(page)
-  await page.evaluate(() => {
-    const { game } = window
-    // Whoever answers slowly is hit more often, and a busy machine is slow.
-    game.update({ curBeast: { ...game.state.curBeast, life: 50_000 } })
-    game.setScreen('mainMenu')
-  })
+  await page.evaluate(() => window.game.setScreen('mainMenu'))
 
   await press(page, 'PLAY & LEARN')
   // On the first visit the player says how much he knows.
