@@ -8,9 +8,11 @@ import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 type Known = { asked: string; answer: string[] }
 
 /** Very long words carry marks where they may break. */
-const plain = (text: string) => text.replaceAll('\u00ad', '').trim()
+export const plain = (text: string) => text.replaceAll('\u00ad', '').trim()
 
 const ofWord = ({ english, spanish }: WordRecord): Known => ({ asked: onlyShowFirstTwo(textOf(english)), answer: [textOf(spanish)] })
+/** What the game can write for a word, in both languages. */
+export const textsOf = (word: WordRecord): string[] => [ofWord(word).asked, textOf(word.english), textOf(word.spanish)].map(plain)
 const ofGap = ({ english, spanish }: WordRecord): Known => ({ asked: textOf(english), answer: [textOf(spanish)] })
 const ofSentence = ({ english, spanish }: WordRecord, course: string): Known => ({
   asked: makeSentence(spanish, english, false, course).englishSentence,

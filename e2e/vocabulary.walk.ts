@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { plain, textsOf } from './answering'
 import { openDevice } from './browser'
 import { isOn } from './game'
 import { startAsNewPlayer } from './newPlayer'
@@ -57,10 +58,8 @@ it('asks in the fight what was chosen on the list', async () => {
   await button(page, 'Begin!').click()
   const answers = page.getByTestId('question').getByRole('button')
   await answers.first().waitFor()
-  const chosen = await page.evaluate(() =>
-    window.game.state.vocabCommonWords[2]!.words.flatMap(({ english, spanish }) => [english, spanish]),
-  )
-  const asked = (await answers.allInnerTexts()).map(text => text.trim()).filter(Boolean)
+  const chosen = (await page.evaluate(() => window.game.state.vocabCommonWords[2]!.words)).flatMap(textsOf)
+  const asked = (await answers.allInnerTexts()).map(plain).filter(Boolean)
   expect(asked.length).toBeGreaterThan(1)
   expect(asked.filter(text => !chosen.includes(text))).toEqual([])
   expect(errors).toEqual([])
