@@ -271,9 +271,10 @@ it('saves and starts quickly with five thousand answered items', async () => {
     })
     game.update({ xp: 20_000, incorrectHistory: words.slice(0, 500) })
   })
-  let frame = Number.POSITIVE_INFINITY
-  for (let save = 0; save < TRIES && frame >= FRAME; save++) frame = await saveWatched(page)
-  expect(frame).toBeLessThan(FRAME)
+  const frames: number[] = []
+  const smooth = () => frames.filter(frame => frame < FRAME).length
+  while (frames.length < TRIES && smooth() < 3) frames.push(await saveWatched(page))
+  expect(smooth()).toBe(3)
   await page.close()
 
   let start = { time: Number.POSITIVE_INFINITY, steps: 0 }

@@ -59,10 +59,10 @@ it('defends what waits when no attack is left', async () => {
   const tired = users(8).map(user => ({ ...user, attacks: 0 }))
   const { game } = showGame({ ...state, tournamentDefenses: [defense] }, { 'get-tournaments-data': dataIn(2, tired) })
   await settle()
-  const setScreen = jest.spyOn(game, 'setScreen').mockImplementation()
-  await press('Defend')
-  expect(setScreen.mock.calls).toMatchObject([['arenaBattleDefend', { id: 'd1' }]])
-  expect(game.state.tournamentDefenses).toEqual([])
+  fireEvent.press(screen.getByText('Defend'))
+  expect(game.state).toMatchObject({ gameScreen: 'arenaBattleDefend', tournamentDefenses: [], gameScreenProps: { id: 'd1' } })
+  // The battle lacks all else, and leads back.
+  await settle()
 })
 
 it('joins the league’s open tournament', async () => {
