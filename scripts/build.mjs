@@ -32,7 +32,7 @@ export async function buildPage() {
 }
 
 /** Bundles the game for the given platforms. */
-export const exportFor = (folder, platforms, ...options) =>
+const exportFor = (folder, platforms, ...options) =>
   run(
     ['node_modules/expo/bin/cli', 'export', '--output-dir', folder, ...platforms.flatMap(platform => ['--platform', platform]), ...options],
     {

@@ -1,5 +1,6 @@
-import { isSameName, setMatchups, winsNeeded } from '../../src/rules/contests/brackets'
+import { setMatchups, winsNeeded } from '../../src/rules/contests/brackets'
 import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../src/rules/social/userNames'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 
@@ -131,7 +132,7 @@ export function customMatches(custom: Custom, entrants: readonly Entrant[]): Cus
 export async function findMatch(store: Store, language: string, tournament: string, name: string) {
   const custom = await findCustom(store, language, tournament)
   if (custom?.stage !== 'active') return undefined
-  const match = customMatches(custom, await entrantsOf(store, custom)).find(match => isSameName(match.name, name))
+  const match = customMatches(custom, await entrantsOf(store, custom)).find(match => isSamePlayer(match.name, name))
   return match?.a?.username && match.b?.username && !match.isDecided ? { custom, match, a: match.a, b: match.b } : undefined
 }
 

@@ -1,4 +1,5 @@
 import { lookUp } from '../lookUp'
+import { isSamePlayer } from '../social/userNames'
 import { type RaceResultRecord, racePlaces } from './raceRecords'
 import {
   type BracketMatch,
@@ -10,8 +11,6 @@ import {
   type TournamentRecord,
   type TournamentUser,
 } from './tournamentRecords'
-
-export const isSameName = (one?: string, other?: string): boolean => !!one && !!other && one.toLowerCase() === other.toLowerCase()
 
 /** Of the races of a match, or of the battles of a league match. */
 export const winsNeeded = ({ best_of }: Pick<TournamentRecord, 'best_of'>): number => (best_of ? Math.ceil(best_of / 2) : 2)
@@ -135,10 +134,10 @@ export function getCurrentUserMatchUp(
 ): Partial<UserMatchUp> {
   const matches = users?.length ? matchups?.[`round${getRound(cycle)}` as 'round1'] : undefined
   const index =
-    matches?.findIndex(({ username_a, username_b }) => isSameName(username_a, username) || isSameName(username_b, username)) ?? -1
+    matches?.findIndex(({ username_a, username_b }) => isSamePlayer(username_a, username) || isSamePlayer(username_b, username)) ?? -1
   const found = matches?.[index]
   if (!found) return {}
-  const [own, other] = isSameName(found.username_a, username) ? (['a', 'b'] as const) : (['b', 'a'] as const)
+  const [own, other] = isSamePlayer(found.username_a, username) ? (['a', 'b'] as const) : (['b', 'a'] as const)
   return {
     username: found[`username_${own}`],
     opponent: found[`username_${other}`],

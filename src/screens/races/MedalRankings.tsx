@@ -9,8 +9,8 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type FinalRecord, getMedalRankings, type WorldRecord } from '../../requests/verbathlon'
-import { isSameName } from '../../rules/contests/brackets'
 import { countMedals, type MedalRow } from '../../rules/contests/races'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import { FlagPodium } from './FlagPodium'
 import { fullTime, RaceRecord, readChat } from './RaceRecord'
@@ -29,7 +29,7 @@ type Filter = { flag?: string; name: string; of: 'country' | 'player' }
 const SORTS = 50
 
 const hasWon = (final: FinalRecord, username: string) =>
-  [final.gold_username, final.silver_username, final.bronze_username].some(name => isSameName(name, username))
+  [final.gold_username, final.silver_username, final.bronze_username].some(name => isSamePlayer(name, username))
 
 /** Everything that was ever won in the finals of the Verbathlon. */
 export default function MedalRankings() {
@@ -92,7 +92,7 @@ export default function MedalRankings() {
           sorted={sorted}
           sortBy={sortBy}
           isOfCountries={isOfCountries}
-          isOwn={row => (isOfCountries ? row.flag === ownCountry(state.country).flag : isSameName(row.username, state.username))}
+          isOwn={row => (isOfCountries ? row.flag === ownCountry(state.country).flag : isSamePlayer(row.username, state.username))}
           open={({ flag, country_name, username }) =>
             isOfCountries
               ? show('countries', { of: 'country', flag, name: country_name ?? '' })

@@ -7,11 +7,12 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
-import { checkUsername, getTopTen, getTournamentTypeName, isSameName, type TopTenEntry } from '../../rules/contests/brackets'
+import { checkUsername, getTopTen, getTournamentTypeName, type TopTenEntry } from '../../rules/contests/brackets'
 import type { RaceMessage, RaceResultRecord } from '../../rules/contests/raceRecords'
 import { getParsedName } from '../../rules/contests/races'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { secondsToFullTime } from '../../rules/texts/timeTexts'
 import { RaceChat } from './RaceChat'
 
@@ -117,7 +118,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
         <PaperTable
           rows={getTopTen(record as Partial<RaceResultRecord>)}
           columns={columns}
-          isOwn={({ username }) => isSameName(username, state.username)}
+          isOwn={({ username }) => isSamePlayer(username, state.username)}
           onPress={({ username }) => showModal('userProfile', { username, ...(back && { back }) })}
           style={{ flex: 1.15 }}
         />

@@ -8,11 +8,12 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
-import { checkUsername, getTournamentTypeName, isSameName } from '../../rules/contests/brackets'
+import { checkUsername, getTournamentTypeName } from '../../rules/contests/brackets'
 import { type RaceResultRecord, UNFINISHED } from '../../rules/contests/raceRecords'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
 import type { ModalKey } from '../../rules/screenKeys'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { RaceRecord, type Racer, type ReadRecord, readChat } from './RaceRecord'
 
 type Handed = {
@@ -113,7 +114,7 @@ const roomColumns = (username: string): Column<RaceResultRecord>[] => [
         time={timeText(record[`${place}_time`])}
         flag={record.show_flags && record[`${place}_flag`]}
         place={record[place] ? index + 1 : undefined}
-        isOwn={isSameName(record[place], username)}
+        isOwn={isSamePlayer(record[place], username)}
       />
     ),
   })),
@@ -146,7 +147,7 @@ function matchColumns(racers: Record<string, Racer>, [one, other]: readonly Race
       isLeft: true,
       cell: ({ first, second_time, second_flag, show_flags }) => (
         <RacerCell
-          name={nameOf(isSameName(one?.username, first) ? other : one)}
+          name={nameOf(isSamePlayer(one?.username, first) ? other : one)}
           time={timeText(second_time || UNFINISHED)}
           flag={show_flags && second_flag}
         />

@@ -8,8 +8,8 @@ import { type Column, PaperRows, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
-import { isSameName } from '../../rules/contests/brackets'
 import { getHeatNumber } from '../../rules/contests/races'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { fullTime, readChat } from './RaceRecord'
 
 const FINALISTS = 10
@@ -18,7 +18,7 @@ const FINALISTS = 10
 export function VerbathlonStandings({ track }: { track: EventTrack }) {
   const { state, showModal } = useContext(GameContext)
   const { results, rewards, players, matches = [], finalsMatches = [] } = track
-  const isOwn = ({ username }: { username: string }) => isSameName(username, state.username)
+  const isOwn = ({ username }: { username: string }) => isSamePlayer(username, state.username)
   const openProfile = ({ username }: { username: string }) => showModal('userProfile', { username })
   const openMatch = (match: EventMatch) => showModal('matchRecordModal', { item: readChat(match) })
   const columns: Column<QualifierPlayer>[] = [

@@ -6,8 +6,8 @@ import { Empty } from '../../kit/frames/Empty'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { getCustomTournaments, joinCustomTournament } from '../../requests/customTournaments'
-import { isSameName } from '../../rules/contests/brackets'
 import type { TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { CreateTournament } from './CreateTournament'
 import { LOOKS_AGAIN, TournamentPage } from './TournamentPage'
 
@@ -111,7 +111,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
             <Entry
               key={record.id}
               record={record}
-              isOwn={isSameName(record.admin, username)}
+              isOwn={isSamePlayer(record.admin, username)}
               isBusy={isBusy}
               onPress={() => open(record)}
             />

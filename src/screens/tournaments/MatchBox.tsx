@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Flag } from '../../kit/pictures/CourseFlag'
-import { isSameName } from '../../rules/contests/brackets'
 import type { BracketMatch } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 
 export type Side = 'a' | 'b'
 const sides: readonly Side[] = ['a', 'b']
@@ -30,7 +30,7 @@ type Props = MatchProps & {
 }
 
 export const isOwnMatch = ({ username_a, username_b }: BracketMatch, username?: string): boolean =>
-  isSameName(username_a, username) || isSameName(username_b, username)
+  isSamePlayer(username_a, username) || isSamePlayer(username_b, username)
 export const isDecided = ({ wins_a, wins_b }: BracketMatch, needed: number): boolean => Math.max(wins_a, wins_b) >= needed
 
 /** Two players, one above the other, and the way to their battles. */

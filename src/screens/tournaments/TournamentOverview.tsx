@@ -4,15 +4,9 @@ import { Badge, Beast, Button, Label, look, Panel, Picture, Pulse, useLayout } f
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DAY, now, SECOND } from '../../rules/clock'
-import {
-  getCurrentUserMatchUp,
-  getRound,
-  getTournamentLabel,
-  getTournamentPhase,
-  isSameName,
-  type UserMatchUp,
-} from '../../rules/contests/brackets'
+import { getCurrentUserMatchUp, getRound, getTournamentLabel, getTournamentPhase, type UserMatchUp } from '../../rules/contests/brackets'
 import type { League, TournamentCycle, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 
 type Props = {
   /** Of the selected tab; without an `id` it is a league's. */
@@ -129,7 +123,7 @@ type ActionProps = Props & { match: Partial<UserMatchUp>; phase: ReturnType<type
 
 function Action({ match, phase, record, currentTournament, username, isLoading, hasDefenses, attack, defend, join }: ActionProps) {
   const { u } = useLayout()
-  const hasJoined = record.users?.some(user => isSameName(user.username, username)) ?? false
+  const hasJoined = record.users?.some(user => isSamePlayer(user.username, username)) ?? false
   const isCurrent = record.tournament === currentTournament
   const canAttack = phase === 'Attack' && !!match.attacks
   if (!match.match_id && !(phase === 'Join' && isCurrent && !hasJoined)) return null

@@ -7,9 +7,10 @@ import { useOwner } from '../../platform/owner'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
 import { SECOND } from '../../rules/clock'
-import { getRound, isSameName, setMatchups, winsNeeded } from '../../rules/contests/brackets'
+import { getRound, setMatchups, winsNeeded } from '../../rules/contests/brackets'
 import type { BracketMatch, RoundField, TournamentRecord, TournamentUser } from '../../rules/contests/tournamentRecords'
 import { parseJson } from '../../rules/json'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { TournamentSetNickname, TournamentSetWinner, type WinChange } from './AdminForms'
 import { Bracket } from './Bracket'
 import { isDecided, isOwnMatch, type Side } from './MatchBox'
@@ -52,7 +53,7 @@ export function TournamentPage(props: Props) {
   const isCustom = record.league === 'Custom'
   const needed = winsNeeded(record)
   const bracket = useMemo(() => setMatchups(users, needed), [users, needed])
-  const isAdmin = isSameName(record.admin, username)
+  const isAdmin = isSamePlayer(record.admin, username)
 
   const load = () => {
     const { timestamp: tournamentTimestamp, tournament, league } = record
@@ -91,7 +92,7 @@ export function TournamentPage(props: Props) {
         alert((error as Error).message)
       }
     }
-    const isIn = users?.some(user => isSameName(user.username, username))
+    const isIn = users?.some(user => isSamePlayer(user.username, username))
     return (
       <TournamentSignUp
         record={record}

@@ -2,8 +2,9 @@ import { useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Sign, Spinner, TextField, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { filledSize, goalOf, isSameName } from '../../rules/contests/brackets'
+import { filledSize, goalOf } from '../../rules/contests/brackets'
 import type { TournamentRecord, TournamentUser } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { TournamentPageUser } from './TournamentPageUser'
 
 type Props = {
@@ -37,7 +38,7 @@ export function TournamentSignUp({ record, username, users, canJoin, isJoining, 
   const [password, setPassword] = useState('')
   const joined = users?.length ?? 0
   const goal = goalOf(joined)
-  const isIn = users?.some(user => isSameName(user.username, username))
+  const isIn = users?.some(user => isSamePlayer(user.username, username))
   return (
     <View style={[styles.row, styles.fill, { gap: 2 * u }]}>
       <View style={[styles.centre, { gap: 1.4 * u }]}>
@@ -137,7 +138,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
               isIn={index < filled}
               showFlags={record.show_flags}
               isPicked={admin?.picked === index}
-              isOwn={isSameName(item.username, username)}
+              isOwn={isSamePlayer(item.username, username)}
               onPress={() => (admin?.isMoving ? admin.pick(item, index) : onPressUser(item))}
             />
           )}

@@ -7,8 +7,9 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { getAllTournaments } from '../../requests/tournaments'
-import { getTournamentWinnerData, isSameName, type WinnerTally } from '../../rules/contests/brackets'
+import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
 import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { monthAndYear } from '../../rules/texts/timeTexts'
 import { trophyOf } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
@@ -96,7 +97,7 @@ function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: Le
           keyExtractor={row => row.username}
           getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
           renderItem={({ item, index }) => {
-            const isOwn = isSameName(item.username, username)
+            const isOwn = isSamePlayer(item.username, username)
             const own: ViewStyle | false = isOwn && { borderWidth: 0.4 * u, borderColor: look.yellow, backgroundColor: look.pill }
             return (
               <View style={[styles.row, { height, gap: 0.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 0.6 * u }, own]}>
@@ -121,7 +122,7 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
   const { u } = useLayout()
   const texts = useTexts()
   const name = (text = '') => (
-    <Label size={3.1} weight={800} color={isSameName(text, username) ? look.frame : look.ink} lines={1} verbatim>
+    <Label size={3.1} weight={800} color={isSamePlayer(text, username) ? look.frame : look.ink} lines={1} verbatim>
       {text}
     </Label>
   )
