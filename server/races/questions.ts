@@ -20,6 +20,7 @@ export type QuestionList = {
 const lengthOf = (total: number) => 2 * total + 20
 
 const OPTIONS = 5
+const FORMS = 4
 /** A mixed race asks in rounds, each with every kind. */
 const mixedRound = ['commonWords', 'sentences', 'verbs', 'matching', 'numbers', 'grammar', 'commonWords', 'verbs'] as const
 type Kind = (typeof mixedRound)[number]
@@ -64,8 +65,8 @@ function decksOf(language: string, section: number, luck: Chance) {
   }
 }
 
-/** A letter among the grammar would need the other letters beside it. */
-const isWhole = ({ type, spanish }: WordRecord) => type === 'questions' || (Array.isArray(spanish) && spanish.length > 1)
+/** A letter among the grammar would need the other letters beside it, and one word is no sentence. */
+const isWhole = ({ type, which, spanish }: WordRecord) => which !== 'letters' && (type !== 'sentences' || spanish.length > 1)
 
 /** What a race shows of an item: the list travels to every racer. */
 const trim = ({ type, which, english, spanish, grade, ...item }: WordRecord): WordRecord => {
@@ -74,16 +75,24 @@ const trim = ({ type, which, english, spanish, grade, ...item }: WordRecord): Wo
 }
 
 function ask(kind: Kind, decks: ReturnType<typeof decksOf>, luck: Chance): RaceQuestion {
-  if (kind === 'sentences' || kind === 'grammar') return [decks[kind].next()]
+  if (kind === 'sentences') return [decks.sentences.next()]
+  if (kind === 'grammar') return [withForms(decks.grammar, luck)]
   const deck = decks[kind === 'matching' ? drawOne(words, luck) : kind]
-  const [asked, ...others] = standTogether(deck, luck)
+  const [asked, ...others] = standTogether(deck, OPTIONS, luck)
   return [kind === 'matching' ? { ...asked!, specialType: 'matching' } : asked!, ...others]
 }
 
+/** Some courses name only the right form: those of other gaps stand beside it. */
+function withForms(deck: Deck, luck: Chance): WordRecord {
+  if (Array.isArray(deck.items[0]?.spanish)) return deck.next()
+  const items = standTogether(deck, FORMS, luck)
+  return { ...items[0]!, spanish: items.map(({ spanish }) => joinParts(spanish)) }
+}
+
 /** An item, and others that can't be taken for it or for one another. */
-function standTogether({ items, next }: Deck, luck: Chance): WordRecord[] {
+function standTogether({ items, next }: Deck, count: number, luck: Chance): WordRecord[] {
   const chosen = [next()]
-  for (let tries = 0; chosen.length < OPTIONS && tries < 100; tries++) {
+  for (let tries = 0; chosen.length < count && tries < 100; tries++) {
     const item = drawOne(items, luck)
     if (!chosen.some(other => isAlike(item, other))) chosen.push(item)
   }

@@ -4,7 +4,7 @@ import { io, type Socket } from 'socket.io-client'
 import { MINUTE } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
-import { startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 
 let server: TestServer
 const sockets: Socket[] = []
@@ -146,6 +146,13 @@ it('refuses what a room may not be, and whoever may not enter', async () => {
   const refused = guest.hear('start-failure')
   guest.socket.emit('start-match', 'Carla')
   await refused
+})
+
+it('puts a room aside that it can not read, and gives its name to a new one', async () => {
+  const host = await openScreen(await server.player('Ella'))
+  await server.context.store.query("insert into race_rooms (id, language, state, created) values ('Spanish 99', 'Spanish', '{}', 0)")
+  const complaints = await complaintsOf(async () => expect(await host.create('99')).toMatchObject({ isAdmin: true }))
+  expect(complaints).toEqual([expect.stringContaining('"Spanish 99" is put aside')])
 })
 
 it('lets the host alone swap an observer in, and passes the chat on', async () => {

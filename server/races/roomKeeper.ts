@@ -9,6 +9,8 @@ const SAVED_EVERY = SECOND
 const BEAT = 2 * SECOND
 /** A server that hasn't been seen for so long has ended. */
 const ALIVE = "select id from race_servers where seen > now() - interval '8 seconds'"
+/** Stands in place of the server of a room that can't be read. */
+const ASIDE = 'aside'
 
 export type Running = { room: Room; questions: QuestionList; isUnsaved: boolean; telling?: NodeJS.Timeout }
 
@@ -48,11 +50,12 @@ export class RoomKeeper {
 
   /** Nothing if there is a room of this name by now. */
   async open(room: Room): Promise<Running | undefined> {
+    const questions = questionsOf(room)
     const opened = await this.context.store.query(
       'insert into race_rooms (id, language, server, entry, state, created) values ($1, $2, $3, $4, $5, $6) on conflict do nothing returning id',
       [room.id, room.language, this.id, textOf(entryOf(room)), JSON.stringify(room), room.created],
     )
-    return opened.length > 0 ? this.run(room) : undefined
+    return opened.length > 0 ? this.run(room, questions) : undefined
   }
 
   async remove({ id }: Room): Promise<void> {
@@ -79,24 +82,40 @@ export class RoomKeeper {
 
   /** Goes on with rooms whose server has ended. */
   private async takeOver(which = 'true', ...values: unknown[]): Promise<Running[]> {
-    const rows = await this.context.store.query<{ state: string }>(
-      `update race_rooms set server = $1 where ${which} and (server is null or (server <> $1 and server not in (${ALIVE}))) returning state`,
+    const rows = await this.context.store.query<{ id: string; state: string }>(
+      `update race_rooms set server = $1
+       where ${which} and (server is null or (server not in ($1, '${ASIDE}') and server not in (${ALIVE}))) returning id, state`,
       [this.id, ...values],
     )
     const servers = await this.context.store.query<{ id: string }>(ALIVE)
     const alive = new Set(servers.map(({ id }) => id))
-    return rows.map(({ state }) => {
-      const room: Room = JSON.parse(state)
-      const now = this.context.clock.now()
-      for (const member of room.members) {
-        if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(room, member, now)
+    const taken: Running[] = []
+    for (const { id, state } of rows) {
+      try {
+        const room: Room = JSON.parse(state)
+        const now = this.context.clock.now()
+        for (const member of room.members) {
+          if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(room, member, now)
+        }
+        taken.push(this.run(room, questionsOf(room)))
+      } catch (error) {
+        await this.putAside(id, error as Error)
       }
-      return this.run(room)
-    })
+    }
+    return taken
   }
 
-  private run(room: Room): Running {
-    const running: Running = { room, questions: drawRace(room.language, room.settings, room.seed), isUnsaved: true }
+  /** A room that can't go on doesn't keep the others from it, nor its name from a new one. */
+  private async putAside(id: string, { message }: Error): Promise<void> {
+    console.error(`Races: the room "${id}" is put aside: ${message}`)
+    await this.context.store.query(
+      `update race_rooms set id = id || ' ' || created || ' ${ASIDE}', server = '${ASIDE}', entry = null where id = $1`,
+      [id],
+    )
+  }
+
+  private run(room: Room, questions: QuestionList): Running {
+    const running: Running = { room, questions, isUnsaved: true }
     this.running.set(room.id, running)
     return running
   }
@@ -105,7 +124,7 @@ export class RoomKeeper {
   private async show(): Promise<void> {
     const { store, settings } = this.context
     if (settings.databaseUrl) return this.beat()
-    await store.query('update race_rooms set server = null')
+    await store.query(`update race_rooms set server = null where server <> '${ASIDE}'`)
     await this.takeOver()
   }
 
@@ -138,6 +157,8 @@ export class RoomKeeper {
     }
   }
 }
+
+const questionsOf = ({ language, settings, seed }: Room): QuestionList => drawRace(language, settings, seed)
 
 const textOf = (entry: unknown): string | null => (entry ? JSON.stringify(entry) : null)
 

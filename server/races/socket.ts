@@ -53,7 +53,12 @@ class Visitor {
       await socket.join(listOf(String(language)))
       await races.tellRooms(String(language), socket.id)
     })
-    this.on('join-race', (...values) => this.join(values))
+    this.on('join-race', (...values) =>
+      this.join(values).catch((error: Error) => {
+        socket.emit('join-failure', 'Unable to join match')
+        throw error
+      }),
+    )
     this.on('start-match', () => this.ask('begin'))
     this.on('advance', (_steps, next, token) => this.isOwn(token) && this.ask('answer', true, Number(next)))
     this.on('goBack', (_steps, next, token) => this.isOwn(token) && this.ask('answer', false, Number(next)))
