@@ -1,6 +1,6 @@
 import { monthlyCounters } from '../../src/rules/rewards/counters'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
-import { dayOf, month, monthOf, nameOf, week, weekOf } from '../calendar/periods'
+import { countedFor, dayOf, month, monthOf, nameOf, week, weekOf } from '../calendar/periods'
 import { classOf } from '../classes/members'
 import { keepTotal } from '../classes/totals'
 import { refuse } from '../context'
@@ -12,6 +12,7 @@ import type { Store } from '../store/store'
 import { count, course, flag, name, optional, request } from './request'
 
 type Totals = {
+  currentDate?: string
   language: string
   shouldDoWeekly: boolean
   correct: number
@@ -21,11 +22,12 @@ type Totals = {
   weeklyTotal: number
 }
 
-/** The right answers of the day and the week. The server's clock says which day and week that are. */
+/** The right answers of the day and the week. The server's clock says which day and week that are; the last ones count for those that have just ended. */
 export const submitTotalCorrect = request<Totals>(
   'player',
   {
     language: course,
+    currentDate: optional(name),
     shouldDoWeekly: flag,
     correct: count,
     incorrect: count,
@@ -34,18 +36,19 @@ export const submitTotalCorrect = request<Totals>(
     weeklyTotal: count,
   },
   async ({ body, player, store, now }) => {
-    const { language, correct, incorrect } = body
+    const { language, correct, incorrect, currentDate } = body
+    const [day, week] = [countedFor(dayOf, currentDate, now), countedFor(weekOf, currentDate, now)]
     const own = { player: player.key, language }
-    const isCounting = weeklyTypeOf(weekOf(now)) === 'totalCorrect'
+    const isCounting = weeklyTypeOf(week) === 'totalCorrect'
     // A game that still counts for an event of last week sends last week's total.
     const isStale = body.shouldDoWeekly && !isCounting
     if (body.shouldDoWeekly && isCounting) {
-      await keepLarger(store, { ...own, period: nameOf('week', weekOf(now)), type: 'totalCorrect', score: correct, extra: incorrect, now })
+      await keepLarger(store, { ...own, period: nameOf('week', week), type: 'totalCorrect', score: correct, extra: incorrect, now })
     }
     const keep = (period: string, total: number) => keepTotal(store, { ...own, period, total: body.shouldDoClass ? total : 0 })
     return {
-      dailyTotal: await keep(nameOf('day', dayOf(now)), body.dailyTotal),
-      weeklyTotal: await keep(nameOf('week', weekOf(now)), isStale ? 0 : body.weeklyTotal),
+      dailyTotal: await keep(nameOf('day', day), body.dailyTotal),
+      weeklyTotal: await keep(nameOf('week', week), isStale ? 0 : body.weeklyTotal),
     }
   },
 )
@@ -53,13 +56,13 @@ export const submitTotalCorrect = request<Totals>(
 /** What the game itself counts for a month. The rest the server has seen with its own eyes. */
 const countedByGame = Object.keys(monthlyCounters())
 
-export const updateMonthlyLeaderboard = request<{ language: string; amount: number; type: string }>(
+export const updateMonthlyLeaderboard = request<{ language: string; amount: number; type: string; currentDate?: string }>(
   'player',
-  { language: course, amount: count, type: name },
-  async ({ body: { language, amount: score, type }, player, store, now }) => {
-    const running = monthOf(now)
-    if (type !== monthlyRowOf(running).type || !countedByGame.includes(type)) refuse(409)
-    await keepLarger(store, { player: player.key, language, period: nameOf('month', running), type, score, now })
+  { language: course, amount: count, type: name, currentDate: optional(name) },
+  async ({ body: { language, amount: score, type, currentDate }, player, store, now }) => {
+    const counted = countedFor(monthOf, currentDate, now)
+    if (type !== monthlyRowOf(counted).type || !countedByGame.includes(type)) refuse(409)
+    await keepLarger(store, { player: player.key, language, period: nameOf('month', counted), type, score, now })
     return true
   },
 )

@@ -4,11 +4,13 @@ import { battleValues, questionValues } from '../game/battleValues'
 import { withGame } from '../game/withGame'
 import { componentOf } from '../kit/componentOf'
 import { Fade } from '../kit/motion/Fade'
+import type { ScreenKey } from '../rules/screenKeys'
 import { type QuestionMode, route } from '../state/router'
+import type { State } from '../state/state'
 import { Loading } from './Loading'
 import { battle, questionModes, screens } from './screens'
 
-type Shown = { Main?: ComponentType; fadesIn?: boolean; launch?: number; Question?: ComponentType; question?: number }
+type Shown = { Main?: ComponentType; fadesIn?: boolean; period?: string; launch?: number; Question?: ComponentType; question?: number }
 
 /**
  * The screen of the moment.
@@ -20,9 +22,9 @@ type Shown = { Main?: ComponentType; fadesIn?: boolean; launch?: number; Questio
  */
 export const Screen = withGame(
   [],
-  ({ Main, fadesIn, launch, Question, question }: Shown) => (
+  ({ Main, fadesIn, period, launch, Question, question }: Shown) => (
     <>
-      {Main && !fadesIn && <Main key="screen" />}
+      {Main && !fadesIn && <Main key={`screen ${period}`} />}
       {Main && fadesIn && (
         <Fade key="menu" duration={300} style={styles.fill}>
           <Main />
@@ -37,11 +39,16 @@ export const Screen = withGame(
     if (place === 'empty') return {}
     if ('screen' in place) {
       const load = screens[place.screen]
-      return { Main: componentOf(load, <Loading />), fadesIn: load === screens.mainMenu }
+      return { Main: componentOf(load, <Loading />), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
     }
     return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
   },
 )
+
+/** These show what a day or a week has brought: they are drawn anew when the next one has begun. */
+const screensOfPeriods: readonly ScreenKey[] = ['rankings', 'theLeague', 'arena', 'weeklyEvents']
+const periodOf = ({ nextDay, weeklyEventsReset, monthlyEventsReset }: State, screen: ScreenKey) =>
+  screensOfPeriods.includes(screen) ? [nextDay, weeklyEventsReset, monthlyEventsReset].join() : undefined
 
 const BattleScreen = withGame([], componentOf(battle, <Loading />), battleValues)
 

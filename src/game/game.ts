@@ -76,6 +76,12 @@ export class Game extends Owner {
     if (done) this.reply(Promise.resolve()).then(done)
   }
 
+  /** Starts what runs beside the screens as long as a game does. */
+  follow = (): void => {
+    this.followVoiceSwitch()
+    this.followPeriods()
+  }
+
   /** Another game takes the place of this one. Whatever the old one still waits for is dropped. */
   replace = (next: Partial<State>): void => {
     this.drop()
@@ -85,6 +91,7 @@ export class Game extends Owner {
     this.unsaved = undefined
     this.reading = undefined
     this.update({ ...freshState(this.state), ...next })
+    this.follow()
   }
 
   /** Changes the state without asking for a draw: the next reader and the next draw see it. */

@@ -86,7 +86,7 @@ export function askAtOnce<Answer>(where: Address, name: string, fields: object, 
 }
 
 /** The time as requests carry it. */
-export const dateText = () => new Date(now()).toISOString()
+export const dateText = (time = now()) => new Date(time).toISOString()
 
 // ---------------------------------------------------------------- what has to be there
 

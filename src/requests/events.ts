@@ -3,6 +3,8 @@ import type { EventRow } from '../rules/contests/rankingRecords'
 import { ask, dateText, demand, demandFilled, type Where } from './ask'
 
 type CorrectTotals = {
+  /** It lies in the day and week that the totals belong to. */
+  time: number
   shouldDoWeekly: boolean
   correct: number
   incorrect: number
@@ -19,16 +21,17 @@ type CorrectTotals = {
 /** The server answers with the totals that it recorded. */
 export async function sendCurrentCorrect(
   where: Where,
-  { beast, ...totals }: CorrectTotals,
+  { beast, time, ...totals }: CorrectTotals,
 ): Promise<{ weeklyTotal: number; dailyTotal: number }> {
-  const fields = { ...totals, currentDate: dateText(), beast: beast && JSON.stringify(beast) }
+  const fields = { ...totals, currentDate: dateText(time), beast: beast && JSON.stringify(beast) }
   return demandFilled(where, 'submit-total-correct', fields, { query: totals.username })
 }
 
-export async function updateLeaderBoard(where: Where, amount: number, type: string, username: string): Promise<number> {
-  const fields = { amount, type, username, currentDate: dateText() }
-  await demandFilled(where, 'update-monthly-leaderboard', fields, { query: username })
-  return amount
+type MonthlyAmount = { amount: number; type: string; username: string; time: number }
+
+export async function updateLeaderBoard(where: Where, { time, ...fields }: MonthlyAmount): Promise<number> {
+  await demandFilled(where, 'update-monthly-leaderboard', { ...fields, currentDate: dateText(time) }, { query: fields.username })
+  return fields.amount
 }
 
 /** The ranking of the running event, or by its type that of the week before, the first place first. */

@@ -25,7 +25,7 @@ export const hasGrades = ({ isWeekly, grade }: LoadedExam): boolean => !isWeekly
 /** The kinds of questions that an exam asks. */
 const kinds = ['questions', 'sentences', 'grammar']
 /** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
-const SHORTEST_WAIT = 10 * SECOND
+const SHORTEST_WAIT = 30 * SECOND
 
 export async function getExamData(where: Where, player: { grade: GradeValue; username: string }): Promise<LoadedExam> {
   const [users, [exam], grade] = await ask<[ExamUserRow[], [ExamRecord], string]>(where, 'get-exam-data', player)

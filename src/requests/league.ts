@@ -33,7 +33,7 @@ export type League = {
 export type Fighter = { username: string; level: number; beast: string; league: boolean; grade: GradeValue }
 
 /** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
-const SHORTEST_WAIT = 10 * SECOND
+const SHORTEST_WAIT = 30 * SECOND
 
 /** The members of a league in their order. */
 export const orderMembers = (rows: readonly LeagueMemberRow[]): LeagueMemberRow[] =>

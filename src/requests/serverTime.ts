@@ -1,7 +1,7 @@
 import { alert } from '../kit/frames/alerts'
 import { clockServer } from '../platform/addresses'
 import { inTime } from '../platform/timeLimit'
-import { now } from '../rules/clock'
+import { followClock } from '../rules/clock'
 
 const TIME_LIMIT = 20_000
 /** A device whose clock is off by more can't take part in anything that depends on the date. */
@@ -17,7 +17,8 @@ export async function getServerTime(silent = false): Promise<number> {
     refuse('You are not connected to the internet, you will not be able to collect time based rewards until you connect.'),
   )
   if (!time) return refuse('You must be connected to the internet to collect time based rewards.')
-  const difference = Math.abs(now() - time)
+  followClock(time)
+  const difference = Math.abs(Date.now() - time)
   if (difference <= GREATEST_DIFFERENCE) return time
   return refuse(
     `Your phone date is not correctly set, go into settings and set it to the correct date or you will be banned from online play. Your date is off by ${Math.trunc(difference / 1000)} seconds`,

@@ -1,10 +1,22 @@
-/** The one place where the game reads the time. Tests fix it with fake timers. */
-export const now = (): number => Date.now()
+/** By how much the server's clock is ahead of the device's. */
+let ahead = 0
+
+/** The one place where the game reads the time: the server's, as soon as that is known. Tests fix it with fake timers. */
+export const now = (): number => Date.now() + ahead
+
+/** Goes by the server's clock from now on. A difference of less than a second is the way that the answer took. */
+export function followClock(time: number): void {
+  const difference = time - Date.now()
+  if (Math.abs(difference - ahead) >= SECOND) ahead = difference
+}
 
 export const SECOND = 1000
 export const MINUTE = 60 * SECOND
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
+
+/** What was begun before a day, week or month ended still counts for it if it is there within this time. */
+export const STILL_COUNTS = 15 * MINUTE
 
 /** The last millisecond of the UTC day in which `time` lies. */
 export const endOfDay = (time: number): number => (Math.floor(time / DAY) + 1) * DAY - 1

@@ -1,7 +1,7 @@
 import { getMonthlyEvent, getWeeklyEvent } from '../../requests/calendar'
 import { sendCurrentCorrect, updateLeaderBoard } from '../../requests/events'
 import { getTrainingRewards } from '../../rules/battles/trainingRewards'
-import { DAY, now } from '../../rules/clock'
+import { DAY, now, STILL_COUNTS } from '../../rules/clock'
 import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
 import { monthlyCounters, weeklyCounters } from '../../rules/rewards/counters'
@@ -113,9 +113,14 @@ export function clearPreviousMonthlyValues(game: Game, type: string): void {
   game.saveGame()
 }
 
+/** The time of the period that a total belongs to, as long as it counts. */
+const timeOf = (end: number): number | undefined => (now() <= end ? now() : now() <= end + STILL_COUNTS ? end : undefined)
+
 /** Sends the correct answers of the day and the week, for the weekly event and for the class, when they have changed. */
 export async function shouldSubmitTotalCorrect(game: Game, force = false): Promise<void> {
   const { state } = game
+  const time = timeOf(state.nextDay)
+  if (time === undefined) return
   const { questionsAnsweredCorrectly: correct = 0, questionsAnsweredIncorrectly: incorrect = 0 } = state.weeklyEventsAchievements
   const isCounting = state.weeklyEvent !== '' && state.weeklyEvent.type === 'totalCorrect'
   const shouldDoWeekly = isCounting && correct > 0 && state.submittedTotalCorrect < correct
@@ -124,7 +129,7 @@ export async function shouldSubmitTotalCorrect(game: Game, force = false): Promi
   if (!shouldDoWeekly && !shouldDoClass) return
 
   const { dailyIsA, weeklyIsA, username, class: className, curBeast: beast, weeklyEventsReset } = state
-  const totals = { shouldDoWeekly, correct, incorrect, shouldDoClass, dailyIsA, weeklyIsA, dailyTotal, weeklyTotal: correct }
+  const totals = { shouldDoWeekly, correct, incorrect, time, shouldDoClass, dailyIsA, weeklyIsA, dailyTotal, weeklyTotal: correct }
   const recorded = await game.reply(sendCurrentCorrect(state, { ...totals, username, className, beast })).catch(() => undefined)
   // A new week may have begun meanwhile, with totals of its own.
   if (!recorded || game.state.weeklyEventsReset !== weeklyEventsReset) return
@@ -137,11 +142,12 @@ export async function shouldSubmitTotalCorrect(game: Game, force = false): Promi
 
 /** Sends what counts in the running monthly event when it has grown. */
 export async function shouldSubmitMonthlyAmount(game: Game): Promise<void> {
-  const { monthlyEvent, monthlyEventsAchievements, submittedTotalCorrectMonthly, username } = game.state
+  const { monthlyEvent, monthlyEventsAchievements, submittedTotalCorrectMonthly, monthlyEventsReset, username } = game.state
+  const time = timeOf((monthlyEventsReset || Infinity) - 1)
   const { type } = monthlyEvent
   const amount = type ? (lookUp(monthlyEventsAchievements, type) ?? 0) : 0
-  if (!type || amount === 0 || submittedTotalCorrectMonthly >= amount) return
-  const sent = await game.reply(updateLeaderBoard(game.state, amount, type, username)).catch(() => undefined)
+  if (!type || !time || amount === 0 || submittedTotalCorrectMonthly >= amount) return
+  const sent = await game.reply(updateLeaderBoard(game.state, { amount, type, username, time })).catch(() => undefined)
   // A new month may have begun meanwhile, with counters of its own.
   if (sent !== undefined && game.state.monthlyEvent.type === type) game.update({ submittedTotalCorrectMonthly: sent })
 }

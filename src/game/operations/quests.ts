@@ -41,6 +41,8 @@ export function setDailyLogin(game: Game): void {
 /** Begins a new day of quests and rewards once the server's day has ended, and once only. */
 export async function resetDailies(game: Game): Promise<void> {
   if (now() <= game.state.nextDay) return
+  // What was answered last still belongs to the day that has ended.
+  await game.shouldSubmitTotalCorrect()
   const time = await checkServerTime(game).catch(() => undefined)
   if (time === undefined || time <= game.state.nextDay) return
   game.update({
@@ -152,7 +154,7 @@ export function setAchievementCollected(game: Game, id: string, weekly = false, 
   const { achievementsArray, weeklyEventsAchievementsArray = [] } = game.state
   if (weekly) {
     const challenge = weeklyEventsAchievementsArray.find(({ title }) => title === id)
-    if (!challenge || challenge.collected) return false
+    if (!challenge || challenge.collected || game.isPeriodOver('week')) return false
     game.update({
       weeklyEventsAchievementsArray: weeklyEventsAchievementsArray.map(row => (row === challenge ? { ...row, collected: true } : row)),
     })

@@ -9,6 +9,7 @@ import { getFreshTime } from '../freshId'
 import type { Game } from '../game'
 import { openChests } from '../openChests'
 import { supportEmail } from '../remoteDefaults'
+import type { Period } from './periods'
 
 const MOST_WINS_NEEDED = 5
 
@@ -34,12 +35,29 @@ const collectedFlags = {
 type RowSource = 'dailyQuests' | 'achievements' | 'WeeklyEventsChallenges' | 'brightway'
 export type RewardSource = keyof typeof collectedFlags | RowSource
 
+/** The period at whose end a flag is cleared. The rest have ends of their own. */
+const periodOfFlag: { [Source in keyof typeof collectedFlags]?: Period } = {
+  theLeague: 'day',
+  arena: 'day',
+  dailyStoreRewardCollected: 'day',
+  dailyExtraReward: 'day',
+  dailyPointsReward: 'day',
+  dailyCoinsReward: 'day',
+  classDailyCollected: 'day',
+  previousWeeklyEventRewardCollected: 'week',
+  collectedBossesAllAttacks: 'week',
+  classWeeklyCollected: 'week',
+  classRoyaleCollected: 'week',
+  previousMonthlyEventRewardCollected: 'month',
+}
+
 const isFlagged = (source: RewardSource | undefined): source is keyof typeof collectedFlags =>
   source !== undefined && Object.hasOwn(collectedFlags, source)
 
 /**
  * Gives the player a reward. A source with a flag of its own pays once, until the flag is cleared: by its day, or here
- * with no reward and the value false. `rank` is the place that won it.
+ * with no reward and the value false. `rank` is the place that won it. Nothing is paid for a period before the game has begun it: what is
+ * on the screen then belongs to an older one.
  */
 export async function setRewards(
   game: Game,
@@ -51,6 +69,8 @@ export async function setRewards(
   const flag = isFlagged(source) ? collectedFlags[source] : undefined
   // Every friend invited brings a reward.
   if (reward && value && flag && game.state[flag] && source !== 'firstInviteFriendCollected') return
+  const period = flag && periodOfFlag[source as keyof typeof collectedFlags]
+  if (reward && value && period && game.isPeriodOver(period)) return game.beginPeriods()
   if (flag) game.update({ [flag]: value || source === 'arena', ...(source === 'arena' && { arenaReward: value }) })
   if (value && rank) noteRank(game, source, rank)
   if (reward) give(game, reward)

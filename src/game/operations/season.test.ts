@@ -1,7 +1,7 @@
 import { testGame } from '../../app/testGame'
 import { now } from '../../rules/clock'
 import type { SeasonRow } from '../../rules/rewards/rewardRecords'
-import { createExtraRewards } from '../../screens/menu/newSeason'
+import { createExtraRewards } from '../newSeason'
 
 const rows = [1, 2, 3].map(
   (level): SeasonRow => ({

@@ -22,7 +22,7 @@ const FADE = 1_400
 
 /** The first steps of a game once it is drawn. Reading the saved game has begun before. */
 export function mount(game: Game): void {
-  game.followVoiceSwitch()
+  game.follow()
   game.setLayout()
   game.after(1_000, () => takeReferral(game))
   const { version, buildNumber } = programVersion()

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
+import { useOwner } from '../../platform/owner'
 import { now, SECOND } from '../../rules/clock'
 import { secondsToDhmsCustom } from '../../rules/texts/timeTexts'
 import { Label, look, useLayout } from '..'
@@ -15,11 +16,22 @@ type TimeProps = {
   onEnd?: () => void
 }
 
+/** For the same end nobody asks more often. */
+const BETWEEN_TWO = 30 * SECOND
+const askedAt = new Map<number, number>()
+
 /** A countdown in boxes, each under its sign. */
 export function TimeLeft({ until, withDays, bare, size = 3.2, onEnd }: TimeProps) {
   const { u } = useLayout()
   const [seconds] = useState(() => Math.max(0, Math.round((until - now()) / SECOND)))
-  const left = useSecondsLeft(seconds, onEnd)
+  const owner = useOwner()
+  const left = useSecondsLeft(seconds, () => {
+    if (!onEnd) return
+    owner.after((askedAt.get(until) ?? -Infinity) + BETWEEN_TWO - now(), () => {
+      askedAt.set(until, now())
+      onEnd()
+    })
+  })
   const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(left, withDays ? undefined : 'hours')
   const parts = [
     ['DD', days],

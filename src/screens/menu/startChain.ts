@@ -4,7 +4,6 @@ import { isOnRoad } from '../../rules/course/grades'
 import { shouldPlayStory } from '../../rules/school/gradeStory'
 import { extractNumber } from '../../rules/texts/numberTexts'
 import type { State } from '../../state/state'
-import { setBrightwaySeason } from './newSeason'
 import { checkPopUp } from './popUpChain'
 
 const MESSAGES_AFTER = 1_000
@@ -19,9 +18,7 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   const { tutorialFirst, curBeast, grade, noAudio, gameScreen, beasts } = atOpening
 
   game.setTutorial(4, 'tutorialFirst', 2)
-  game.setDailyLogin()
-  game.shouldSubmitMonthlyAmount()
-  game.fetchMonthlyEvent()
+  const begun = game.beginPeriods()
   game.setNextSlot()
   game.selectNextOffer()
   game.checkToShowSkillLevelModal()
@@ -42,12 +39,9 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   })
   if (tutorialFirst === 0 && game.remote.value.store.alternate_main_screen_2 === 'false') game.setShowWalkthrough('mainMenuToBattle')
 
-  if (gameScreen === 'mainMenu' && !isInStory) checkPopUp(game, atOpening)
-  setBrightwaySeason(game)
+  // What is shown of a period that has ended needs the one that has begun.
+  if (gameScreen === 'mainMenu' && !isInStory) begun.then(() => checkPopUp(game, atOpening))
   const beastDex = getTotalBeastsInDex(beasts)
   if (beastDex > 0) game.setCustom('beastDex', beastDex)
-
-  await game.resetDailies()
-  await game.fetchWeeklyEvent()
-  game.shouldSubmitTotalCorrect()
+  await begun
 }

@@ -1,9 +1,9 @@
-import { checkServerTime } from '../../game/checkServerTime'
-import type { Game } from '../../game/game'
-import { getBrightwaySeason } from '../../requests/calendar'
-import { now } from '../../rules/clock'
-import { parseJson } from '../../rules/json'
-import type { ExtraSeasonRow, RewardItem, SeasonRecord, SeasonRow } from '../../rules/rewards/rewardRecords'
+import { getBrightwaySeason } from '../requests/calendar'
+import { now } from '../rules/clock'
+import { parseJson } from '../rules/json'
+import type { ExtraSeasonRow, RewardItem, SeasonRecord, SeasonRow } from '../rules/rewards/rewardRecords'
+import { checkServerTime } from './checkServerTime'
+import type { Game } from './game'
 
 const EXTRA_ROWS = 100
 

@@ -1,6 +1,6 @@
-import { testGame } from '../../app/testGame'
-import type { SeasonRecord } from '../../rules/rewards/rewardRecords'
-import type { State } from '../../state/state'
+import { testGame } from '../app/testGame'
+import type { SeasonRecord } from '../rules/rewards/rewardRecords'
+import type { State } from '../state/state'
 import { setBrightwaySeason } from './newSeason'
 
 const TODAY = Date.UTC(2026, 0, 1)

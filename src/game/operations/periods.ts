@@ -1,0 +1,55 @@
+import { MINUTE, now, SECOND } from '../../rules/clock'
+import { isPlaying } from '../../state/isPlaying'
+import type { State } from '../../state/state'
+import type { Game } from '../game'
+import { setBrightwaySeason } from '../newSeason'
+
+export type Period = 'day' | 'week' | 'month' | 'season'
+
+/** When the periods end that the game has begun. Without one there is nothing to end: the main menu begins the first. */
+const ends: Record<Period, (state: State) => number> = {
+  // Its last millisecond still belongs to the day.
+  day: ({ nextDay }) => nextDay + 1,
+  week: ({ weeklyEventsReset }) => weeklyEventsReset || Infinity,
+  month: ({ monthlyEventsReset }) => monthlyEventsReset || Infinity,
+  season: ({ brightwaySeason }) => (brightwaySeason ? Number(brightwaySeason.end_date) : Infinity),
+}
+const periods = Object.keys(ends) as Period[]
+
+/** The server's clock has reached the next one, but the game hasn't begun it yet. */
+export const isPeriodOver = ({ state }: Game, period: Period): boolean => now() >= ends[period](state)
+
+const beginning = new WeakMap<Game, Promise<void>>()
+
+/** Begins whatever day, week, month and season the server's clock has reached. Each step knows by itself whether it is due. */
+export function beginPeriods(game: Game): Promise<void> {
+  const begun = beginning.get(game) ?? begin(game).finally(() => beginning.delete(game))
+  beginning.set(game, begun)
+  return begun
+}
+
+async function begin(game: Game): Promise<void> {
+  game.setDailyLogin()
+  game.shouldSubmitMonthlyAmount()
+  game.fetchMonthlyEvent()
+  setBrightwaySeason(game)
+  await game.resetDailies()
+  await game.fetchWeeklyEvent()
+  game.shouldSubmitTotalCorrect()
+}
+
+/**
+ * Begins every period in its first second, whatever the player is looking at, and after hours in the background too. A battle, an exam
+ * or a race ends in peace before that.
+ */
+export function followPeriods(game: Game): void {
+  let pause = 0
+  game.every(SECOND, () => {
+    const { state } = game
+    if (now() < pause || !state.username || state.gameScreen === 'blankScreen' || isPlaying(state)) return
+    if (!periods.some(period => game.isPeriodOver(period))) return
+    // Without a connection it is tried again.
+    pause = now() + MINUTE
+    game.beginPeriods()
+  })
+}
