@@ -1,4 +1,5 @@
 import { testGame } from '../../app/testGame'
+import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import type { BeastRecord, CollarRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
 import { DAY, now } from '../../rules/clock'
 import { starterBeast } from '../../state/player'
@@ -81,6 +82,30 @@ it('grows without a loss when a level fills in the midst of several points', () 
   // Eight points in all: three of attack, three of life and two of speed.
   const grown = { level: 2, pointsOfFive: 8, attack: 7, life: 47, speed: 2 }
   expect(game.state).toMatchObject({ curBeast: grown, beasts: [grown] })
+})
+
+it.each<[string, Partial<BeastRecord>, Partial<BeastRecord>]>([
+  ['a first beast', { level: 1 }, { level: 2, attack: 6 }],
+  ['a caught beast', { level: 50, img: 'griffin', attack: 900, attributesUsed: undefined }, { attack: 184 }],
+  ['a bought beast', { level: 40, img: 'redtrex', speed: 33, attack: 182, life: 10_018 }, { attack: 182, life: 10_018 }],
+  ['a prize', getCurrentBeast(beast(0, { level: 10, img: 'lion', pointsOfFive: 50 })), { attack: 24 }],
+])('lets %s only grow, with every point up to the last level and at every start', (_, given, joined) => {
+  const game = play({ points: 600 })
+  game.addBeast(beast(0, given), 0, true)
+  expect(game.state.curBeast).toMatchObject(joined)
+  const values = ({ attack, speed, life } = game.state.curBeast) => [attack, speed, life] as const
+  while (game.state.curBeast.level < 70) {
+    const before = values()
+    const opensLevel = game.state.curBeast.pointsOfFive % 5 === 0
+    const said = game.addPoint(undefined, 0)
+    if (opensLevel) game.addPoint('level', 0, 1)
+    const gains = values().map((value, at) => value - before[at]!)
+    expect(Math.min(...gains)).toBeGreaterThanOrEqual(0)
+    expect(['Attack', 'Speed', 'Life'].map((name, at) => gains[at] && `+${gains[at]} ${name}`)).toContain(said)
+    const shown = values()
+    game.updateAllBeasts()
+    expect([values(), values(game.state.beasts.at(-1))]).toEqual([shown, shown])
+  }
 })
 
 it.each([

@@ -31,7 +31,10 @@ export function addBeast(game: Game, given: NewBeast, price = 0, makeCurrent = f
   const id = idAt(getFreshTime(timestamp, time => beasts.some(beast => beast?.id === idAt(time))))
   const joining: BeastRecord = { ...copy(given), id, timestamp, pointsOfFive: 1 }
   const level = Math.min(curBeast.level + 1, toTop ? TOP_LEVEL : TOP_GIVEN_LEVEL)
-  const beast = given.level === 1 ? getCurrentBeast({ ...joining, level }) : joining
+  const beast =
+    given.level === 1
+      ? getCurrentBeast({ ...joining, level, attack: 0, speed: 0, life: 0 })
+      : { ...getCurrentBeast(joining), name: given.name }
   game.update({ beasts: [...beasts, beast], coins: coins - price })
   if (makeCurrent) game.setCurBeast(beast)
   else game.saveGame()
@@ -64,7 +67,12 @@ export function addPoint(
   return grow(game, key, beast, gift ? 0 : 1)
 }
 
-/** Points that came after the one that opened the level were still counted for the old one: here they find their place. */
+/** The collection is a level ahead until the beast in the line-up has celebrated its own. */
+const atReachedLevel = ({ state }: Game, beast: BeastRecord): BeastRecord => {
+  const listed = state.beasts.find(other => other?.id === beast.id)
+  return { ...beast, level: Math.max(beast.level, listed?.level ?? 0) }
+}
+
 function raiseLevel(game: Game, key: ReturnType<typeof placeAt>['beast'], beast: BeastRecord): void {
   const raised = getCurrentBeast({ ...beast, level: beast.level + 1 })
   game.update({ [key]: raised, beasts: changeBeast(game.state.beasts, beast.id, () => copy(raised)) })
@@ -74,12 +82,12 @@ function raiseLevel(game: Game, key: ReturnType<typeof placeAt>['beast'], beast:
 
 function grow(game: Game, key: ReturnType<typeof placeAt>['beast'], beast: BeastRecord, cost: number): string | 0 {
   if (cost) game.setAchievements('pointsUsed', cost)
-  const grown = getCurrentBeast(beast, 1)
-  const pointsOfFive = grown.pointsOfFive + getPointsOfFiveToAdd(beast.level)
-  // The collection is a level ahead until the beast in the line-up has celebrated its own.
+  const reached = atReachedLevel(game, beast)
+  const grown = getCurrentBeast(reached, 1)
+  const pointsOfFive = grown.pointsOfFive + getPointsOfFiveToAdd(reached.level)
   const level = beast.pointsOfFive % POINTS_PER_LEVEL === 0 ? grown.level + 1 : grown.level
   game.update({
-    [key]: { ...grown, pointsOfFive },
+    [key]: { ...grown, pointsOfFive, level: beast.level },
     points: game.state.points - cost,
     beasts: changeBeast(game.state.beasts, beast.id, () => copy({ ...grown, pointsOfFive, level })),
   })
@@ -165,12 +173,13 @@ export const getHighestRatedBeast = (_game: Game, beasts: readonly (BeastRecord 
 /** Works the beasts of the line-up out anew, and brings the collections of beasts and collars in step with it. */
 export function updateAllBeasts(game: Game): void {
   const { state } = game
-  const beasts = state.beasts.filter(Boolean)
+  const beasts = state.beasts.filter(Boolean).map(beast => getCurrentBeast(beast))
   const collars = [...state.collars]
   const lineup: Record<string, BeastRecord> = {}
   for (const { beast: beastKey, collar: collarKey } of lineupPlaces) {
-    const beast = getCurrentBeast(state[beastKey])
-    if (beast) {
+    const held = state[beastKey]
+    if (held) {
+      const beast = getCurrentBeast(atReachedLevel(game, held))
       lineup[beastKey] = beast
       const place = beasts.findIndex(({ id }) => id === beast.id)
       beasts[place < 0 ? beasts.length : place] = copy(beast)

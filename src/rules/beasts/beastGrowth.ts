@@ -4,6 +4,8 @@ import { getName } from './beastNames'
 import type { BeastRecord } from './beastRecords'
 
 export const TOP_LEVEL = 70
+/** Taming costs levels. */
+export const TOP_TAMED_LEVEL = 50
 const TOP_SPEED = 33
 const POINTS_PER_LEVEL = 5
 
@@ -45,19 +47,37 @@ export function getCurrentBeast(beast: BeastRecord | false | null | undefined, p
   if (!img) return beast
 
   const cappedLevel = Math.min(level, TOP_LEVEL)
-  const opensLevel = pointsOfFive % POINTS_PER_LEVEL === 0 && pointsBeingSpent > 0
+  const grown = getGrowth(beast, pointsBeingSpent)
   return {
     ...beast,
     name: getName(img, level),
-    ...returnAtr(
-      cappedLevel + (opensLevel ? 1 : 0),
-      getBeastInfo('advantage', img.toLowerCase()),
-      // Beasts from old games may lack the points; they count as a completed level.
-      pointsOfFive === undefined ? 0 : pointsOfFive + pointsBeingSpent,
-    ),
+    ...(isFromFight(beast) ? grown : keepLead(beast, getGrowth(beast, 0), grown)),
     level: cappedLevel,
     pointsOfFive: pointsOfFive > TOP_LEVEL * POINTS_PER_LEVEL ? cappedLevel * POINTS_PER_LEVEL : pointsOfFive,
   }
+}
+
+function getGrowth({ img, level, pointsOfFive }: BeastRecord, pointsBeingSpent: number): Attributes {
+  const step = getPointsOfFiveToAdd(level)
+  const opensLevel = pointsOfFive % POINTS_PER_LEVEL === 0 && pointsBeingSpent > 0
+  // Beasts from old games may lack the points; they count as a completed level.
+  const begun = pointsOfFive === undefined ? 0 : (pointsOfFive + pointsBeingSpent * step) % POINTS_PER_LEVEL
+  return returnAtr(
+    Math.min(level, TOP_LEVEL) + (opensLevel ? 1 : 0),
+    getBeastInfo('advantage', img.toLowerCase()),
+    // Where it takes several points to make one of five, the first of them already counts.
+    begun && Math.min(begun + 1 - step, POINTS_PER_LEVEL),
+  )
+}
+
+/** Beasts that are trapped come with what they fought with, which isn't their own. */
+const isFromFight = ({ level, attributesUsed }: BeastRecord): boolean => !attributesUsed && level <= TOP_TAMED_LEVEL
+
+/** A beast that was given ahead of its level stays ahead. By a single step, as the first wolf is, it is soon caught up with. */
+function keepLead(had: Attributes, before: Attributes, grown: Attributes): Attributes {
+  const keep = (key: keyof Attributes) =>
+    had[key] > before[key] + 1 ? had[key] + grown[key] - before[key] : Math.max(had[key], grown[key])
+  return { attack: keep('attack'), speed: Math.min(keep('speed'), TOP_SPEED), life: keep('life') }
 }
 
 /** How far one spent point brings a beast towards its next five. */
@@ -66,11 +86,11 @@ export function getPointsOfFiveToAdd(level: number): number {
   return level < 60 ? 0.5 : 0.25
 }
 
-/** The first attribute in which a beast has changed: "+5 Attack"; 0 if there is none. */
+/** The first attribute that has grown: "+5 Attack"; 0 if there is none. */
 export function getDifference(before: Attributes, after: Attributes): string | 0 {
   const names = { attack: 'Attack', speed: 'Speed', life: 'Life' }
   for (const key of ['attack', 'speed', 'life'] as const) {
-    if (before[key] !== after[key]) return `+${Math.abs(after[key] - before[key])} ${names[key]}`
+    if (after[key] > before[key]) return `+${after[key] - before[key]} ${names[key]}`
   }
   return 0
 }

@@ -1,3 +1,4 @@
+import { TOP_TAMED_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { getName } from '../../rules/beasts/beastNames'
 import { checkIfCanTrap, getTrapInfo, type TrapStars, trapPrices } from '../../rules/beasts/trapping'
@@ -10,8 +11,6 @@ const UNTIL_SNAP = 200
 const UNTIL_CAUGHT = 800
 const SLIDES_AWAY = 1500
 const UNTIL_RESULTS = 3500
-/** Taming costs levels. */
-const TOP_TAMED_LEVEL = 50
 const RARE_ADVANTAGE = 5
 
 const tooEasy =

@@ -38,7 +38,7 @@ export function DealBox({ deal, onPress }: { deal: SpecialOffer; onPress: () => 
 }
 
 export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
-  const { level, attack, life } = getCurrentBeast({ ...item.beast, id: item.name })
+  const { level, attack, life } = getCurrentBeast({ ...item.beast, id: item.name, pointsOfFive: 1 })
   return (
     <StoreBox
       title={item.title}
