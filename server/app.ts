@@ -9,6 +9,7 @@ import { originOf } from './limits'
 import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import { requests } from './requests'
+import { demandRoomFor, requestLimits } from './requests/limits'
 import type { RequestRow } from './requests/request'
 import { addServerTime } from './requests/serverTime'
 import { addStudentTables } from './requests/students'
@@ -61,9 +62,11 @@ function addRequest(
   app: FastifyInstance,
   context: Context,
   name: string,
-  { who, fields, required, megabytes = 1, tokenIn, isList, evenBanned, strangers = 401, answer }: RequestRow,
+  { who, fields, required, tokenIn, isList, evenBanned, strangers = 401, answer }: RequestRow,
 ): void {
-  const bodyLimit = megabytes * MEGABYTE
+  const limit = requestLimits[name]
+  if (!limit) throw new Error(`The request "${name}" has no line in the table of limits.`)
+  const bodyLimit = limit === 'reads' ? MEGABYTE : limit.kilobytes * 1000
   const schema = { body: { type: 'object', properties: fields, required } }
   app.post<{ Body: Record<string, unknown> }>(
     `/api/quillmere/${name}`,
@@ -77,8 +80,11 @@ function addRequest(
       const { account, player } = asker ?? {}
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
+      const origin = originOf(asked.ip)
+      const sender = player?.key ?? account ?? origin
+      if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender, origin }, now)
       await endDueBattles(context.store, now)
-      const result = await answer({ ...context, body, now, account, player, origin: originOf(asked.ip) } as never)
+      const result = await answer({ ...context, body, now, account, player, origin } as never)
       reply.type('application/json')
       return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
     },

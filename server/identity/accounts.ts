@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { validateEmail } from '../../src/rules/social/emails'
 import type { Context } from '../context'
-import { isWithinLimit } from '../limits'
+import { pauseFor } from '../limits'
 import { isTaken } from '../store/store'
 import { checkPassword } from './logins'
 import { hashPassword, isPassword } from './passwords'
@@ -57,7 +57,8 @@ async function accountOf({ store }: Context, refresh: string): Promise<SessionRo
 }
 
 export async function signInAnonymously(context: Context, origin: string): Promise<Session> {
-  if (!(await isWithinLimit(context.store, 'accounts', origin, context.clock.now()))) refuse('auth/too-many-requests')
+  const pause = await pauseFor(context.store, 'accounts', origin, context.clock.now())
+  if (pause > 0) refuse('auth/too-many-requests', pause)
   const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
   await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
   return openSession(context, account)
@@ -126,9 +127,8 @@ export async function setPassword(context: Context, refresh: string, password: s
 /** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
 export async function sendResetMail({ store, clock, origin }: Asking, typed: string, address: string): Promise<true> {
   const email = addressOf(typed)
-  const mayWrite =
-    (await isWithinLimit(store, 'mails from', origin, clock.now())) && (await isWithinLimit(store, 'mails to', email, clock.now()))
-  if (!mayWrite) refuse('auth/too-many-requests')
+  const pause = (await pauseFor(store, 'mails from', origin, clock.now())) || (await pauseFor(store, 'mails to', email, clock.now()))
+  if (pause > 0) refuse('auth/too-many-requests', pause)
   const [account] = await store.query<AccountRow>('select * from accounts where email = $1', [email])
   if (!account) return refuse('auth/user-not-found')
   const secret = newSecret()

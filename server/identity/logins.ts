@@ -1,6 +1,6 @@
 import { SECOND } from '../../src/rules/clock'
 import { type Context, refuse } from '../context'
-import { isWithinLimit } from '../limits'
+import { pauseFor } from '../limits'
 import { isPassword } from './passwords'
 
 const TRIES = 3
@@ -21,7 +21,8 @@ export async function checkPassword(
 ): Promise<Outcome> {
   const now = clock.now()
   const tried = `${name} ${origin}`
-  if (!(await isWithinLimit(store, 'passwords', origin, now))) return { is: 'paused', seconds: PAUSE / SECOND }
+  const pause = await pauseFor(store, 'passwords', origin, now)
+  if (pause > 0) return { is: 'paused', seconds: pause }
   const [tries] = await store.query<{ count: number; until: number }>(
     `insert into refused_logins as known values ($1, 1, $2) on conflict (tried) do update set
        count = case when known.until > $3 then known.count + 1 else 1 end,

@@ -5,7 +5,6 @@ import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
-import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { addAward } from '../players/awards'
 import { keyOf, type Player } from '../players/players'
@@ -77,7 +76,6 @@ export const postMessage = request<Said>(
     const { language, message, current_beast, timestamp } = body
     const ownClass = await classOf(store, player.key, language)
     const place = { language, ...roomOf(String(body.class), player, ownClass) }
-    await demandLimit(store, 'posts', player.key, now)
     const [said] = await store.query(
       `select id from chat_messages where language = $1 and room = $2 and owner = $3 and player = $4 and created > $5 and post ->> 'timestamp' = $6`,
       [language, place.room, place.owner, player.key, now - REPEATED, String(timestamp)],
@@ -127,7 +125,6 @@ export const postNews = request<{ language: string; message: string; image_url: 
   'player',
   { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
   async ({ body: { language, message, image_url, category }, player, store, now }) => {
-    await demandLimit(store, 'news', player.key, now)
     const post = { message, image_url, category, posted_by: player.username }
     const approved = message.trim() !== '' && (await isAdmin(store, player))
     await addPost(store, { language, room: 'news', player: player.key, post, approved }, now)

@@ -22,7 +22,6 @@ import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
 import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
 import { refuse } from '../context'
-import { demandLimit } from '../limits'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { isSimulatedClan, knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
@@ -126,7 +125,6 @@ export const requestToJoin = request<OfClan & { inviteId?: string | number | nul
       if (own) refuse(402)
       const isInvited = inviteId != null && (await spendInvitation(inner, player, found, String(inviteId)))
       if (isInvited && found.members.length < LARGEST_CLAN) return addMember(inner, language, found.key, player.key, roles.member, now)
-      await demandLimit(inner, 'requests to join', player.key, now)
       await inner.query(
         'insert into clan_requests (language, clan, player, created, real_player) values ($1, $2, $3, $4, $3) on conflict do nothing',
         [language, found.key, player.key, now],

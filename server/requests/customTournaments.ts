@@ -49,7 +49,6 @@ export const createCustomTournament = request<Created>(
   async ({ body, player, store, now }) => {
     const { language, tournamentName, password } = body
     const title = tournamentName.trim() || refuse(400)
-    await demandLimit(store, 'tournaments', player.key, now)
     const created = await store.query(
       `insert into custom_tournaments (language, key, name, admin, password, best_of, type, grade, questions, show_flags, created)
        values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) on conflict do nothing returning id`,

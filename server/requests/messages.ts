@@ -4,7 +4,6 @@ import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
-import { demandLimit } from '../limits'
 import { isAdmin } from '../players/admins'
 import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
 import { isSimulated } from '../simulated/players'
@@ -88,7 +87,6 @@ export const postPrivateMessage = request<Letter>(
     timestamp: number,
   },
   async ({ body, player, store, now }) => {
-    await demandLimit(store, 'letters', player.key, now)
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const { language, reward, to_all, to_clan, reply_id = null, replied_to_id = null } = body

@@ -21,8 +21,6 @@ export type RequestRow = {
   /** The fields of the body. Others may come and are ignored. */
   fields: Record<string, Schema>
   required: readonly string[]
-  /** The largest body, if more than one megabyte is to be expected. */
-  megabytes?: number
   /** The field that the token travels in, if it isn't the body itself. */
   tokenIn?: string
   /** The body is a list: the values of the fields in their order, and last the token. */

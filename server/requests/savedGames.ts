@@ -76,7 +76,7 @@ function read(copy: string): Record<string, unknown> {
  * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
  * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
  */
-const keepGame = request<Upload>(
+export const updateUser = request<Upload>(
   'player',
   { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional(anything) },
   async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now, origin }) => {
@@ -106,9 +106,6 @@ const keepGame = request<Upload>(
     })
   },
 )
-
-/** A game that has grown for years is a few megabytes. */
-export const updateUser = { ...keepGame, megabytes: 16 }
 
 /** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
 export const getUserWithLogin = request<{ username: string; password: string; language?: string | null }>(
