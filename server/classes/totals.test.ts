@@ -1,5 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import { MINUTE } from '../../src/rules/clock'
 import { organizeTotals } from '../../src/rules/contests/classCompetitions'
 import type { ClassCompetitionTotals } from '../../src/rules/contests/classRecords'
 import { dayOf, weekOf } from '../calendar/periods'
@@ -37,4 +38,22 @@ it('changes sides at the end of a day: today begins anew and yesterday stays', a
   expect(next.currentDaily).toEqual([])
   expect(next.lastDaily).toMatchObject([{ username: 'Dora', total: 700 }])
   expect(next.currentWeekly).toMatchObject([{ total: 9000 }])
+})
+
+it('counts answers for the day that the game names, as long as it has only just ended', async () => {
+  const player = await server.player('Erik')
+  const { clock, store } = server.context
+  await setClassOf(store, 'erik', 'Spanish', 'larks', clock.now())
+  const yesterday = dayOf(clock.now())
+  const submit = async (dailyTotal: number) => {
+    const totals = { shouldDoWeekly: false, correct: 0, incorrect: 0, shouldDoClass: true, dailyTotal, weeklyTotal: dailyTotal }
+    await player.ask('submit-total-correct', { ...totals, currentDate: new Date(yesterday.end - 1).toISOString() })
+    const { answer } = await player.ask('get-class-competition-totals', { className: 'Larks' })
+    const { currentDaily, lastDaily } = organizeTotals(answer as ClassCompetitionTotals)
+    return { today: currentDaily[0]?.total, yesterday: lastDaily[0]?.total }
+  }
+  clock.advance(yesterday.end - clock.now() + 14 * MINUTE)
+  expect(await submit(30)).toEqual({ yesterday: 30 })
+  clock.advance(MINUTE)
+  expect(await submit(40)).toEqual({ today: 40, yesterday: 30 })
 })

@@ -1,0 +1,65 @@
+import { sentTo, testGame } from '../../app/testGame'
+import { DAY, HOUR, MINUTE, now, SECOND } from '../../rules/clock'
+import type { State } from '../../state/state'
+
+jest.mock('../../platform/identity', () => ({ getToken: async () => 'token' }))
+
+const TODAY = Date.UTC(2026, 0, 1)
+const midnight = TODAY + DAY
+
+/** A player on the last day of a week, shortly before midnight. */
+function play(state: Partial<State> = {}, before = 10 * SECOND) {
+  const week = { type: 'totalCorrect', challenges: '[]', date_cron_ends: midnight + 7 * DAY }
+  const answers = {
+    'get-server-time': () => Date.now(),
+    'get-weekly-event': [week],
+    'submit-total-correct': ({ weeklyTotal, dailyTotal }: Record<string, unknown>) => ({ weeklyTotal, dailyTotal }),
+  }
+  const collected = { classDailyCollected: true, classWeeklyCollected: true, canShareProfile: 0 }
+  const ends = { nextDay: midnight - 1, weeklyEventsReset: midnight, monthlyEventsReset: midnight + 9 * DAY }
+  const game = testGame({ username: 'Ann', gameScreen: 'rankings', ...collected, ...ends, ...state }, answers)
+  jest.setSystemTime(midnight - before)
+  game.followPeriods()
+  return game
+}
+const begun = { nextDay: midnight + DAY - 1, classDailyCollected: false, classWeeklyCollected: false, canShareProfile: 30 }
+
+it.each<{ name: string; before: number; asleep?: number }>([
+  { name: 'at midnight', before: 10 * SECOND },
+  { name: 'after hours in the background', before: HOUR, asleep: 5 * HOUR },
+])('begins the new day and week on every screen $name', async ({ before, asleep = 0 }) => {
+  const game = play({}, before)
+  await jest.advanceTimersByTimeAsync(5 * SECOND)
+  expect(game.state.classDailyCollected).toBe(true)
+  jest.setSystemTime(now() + asleep)
+  await jest.advanceTimersByTimeAsync(10 * SECOND)
+  expect(game.state).toMatchObject(begun)
+})
+
+it('lets a battle end first, whose answers count for the day on which it began', async () => {
+  const game = play({ gameScreen: 'verbsFight' })
+  await jest.advanceTimersByTimeAsync(5 * MINUTE)
+  game.setDailyQuests(13, false, 7)
+  expect(game.state.classDailyCollected).toBe(true)
+  game.update({ gameScreen: 'forest' })
+  await jest.advanceTimersByTimeAsync(2 * SECOND)
+  expect(game.state).toMatchObject(begun)
+  const [last, next] = sentTo('submit-total-correct')
+  expect(last).toMatchObject({ dailyTotal: 7, currentDate: new Date(midnight - 1).toISOString() })
+  expect(next).toMatchObject({ dailyTotal: 0 })
+})
+
+it('pays nothing for a day before it has begun, and once from then on', async () => {
+  const game = play()
+  game.drop()
+  jest.setSystemTime(midnight + SECOND)
+  const collect = () => game.setRewards({ type: 'coins', amount: 60 }, true, 'classDailyCollected')
+  game.update({ classDailyCollected: false })
+  const first = collect()
+  await jest.advanceTimersByTimeAsync(SECOND)
+  await first
+  expect(game.state).toMatchObject({ ...begun, coins: 0 })
+  collect()
+  collect()
+  expect(game.state).toMatchObject({ coins: 60, classDailyCollected: true })
+})
