@@ -88,4 +88,6 @@ it('rates battles, and has the results ready when the season ends', async () => 
   expect(await rowOf('Dora')).toMatchObject({ rating: 1200, wins: 0, season_finishes: expect.stringContaining('"rank":1') })
   const defenses = (await player.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })).answer as [unknown, unknown]
   expect(defenses[1]).toContainEqual({ key: 'last_arena_wins', rank: 1 })
+  // Nobody has fought in the new season yet.
+  expect((await player.ask('get-ranks', { username: 'Dora' })).answer).toMatchObject({ arenaRank: { rank: 1, reward: 100 } })
 })

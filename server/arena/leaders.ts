@@ -8,7 +8,11 @@ import { finishedSeasons } from './seasons'
 
 /** The player's places in the rankings of the course. */
 export async function leaderRows(store: Store, player: Player, language: string, now: number): Promise<LeaderRow[]> {
-  const places = (await placesOf(store, player.key, language, now)).map(({ key, rank }) => ({ key, rank }))
+  const places = (await placesOf(store, player.key, language, now)).map(({ key, rank, value }) => ({
+    key,
+    rank,
+    ...(key === 'bosses_total' && { bosses_total: value }),
+  }))
   const topTens = await finalsOf(store, player, language)
   return [
     ...places,

@@ -45,6 +45,12 @@ export async function arenaPlace(store: Store, table: Table, player: string) {
   return findPlace(store, ladderOf(table), companyIn(table), player)
 }
 
+/** The same as a place alone; 0 for whoever hasn't fought, though everybody begins a season with a rating. */
+export async function foughtPlace(store: Store, table: Table, player: string): Promise<number> {
+  const found = await arenaPlace(store, table, player)
+  return found && found.wins + found.losses > 0 ? found.rank : 0
+}
+
 export async function countInArena(store: Store, table: Table): Promise<number> {
   await openSeason(store, table.language, table.arena, table.season, table.now)
   return countPlayers(store, ladderOf(table), companyIn(table))

@@ -17,7 +17,7 @@ const pool: readonly Row[] = [
   ['arenaAttacks', 'Attack 10 times in the arena', 10, 'arenaAttacksExtra', 2, 'arena'],
   ['beastsTrapped', 'Trap 3 beasts', 3, 'traps', 1, 'trapBeast'],
   ['dailyQuestsFinished', 'Finish all daily quests on 4 days', 4, 'points', 4, 'dailyQuests', 'modal'],
-  ['studyAndBattleWon', 'Win 10 battles with your own vocabulary', 10, 'coins', 200, 'worstVocab'],
+  ['studyAndBattleWon', 'Win 10 battles in Play & Learn', 10, 'coins', 200, 'forest'],
   ['examsCompleted', 'Take 3 online exams', 3, 'potions', 3, 'exams'],
   ['secondsRead', 'Read for 20 minutes', 1200, 'coins', 120, 'library'],
   ['arenaDefenses', 'Defend 5 times in the arena', 5, 'coins', 180, 'arena'],

@@ -26,7 +26,7 @@ const monthlyEvents: readonly MonthlyRow[] = [
   { type: 'exams', title: 'Exam Battle', details: 'Collect points in the online exams.' },
   { type: 'goalCorrect', title: 'Goal Championship', details: 'Set a goal and reach it: its answers count when you collect the reward.' },
   { type: 'clanWarBattlesWon', title: 'War Legend', details: 'Win battles for your clan in the clan wars.' },
-  { type: 'likes', title: 'Like Festival', details: 'Every like that other players give to your messages counts.' },
+  { type: 'likes', title: 'Like Festival', details: 'Every like that other players give to your messages and comments counts.' },
 ]
 
 const weeklyCoins = [1000, 700, 500, 350, 250, 150, 80]

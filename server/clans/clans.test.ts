@@ -3,6 +3,7 @@ import { expect } from 'expect'
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
 import type { BossesMemberRow, BossesWeekRecord, ClanMemberRow, ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRecords'
+import { weekOf } from '../calendar/periods'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -223,6 +224,16 @@ it('keeps the best result against each boss, for clans of three and more', async
   for (const result of ['37.5', 400, '12.0']) expect((await post(kim, result, timestamp)).answer).toBe(true)
   expect((await post(lea, 50, timestamp)).status).toBe(403)
   expect((await week()).members.find(({ username }) => username === 'Kim')).toMatchObject({ common_words: 100, total: 100, numbers: 0 })
+
+  const { store, clock } = server.context
+  const snapshot = { curBeast: {}, xp: 0 }
+  const [, leaders] = (await kim.ask('get-arena-defenses', { evenArena: false, dataToUpdate: snapshot })).answer as [unknown, object[]]
+  expect(leaders).toContainEqual(expect.objectContaining({ key: 'bosses_total', bosses_total: 100 }))
+  const { id, end } = weekOf(clock.now())
+  await store.query("insert into clan_boss_results values ('Spanish', $1, 'boss hunters', 'kim', 'numbers', 9000)", [id])
+  clock.advance(end - clock.now())
+  const letters = (await kim.ask('get-private-messages')).answer as { win_type: string | null }[]
+  expect(letters.filter(({ win_type }) => win_type === 'clan_bosses_winner')).toHaveLength(1)
 })
 
 it('agrees with itself about simulated clans', async () => {

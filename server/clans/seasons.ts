@@ -82,9 +82,9 @@ function addWar({ clans, wars }: Season, war: War, duels: Duel[]): void {
   clans.set(a.key, after(a, 'a')).set(b.key, after(b, 'b'))
 }
 
-/** A clan's place in the running season; 0 before its first war. */
-export async function clanPlace(place: Place, language: string, clan: string, now: number): Promise<number> {
-  const { clans } = await seasonTable(place, language, seasonAt(now, place.settings), now)
+/** A clan's place in a season; 0 before its first war. */
+export async function clanPlace(place: Place, language: string, season: number, clan: string, now: number): Promise<number> {
+  const { clans } = await seasonTable(place, language, season, now)
   const own = clans.get(clan)
   return own ? 1 + [...clans.values()].filter(({ rating }) => rating > own.rating).length : 0
 }

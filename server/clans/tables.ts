@@ -56,4 +56,7 @@ export const clanSteps = [
   "create index arena_battles_wars on arena_battles (language, (record ->> 'war_id')) where clan_war",
   // The clan is another one in each course.
   'alter table players drop column clan_key',
+  // What a player has taken from all bosses is ranked.
+  'create index clan_boss_results_player on clan_boss_results (player, language)',
+  `insert into counts select player, language, 'bosses_total', sum(result) from clan_boss_results group by player, language`,
 ] as const

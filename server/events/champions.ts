@@ -12,8 +12,8 @@ type Kind = keyof typeof kinds
 
 const noted = new WeakMap<Store, Set<string>>()
 
-/** Writes down who has won each event that is over, from the first one that anybody asked about. */
-async function noteWinners(store: Store, language: string, kind: Kind, now: number): Promise<void> {
+/** Writes down who has won each event that is over, from the first one that anybody asked about, and counts it for the winner. */
+async function noteWinnersOf(store: Store, language: string, kind: Kind, now: number): Promise<void> {
   const { running, at, typeOf } = kinds[kind]
   const current = running(now).id
   const done = noted.get(store) ?? new Set()
@@ -26,23 +26,17 @@ async function noteWinners(store: Store, language: string, kind: Kind, now: numb
   for (let id = (last?.id ?? current - 2) + 1; id < current; id++) {
     const period = at(id)
     const [winner] = await eventStandings(store, { language, kind, period, type: typeOf(period), now: period.end }, { top: 1 })
-    await store.query('insert into event_winners values ($1, $2, $3, (select key from players where key = $4)) on conflict do nothing', [
-      ...[language, kind, id, winner ? keyOf(winner.username) : ''],
-    ])
+    await store.query(
+      `with noted as (insert into event_winners values ($1, $2, $3, (select key from players where key = $4)) on conflict do nothing returning *)
+       insert into counts select player, language, kind || 'ly_event_wins', 1 from noted where player is not null
+       on conflict (player, language, key) do update set count = counts.count + 1`,
+      [language, kind, id, winner ? keyOf(winner.username) : ''],
+    )
   }
   done.add(`${language} ${kind} ${current}`)
 }
 
-type Wins = { weekly_event_wins: number; monthly_event_wins: number }
-
-/** How many weekly and monthly events each of these players has won. */
-export async function eventWins(store: Store, language: string, players: readonly string[], now: number): Promise<Map<string, Wins>> {
-  await noteWinners(store, language, 'week', now)
-  await noteWinners(store, language, 'month', now)
-  const rows = await store.query<Wins & { player: string }>(
-    `select player, count(*) filter (where kind = 'week') as weekly_event_wins, count(*) filter (where kind = 'month') as monthly_event_wins
-     from event_winners where language = $1 and player = any($2) group by player`,
-    [language, players],
-  )
-  return new Map(rows.map(({ player, ...wins }) => [player, wins]))
+export async function noteWinners(store: Store, language: string, now: number): Promise<void> {
+  await noteWinnersOf(store, language, 'week', now)
+  await noteWinnersOf(store, language, 'month', now)
 }

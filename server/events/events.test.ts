@@ -60,6 +60,8 @@ it('ranks the largest total of a player, and shows the results once the week is 
   expect(results).toMatchObject({ type: 'totalCorrect', date_beginning: week.start, next_season_end: weekOf(week.end).end })
   expect(JSON.parse(results.top_ten)).toMatchObject([{ username: 'Bea', correct }, ...Array(9).fill({})])
 
+  expect(await answer(player, 'get-ranks', { username: 'Bea' })).toMatchObject({ weeklyEventRank: { rank: 1, reward: 100 } })
+
   // Last week's total, from a game that has not heard of the new event.
   const late = await answer(player, 'submit-total-correct', { ...totals, correct, weeklyTotal: correct, dailyTotal: 0 })
   expect(late).toEqual({ dailyTotal: 0, weeklyTotal: 0 })

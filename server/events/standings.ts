@@ -1,5 +1,5 @@
 import { getEventKey } from '../../src/rules/contests/events'
-import { arenaPlace, arenaStandings, countInArena } from '../arena/standings'
+import { arenaStandings, countInArena, foughtPlace } from '../arena/standings'
 import { nameOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Viewer } from '../ladder'
 import { deedsIn } from '../simulated/deeds'
@@ -71,11 +71,8 @@ export async function eventStandings(store: Store, event: Event, viewer?: Viewer
 
 /** A player's place in an event, or 0. */
 export async function eventPlace(store: Store, event: Event, player: string): Promise<number> {
-  const found =
-    event.type === 'evenArena'
-      ? await arenaPlace(store, arenaOf(event), player)
-      : await findPlace(store, ladderOf(event), companyIn(event), player)
-  return found?.rank ?? 0
+  if (event.type === 'evenArena') return foughtPlace(store, arenaOf(event), player)
+  return (await findPlace(store, ladderOf(event), companyIn(event), player))?.rank ?? 0
 }
 
 export const countInEvent = (store: Store, event: Event): Promise<number> =>

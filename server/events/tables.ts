@@ -24,4 +24,7 @@ export const eventSteps = [
   'alter table event_winners alter column player drop not null',
   'update event_winners set player = null where player not in (select key from players)',
   'alter table event_winners add foreign key (player) references players on delete set null',
+  // Won events are ranked with all else that players collect.
+  `insert into counts select player, language, kind || 'ly_event_wins', count(*) from event_winners
+   where player is not null group by player, language, kind`,
 ] as const

@@ -101,6 +101,10 @@ describe('the League', () => {
     const events = (await dan.ask('get-weekly-event-rankings', { type: 'theLeague' })).answer as { username: string }[]
     expect(events.find(({ username }) => username === 'LgDan')).toMatchObject({ points: 14, first_place: 1 })
     expect((await dan.ask('get-user-profile', { username: 'LgDan' })).answer).toMatchObject({ league_wins: 1 })
+
+    // The next morning a new round has begun.
+    server.context.clock.advance(round.end + HOUR - server.context.clock.now())
+    expect((await dan.ask('get-ranks', { username: 'LgDan' })).answer).toMatchObject({ theLeagueRank: { rank: 1, reward: 100 } })
   })
 
   it('counts the win of somebody who left before the places were sure', async () => {

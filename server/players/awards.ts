@@ -1,14 +1,18 @@
 import type { League } from '../../src/rules/contests/tournamentRecords'
-import { eventWins } from '../events/champions'
+import { noteWinners } from '../events/champions'
+import { countForEvents } from '../events/scores'
 import { awardsIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 import { leaguesOf } from '../tournaments/fields'
 
 /** What players collect over the years. It stands among the counts, but no game uploads it. */
-const awards = ['likes', 'exam_wins', 'league_wins', 'cw_wins', 'cw_losses', 'gold_medals', 'silver_medals', 'bronze_medals'] as const
+const awards = [
+  ...['likes', 'exam_wins', 'league_wins', 'weekly_event_wins', 'monthly_event_wins', 'cw_wins', 'cw_losses'],
+  ...['gold_medals', 'silver_medals', 'bronze_medals'],
+] as const
 type Award = (typeof awards)[number]
-type Awards = { [award in Award | 'weekly_event_wins' | 'monthly_event_wins']?: number } & { tourny_league?: League }
+type Awards = { [award in Award]?: number } & { tourny_league?: League }
 
 const nothing: Awards = { likes: 0, exam_wins: 0, league_wins: 0, weekly_event_wins: 0, monthly_event_wins: 0 }
 
@@ -21,6 +25,12 @@ export async function addAward(store: Store, player: string, language: string, a
   )
 }
 
+/** A like for something that the player has written, wherever it stands. */
+export async function countLike(store: Store, player: string, language: string, now: number): Promise<void> {
+  await countForEvents(store, { player, language, type: 'likes', amount: 1 }, now)
+  await addAward(store, player, language, 'likes')
+}
+
 /** What each of these players has won in a course. */
 export async function awardsOf(
   store: Store,
@@ -28,17 +38,17 @@ export async function awardsOf(
   players: readonly string[],
   now: number,
 ): Promise<(player: string) => Awards> {
+  await noteWinners(store, language, now)
   const rows = await store.query<{ player: string; awards: Awards }>(
     `select player, jsonb_object_agg(key, count) as awards from counts
      where player = any($1) and language = $2 and key = any($3) group by player`,
     [players, language, awards],
   )
   const won = new Map(rows.map(row => [row.player, row.awards]))
-  const wins = await eventWins(store, language, players, now)
   const leagueOf = await leaguesOf(store, language, players)
   return player => {
     const simulated = findSimulated(player, language)
-    const own = simulated ? awardsIn(simulated, now) : { ...nothing, ...won.get(player), ...wins.get(player) }
+    const own = simulated ? awardsIn(simulated, now) : { ...nothing, ...won.get(player) }
     return { ...own, tourny_league: leagueOf(player) }
   }
 }

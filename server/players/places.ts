@@ -1,10 +1,12 @@
+import { noteWinners } from '../events/champions'
+import { awardsIn } from '../simulated/deeds'
 import { careerOf, simulatedPlayers } from '../simulated/players'
 import { keepLarge } from '../store/cache'
 import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>
 /** What players are compared by: the name in the answers, what the game uploads, and the same of a simulated player. */
-const rankings: readonly [key: string, uploaded: string, simulated: keyof Career][] = [
+const uploads: readonly [key: string, uploaded: string, simulated: keyof Career][] = [
   ['grade_number', 'grade_number', 'gradeNumber'],
   ['questions_answered_correctly', 'questionsAnsweredCorrectly', 'correct'],
   ['beast_dex', 'beastDex', 'beastDex'],
@@ -13,10 +15,16 @@ const rankings: readonly [key: string, uploaded: string, simulated: keyof Career
   ['longest_streak', 'longestStreak', 'longestStreak'],
   ['speech_level', 'speechLevel', 'speechLevel'],
 ]
+/** The rest is counted here. */
+const awards = [
+  ...(['likes', 'weekly_event_wins', 'monthly_event_wins', 'exam_wins', 'league_wins'] as const),
+  ...(['bosses_total', 'cw_wins'] as const),
+]
+const rankings = [...uploads.map(([key, , simulated]) => [key, simulated] as const), ...awards.map(key => [key, key] as const)]
 
 /** Notes what a game has uploaded. That is not to be trusted: anything but a number counts for nothing. */
 export async function keepCounts(store: Store, player: string, language: string, uploaded: Record<string, unknown>): Promise<void> {
-  const counts = rankings.flatMap(([key, field]) => {
+  const counts = uploads.flatMap(([key, field]) => {
     const count = uploaded[field]
     return typeof count === 'number' && Number.isFinite(count) ? [{ key, count }] : []
   })
@@ -31,6 +39,7 @@ type Place = { key: string; value: number; rank: number; total: number }
 
 /** A player's places among everybody in the course. Without a count there is no place. */
 export async function placesOf(store: Store, player: string, language: string, now: number): Promise<Place[]> {
+  await noteWinners(store, language, now)
   const rows = await store.query<{ key: string; count: number; ahead: number }>(
     `select key, count,
        (select count(*) from counts other where other.language = own.language and other.key = own.key and other.count > own.count) as ahead
@@ -38,8 +47,8 @@ export async function placesOf(store: Store, player: string, language: string, n
     [player, language],
   )
   const totals = await keepLarge(store, `counts ${language}`, now, isCrowd, () => countAll(store, language))
-  const careers = simulatedPlayers(language).map(simulated => careerOf(simulated, now))
-  return rankings.flatMap(([key, , simulated]) => {
+  const careers = simulatedPlayers(language).map(simulated => ({ ...careerOf(simulated, now), ...awardsIn(simulated, now) }))
+  return rankings.flatMap(([key, simulated]) => {
     const found = rows.find(row => row.key === key)
     if (!found) return []
     const ahead = found.ahead + careers.filter(career => career[simulated] > found.count).length

@@ -4,9 +4,8 @@ import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
-import { countForEvents } from '../events/scores'
 import { isAdmin } from '../players/admins'
-import { addAward } from '../players/awards'
+import { countLike } from '../players/awards'
 import { keyOf, type Player } from '../players/players'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
 import { course, name, number, optional, request, type Schema, text } from './request'
@@ -112,10 +111,7 @@ export const likeChatMessage = request<{ language: string; id: string | number }
         player.key,
       ])
       if (liked.length === 0) refuse(401)
-      if (author && author !== player.key) {
-        await countForEvents(inner, { player: author, language, type: 'likes', amount: 1 }, now)
-        await addAward(inner, author, language, 'likes')
-      }
+      if (author && author !== player.key) await countLike(inner, author, language, now)
       return true
     }),
 )

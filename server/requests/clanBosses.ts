@@ -4,7 +4,7 @@ import { week, weekOf } from '../calendar/periods'
 import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
 import { findClan } from '../clans/clans'
 import { refuse } from '../context'
-import { keyOf } from '../players/players'
+import { keyOf, lockPlayer } from '../players/players'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { course, name, number, optional, request, type Schema } from './request'
@@ -65,11 +65,20 @@ export const updateBossResult = request<
     if (Number.isNaN(percent)) refuse(400)
     // A week that is long over changes nothing more.
     if (!period || weekRecord(period, now).phase < bossCategories.indexOf(attack_key)) return true
-    await store.query(
-      `insert into clan_boss_results values ($1, $2, $3, $4, $5, $6) on conflict (language, week, clan, player, category)
-       do update set result = greatest(clan_boss_results.result, excluded.result)`,
-      [language, period.id, keyOf(clan), player.key, attack_key, Math.min(100, Math.max(0, percent))],
-    )
-    return true
+    return store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      await inner.query(
+        `insert into clan_boss_results values ($1, $2, $3, $4, $5, $6) on conflict (language, week, clan, player, category)
+         do update set result = greatest(clan_boss_results.result, excluded.result)`,
+        [language, period.id, keyOf(clan), player.key, attack_key, Math.min(100, Math.max(0, percent))],
+      )
+      await inner.query(
+        `insert into counts select player, language, 'bosses_total', sum(result) from clan_boss_results
+         where player = $1 and language = $2 group by player, language
+         on conflict (player, language, key) do update set count = excluded.count`,
+        [player.key, language],
+      )
+      return true
+    })
   },
 )

@@ -1,7 +1,7 @@
 import { SECOND } from '../../src/rules/clock'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
-import { addAward } from '../players/awards'
+import { countLike } from '../players/awards'
 import { lockPlayer } from '../players/players'
 import { readThreads } from '../social/comments'
 import { type Store, toJson } from '../store/store'
@@ -118,8 +118,8 @@ export const editComment = request<{ id: number; comment: string }>(
   },
 )
 
-/** Counts once for each player. */
-export const likeComment = request<{ id: number }>('player', { id }, async ({ body: { id }, player, store }) =>
+/** Counts once for each player, and in the event of the likes for the author. */
+export const likeComment = request<{ id: number }>('player', { id }, async ({ body: { id }, player, store, now }) =>
   store.tx(async inner => {
     const [found] = await inner.query<{ author: string; language: string }>(
       'select player as author, language from comments where id = $1 for no key update',
@@ -129,7 +129,7 @@ export const likeComment = request<{ id: number }>('player', { id }, async ({ bo
     const liked = await inner.query('insert into comment_likes values ($1, $2) on conflict do nothing returning comment', [id, player.key])
     if (liked.length === 0) refuse(401)
     await inner.query('update comments set likes = likes + 1 where id = $1', [id])
-    if (found.author !== player.key) await addAward(inner, found.author, found.language, 'likes')
+    if (found.author !== player.key) await countLike(inner, found.author, found.language, now)
     return true
   }),
 )

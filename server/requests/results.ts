@@ -1,11 +1,11 @@
 import { finishedSeason, seasonRewards } from '../arena/seasons'
-import { arenaPlace } from '../arena/standings'
+import { foughtPlace } from '../arena/standings'
 import { monthlyEvent, weeklyEvent, weeklyTypeOf } from '../calendar/events'
 import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
 import { amountAt } from '../calendar/placeRewards'
 import { seasonNumber } from '../calendar/season'
 import { clanOf } from '../clans/clans'
-import { clanPlace } from '../clans/seasons'
+import { clanPlace, seasonAt } from '../clans/seasons'
 import { runningSides } from '../classes/totals'
 import { examAt, leagueAt } from '../contests/rounds'
 import { countInEvent, eventPlace, eventStandings } from '../events/standings'
@@ -49,26 +49,42 @@ export const getLastMonthsResults = request<Body>('account', fields, async ({ bo
 /** Points for the season's track, by place. */
 const points = [100, 80, 70, 60, 50, 35, 20]
 
-const ranked = (rank: number) => ({ rank, reward: amountAt(points, rank) })
+/** The best of a player's places: the smallest that is one. */
+function ranked(...places: number[]) {
+  const rank = Math.min(...places.filter(place => place > 0))
+  return Number.isFinite(rank) ? { rank, reward: amountAt(points, rank) } : { rank: 0, reward: 0 }
+}
 
-/** Where a player stands today, and the points that it brings. Exams and the League share a row: the better place is shown. */
+/**
+ * Where a player stands, and the points that it brings. Players ask in the morning, when much has just begun anew: so what ended last
+ * counts as well as what is running. Exams and the League share a row: the better place is shown. An exam's results have their own day.
+ */
 export const getRanks = request<{ language: string; username: string }>(
   'anyone',
   { language: course, username: name },
   async ({ body: { language, username }, store, settings, now }) => {
     const player = keyOf(username)
-    const period = weekOf(now)
-    const week = async (type: string) => ranked(await eventPlace(store, { language, kind: 'week', period, type, now }, player))
-    const arena = await arenaPlace(store, { language, arena: 'global', season: monthOf(now), now }, player)
+    const lastAnd = async <Which>(running: Which, last: Which, placeIn: (which: Which) => Promise<number>) =>
+      ranked(await placeIn(running), await placeIn(last))
+    const [thisMonth, thisWeek, league] = [monthOf(now), weekOf(now), leagueAt(now, settings)]
     const clan = await clanOf(store, player, language)
+    const clanSeason = seasonAt(now, settings)
     const examsRank = ranked(await examPlace(store, { language, round: examAt(now, settings), now }, player))
-    const theLeagueRank = ranked(await leaguePlace(store, { language, round: leagueAt(now, settings), now }, player))
+    const theLeagueRank = await lastAnd(league, leagueAt(league.start - 1, settings), round =>
+      leaguePlace(store, { language, round, now }, player),
+    )
     return {
-      arenaRank: ranked(arena?.rank ?? 0),
+      arenaRank: await lastAnd(thisMonth, month(thisMonth.id - 1), season =>
+        foughtPlace(store, { language, arena: 'global', season, now }, player),
+      ),
       examsRank,
-      clanRank: ranked(clan ? await clanPlace({ store, settings }, language, clan, now) : 0),
+      clanRank: await lastAnd(clanSeason, clanSeason - 1, season =>
+        clan ? clanPlace({ store, settings }, language, season, clan, now) : Promise.resolve(0),
+      ),
       theLeagueRank,
-      weeklyEventRank: await week(weeklyTypeOf(period)),
+      weeklyEventRank: await lastAnd(thisWeek, week(thisWeek.id - 1), period =>
+        eventPlace(store, { language, kind: 'week', period, type: weeklyTypeOf(period), now }, player),
+      ),
       isExams: examsRank.reward >= theLeagueRank.reward,
       classCompObject: runningSides(now),
     }

@@ -54,6 +54,7 @@ export function awardsIn({ username, language, skill }: SimulatedPlayer, now: nu
     exam_wins: won('exams won', 0.2),
     league_wins: won('leagues won', 0.12),
     likes: won('liked', 3),
+    bosses_total: won('bosses hit', 60),
   }
 }
 

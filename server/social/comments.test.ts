@@ -63,6 +63,10 @@ it('counts a like once, and lets players edit their own words only', async () =>
   expect((await bo.ask('edit-comment', { id, comment: 'Not mine' })).status).toBe(403)
   expect(await ann.ask('edit-comment', { id, comment: 'Voy, vas, va' })).toMatchObject({ status: 200, answer: true })
   expect(await read(ann, 'v-ir')).toMatchObject([{ likes: 1, users_liked: ',bob,', comment: 'Voy, vas, va' }])
+  const liked = await server.context.store.query(
+    "select score from event_scores where player = 'ann' and type = 'likes' and period like 'month%'",
+  )
+  expect(liked).toEqual([{ score: 1 }])
 })
 
 it('leads through the comments of a course page by page', async () => {

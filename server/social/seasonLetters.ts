@@ -1,8 +1,9 @@
 import { getPosition } from '../../src/rules/contests/places'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
-import { monthOf } from '../calendar/periods'
+import { monthOf, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
-import { findClan, leaderOf, roles } from '../clans/clans'
+import { bossClans } from '../clans/bosses'
+import { findClan, leaderOf, readClans, roles } from '../clans/clans'
 import { firstSeason, seasonAt, seasonTable } from '../clans/seasons'
 import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
@@ -15,6 +16,8 @@ type Letter = { to: Receiver; reward: Parameters<typeof sendReward>[2] }
 
 /** For each member of the clan that has won a season of the wars. */
 const CLAN_REWARD = 2500
+/** The same for the week of the clan bosses. */
+const BOSSES_REWARD = 500
 const clanTitles: Readonly<Record<number, string>> = {
   [roles.leader]: 'clan_season_winner_leader',
   [roles.admin]: 'clan_season_winner_admin',
@@ -25,6 +28,8 @@ const clanTitles: Readonly<Record<number, string>> = {
 export async function writeSeasonLetters(place: Place, language: string, now: number): Promise<void> {
   const arena = seasonNumber(monthOf(now)) - 1
   await once(place.store, `arena ${language} ${arena}`, () => arenaLetters(place.store, language, arena), now)
+  const bosses = weekOf(now).id - 1
+  await once(place.store, `bosses ${language} ${bosses}`, () => bossLetters(place.store, language, bosses), now)
   const clans = seasonAt(now, place.settings) - 1
   if (clans >= firstSeason(place.settings))
     await once(place.store, `clans ${language} ${clans}`, () => clanLetters(place, language, clans, now), now)
@@ -73,4 +78,15 @@ async function clanLetters(place: Place, language: string, season: number, now: 
         win_type: clanTitles[key === leader?.key ? roles.leader : role],
       },
     }))
+}
+
+async function bossLetters(store: Store, language: string, id: number): Promise<Letter[]> {
+  const { end } = week(id)
+  const clans = await readClans(store, language)
+  const [best] = await bossClans(store, language, week(id), end, clans)
+  const members = clans.find(({ key }) => key === best?.key)?.members ?? []
+  const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: BOSSES_REWARD, win_type: 'clan_bosses_winner' }
+  return members
+    .filter(({ simulated, joined }) => !simulated && joined < end)
+    .map(({ key, username }) => ({ to: { language, key, username }, reward }))
 }

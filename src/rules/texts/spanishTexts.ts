@@ -2057,6 +2057,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Ponte una meta y alcánzala: sus respuestas cuentan al recibir el premio.',
   'Win battles for your clan in the clan wars.': 'Gana batallas para tu clan en las guerras de clanes.',
   'Every like that other players give to your messages counts.': 'Cuenta cada me gusta que otros jugadores den a tus mensajes.',
+  'Every like that other players give to your messages and comments counts.':
+    'Cuenta cada me gusta que otros jugadores den a tus mensajes y comentarios.',
   'Win {string} battles': 'Gana {string} batallas',
   'Win {string} battles with your own vocabulary': 'Gana {string} batallas con tu propio vocabulario',
   'Attack {string} times in the arena': 'Ataca {string} veces en la arena',
