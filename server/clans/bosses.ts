@@ -1,5 +1,6 @@
 import { DAY } from '../../src/rules/clock'
 import {
+  BOSS_MEMBERS,
   type BossCategory,
   type BossesClanRow,
   type BossesMemberRow,
@@ -12,9 +13,6 @@ import { dayOf, type Period, week, weekOf } from '../calendar/periods'
 import { bossResult } from '../simulated/clans'
 import type { Store } from '../store/store'
 import { type Clan, type Member, readClans } from './clans'
-
-/** So many make a clan that can fight the bosses. */
-const BOSS_MEMBERS = 3
 
 const weakest = { attack: 650, life: 18_000 }
 /** In every other week all beasts are worth the same, and more than most: so are the bosses. */

@@ -10,6 +10,7 @@ import {
 } from '../rules/contests/league'
 import { parseList } from '../rules/json'
 import type { GradeValue } from '../rules/values'
+import type { State } from '../state/state'
 import { ask, demandList, type Where } from './ask'
 
 export type League = {
@@ -34,6 +35,14 @@ export type Fighter = { username: string; level: number; beast: string; league: 
 
 /** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
 const SHORTEST_WAIT = 30 * SECOND
+
+export const fighterOf = ({ username, curBeast, league, grade }: State): Fighter => ({
+  username,
+  level: curBeast.level,
+  beast: curBeast.name || 'wolf',
+  league,
+  grade,
+})
 
 /** The members of a league in their order. */
 export const orderMembers = (rows: readonly LeagueMemberRow[]): LeagueMemberRow[] =>

@@ -2,8 +2,8 @@ import { getCollars } from '../rules/beasts/collars'
 import { now } from '../rules/clock'
 import { ARENA_LVL, CLAN_WARS_LVL, EXAMS_LVL, LEAGUE_LVL } from '../rules/levelGates'
 import type { QuestRecord } from '../rules/rewards/questRecords'
-import { EXAM, isComplete, LEAGUE } from '../rules/rewards/questRules'
-import { setQuests } from '../rules/rewards/questSets'
+import { EXAM, LEAGUE } from '../rules/rewards/questRules'
+import { isComplete, setQuests } from '../rules/rewards/questSets'
 import { checkWhichInstitute } from '../rules/school/institution'
 import { isOpen } from './onlineModes'
 import type { State } from './state'
@@ -22,9 +22,13 @@ const needs: Readonly<Record<number, (state: State) => boolean>> = {
   18: state => isOpen(state, CLAN_WARS_LVL),
 }
 
-/** The player's quests of the day, and the online quests of which one may join them. All of them can be done, or are done. */
-export function questsOfDay(state: State): { quests: QuestRecord[]; addToState: QuestRecord[] } {
+/**
+ * The player's quests of the day, and the online quests of which one may join them. All of them can be done, or are done. `shut` names
+ * those for which the server has no place just now.
+ */
+export function questsOfDay(state: State, shut: readonly (number | false)[] = []): { quests: QuestRecord[]; addToState: QuestRecord[] } {
   const { dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest } = state
-  const canBeDone = (quest: QuestRecord) => isComplete(quest, whichDailyQuest) || (needs[quest.id]?.(state) ?? true)
+  const canBeDone = (quest: QuestRecord) =>
+    isComplete(quest, whichDailyQuest) || (!shut.includes(quest.id) && (needs[quest.id]?.(state) ?? true))
   return setQuests(dailyQuests.filter(canBeDone), mapExplored, grade, whichDailyQuest, advanceInDailyQuest, now())
 }

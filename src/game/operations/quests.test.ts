@@ -1,6 +1,9 @@
 import { testGame } from '../../app/testGame'
+import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { DAY, endOfDay, HOUR, now } from '../../rules/clock'
 import { achievementTable } from '../../rules/rewards/achievements'
+import { chestRewards } from '../../rules/rewards/chestRewards'
+import { questsOfDay } from '../../state/questsOfDay'
 import type { State } from '../../state/state'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
@@ -165,4 +168,29 @@ it('points to quests that wait to be collected', () => {
   expect(game.questsPending()).toBe(true)
   game.setDailyQuests(13, true)
   expect(game.questsPending()).toBe(false)
+})
+
+it.each([
+  { deed: 'pointsUsed', amount: 3, id: 7, from: 'L11', to: 'L12' },
+  { deed: 'legendaryBeastsDefeated', amount: 1, id: 12, from: 'L142', to: 'L143' },
+  // A full day, to which the road adds a quest before the last one.
+  { deed: 'beastsTrapped', amount: 1, id: 9, from: 'L21', to: 'L22' },
+] as const)('keeps a quest that was done on $from until it is collected on $to', ({ deed, amount, id, from, to }) => {
+  const [shop, collar] = [{ name: 'a', perHour: 1, maxHours: 1, price: 1, level: 1, timeStarted: 0 }, chestRewards[0] as CollarRecord]
+  const owned = { mapExplored: Array(36).fill(true), currentShop: shop, collars: [collar], traps: 1 }
+  const game = play({ grade: from, ...owned, advanceInDailyQuest: id === 12 ? 2 : 0 })
+  game.update({ curBeast: { ...game.state.curBeast, level: 60 } })
+  const isListed = () => questsOfDay(game.state).quests.some(quest => quest.id === id)
+  expect(isListed()).toBe(true)
+  game.setAchievements(deed, amount)
+  game.update({ grade: to })
+  expect(isListed()).toBe(true)
+  expect(game.setDailyQuests(id, true)).toBe(true)
+  expect(isListed()).toBe(true)
+})
+
+it('takes no quest onto the list because it was done by the way', () => {
+  const game = play({ grade: 'L50' })
+  game.setAchievements('pointsUsed', 3)
+  expect(questsOfDay(game.state).quests.map(({ id }) => id)).not.toContain(7)
 })

@@ -8,7 +8,8 @@ import { lookUp } from '../../rules/lookUp'
 import { achievementEffects } from '../../rules/rewards/achievementEffects'
 import { checkIfAchievementsPending, getAmount } from '../../rules/rewards/achievementProgress'
 import { dailyQuestTable, seasonQuestTable } from '../../rules/rewards/dailyQuests'
-import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'
+import type { QuestRecord } from '../../rules/rewards/questRecords'
+import { checkIfDailyQuestsPending, isComplete } from '../../rules/rewards/questSets'
 import { extractNumber } from '../../rules/texts/numberTexts'
 import { questsOfDay } from '../../state/questsOfDay'
 import { checkServerTime } from '../checkServerTime'
@@ -122,8 +123,11 @@ export function setDailyQuests(game: Game, id: number, collect = false, amount =
   const { dailyQuests } = game.state
   const quest = dailyQuests.find(row => row.id === id)
   if (!quest || (collect && quest.collected)) return false
+  const change = (next: QuestRecord) => game.update({ dailyQuests: dailyQuests.map(row => (row === quest ? next : row)) })
   const changed = collect ? { ...quest, collected: true } : { ...quest, completed: quest.completed + amount }
-  game.update({ dailyQuests: dailyQuests.map(row => (row === quest ? changed : row)) })
+  change(changed)
+  const isDone = !collect && !quest.kept && isComplete(changed, game.state.whichDailyQuest)
+  if (isDone && questsOfDay(game.state).quests.includes(changed)) change({ ...changed, kept: true })
   return true
 }
 

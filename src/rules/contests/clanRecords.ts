@@ -66,6 +66,9 @@ export type ClanWarRecord = Sides & {
   date: ServerTime
 } & Position
 
+/** So many make a clan that can fight the bosses. */
+export const BOSS_MEMBERS = 3
+
 /** The categories of the week's bosses, from Monday on. */
 export const bossCategories = ['common_words', 'numbers', 'verbs', 'grammar', 'sentences', 'speech', 'all'] as const
 export type BossCategory = (typeof bossCategories)[number]

@@ -14,6 +14,8 @@ export type QuestRecord = {
   neededToComplete: BySet<number>
   completed: number
   collected: boolean
+  /** It was on the player's list when it was done. */
+  kept?: true
   reward?: BySet<RewardCounter>
   amount?: BySet<number>
   /** Paid in place of `reward` and `amount`. */

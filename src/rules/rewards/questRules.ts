@@ -1,13 +1,11 @@
 import type { QuestRecord } from './questRecords'
-import { valueForSet } from './questSets'
+import { isComplete, valueForSet } from './questSets'
 import type { RewardCounter } from './rewardRecords'
 
 export const EXAM = 4
 export const LEAGUE = 5
 export const SPEECH = 17
-
-export const isComplete = (quest: QuestRecord, set: number): boolean =>
-  quest.completed >= (valueForSet(quest.neededToComplete, set) ?? Number.POSITIVE_INFINITY)
+export const CLAN_BOSS = 18
 
 export const isCollectable = (quest: QuestRecord, set: number): boolean => isComplete(quest, set) && !quest.collected
 

@@ -30,34 +30,33 @@ export const valueForSet = <Value extends string | number>(value: BySet<Value>, 
 /** The one vocabulary quest of the day, by its id: 14 worst, 15 suggested, 16 slowest. */
 export const getSuggestedWorstSlowest = (time = now()): number => 14 + (new Date(time).getUTCDate() % 3)
 
-type Day = { set: number; areasExplored: number; road: number; teacherToday: boolean; vocabularyQuest: number; teacherTaken: boolean }
+export const isComplete = (quest: QuestRecord, set: number): boolean =>
+  quest.completed >= (valueForSet(quest.neededToComplete, set) ?? Number.POSITIVE_INFINITY)
 
-const inSets =
-  (...sets: number[]) =>
-  ({ set }: Day) =>
-    sets.includes(set)
-const withoutClan = inSets(LONG, SHORT, OFFLINE)
-const always = () => true
+type Day = { areasExplored: number; road: number; teacherToday: boolean; vocabularyQuest: number; teacherTaken: boolean }
+
+const withoutClan = [LONG, SHORT, OFFLINE]
+const inEverySet = [...withoutClan, CLAN_SPECIAL, CLAN_SMALL]
 const onItsDay = (id: number) => (day: Day) => day.vocabularyQuest === id
 
-/** By quest id: whether the quest belongs to a day. */
-const conditions: Record<number, (day: Day) => boolean> = {
-  1: withoutClan,
-  2: inSets(LONG, SHORT, CLAN_SPECIAL),
-  3: inSets(LONG, SHORT, CLAN_SPECIAL, CLAN_SMALL),
-  6: withoutClan,
-  7: day => withoutClan(day) && day.road < 20,
-  8: inSets(LONG, SHORT, CLAN_SMALL),
-  9: always,
-  10: day => withoutClan(day) && day.areasExplored <= 27,
-  11: always,
-  12: day => withoutClan(day) && day.road <= 150 && day.teacherToday,
-  13: always,
-  14: onItsDay(14),
-  15: onItsDay(15),
-  16: onItsDay(16),
-  17: day => withoutClan(day) && day.road >= 30 && !day.teacherTaken,
-  18: inSets(CLAN_SPECIAL, CLAN_SMALL),
+/** By quest id: the sets that it belongs to, and on which days. */
+const conditions: Record<number, [sets: readonly number[], isDue?: (day: Day) => boolean]> = {
+  1: [withoutClan],
+  2: [[LONG, SHORT, CLAN_SPECIAL]],
+  3: [[LONG, SHORT, CLAN_SPECIAL, CLAN_SMALL]],
+  6: [withoutClan],
+  7: [withoutClan, ({ road }) => road < 20],
+  8: [[LONG, SHORT, CLAN_SMALL]],
+  9: [inEverySet],
+  10: [withoutClan, ({ areasExplored }) => areasExplored <= 27],
+  11: [inEverySet],
+  12: [withoutClan, ({ road, teacherToday }) => road <= 150 && teacherToday],
+  13: [inEverySet],
+  14: [inEverySet, onItsDay(14)],
+  15: [inEverySet, onItsDay(15)],
+  16: [inEverySet, onItsDay(16)],
+  17: [withoutClan, ({ road, teacherTaken }) => road >= 30 && !teacherTaken],
+  18: [[CLAN_SPECIAL, CLAN_SMALL]],
 }
 
 const EXPLORING = 10
@@ -76,7 +75,6 @@ export function setQuests(
   time = now(),
 ): { quests: QuestRecord[]; addToState: QuestRecord[] } {
   const day: Day = {
-    set,
     // An area explored for the quest doesn't take the quest away.
     areasExplored: countMapExplored(mapExplored) - (rows.find(({ id }) => id === EXPLORING)?.completed ?? 0),
     road: isOnRoad(grade) ? convertGradeToNumber(grade) : 0,
@@ -84,18 +82,21 @@ export function setQuests(
     vocabularyQuest: getSuggestedWorstSlowest(time),
     teacherTaken: false,
   }
+  // What was done stays until it is collected, though the player may have climbed beyond it.
+  const stays = (row: QuestRecord) => row.collected || (!!row.kept && isComplete(row, set))
   const fitting: QuestRecord[] = []
   for (const row of rows) {
-    if (!conditions[row.id]?.(day)) continue
+    const [sets = [], isDue] = conditions[row.id] ?? []
+    if (!sets.includes(set) || (isDue && !stays(row) && !isDue(day))) continue
     fitting.push(row)
     if (row.id === 12) day.teacherTaken = true
   }
-  // A quest that can be done only since noon may come before one that was collected in the morning: that one keeps its place.
-  let places = (mostQuests[set] ?? 0) - fitting.filter(({ collected }) => collected).length
-  const quests = fitting.filter(({ collected }) => collected || places-- > 0)
+  // A quest that can be done only since noon may come before one that was done in the morning: that one keeps its place.
+  let places = (mostQuests[set] ?? 0) - fitting.filter(stays).length
+  const quests = fitting.filter(row => stays(row) || places-- > 0)
   return { quests, addToState: rows.filter(row => onlineQuests.includes(row.id)) }
 }
 
 /** Tells whether a finished quest waits to be collected. */
 export const checkIfDailyQuestsPending = (quests: readonly QuestRecord[], set: number): boolean =>
-  quests.some(quest => !quest.collected && quest.completed >= (valueForSet(quest.neededToComplete, set) ?? Number.POSITIVE_INFINITY))
+  quests.some(quest => !quest.collected && isComplete(quest, set))

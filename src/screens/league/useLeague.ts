@@ -3,15 +3,7 @@ import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { Refusal } from '../../requests/ask'
-import {
-  type Fighter,
-  getLeagueData,
-  getSpecificLeagueUsers,
-  joinLeague,
-  type League,
-  orderMembers,
-  sendScore,
-} from '../../requests/league'
+import { fighterOf, getLeagueData, getSpecificLeagueUsers, joinLeague, type League, orderMembers, sendScore } from '../../requests/league'
 import { getSecondWord } from '../../rules/beasts/beastNames'
 import {
   attackKeys,
@@ -48,10 +40,7 @@ export function useLeague() {
   /** It is posted once: as soon as the server has it, it is forgotten. */
   const scored = useRef(readScore(game.state.gameScreenProps))
 
-  const getFighter = (): Fighter => {
-    const { username, curBeast, league, grade } = game.state
-    return { username, level: curBeast.level, beast: curBeast.name || 'wolf', league, grade }
-  }
+  const getFighter = () => fighterOf(game.state)
 
   const load = async () => {
     setLeague(undefined)

@@ -59,6 +59,19 @@ describe('daily quests', () => {
     expect(game.state).toMatchObject(gain)
   })
 
+  const league = (fighting: boolean) => ({ 'get-league-data': [[], [{ fighting, nextTime: TODAY, rewards: '[]' }], 'Grade 0', 0] })
+  const clan = (count: number) => ({ 'get-only-clan-data': { count } })
+  const bosses = { whichDailyQuest: 3, clan: 'Foxes' }
+  it.each([
+    { where: 'the League by day', title: /^Complete 5 League/, answers: league(true), isAsked: true },
+    { where: 'the League at night', title: /^Complete 5 League/, answers: league(false), isAsked: false },
+    { where: 'the bosses in a clan of three', title: 'Attack 1 Clan Boss', state: bosses, answers: clan(3), isAsked: true },
+    { where: 'the bosses in a clan of two', title: 'Attack 1 Clan Boss', state: bosses, answers: clan(2), isAsked: false },
+  ])('sends players to $where: $isAsked', async ({ title, state, answers, isAsked }) => {
+    await openModal('dailyQuests', {}, { curBeast: { ...starterBeast(), level: 40 }, ...state }, { ...exam(false), ...answers })
+    expect(screen.queryAllByText(title)).toHaveLength(Number(isAsked))
+  })
+
   it('gives super chests only with the consent of the server', async () => {
     let isOnline = false
     const granted = () => (isOnline ? 2 : new Response('', { status: 500 }))

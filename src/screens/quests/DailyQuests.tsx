@@ -7,12 +7,12 @@ import { useOwner } from '../../platform/owner'
 import { now, SECOND } from '../../rules/clock'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
-import { isCollectable, isComplete, rewardOf, SPEECH } from '../../rules/rewards/questRules'
-import { OFFLINE, questSets, valueForSet } from '../../rules/rewards/questSets'
+import { CLAN_BOSS, isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
+import { isComplete, OFFLINE, questSets, valueForSet } from '../../rules/rewards/questSets'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { questsOfDay } from '../../state/questsOfDay'
-import { getOnlineQuest } from './onlineQuest'
+import { getOnlineQuest, isClanSmall } from './onlineQuest'
 import { QuestClock } from './QuestClock'
 import { QuestSetPicker } from './QuestSetPicker'
 import { QuestsHead } from './QuestsHead'
@@ -53,11 +53,13 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const owner = useOwner()
   const list = useRef<FlatList>(null)
   const { back }: { back?: Parameters<typeof showModal>[0] } = game.modalProps || {}
-  const [online, setOnline] = useState<{ id: number; secondsLeft: number }>()
+  const [online, setOnline] = useState<{ id: number; secondsLeft: number; isShut: boolean }>()
+  const [isSmall, setSmall] = useState(false)
   const [isPicking, setPicking] = useState(false)
   const [isLoading, setLoading] = useState(false)
 
-  const { quests, addToState } = questsOfDay(useContext(GameContext).state)
+  const { state } = useContext(GameContext)
+  const { quests, addToState } = questsOfDay(state, [!!online?.isShut && online.id, isSmall && CLAN_BOSS])
   const onlineQuests = set === OFFLINE ? [] : online ? addToState.filter(({ id }) => id === online.id) : addToState
   const rows = online ? [...quests, ...onlineQuests] : quests
   // Until the server has named the online quest, one is expected.
@@ -66,8 +68,8 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const isAllDone = count >= needed
 
   const askForOnlineQuest = () => {
-    owner.reply(getOnlineQuest(game)).then(
-      ({ id, until }) => setOnline({ id, secondsLeft: Math.round((until - now()) / SECOND) || 0 }),
+    owner.reply(getOnlineQuest(state)).then(
+      ({ id, until, isShut }) => setOnline({ id, isShut, secondsLeft: Math.round((until - now()) / SECOND) || 0 }),
       // Without an answer there is no online quest today.
       () => {},
     )
@@ -83,6 +85,11 @@ function DailyQuests(game: Props<typeof fromGame>) {
     if (first > 0) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
     else if (first < 0 && addToState.some(quest => isCollectable(quest, set))) owner.after(SECOND, () => list.current?.scrollToEnd())
   }, [])
+  const isOfClan = 'clan' in (questSets[set] ?? questSets[0])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for only by those who have chosen a set for clans.
+  useEffect(() => {
+    if (isOfClan) owner.reply(isClanSmall(state)).then(setSmall, () => {})
+  }, [isOfClan])
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a day, as soon as all are done.
   useEffect(() => {
     if (isAllDone) game.allDailyQuestsCompleted()
