@@ -1,11 +1,12 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { after, it } from 'node:test'
 import { expect } from 'expect'
+import { openEmbedded } from './store/embedded'
 
 const folder = mkdtempSync(join(tmpdir(), 'quillmere-'))
 const running = new Set<ChildProcess>()
@@ -59,9 +60,19 @@ it('says in one line what is wrong with its settings', async () => {
   const remains = join(folder, 'remains')
   mkdirSync(join(remains, 'database'), { recursive: true })
   writeFileSync(join(remains, 'database', 'base'), 'all that is left')
+  const sound = join(folder, 'sound')
+  await (await openEmbedded(sound)).close()
+  const damaged = (name: string, missing: string) => {
+    const data = join(folder, name)
+    cpSync(sound, data, { recursive: true })
+    rmSync(join(data, 'database', missing), { recursive: true })
+    return data
+  }
   const cases: [Record<string, string>, unknown][] = [
     [{ DATA: file }, `The database folder "${file}" can't be written. Choose another one in DATA.`],
     [{ DATA: remains }, expect.stringContaining(`"${remains}/database" holds files, but no database that can be read.`)],
+    [{ DATA: damaged('no-journal', 'pg_wal') }, expect.stringContaining('no database that can be read.')],
+    [{ DATA: damaged('no-control', 'global/pg_control') }, expect.stringContaining("can't be opened. Bring it back from a copy")],
     [{ PORT: 'home' }, 'PORT has to be a number.'],
     [{ CONFIGURATION: '{' }, 'CONFIGURATION has to be a JSON object.'],
   ]

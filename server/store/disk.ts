@@ -5,6 +5,8 @@ import { NodeFS } from '@electric-sql/pglite/nodefs'
 /** Something is wrong with the database folder, told so that its owner can mend it. */
 export class FolderError extends Error {}
 
+export const ADVICE = 'Bring it back from a copy, or choose another folder in DATA.'
+
 type Stream = { path: string; nfd?: number }
 type Files = {
   write: (stream: Stream, buffer: unknown, offset: number, length: number, position?: number) => number
@@ -57,10 +59,9 @@ export function prepareFolder(folder: string): { path: string; isMade: () => voi
   const mark = join(folder, 'unfinished')
   if (existsSync(mark)) rmSync(path, { recursive: true, force: true })
   const isNew = !existsSync(path) || readdirSync(path).length === 0
-  if (!isNew && !existsSync(join(path, 'PG_VERSION')))
-    throw new FolderError(
-      `"${path}" holds files, but no database that can be read. Bring it back from a copy, or choose another folder in DATA.`,
-    )
+  // Without the folder of its journal the database would try for ever.
+  if (!isNew && !['PG_VERSION', 'pg_wal'].every(name => existsSync(join(path, name))))
+    throw new FolderError(`"${path}" holds files, but no database that can be read. ${ADVICE}`)
   if (isNew) writeFileSync(mark, '')
   return { path, isMade: () => rmSync(mark, { force: true }) }
 }

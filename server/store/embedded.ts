@@ -1,5 +1,5 @@
 import { PGlite } from '@electric-sql/pglite'
-import { FolderError, prepareFolder, SafeFiles } from './disk'
+import { ADVICE, FolderError, prepareFolder, SafeFiles } from './disk'
 import { lockFolder } from './lock'
 import type { Store } from './store'
 import { keepTidy } from './tidy'
@@ -8,8 +8,14 @@ type Queries = { query<Row>(sql: string, parameters?: unknown[]): Promise<{ rows
 
 // A small journal and a small cache: every start takes half a second less, the first one a second and more, and so much less memory.
 export const small = ['--wal-segsize=1', '-c', 'shared_buffers=32MB']
-/** By itself the embedded database leaves it to the system when its files are written. */
-const isSynced = [...PGlite.defaultStartParams.filter(parameter => parameter !== '-F'), '-c', 'wal_sync_method=fsync']
+/**
+ * By itself the embedded database leaves it to the system when its files are written. And to make new files of the journal out of old
+ * ones would hold up everybody.
+ */
+const isSynced = [
+  ...PGlite.defaultStartParams.filter(parameter => parameter !== '-F'),
+  ...['-c', 'wal_sync_method=fsync', '-c', 'wal_recycle=off'],
+]
 
 /** The database in a folder, or in memory only for `memory://`. */
 export async function openEmbedded(folder: string): Promise<Store> {
@@ -24,7 +30,7 @@ export async function openEmbedded(folder: string): Promise<Store> {
   return {
     ...store,
     close: async () => {
-      stopTidying()
+      await stopTidying()
       await store.close()
       unlock()
     },
@@ -37,8 +43,9 @@ async function openFolder(folder: string): Promise<PGlite> {
     const database = await PGlite.create({ fs: new SafeFiles(path), initDbStartParams: small, startParams: isSynced })
     isMade()
     return database
-  } catch (error) {
-    throw new FolderError(`The database in the folder "${folder}" can't be opened: ${(error as Error).message}`)
+  } catch {
+    // What the embedded database says here helps nobody.
+    throw new FolderError(`The database in the folder "${folder}" can't be opened. ${ADVICE}`)
   }
 }
 

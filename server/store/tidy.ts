@@ -10,10 +10,41 @@ export async function tidy(store: Store): Promise<void> {
   for (const { name } of tables) await store.query(`vacuum (analyze) ${name}`)
 }
 
-/** Looks after the tables now and every minute. Gives what ends that. */
-export async function keepTidy(store: Store): Promise<() => void> {
+/** What the journal may grow by until its pages are written where they belong, and after five minutes. Then its beginning goes. */
+const isLong = `written > 32 * 1024 ^ 2 or written > 64 * 1024 and checkpoint_time < now() - interval '5 minutes'`
+
+/** Keeps the journal short, which the embedded database doesn't do by itself either. */
+async function shortenJournal(store: Store): Promise<void> {
+  const long = await store.query(
+    `select 1 from pg_control_checkpoint(), lateral (select pg_current_wal_lsn() - redo_lsn as written) journal where ${isLong}`,
+  )
+  if (long.length > 0) await store.query('checkpoint')
+}
+
+/** Looks after the database now, its journal every second and its tables every minute. Gives what ends that. */
+export async function keepTidy(store: Store): Promise<() => Promise<void>> {
   await tidy(store)
-  const timer = setInterval(() => void tidy(store).catch(error => console.error(`The database could not be tidied: ${error.stack}`)), EVERY)
-  timer.unref()
-  return () => clearInterval(timer)
+  const ends = [repeat(1000, () => shortenJournal(store)), repeat(EVERY, () => tidy(store))]
+  return async () => void (await Promise.all(ends.map(end => end())))
+}
+
+/** Does something again and again, with a pause after each time. Gives what ends it, after what is just being done. */
+export function repeat(pause: number, work: () => Promise<unknown>): () => Promise<void> {
+  let isOver = false
+  let working = Promise.resolve()
+  let timer: NodeJS.Timeout
+  const wait = () => {
+    if (!isOver) timer = setTimeout(start, pause).unref()
+  }
+  const start = () => {
+    working = work()
+      .catch(error => console.error(`The database could not be looked after: ${error.stack}`))
+      .then(wait)
+  }
+  wait()
+  return () => {
+    isOver = true
+    clearTimeout(timer)
+    return working
+  }
 }
