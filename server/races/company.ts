@@ -19,7 +19,7 @@ const WRONG = 3 * SECOND
 /** Keeps the players of an open room company while a lane is free. Says whether somebody came. */
 export function invite(room: Room, now: number): boolean {
   const { kind, lock, settings, started, created, members, language, seed, match } = room
-  if (match && !started) return inviteOpponent(room, match.racers, now)
+  if (match && !started) return inviteOpponents(room, match.racers, now)
   if (!roomKinds[kind].hasCompany || lock || settings.coinsRequired > 0 || started) return false
   const guests = members.filter(({ isSimulated }) => isSimulated).length
   if (
@@ -39,11 +39,11 @@ export function invite(room: Room, now: number): boolean {
   return true
 }
 
-/** To the match of a tournament only its own two come. */
-function inviteOpponent(room: Room, racers: NonNullable<Room['match']>['racers'], now: number): boolean {
-  const missing = racers.find(({ key }) => findSimulated(key, room.language) && !findMember(room, key))
-  if (!missing || now < room.created + FIRST_COMES) return false
-  enter(room, { ...missing, id: `${missing.username}-${room.created}`, isSimulated: true })
+/** To the match of a tournament or to a final only its own racers come, and before it begins. */
+function inviteOpponents(room: Room, racers: NonNullable<Room['match']>['racers'], now: number): boolean {
+  const missing = racers.filter(({ key }) => findSimulated(key, room.language) && !findMember(room, key))
+  if (missing.length === 0 || now < Math.min(room.created + FIRST_COMES, room.event?.begins ?? Number.POSITIVE_INFINITY)) return false
+  for (const racer of missing) enter(room, { ...racer, id: `${racer.username}-${room.created}`, isSimulated: true })
   return true
 }
 

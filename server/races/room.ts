@@ -144,7 +144,8 @@ export function swap(room: Room, observer: string, racer: string): boolean {
 /** Whoever isn't there when it begins doesn't race. The match of a tournament waits for both. */
 export function begin(room: Room, now: number): boolean {
   const racers = racersOf(room).filter(({ disconnected }) => !disconnected)
-  if (room.started || !racers.some(isConnected)) return false
+  // The ten of a final may all be simulated: then it is raced for those who watch.
+  if (room.started || racers.length === 0 || !(room.event ? room.members : racers).some(isConnected)) return false
   if (room.match && !room.event && racers.length < room.settings.players) return false
   for (const member of racersOf(room)) member.isPlaying = racers.includes(member)
   room.members = room.members.filter(({ isPlaying, disconnected }) => isPlaying || !disconnected)

@@ -218,7 +218,7 @@ async function raceFinal(store: Store, of: Of, week: EventWeek): Promise<void> {
 
 // ---------------------------------------------------------------- as time goes by
 
-/** A final with real players has so many days to end before it is raced without them. */
+/** So many days after a final simulated players race it, unless real ones do. */
 const PATIENCE = 0.05
 /** A new course begins with the finals of so many weeks. */
 const PAST = 8
@@ -232,12 +232,25 @@ export async function turnEvents(place: Place, language: string, now: number): P
       cycle === FINAL ? now >= run.counts + PATIENCE * current.day : now >= run.counts,
     ),
   )
-  return turnOnce(store, `verbathlon ${language}`, `${current.id} ${due.length}`, async () => {
-    for (let id = current.id - PAST; id < current.id; id++) {
-      for (const track of tracks) await runOnce(store, { language, track, week: id }, eventWeek(id, settings), FINAL)
+  const racing = await finalsBeingRaced(store, language)
+  return turnOnce(store, `verbathlon ${language}`, `${current.id} ${due.length} ${racing}`, async () => {
+    const past = Array.from({ length: PAST }, (_, place) => eventWeek(current.id - PAST + place, settings))
+    const finals = past.flatMap(week => tracks.map(track => ({ track, cycle: FINAL, week })))
+    for (const { track, cycle, week } of [...finals, ...due.map(run => ({ ...run, week: current }))]) {
+      const of = { language, track, week: week.id }
+      if (cycle !== FINAL || !racing.includes(tagOf(of))) await runOnce(store, of, week, cycle)
     }
-    for (const { track, cycle } of due) await runOnce(store, { language, track, week: current.id }, current, cycle)
   })
+}
+
+/** As long as its room is there, a final counts by itself: its slowest racer may take long. */
+async function finalsBeingRaced(store: Store, language: string): Promise<string[]> {
+  const rows = await store.query<{ track: Track; week: number }>(
+    `select distinct track, week from verbathlon_entries join race_rooms on race_rooms.id = room
+     where verbathlon_entries.language = $1 and last_qualifier = $2 order by track, week`,
+    [language, FINAL],
+  )
+  return rows.map(tagOf)
 }
 
 async function runOnce(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {

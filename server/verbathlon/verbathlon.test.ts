@@ -1,6 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { io } from 'socket.io-client'
+import { io, type Socket } from 'socket.io-client'
 import { DAY, MINUTE, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { oneTimeTitles } from '../../src/rules/rewards/titles'
@@ -11,11 +11,16 @@ let server: TestServer
 before(async () => {
   server = await startTestServer()
 })
-after(() => server.stop())
+const sockets: Socket[] = []
+after(() => {
+  for (const socket of sockets) socket.close()
+  return server.stop()
+})
 
 type Track = {
   title: string
   nid: number
+  questions: number
   cycle: { cycle: number; phase: string; next_run_timestamp: number }
   players: { username: string; points: number; wins: number; last_qualifier: number }[]
   results?: { username: string; reward: number }[]
@@ -119,4 +124,65 @@ it('runs a week: a preliminary once, heats and points, the final with medals, a 
   const [letter] = (await ann.ask('get-private-messages')).answer as PrivateMessage[]
   expect(JSON.parse(letter!.reward!)).toEqual({ which: 'add', type: 'superChests', amount: 20 })
   expect(oneTimeTitles.find(({ id }) => id === letter!.win_type)?.title).toBe(`Gold Medalist in ${last.title}`)
+})
+
+/** Comes into the final of a track, and says when its race begins. */
+async function comeToFinal(player: TestPlayer, nid: number) {
+  const token = await player.token()
+  const socket = io(`${server.address}language-dash`, { auth: { id_token: token, course: 'Spanish', room: '' }, transports: ['websocket'] })
+  sockets.push(socket)
+  const begun = new Promise<Record<string, RacePlayer>>(tell =>
+    socket.on('update-positions', (racers, _present, started?: number) => started && tell(racers)),
+  )
+  const { username } = player
+  const entrance = [username, `${username}-1`, 'wolf', 'Verbathlon', false, null, null, null, 'Spanish', null, null, '🇪🇸', 'anything']
+  socket.emit('join-race', ...entrance, ...Array(5).fill(null), nid, token)
+  await new Promise(tell => socket.once('join-success', tell))
+  return { socket, begun, answer: (next: number) => socket.emit('advance', 1, next, token) }
+}
+
+it('waits for a finalist who answers nothing as long as the race may take, and counts that final once', async () => {
+  const { store, clock } = server.context
+  const [cid, dan] = [await server.player('Cid'), await server.player('Dan')]
+  await waitFor(cid, 0)
+  const { nid } = await waitFor(cid, 6)
+  for (const player of [cid, dan]) await enter(player, await waitFor(cid, 6))
+  await store.query('update verbathlon_entries set points = 1000 where player = any($1)', [['cid', 'dan']])
+  const [own, idle] = [await comeToFinal(cid, nid), await comeToFinal(dan, nid)]
+  clock.advance(11 * MINUTE)
+  const begins = clock.now()
+  await Promise.all([own.begun, idle.begun])
+  clock.advance(4 * SECOND)
+  const othersAreThere = new Promise<void>(tell =>
+    own.socket.on('update-positions', ({ Cid, Dan, ...others }: Record<string, RacePlayer>) => {
+      clock.advance(2 * SECOND)
+      if (!Cid!.time || Object.values(others).some(({ time }) => !time)) own.answer(Cid!.questionIndex + 1)
+      else tell()
+    }),
+  )
+  own.answer(1)
+  await othersAreThere
+  const { bw } = await eventsFor(cid)
+  clock.advance(begins + (bw.questions - 1) * MINUTE - clock.now())
+  expect((await eventsFor(cid)).bw.results).toBeUndefined()
+  clock.advance(2 * MINUTE)
+  const over = await until(
+    () => eventsFor(cid),
+    ({ bw }) => bw.results,
+  )
+  expect(over.bw.results).toMatchObject([{ username: 'Cid', reward: 20 }, ...Array(8).fill({}), { username: 'Dan', reward: 0 }])
+  clock.advance(3 * 60 * MINUTE)
+  expect((await eventsFor(cid)).bw.finalsMatches).toHaveLength(1)
+})
+
+it('begins a final without a real finalist for whoever has come to watch', async () => {
+  const eve = await server.player('Eve')
+  await waitFor(eve, 0)
+  const final = await waitFor(eve, 6)
+  await enter(eve, final)
+  const { begun } = await comeToFinal(eve, final.nid)
+  server.context.clock.advance(11 * MINUTE)
+  const racers = Object.values(await begun)
+  expect(racers.filter(({ isPlaying }) => isPlaying)).toHaveLength(10)
+  expect(racers.find(({ username }) => username === 'Eve')?.isPlaying).toBe(false)
 })
