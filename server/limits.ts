@@ -13,6 +13,10 @@ const limits = {
   // Characters by which the database grows for one address.
   growth: { most: 1_000_000_000, within: DAY },
   'tournament passwords': { most: 30, within: HOUR },
+  'room passwords': { most: 30, within: HOUR },
+  // Ways into race rooms, of which an opening counts as three.
+  'race rooms': { most: 20, within: MINUTE },
+  'race rooms from': { most: 600, within: MINUTE },
 } as const
 
 type Count = { store: Store; now: number; name: string; amount?: number }

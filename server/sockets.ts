@@ -4,10 +4,11 @@ import pg from 'pg'
 import { type Namespace, Server, type Socket } from 'socket.io'
 import type { Context } from './context'
 import { findAsker } from './identity/asker'
+import { originOf } from './limits'
 import type { Player } from './players/players'
 import { openRaces } from './races/socket'
 
-type PlayerSocket = { player: Player }
+type PlayerSocket = { player: Player; origin: string }
 
 export type Sockets = { server: Server; close: () => Promise<void> }
 
@@ -19,19 +20,29 @@ function shareMessages(sockets: Server, connectionString: string): () => Promise
   return () => pool.end()
 }
 
+/** Each proxy adds to the list from whom it has heard. */
+function addressOf({ address, headers }: Socket['handshake'], proxies: number): string {
+  const passedOn = String(headers['x-forwarded-for'] ?? '')
+    .split(',')
+    .map(part => part.trim())
+    .filter(Boolean)
+  const addresses = [address, ...passedOn.reverse()]
+  return addresses[Math.min(proxies, addresses.length - 1)]!
+}
+
 /**
  * Live connections, on the port of all the rest. Whoever connects shows an identity token, as in a request, and is its player from then on
  * (`socket.data.player`).
  */
 export function openSockets(http: HttpServer, context: Context): Sockets {
   const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
-  const { databaseUrl } = context.settings
+  const { databaseUrl, proxies } = context.settings
   const stopSharing = databaseUrl ? shareMessages(sockets, databaseUrl) : async () => {}
   const recognise = async (socket: Socket<object, object, object, PlayerSocket>, next: (error?: Error) => void) => {
     const asker = await findAsker(context, socket.handshake.auth.id_token, context.clock.now()).catch(() => undefined)
     const player = asker?.player
     if (!player || player.banned) return next(new Error('refused'))
-    socket.data.player = player
+    socket.data = { player, origin: originOf(addressOf(socket.handshake, proxies)) }
     next()
   }
   sockets.use(recognise)

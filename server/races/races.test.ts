@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
-import { MINUTE } from '../../src/rules/clock'
+import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
@@ -91,7 +91,7 @@ async function beginRace(host: Awaited<ReturnType<typeof openScreen>>) {
   host.socket.emit('start-match', 'whoever')
   const list: RaceQuestion[] = JSON.parse((await questions)[0])
   await started
-  server.context.clock.advance(3500)
+  server.context.clock.advance(5 * SECOND)
   return list
 }
 
@@ -117,7 +117,7 @@ it('races: one answer for each question, two steps for a sentence, and a result 
   const [second] = await guest.positions(({ Berta }) => Berta!.incorrect === 1)
   expect(second.Berta).toMatchObject({ position: 0, questionIndex: 1 })
 
-  server.context.clock.advance(5000)
+  server.context.clock.advance(2 * MINUTE)
   const finished = host.positions(({ Ann, Berta }) => Ann!.time && Berta!.time)
   for (let next = 2; next < 12; next++) host.answer(true, next)
   for (let next = 2; next <= questions.length; next++) guest.answer(false, next)
@@ -153,6 +153,66 @@ it('puts a room aside that it can not read, and gives its name to a new one', as
   await server.context.store.query("insert into race_rooms (id, language, state, created) values ('Spanish 99', 'Spanish', '{}', 0)")
   const complaints = await complaintsOf(async () => expect(await host.create('99')).toMatchObject({ isAdmin: true }))
   expect(complaints).toEqual([expect.stringContaining('"Spanish 99" is put aside')])
+})
+
+const TOO_MANY = 'Too many tries. Please try again later.'
+
+it('keeps one open room for each player, and not for ever', async () => {
+  const paul = await server.player('Paul')
+  const [first, second, guest] = [await openScreen(paul), await openScreen(paul), await openScreen(await server.player('Rosa'))]
+  await first.create('20')
+  await guest.join('20')
+  const left = [first, guest].map(screen => screen.hear('leave-match'))
+  expect(await second.create('21')).toMatchObject({ isAdmin: true })
+  await Promise.all(left)
+  const rooms = second.hear<[object]>('update-rooms')
+  second.send('join-room-sub', 'Spanish')
+  expect(Object.keys((await rooms)[0]).filter(name => name.startsWith('2'))).toEqual(['21'])
+  const ended = second.hear('leave-match')
+  server.context.clock.advance(HOUR + MINUTE)
+  await ended
+})
+
+it('answers the others while somebody asks for rooms without end', async () => {
+  const [flood, calm] = [await openScreen(await server.player('Sara')), await openScreen(await server.player('Tom'))]
+  const refused = flood.hear('join-failure', text => text === TOO_MANY)
+  for (let name = 100; name < 120; name++) void flood.create(String(name), { total: 100 })
+  await refused
+  const cut = flood.hear('disconnect')
+  for (let name = 0; name < 2000; name++) flood.socket.emit('join-race', name)
+  await cut
+  expect(await calm.create('22')).toMatchObject({ isAdmin: true })
+})
+
+it('lets nobody guess the password of a room', async () => {
+  const [host, guest] = [await openScreen(await server.player('Uta')), await openScreen(await server.player('Veit'))]
+  await host.create('23', { password: 'owl' })
+  const answers: unknown[] = []
+  for (let time = 0; time < 31; time++) {
+    answers.push(await guest.join('23', `guess ${time}`))
+    server.context.clock.advance(10 * SECOND)
+  }
+  expect([answers[0], answers[29], answers[30]]).toEqual(['Wrong password.', 'Wrong password.', TOO_MANY])
+  expect(await guest.join('23', 'owl')).toBe(TOO_MANY)
+})
+
+it('keeps whoever has raced in the results after he has left', async () => {
+  const { host, guest } = await openRoom('24', ['Wanda', 'Xaver'], { type: 'numbers' })
+  await beginRace(host)
+  server.context.clock.advance(15 * SECOND)
+  const finished = guest.positions(({ Wanda }) => Wanda!.time)
+  for (let next = 1; next <= 10; next++) host.answer(true, next)
+  const [{ Wanda }] = await finished
+  const away = guest.positions(({ Wanda }) => Wanda!.disconnected)
+  const over = guest.positions(({ Xaver }) => Xaver!.time)
+  for (let next = 1; next <= 10; next++) guest.answer(true, next)
+  await over
+  host.socket.close()
+  await away
+  server.context.clock.advance(MINUTE)
+  const written = guest.positions(({ Wanda }) => Wanda)
+  guest.answer(true, 11)
+  expect((await written)[0].Wanda).toMatchObject({ time: Wanda!.time, isPlaying: true })
 })
 
 it('lets the host alone swap an observer in, and passes the chat on', async () => {
@@ -196,6 +256,7 @@ it('gives the pot to the first one across the line', async () => {
     await paid
   }
   await beginRace(host)
+  server.context.clock.advance(15 * SECOND)
   const pot = guest.hear<[number]>('pot-obtained')
   for (let next = 1; next <= 10; next++) guest.answer(true, next)
   expect((await pot)[0]).toBe(100)
@@ -248,7 +309,7 @@ it('races together through two servers, and goes on when one ends', { skip: !pro
   const begun = guest.positions((_, start) => start)
   host.socket.emit('start-match', 'Nora')
   await begun
-  for (const { context } of [server, other]) context.clock.advance(3500)
+  for (const { context } of [server, other]) context.clock.advance(10 * SECOND)
   const ahead = host.positions(({ Olga }) => Olga!.position === 2)
   guest.answer(true, 1)
   guest.answer(true, 2)

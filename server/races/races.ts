@@ -15,8 +15,8 @@ import {
   type Creation,
   enter,
   findMember,
-  isEmpty,
   isHost,
+  isLeft,
   isRaceOver,
   lose,
   type Member,
@@ -45,6 +45,7 @@ export type Orders = {
   join: [entrance: Entrance, creation?: Creation]
   comeBack: []
   leave: []
+  giveUp: []
   begin: []
   answer: [isRight: boolean, next: number]
   write: [message: string]
@@ -108,12 +109,15 @@ export class Races {
       chat: [],
       paid: [],
     }
-    const opened = await this.keeper.open(room)
+    const host = room.kind === 'free' ? asker.key : undefined
+    const others = host ? await this.keeper.roomsOf(host) : []
+    const opened = await this.keeper.open(room, host)
     if (!opened) {
       await this.ask(id, asker, 'join', entrance, creation)
       return
     }
     this.join(opened, asker, entrance)
+    for (const other of others) await this.ask(other, asker, 'giveUp')
     await this.tellRooms(language)
   }
 
@@ -172,6 +176,11 @@ export class Races {
     if (!member) return
     lose(running.room, member, this.context.clock.now())
     this.changed(running)
+  }
+
+  /** The host has opened another room. */
+  private async giveUp(running: Running, asker: Asker): Promise<void> {
+    if (isHost(running.room, asker) && !running.room.started) await this.end(running)
   }
 
   private begin(running: Running, asker: Asker) {
@@ -255,8 +264,7 @@ export class Races {
       const { room, questions } = running
       const changes = [passTime(room, now), invite(room, now), beginEvent(room, now), answerInTime(room, questions, now)]
       if (changes.includes(true)) this.changed(running)
-      const isHostGone = !room.started && !room.event && !room.members.some(member => isHost(room, member))
-      if (isEmpty(room) || isHostGone) void guard(this.end(running))
+      if (isLeft(room, now)) void guard(this.end(running))
     }
   }
 

@@ -1,6 +1,6 @@
-import { MINUTE, SECOND } from '../../src/rules/clock'
+import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
 import { type RaceMessage, type RacePlayer, type RaceSettings, type RoomEntry, UNFINISHED } from '../../src/rules/contests/raceRecords'
-import { sortResults } from '../../src/rules/contests/races'
+import { sortResults, UNTIL_NEXT_QUESTION } from '../../src/rules/contests/races'
 import type { Track } from '../verbathlon/events'
 import type { QuestionList } from './questions'
 import type { RoomKind } from './roomKinds'
@@ -17,6 +17,8 @@ export type Member = RacePlayer & {
   isSimulated?: true
   due?: number
   wroteAt?: number
+  /** When nobody could have been shown the present question yet. */
+  shown?: number
 }
 
 /** All that there is to know about a room but its questions, which follow from the settings and the seed. */
@@ -69,15 +71,19 @@ export type Creation = {
 const COUNTDOWN = 3500
 /** So long a lost connection keeps its place. */
 const PLACE_KEPT = { waiting: 30 * SECOND, racing: 45 * SECOND }
+/** So long a room waits for its race. */
+const LONGEST_WAIT = HOUR
 /** Nobody takes longer for a step. */
 const SLOWEST_STEP = MINUTE
 const CHAT_KEPT = 100
+/** What the quickest player needs for a right answer. Whoever taps anything may be lucky now and then. */
+const quickest = { questions: 400, grammar: 400, sentences: 800, matching: 1500 }
+const LUCK = SECOND
 
 export const racersOf = ({ members }: Room): Member[] => members.filter(({ isPlaying }) => isPlaying)
 export const findMember = ({ members }: Room, key: string): Member | undefined => members.find(member => member.key === key)
 export const isHost = ({ admin }: Room, { username }: Pick<Member, 'username'>): boolean => admin === username
 const isConnected = ({ disconnected, isSimulated }: Member) => !disconnected && !isSimulated
-export const isEmpty = ({ members }: Room): boolean => !members.some(member => !member.isSimulated)
 
 type Entrant = Pick<Member, 'key' | 'id' | 'username' | 'nickname' | 'icon' | 'flag' | 'socket' | 'server' | 'isSimulated'>
 
@@ -122,7 +128,7 @@ export function takeLane(room: Room, member: Member): boolean {
 
 /** The connection is gone. Who raced keeps the place for a while. */
 export function lose(room: Room, member: Member, now: number): void {
-  if (member.isPlaying || isHost(room, member)) Object.assign(member, { disconnected: true, away: now })
+  if (member.isPlaying || isHost(room, member)) Object.assign(member, { disconnected: true, away: now, socket: undefined })
   else room.members = room.members.filter(other => other !== member)
 }
 
@@ -167,10 +173,17 @@ export function beginEvent(room: Room, now: number): boolean {
   return begin(room, now)
 }
 
-/** Takes the one answer to the question that the racer is on. `next` is the question after it. Says whether it counted. */
-export function answer(room: Room, racer: Member, isRight: boolean, next: number, { steps }: QuestionList, now: number): boolean {
+/**
+ * Takes the one answer to the question that the racer is on. `next` is the question after it. Says whether it counted.
+ *
+ * All answers together can't come sooner than somebody could have read and given them. One alone can: on a bad line several arrive at once.
+ */
+export function answer(room: Room, racer: Member, isRight: boolean, next: number, { steps, kinds }: QuestionList, now: number): boolean {
   const { started, settings } = room
   if (!started || now < started || !racer.isPlaying || racer.time || next !== racer.questionIndex + 1) return false
+  const soonest = (racer.shown ?? started) + (isRight ? quickest[kinds[racer.questionIndex]!] : 0)
+  if (now < soonest - LUCK) return false
+  racer.shown = soonest + UNTIL_NEXT_QUESTION
   const step = steps[racer.questionIndex] ?? 1
   racer.position = Math.max(0, racer.position + (isRight ? step : -step))
   racer.questionIndex = next
@@ -185,16 +198,28 @@ export function write(room: Room, { username, icon }: Member, message: string): 
   room.chat = [...room.chat, { username, icon, message }].slice(-CHAT_KEPT)
 }
 
-/** What time alone changes: who is away for too long loses the place, and no race goes on for ever. Says whether anything did. */
+const isGone = ({ started }: Room, { away }: Member, now: number): boolean =>
+  away !== undefined && now > away + (started ? PLACE_KEPT.racing : PLACE_KEPT.waiting)
+
+/**
+ * What time alone changes: who is away for too long loses the place, and no race goes on for ever. Whoever has raced stands in the results.
+ * Says whether anything changed.
+ */
 export function passTime(room: Room, now: number): boolean {
   const { started, settings, members } = room
   const isOver = started !== undefined && now > started + settings.total * SLOWEST_STEP
-  const isGone = ({ away }: Member) => away !== undefined && now > away + (started ? PLACE_KEPT.racing : PLACE_KEPT.waiting)
-  const late = started ? racersOf(room).filter(racer => !racer.time && (isOver || isGone(racer))) : []
+  const late = started ? racersOf(room).filter(racer => !racer.time && (isOver || isGone(room, racer, now))) : []
   for (const racer of late) racer.time = UNFINISHED
-  const left = members.filter(member => !isGone(member) || (started && !room.finished && member.isPlaying))
-  room.members = left
-  return late.length > 0 || left.length < members.length
+  room.members = members.filter(member => (started && member.isPlaying) || !isGone(room, member, now))
+  return late.length > 0 || room.members.length < members.length
+}
+
+/** Nobody needs the room any more: all have gone, or its race never began. */
+export function isLeft(room: Room, now: number): boolean {
+  const { started, finished, event, created, members } = room
+  if (started && !finished) return false
+  if (!started && !event && (now > created + LONGEST_WAIT || !members.some(member => isHost(room, member)))) return true
+  return !members.some(member => !member.isSimulated && !isGone(room, member, now))
 }
 
 /** All racers have a time. */

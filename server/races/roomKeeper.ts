@@ -49,13 +49,19 @@ export class RoomKeeper {
   }
 
   /** Nothing if there is a room of this name by now. */
-  async open(room: Room): Promise<Running | undefined> {
+  async open(room: Room, host?: string): Promise<Running | undefined> {
     const questions = questionsOf(room)
     const opened = await this.context.store.query(
-      'insert into race_rooms (id, language, server, entry, state, created) values ($1, $2, $3, $4, $5, $6) on conflict do nothing returning id',
-      [room.id, room.language, this.id, textOf(entryOf(room)), JSON.stringify(room), room.created],
+      `insert into race_rooms (id, language, server, entry, state, created, host) values ($1, $2, $3, $4, $5, $6, $7)
+       on conflict do nothing returning id`,
+      [room.id, room.language, this.id, textOf(entryOf(room)), JSON.stringify(room), room.created, host],
     )
     return opened.length > 0 ? this.run(room, questions) : undefined
+  }
+
+  async roomsOf(host: string): Promise<string[]> {
+    const rows = await this.context.store.query<{ id: string }>('select id from race_rooms where host = $1', [host])
+    return rows.map(({ id }) => id)
   }
 
   async remove({ id }: Room): Promise<void> {

@@ -4,15 +4,19 @@ import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
+import { isWithinLimit } from '../limits'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
 import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
 import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
-import type { Creation } from './room'
 
 const LONGEST_MESSAGE = 252
 const LONGEST_NAME = 60
 const HIGHEST_FEE = 1000
+/** Whoever opens a room makes the server draw its questions. */
+const OPENING = 3
+/** How many packets may wait for their turn, of one player and from one address. The game waits for most answers itself. */
+const MOST_WAITING = { player: 100, origin: 1000 }
 
 const textOf = (value: unknown, longest: number): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value).trim().slice(0, longest) : ''
@@ -28,6 +32,14 @@ export function openRaces(live: Namespace, context: Context): Races {
   const races = new Races(context, live)
   live.on('connection', (socket: Socket) => new Visitor(socket, socket.data.player, races, context))
   return races
+}
+
+const waiting = new Map<string, number>()
+const countWaiting = (sender: string, change: 1 | -1): number => {
+  const count = (waiting.get(sender) ?? 0) + change
+  if (count > 0) waiting.set(sender, count)
+  else waiting.delete(sender)
+  return count
 }
 
 /** One player at one connection, in at most one room. */
@@ -72,12 +84,24 @@ class Visitor {
     socket.on('disconnect', () => this.inTurn(() => this.ask('leave')))
   }
 
+  /** Who sends without waiting loses the connection. The game comes back by itself. */
   private on(event: string, work: (...values: unknown[]) => unknown): void {
-    this.socket.on(event, (...values: unknown[]) => this.inTurn(() => work(...values)))
+    const { player, origin } = this.socket.data
+    const senders = [
+      { name: `player ${player.key}`, most: MOST_WAITING.player },
+      { name: `address ${origin}`, most: MOST_WAITING.origin },
+    ]
+    this.socket.on(event, async (...values: unknown[]) => {
+      const isTooMuch = senders.map(({ name, most }) => countWaiting(name, 1) > most).includes(true)
+      if (isTooMuch) this.socket.disconnect(true)
+      else await this.inTurn(() => work(...values))
+      for (const { name } of senders) countWaiting(name, -1)
+    })
   }
 
-  private inTurn(work: () => unknown): void {
+  private inTurn(work: () => unknown): Promise<unknown> {
     this.last = this.last.then(work).catch((error: Error) => console.error(`Races: ${error.message}`))
+    return this.last
   }
 
   /** The connection is known; whoever sends another player's token is up to something. */
@@ -108,21 +132,34 @@ class Visitor {
       flag: textOf(flag, 20),
       lock: secret ? fingerprint(secret) : undefined,
     }
-    if (name === EVENT_ROOM && isCreated !== 'isCreated') return this.joinEvent(language, Number(values[18]), entrance, fail)
+    const isNew = isCreated === 'isCreated'
+    const isEvent = name === EVENT_ROOM && !isNew
+    const tournament = isNew ? textOf(values[13], LONGEST_NAME) : ''
+    const settings =
+      isNew && !tournament && name !== EVENT_ROOM && settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
     // The names of events hold a "~": nobody comes there by another way.
-    if (name.includes('~')) return fail(isCreated === 'isCreated' ? 'This room can not be opened.' : 'Unable to join match')
+    if (name.includes('~') || (isNew && !tournament && !settings))
+      return fail(isNew ? 'This room can not be opened.' : 'Unable to join match')
+    if (!(await this.mayEnter(settings ? OPENING : 1, secret !== '' && !isNew && !isEvent)))
+      return fail('Too many tries. Please try again later.')
+    if (isEvent) return this.joinEvent(language, Number(values[18]), entrance, fail)
     const next = roomId(language, name)
     if (this.room !== next) await this.ask('leave')
     this.room = next
-    if (isCreated !== 'isCreated') {
-      if (!(await this.ask('join', entrance))) fail('This room is not there any more.')
-      return
-    }
-    if (values[13]) return this.openMatch(next, entrance, language, name, textOf(values[13], LONGEST_NAME), fail)
-    const settings = settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
-    if (!settings || name === EVENT_ROOM) return fail('This room can not be opened.')
-    const creation: Creation = { name, language, settings, password: secret }
-    await this.races.open(next, this.asker, entrance, creation)
+    if (tournament) return this.openMatch(next, entrance, language, name, tournament, fail)
+    if (settings) return this.races.open(next, this.asker, entrance, { name, language, settings, password: secret })
+    if (!(await this.ask('join', entrance))) fail('This room is not there any more.')
+  }
+
+  private async mayEnter(amount: number, usesPassword: boolean): Promise<boolean> {
+    const { store, clock } = this.context
+    const now = clock.now()
+    const { key } = this.player
+    return (
+      (await isWithinLimit(store, 'race rooms', key, now, amount)) &&
+      (await isWithinLimit(store, 'race rooms from', this.socket.data.origin, now, amount)) &&
+      (!usesPassword || (await isWithinLimit(store, 'room passwords', key, now)))
+    )
   }
 
   /** The player's own entry for the run opens the door, whatever password is sent. */

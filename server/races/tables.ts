@@ -27,4 +27,7 @@ export const raceSteps = [
     player text not null references players on delete cascade,
     primary key (player, result)
   )`,
+  // Whoever has opened a free room: a player has one that waits for its race.
+  'alter table race_rooms add column host text',
+  'create index race_rooms_host on race_rooms (host)',
 ] as const

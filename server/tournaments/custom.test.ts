@@ -96,7 +96,8 @@ async function race(player: TestPlayer, tournament: string, match: string): Prom
     socket.on('update-positions', (players: Record<string, RacePlayer>, _present, started?: number) => {
       const own = players[player.username]!
       if (own.time) return tell()
-      if (started && server.context.clock.now() < started) server.context.clock.advance(4 * SECOND)
+      // Nobody reads quicker.
+      if (started) server.context.clock.advance((server.context.clock.now() < started ? 4 : 2) * SECOND)
       if (started) socket.emit('advance', 1, own.questionIndex + 1, token)
       // Alone nobody can begin, and so win against nobody.
       else if (asked++ === 0 || Object.keys(players).length === 2) socket.emit('start-match', player.username)

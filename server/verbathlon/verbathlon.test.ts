@@ -60,7 +60,8 @@ async function race(player: TestPlayer, nid: number, whileWaiting = async () => 
       const own = players[player.username]!
       if (own.time) return tell()
       if (!started) return
-      if (server.context.clock.now() < started) server.context.clock.advance(4 * SECOND)
+      // Nobody reads quicker.
+      server.context.clock.advance(server.context.clock.now() < started ? 4 * SECOND : SECOND / 2)
       socket.emit('advance', 1, own.questionIndex + 1, token)
     }),
   )

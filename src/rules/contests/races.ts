@@ -3,6 +3,9 @@ import type { WordRecord } from '../course/courseRecords'
 import { getCountryByFlag } from '../texts/countries'
 import type { RaceGrade, RacePlayer, RaceQuestion } from './raceRecords'
 
+/** From an answer to the next question: meanwhile the racer sees what was right. */
+export const UNTIL_NEXT_QUESTION = 1200
+
 /** What a race can ask. */
 export const raceTypes = [
   { id: 'all', name: 'All' },

@@ -165,6 +165,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Unable to login.': 'No se pudo iniciar sesión.',
   'Unable to login, please try again.': 'No se pudo iniciar sesión. Inténtalo de nuevo.',
   'Too many tries. Please wait a minute.': 'Demasiados intentos. Espera un minuto.',
+  'Too many tries. Please try again later.': 'Demasiados intentos. Prueba más tarde.',
   'Too many login attempts, try again in {string} seconds': 'Demasiados intentos. Prueba otra vez en {string} segundos',
   'Password minimum of 6 characters.': 'La contraseña necesita al menos 6 caracteres.',
   'Passwords do not match.': 'Las contraseñas no coinciden.',

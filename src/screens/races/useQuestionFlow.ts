@@ -3,14 +3,14 @@ import { GameContext } from '../../game/withGame'
 import { battleSounds, soundPlayer } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { ModeProps } from '../../questions/contract'
-import type { RaceAnswer } from '../../rules/contests/races'
+import { type RaceAnswer, UNTIL_NEXT_QUESTION } from '../../rules/contests/races'
 import type { RaceConnection } from './RaceConnection'
 import { isNamed, type RaceState } from './raceState'
 
 /** An answer is heard, stays on the screen for a second, and makes room for the next question. */
 const HEARD = 100
 const SHOWN = 1100
-const NEXT = 1200
+const NEXT = UNTIL_NEXT_QUESTION
 const UNTIL_RESUMED = 200
 
 type Flow = {
