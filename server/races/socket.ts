@@ -4,7 +4,7 @@ import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
-import { isWithinLimit } from '../limits'
+import { pauseFor } from '../limits'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
 import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
@@ -155,11 +155,11 @@ class Visitor {
     const { store, clock } = this.context
     const now = clock.now()
     const { key } = this.player
-    return (
-      (await isWithinLimit(store, 'race rooms', key, now, amount)) &&
-      (await isWithinLimit(store, 'race rooms from', this.socket.data.origin, now, amount)) &&
-      (!usesPassword || (await isWithinLimit(store, 'room passwords', key, now)))
-    )
+    const pause =
+      (await pauseFor(store, 'race rooms', key, now, amount)) ||
+      (await pauseFor(store, 'race rooms from', this.socket.data.origin, now, amount)) ||
+      (usesPassword && (await pauseFor(store, 'room passwords', key, now)))
+    return !pause
   }
 
   /** The player's own entry for the run opens the door, whatever password is sent. */
