@@ -81,7 +81,7 @@ function addRequest(
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
       const origin = originOf(asked.ip)
-      const sender = player?.key ?? account ?? origin
+      const sender = account ?? origin
       if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender, origin }, now)
       await endDueBattles(context.store, now)
       const result = await answer({ ...context, body, now, account, player, origin } as never)

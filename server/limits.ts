@@ -12,6 +12,8 @@ const limits = {
   'mails to': { most: 5, within: HOUR },
   // Characters by which the database grows for one address.
   growth: { most: 1_000_000_000, within: DAY },
+  // From one address to a player who has never written back.
+  'letters of strangers': { most: 30, within: DAY },
   'tournament passwords': { most: 30, within: HOUR },
   'room passwords': { most: 30, within: HOUR },
   // Ways into race rooms, of which an opening counts as three.

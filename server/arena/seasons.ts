@@ -1,5 +1,6 @@
 import type { Period } from '../calendar/periods'
 import { seasonMonth, seasonNumber } from '../calendar/season'
+import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 import { type ArenaStanding, arenaStandings, countInArena, withBeasts } from './standings'
 
@@ -38,11 +39,19 @@ export async function finishedSeason(store: Store, language: string, season: num
   return result
 }
 
-/** Every season that is over, the last one first. */
+/** Every season that is over, the last one first. A name that somebody else has taken since stands for nobody there. */
 export async function finishedSeasons(store: Store, language: string, running: Period): Promise<FinishedSeason[]> {
   const seasons: FinishedSeason[] = []
   for (let season = seasonNumber(running) - 1; season > 0; season--) seasons.push(await finishedSeason(store, language, season))
-  return seasons
+  const names = new Set(seasons.flatMap(({ topTen }) => topTen.map(({ username }) => keyOf(username))))
+  const players = await store.query<{ username: string; created: number }>('select username, created from players where key = any($1)', [
+    [...names],
+  ])
+  const created = new Map(players.map(player => [player.username, player.created]))
+  return seasons.map(season => ({
+    ...season,
+    topTen: season.topTen.map(row => ((created.get(row.username) ?? 0) > season.date_ending ? { ...row, username: '' } : row)),
+  }))
 }
 
 /** By name: past places among the ten best, written as the game reads them. */

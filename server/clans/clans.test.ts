@@ -177,6 +177,13 @@ it('fights a war: line-ups, two attacks a side, one winner and one purse in each
   expect((await collect(bla)).status).toBe(403)
   const payments = await Promise.all([collect(rea), collect(rea)])
   expect(payments.map(({ answer }) => (answer as { changedRows: number }).changedRows).sort()).toEqual([0, 1])
+
+  // The next player and the next clan of these names have won nothing yet.
+  for (const player of players.values()) await player.ask('delete-user')
+  const next = await server.player('Rea')
+  expect((await collect(next)).status).toBe(403)
+  await found(next, 'Red Pens')
+  expect(await own(next)).toMatchObject({ wins: 0, rating: 1200 })
 })
 
 it('finds a lone clan a simulated opponent who attacks and answers', async () => {

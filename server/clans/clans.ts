@@ -123,14 +123,19 @@ export const nameOf = async (store: Store, player: string, language: string): Pr
 export const tellClan = (store: Store, language: string, clan: string, message: string, now: number): Promise<void> =>
   addPost(store, { language, room: 'clan', owner: clan, post: { username: 'Quillmere', message, language, is_clan_action: true } }, now)
 
-/** Nobody finds what others have said in a clan that is gone. */
+export async function removeMember(store: Store, language: string, clan: string, player: string): Promise<void> {
+  await store.query('delete from clan_members where language = $1 and clan = $2 and player = $3', [language, clan, player])
+  if (!isSimulatedClan(clan)) await removeIfEmpty(store, language, clan)
+}
+
+/** Nobody finds what others have said or won in a clan that is gone. */
 export async function removeIfEmpty(store: Store, language: string, key: string): Promise<void> {
   const [left] = await store.query(
     'select player from clan_members where language = $1 and clan = $2 and real_player is not null limit 1',
     [language, key],
   )
   if (left) return
-  for (const table of ['clan_members', 'clan_requests']) {
+  for (const table of ['clan_members', 'clan_requests', 'clan_boss_results']) {
     await store.query(`delete from ${table} where language = $1 and clan = $2`, [language, key])
   }
   await store.query('delete from clans where language = $1 and key = $2', [language, key])

@@ -1,4 +1,5 @@
 import type { Settings } from '../settings'
+import { isSimulatedClan } from '../simulated/clans'
 import type { Store } from '../store/store'
 import { cycleAt, SEASON } from './cycle'
 import { duelsOf } from './duels'
@@ -83,13 +84,32 @@ function addWar({ clans, wars }: Season, war: War, duels: Duel[]): void {
 }
 
 /** A clan's place in a season; 0 before its first war. */
-export async function clanPlace(place: Place, language: string, season: number, clan: string, now: number): Promise<number> {
-  const { clans } = await seasonTable(place, language, season, now)
-  const own = clans.get(clan)
-  return own ? 1 + [...clans.values()].filter(({ rating }) => rating > own.rating).length : 0
+export async function clanPlace(place: Place, language: string, id: number, key: string, now: number): Promise<number> {
+  const season = await seasonTable(place, language, id, now)
+  const [founded] = await place.store.query<{ created: number }>('select created from clans where language = $1 and key = $2', [
+    language,
+    key,
+  ])
+  const own = standingIn(season, { key, name: key, ...founded })
+  const isNew = own.wins + own.losses + own.ties === 0
+  return isNew ? 0 : 1 + [...season.clans.values()].filter(({ rating }) => rating > own.rating).length
 }
 
-export const standingIn = ({ clans }: Season, clan: { key: string; name: string }): ClanStanding => clans.get(clan.key) ?? newcomer(clan)
+/** What a clan has reached since it was `created`: another one may have had its name before. */
+export function standingIn({ clans, wars }: Season, clan: { key: string; name: string; created?: number }): ClanStanding {
+  const standing = clans.get(clan.key) ?? newcomer(clan)
+  const since = isSimulatedClan(clan.key) ? 0 : (clan.created ?? 0)
+  const first = wars.find(({ war, a, b }) => war.cycle.attack > since && [a.key, b.key].includes(clan.key))
+  const before = first ? (first.a.key === clan.key ? first.a : first.b) : standing
+  return {
+    ...standing,
+    name: clan.name,
+    wins: standing.wins - before.wins,
+    losses: standing.losses - before.losses,
+    ties: standing.ties - before.ties,
+    rating: FIRST_RATING + standing.rating - before.rating,
+  }
+}
 
 const REMEMBERED = 24
 

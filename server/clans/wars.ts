@@ -2,7 +2,7 @@ import type { Settings } from '../settings'
 import { clanCompany } from '../simulated/clans'
 import { luckOf } from '../simulated/luck'
 import { findSimulated, type SimulatedPlayer } from '../simulated/players'
-import type { Store } from '../store/store'
+import { type Store, toJson } from '../store/store'
 import { type Cycle, cycle, WAR_SIZE } from './cycle'
 
 export type Fighter = {
@@ -78,6 +78,23 @@ export async function findWar(store: Store, language: string, id: string, rules:
   const place = Number.parseInt(id, 10)
   if (!Number.isSafeInteger(place) || Math.abs(place) > 1e9) return undefined
   return (await warsBetween(store, language, place, place, rules)).find(war => war.id === id)
+}
+
+/** Whoever leaves the game leaves an empty place in the clan's wars: no fight and no purse there waits for the next player of that name. */
+export async function leaveWars(store: Store, player: string): Promise<void> {
+  const isIn = (side: 'a' | 'b') => toJson({ [side]: { fighters: [{ key: player }] } })
+  const rows = await store.query<{ language: string; id: string; sides: War['sides'] }>(
+    'select language, id, sides from clan_wars where sides @> $1 or sides @> $2 for update',
+    [isIn('a'), isIn('b')],
+  )
+  const without = (side: Side): Side => ({
+    ...side,
+    fighters: side.fighters.map(fighter => (fighter.key === player ? { key: '', username: '' } : fighter)),
+  })
+  for (const { language, id, sides } of rows) {
+    const left = toJson({ a: without(sides.a), b: without(sides.b) })
+    await store.query('update clan_wars set sides = $3 where language = $1 and id = $2', [language, id, left])
+  }
 }
 
 /** The two who meet at a place of the line-ups, counted from 0. */

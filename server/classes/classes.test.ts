@@ -50,7 +50,33 @@ it('makes a class that others join with its password, and that its maker alone c
   expect((await bea.ask('delete-class', { className: 'Owls' })).status).toBe(403)
   expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
   expect((await ann.ask('delete-class', { className: 'Owls' })).answer).toBe(true)
-  expect([await classOf('ann'), await classOf('bea'), await join(bea, 'owls')]).toEqual(['007', '', 401])
+  expect([await classOf('ann'), await classOf('bea'), await join(bea, 'owls')]).toEqual(['', '', 401])
+})
+
+it('leaves nothing of a class to the next one of its name, and places its members anew', async () => {
+  const [kay, liv, mia] = [await server.player('Kay'), await server.player('Liv'), await server.player('Mia')]
+  const read = async (player: TestPlayer) => {
+    const [ofClass] = (await player.ask('get-messages-with-clan')).answer as unknown[][]
+    const letters = (await player.ask('get-private-messages')).answer as { message: string }[]
+    return [ofClass!.length, letters.filter(({ message }) => message === 'For my class').length]
+  }
+  const talk = async () => {
+    const to = { to_username: '', to_class: 'Foxes', to_clan: null, to_all: false, invite_to_clan: false, beast: '{}' }
+    await kay.ask('post-message', { class: 'Foxes', message: 'Hi', timestamp: 1, current_beast: { img: 'wolf', level: 1 } })
+    await kay.ask('post-private-message', { ...to, message: 'For my class', timestamp: server.context.clock.now() })
+  }
+  await create(kay, 'Foxes')
+  await join(liv, 'Foxes')
+  await talk()
+  expect(await read(liv)).toEqual([1, 1])
+  await kay.ask('delete-class', { className: 'Foxes' })
+  expect((await liv.ask('place-in-class', {})).answer).toMatch(/^\d$/)
+  expect(await create(liv, 'Foxes')).toBe(true)
+  expect(await read(liv)).toEqual([0, 0])
+
+  // It goes with its maker as well.
+  await liv.ask('delete-user')
+  expect(await create(mia, 'Foxes')).toBe(true)
 })
 
 it('has room for as many as its maker allowed', async () => {

@@ -1,3 +1,4 @@
+import { dayOf, nameOf, weekOf } from '../calendar/periods'
 import type { Store } from '../store/store'
 
 /** A class whose name is digits alone was made by the server, and anybody can be put into it. */
@@ -12,7 +13,7 @@ export async function classOf(store: Store, player: string, language: string): P
   return member?.class
 }
 
-/** Puts the player into a class, or with null out of any. */
+/** Puts the player into a class, or with null out of any. What they have counted in the running day and week comes along. */
 export async function setClassOf(store: Store, player: string, language: string, key: string | null, now: number): Promise<void> {
   if (key === null) await store.query('delete from class_members where player = $1 and language = $2', [player, language])
   else {
@@ -22,6 +23,21 @@ export async function setClassOf(store: Store, player: string, language: string,
       [player, language, key, now],
     )
   }
+  await store.query('update class_totals set class = $3 where player = $1 and language = $2 and period = any($4)', [
+    player,
+    language,
+    key,
+    [nameOf('day', dayOf(now)), nameOf('week', weekOf(now))],
+  ])
+}
+
+/** Whoever makes a class of the same name finds neither its members nor its results, and reads nothing of what was written in it. */
+export async function removeClass(store: Store, key: string): Promise<void> {
+  await store.query('delete from classes where key = $1', [key])
+  await store.query('delete from class_members where class = $1', [key])
+  await store.query('update class_totals set class = null where class = $1', [key])
+  await store.query("delete from chat_messages where room = 'class' and owner = $1", [key])
+  await store.query("delete from private_messages where audience = 'class' and owner = $1", [key])
 }
 
 /** The name as its maker wrote it. */

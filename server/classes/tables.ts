@@ -17,4 +17,11 @@ export const classSteps = [
     primary key (player, language, period)
   )`,
   'create index class_totals_period on class_totals (language, period)',
+  // Whoever has deleted a class is in none.
+  "delete from class_members where class = '007'",
+  // The class that the total counts for. It follows the player while the period runs, and stays once that is over.
+  'alter table class_totals add column class text',
+  `update class_totals set class = class_members.class from class_members
+   where class_members.player = class_totals.player and class_members.language = class_totals.language`,
+  'create index class_totals_class on class_totals (language, class, period)',
 ] as const

@@ -4,7 +4,7 @@ import { MINUTE } from '../../src/rules/clock'
 import { organizeTotals } from '../../src/rules/contests/classCompetitions'
 import type { ClassCompetitionTotals } from '../../src/rules/contests/classRecords'
 import { dayOf, weekOf } from '../calendar/periods'
-import { startTestServer, type TestServer } from '../testServer'
+import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { setClassOf } from './members'
 
 let server: TestServer
@@ -56,4 +56,34 @@ it('counts answers for the day that the game names, as long as it has only just 
   expect(await submit(30)).toEqual({ yesterday: 30 })
   clock.advance(MINUTE)
   expect(await submit(40)).toEqual({ today: 40, yesterday: 30 })
+})
+
+it('lets a finished day and week be, whoever moves on or founds a class', async () => {
+  const { clock } = server.context
+  const [eva, finn] = [await server.player('Eva'), await server.player('Finn')]
+  const form = { password: 'hoot', type: 'basic', students_max: 100, expiration: 9_999_999_999_999 }
+  const count = (player: TestPlayer, weeklyTotal: number) =>
+    player.ask('submit-total-correct', { shouldDoWeekly: false, correct: 0, incorrect: 0, shouldDoClass: true, dailyTotal: 5, weeklyTotal })
+  const read = async (className: string) =>
+    organizeTotals((await eva.ask('get-class-competition-totals', { className })).answer as ClassCompetitionTotals)
+  await eva.ask('create-class', { ...form, name: 'Hares' })
+  await finn.ask('join-class', { className: 'Hares', password: 'hoot' })
+  clock.advance(weekOf(clock.now()).end - MINUTE - clock.now())
+  await count(eva, 4000)
+  await count(finn, 7000)
+  clock.advance(MINUTE)
+
+  await count(finn, 30)
+  await finn.ask('create-class', { ...form, name: 'Moles' })
+  const [old, own] = [await read('Hares'), await read('Moles')]
+  expect(old.lastWeekly).toMatchObject([
+    { username: 'Finn', total: 7000 },
+    { username: 'Eva', total: 4000 },
+  ])
+  expect([old.lastDaily.length, old.currentWeekly]).toEqual([2, []])
+  expect([own.lastDaily, own.lastWeekly]).toEqual([[], []])
+  expect(own.currentWeekly).toMatchObject([{ username: 'Finn', total: 30 }])
+  const cup = (rows: { username: string | number }[]) => rows.filter(({ username }) => username === 'Hares' || username === 'Moles')
+  expect(cup(own.lastClasses)).toMatchObject([{ username: 'Hares', total: 11_000 }])
+  expect(cup(own.currentClasses)).toMatchObject([{ username: 'Moles', total: 30 }])
 })

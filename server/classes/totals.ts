@@ -35,16 +35,18 @@ const fill = (columns: readonly Column[], count: (column: Column) => number): Cl
 
 type Row = { username: string; beast: unknown; rating: number | null; totals: Record<string, number> | null }
 
-/** The players of a class with what they have counted lately. */
+/** The players of a class, and those who were in it until lately, with what they have counted for it. */
 async function readStudents(store: Store, language: string, key: string, columns: readonly Column[]): Promise<ClassStudent[]> {
   const rows = await store.query<Row>(
-    `select p.username, g.summary -> 'curBeast' as beast, a.mmr as rating,
-       (select jsonb_object_agg(t.period, t.total) from class_totals t
-        where t.player = m.player and t.language = m.language and t.period = any($3)) as totals
-     from class_members m join players p on p.key = m.player
-     left join games g on g.player = m.player and g.language = m.language
-     left join arena_players a on a.player = m.player and a.language = m.language
-     where m.language = $1 and m.class = $2`,
+    `with counted as (
+       select player, jsonb_object_agg(period, total) as totals from class_totals
+       where language = $1 and class = $2 and period = any($3) group by player)
+     select p.username, g.summary -> 'curBeast' as beast, a.mmr as rating, counted.totals
+     from (select player from class_members where language = $1 and class = $2 union select player from counted) as m
+     join players p on p.key = m.player
+     left join counted on counted.player = m.player
+     left join games g on g.player = m.player and g.language = $1
+     left join arena_players a on a.player = m.player and a.language = $1`,
     [language, key, columns.map(({ name }) => name)],
   )
   return rows.map(({ username, beast, rating, totals }) => ({
@@ -58,9 +60,8 @@ async function readStudents(store: Store, language: string, key: string, columns
 /** What each class has counted lately, by "class period". */
 async function readTotals(store: Store, language: string, columns: readonly Column[]): Promise<Map<string, number>> {
   const rows = await store.query<{ class: string; period: string; total: number }>(
-    `select m.class, t.period, sum(t.total) as total
-     from class_totals t join class_members m on m.player = t.player and m.language = t.language
-     where t.language = $1 and t.period = any($2) group by m.class, t.period`,
+    `select class, period, sum(total) as total from class_totals
+     where language = $1 and period = any($2) and class is not null group by class, period`,
     [language, columns.map(({ name }) => name)],
   )
   return new Map(rows.map(row => [`${row.class} ${row.period}`, row.total]))
@@ -71,7 +72,8 @@ async function readRivals(store: Store, language: string, columns: readonly Colu
   const simulated = simulatedPlayers(language)
   const sizes = await classSizes(store, language)
   const totals = await readTotals(store, language, columns)
-  const classes = [...new Set([...automaticClasses, ...sizes.keys()])]
+  const counted = [...totals.keys()].map(name => name.split(' ')[0]!)
+  const classes = [...new Set([...automaticClasses, ...sizes.keys(), ...counted])]
   const names = await namesOf(store, classes)
   return classes.map((rival): ClassRival => {
     const others = simulated.filter(({ className }) => className === rival)
@@ -112,15 +114,15 @@ async function namesOf(store: Store, keys: string[]): Promise<Map<string, string
 /** The sides that are being filled, as the game sends them back with its totals. */
 export const runningSides = (now: number) => ({ daily_is_a: isA(dayOf(now)), weekly_is_a: isA(weekOf(now)) })
 
-/** Keeps the larger of the totals sent, and gives what is recorded. */
-export async function keepTotal(
-  store: Store,
-  { player, language, period, total }: Record<'player' | 'language' | 'period', string> & { total: number },
-): Promise<number> {
+type Total = { player: string; language: string; kind: 'day' | 'week'; period: Period; total: number }
+
+/** Keeps the larger of the totals sent, for the class that the player had before the period's end, and gives what is recorded. */
+export async function keepTotal(store: Store, { player, language, kind, period, total }: Total): Promise<number> {
   const [kept] = await store.query<{ total: number }>(
-    `insert into class_totals values ($1, $2, $3, $4)
+    `insert into class_totals
+     values ($1, $2, $3, $4, (select class from class_members where player = $1 and language = $2 and joined < $5))
      on conflict (player, language, period) do update set total = greatest(class_totals.total, excluded.total) returning total`,
-    [player, language, period, total],
+    [player, language, nameOf(kind, period), total, period.end],
   )
   return kept!.total
 }

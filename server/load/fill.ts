@@ -33,7 +33,7 @@ export async function fill(context: Context, language: string, players: number, 
   await store.query(`insert into students select ${KEY}, $1, n % 40, hashtext('correct' || n) & 65535 ${everybody}`, [language])
   await store.query(`insert into class_members select ${KEY}, $1, (1 + n / 100)::text, 0 ${everybody}`, [language])
   for (const period of [nameOf('day', dayOf(now)), nameOf('week', weekOf(now))])
-    await store.query(`insert into class_totals select ${KEY}, $1, $2, n % 500 ${everybody}`, [language, period])
+    await store.query(`insert into class_totals select ${KEY}, $1, $2, n % 500, (1 + n / 100)::text ${everybody}`, [language, period])
   for (const arena of ['global', 'even'])
     await store.query(`insert into arena_members select ${KEY}, $1, $2, 0 ${everybody}`, [language, arena])
   await store.query(

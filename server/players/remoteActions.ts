@@ -1,6 +1,7 @@
 import { MINUTE } from '../../src/rules/clock'
 import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
 import { type Store, toJson } from '../store/store'
+import { lockPlayer } from './players'
 
 /** What sets a value comes before what adds to it. */
 export const actionOrder: readonly RemoteAction['action'][] = ['setAll', 'set', 'remove', 'add']
@@ -16,11 +17,14 @@ export async function sendActions(
   actions: readonly RemoteAction[],
   now: number,
 ): Promise<void> {
-  await store.query(
-    `insert into remote_actions (player, language, action, created) select $1, $2, $3, $4 where not exists (
-       select id from remote_actions where player = $1 and language = $2 and action = $3 and created > $5)`,
-    [player, language, toJson(actions), now, now - MINUTE],
-  )
+  await store.tx(async inner => {
+    await lockPlayer(inner, player)
+    await inner.query(
+      `insert into remote_actions (player, language, action, created) select $1, $2, $3, $4 where not exists (
+         select id from remote_actions where player = $1 and language = $2 and action = $3 and created > $5)`,
+      [player, language, toJson(actions), now, now - MINUTE],
+    )
+  })
 }
 
 /** Hands each change out once, in the order in which they have to be made. */

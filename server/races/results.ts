@@ -64,10 +64,12 @@ export async function racesOf(store: Store, language: string, player: string): P
   return rows.map(toRecord)
 }
 
-/** The races that decided a match of a tournament. */
+/** The races that decided a match of a tournament, and of no older one with the same name. */
 export async function racesOfMatch(store: Store, language: string, tournament: string, match: string): Promise<RaceResultRecord[]> {
   const rows = await store.query<Row>(
-    `select id, record from race_results where language = $1 and tournament = $2 and name = $3 order by id desc limit ${LISTED}`,
+    `select id, record from race_results where language = $1 and tournament = $2 and name = $3
+       and created >= coalesce((select created from custom_tournaments where language = $1 and key = lower($2)), 0)
+     order by id desc limit ${LISTED}`,
     [language, tournament, match],
   )
   return rows.map(toRecord)

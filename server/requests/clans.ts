@@ -12,6 +12,7 @@ import {
   pendingRequests,
   readClans,
   removeIfEmpty,
+  removeMember,
   roles,
   runsClan,
   tellClan,
@@ -23,7 +24,7 @@ import { standingIn } from '../clans/seasons'
 import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
 import { refuse } from '../context'
 import { keyOf, lockPlayer, type Player } from '../players/players'
-import { isSimulatedClan, knockingAt } from '../simulated/clans'
+import { knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { anything, course, name, optional, request, text } from './request'
@@ -196,11 +197,6 @@ export const leaveCurrentClan = request<InCourse>('player', { language: course }
     return true
   }),
 )
-
-async function removeMember(store: Store, language: string, clan: string, player: string): Promise<void> {
-  await store.query('delete from clan_members where language = $1 and clan = $2 and player = $3', [language, clan, player])
-  if (!isSimulatedClan(clan)) await removeIfEmpty(store, language, clan)
-}
 
 // ---------------------------------------------------------------- roles
 

@@ -1,5 +1,5 @@
 import { checkCreateClassName } from '../../src/rules/social/userNames'
-import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
+import { classNameOf, classOf, classSizes, isAutomatic, removeClass, setClassOf } from '../classes/members'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
@@ -19,9 +19,6 @@ export const getUserClass = request<{ language: string; username: string }>(
   },
 )
 
-/** "007" is digits too, but it stands for no class at all. */
-const isPlaced = (key: string) => isAutomatic(key) && !key.startsWith('0')
-
 /** So many still know each other. When all automatic classes are full, the next one opens. */
 const FULL_CLASS = 100
 
@@ -37,7 +34,7 @@ export const placeInClass = request<{ language: string; name?: string }>(
       const own = await classOf(inner, player.key, language)
       if (own) return classNameOf(inner, own)
       const sizes = await classSizes(inner, language)
-      const classes = [...new Set([...automaticClasses, ...[...sizes.keys()].filter(isPlaced)])]
+      const classes = [...new Set([...automaticClasses, ...[...sizes.keys()].filter(isAutomatic)])]
       const sizeOf = (key: string) => sizes.get(key) ?? 0
       const smallest = classes.reduce((best, key) => (sizeOf(key) < sizeOf(best) ? key : best))
       const chosen = sizeOf(smallest) < FULL_CLASS ? smallest : String(Math.max(...classes.map(Number)) + 1)
@@ -72,9 +69,6 @@ type ClassRow = { key: string; password: string; students_max: number; creator: 
 
 /** What opens the administrators' doors in the game can't be had by a form, nor the names of the chat's other rooms. */
 const reserved = ['admin', 'global', 'practice', 'clan']
-
-/** The game puts the maker of a deleted class there by itself. */
-const AFTER_DELETION = '007'
 
 /** Makes a class whose maker runs it and belongs to it. False when the name is taken by somebody else. */
 export const createClass = request<{
@@ -140,15 +134,13 @@ export const joinClass = request<{ language: string; className: string; password
 export const deleteClass = request<{ language: string; className: string }>(
   'player',
   { language: course, className: name },
-  async ({ body: { language, className }, player, store, now }) =>
+  async ({ body: { language, className }, player, store }) =>
     store.tx(async inner => {
       const key = keyOf(className)
       const [found] = await inner.query<ClassRow>('select * from classes where key = $1 and language = $2 for update', [key, language])
       if (!found) return true
       if (found.creator !== player.key) refuse(403)
-      await inner.query('delete from class_members where language = $1 and class = $2', [language, key])
-      await inner.query('delete from classes where key = $1', [key])
-      await setClassOf(inner, player.key, language, AFTER_DELETION, now)
+      await removeClass(inner, key)
       return true
     }),
 )

@@ -1,6 +1,6 @@
 import { monthlyCounters } from '../../src/rules/rewards/counters'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
-import { countedFor, dayOf, month, monthOf, nameOf, week, weekOf } from '../calendar/periods'
+import { countedFor, dayOf, month, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { classOf } from '../classes/members'
 import { keepTotal } from '../classes/totals'
 import { refuse } from '../context'
@@ -45,10 +45,11 @@ export const submitTotalCorrect = request<Totals>(
     if (body.shouldDoWeekly && isCounting) {
       await keepLarger(store, { ...own, period: nameOf('week', week), type: 'totalCorrect', score: correct, extra: incorrect, now })
     }
-    const keep = (period: string, total: number) => keepTotal(store, { ...own, period, total: body.shouldDoClass ? total : 0 })
+    const keep = (kind: 'day' | 'week', period: Period, total: number) =>
+      keepTotal(store, { ...own, kind, period, total: body.shouldDoClass ? total : 0 })
     return {
-      dailyTotal: await keep(nameOf('day', day), body.dailyTotal),
-      weeklyTotal: await keep(nameOf('week', week), isStale ? 0 : body.weeklyTotal),
+      dailyTotal: await keep('day', day, body.dailyTotal),
+      weeklyTotal: await keep('week', week, isStale ? 0 : body.weeklyTotal),
     }
   },
 )

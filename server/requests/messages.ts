@@ -4,6 +4,7 @@ import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
+import { pauseFor } from '../limits'
 import { isAdmin } from '../players/admins'
 import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
 import { isSimulated } from '../simulated/players'
@@ -86,7 +87,7 @@ export const postPrivateMessage = request<Letter>(
     reward: optional(textOrNull),
     timestamp: number,
   },
-  async ({ body, player, store, now }) => {
+  async ({ body, player, store, now, origin }) => {
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const { language, reward, to_all, to_clan, reply_id = null, replied_to_id = null } = body
@@ -120,6 +121,8 @@ export const postPrivateMessage = request<Letter>(
         [player.key, now - REPEATED, receiver, audience, written],
       )
       if (same) return same.id
+      const isWelcome = !receiver || (await knowEachOther(inner, receiver, player.key))
+      if (!isWelcome && (await pauseFor(inner, 'letters of strangers', `${origin} ${receiver}`, now)) > 0) refuse(402)
       if (gift && !(await isAdmin(inner, player))) await demandWithinGifts(inner, player, language, gift.amount, now)
       const [created] = await inner.query<{ id: number }>(
         `insert into private_messages (language, sender, receiver, audience, owner, message, created)
@@ -130,6 +133,18 @@ export const postPrivateMessage = request<Letter>(
     })
   },
 )
+
+/** They have a class or a clan in common, or the receiver has written before. */
+async function knowEachOther(store: Store, receiver: string, sender: string): Promise<boolean> {
+  const shared = (table: string, group: string) =>
+    `select 1 from ${table} one join ${table} other using (language, ${group}) where one.player = $1 and other.player = $2`
+  const found = await store.query(
+    `select 1 from private_messages where sender = $1 and receiver = $2
+     union all ${shared('class_members', 'class')} union all ${shared('clan_members', 'clan')} limit 1`,
+    [receiver, sender],
+  )
+  return found.length > 0
+}
 
 /** What the game shows of the sender's beast. */
 function faceOf(text = ''): string {
@@ -146,20 +161,7 @@ export const setDeletedForUser = request<{ id: number; realDelete?: string }>(
   'player',
   { id, realDelete: optional({ type: 'string' }) },
   async ({ body: { id, realDelete }, player, store }) => {
-    if (realDelete) {
-      const [own] = await store.query<{ collected: boolean }>(
-        `select exists (select 1 from private_message_marks where message = $1 and collected) as collected
-         from private_messages where id = $1 and sender = $2`,
-        [id, player.key],
-      )
-      if (own?.collected) refuse(409)
-      await store.query(
-        `delete from private_messages where id = $1 and sender = $2
-           and not exists (select 1 from private_message_marks where message = $1 and collected)`,
-        [id, player.key],
-      )
-      return true
-    }
+    if (realDelete) return store.tx(inner => withdraw(inner, id, player))
     await store.query(
       `insert into private_message_marks (message, player, hidden)
        select id, $2, true from private_messages where id = $1 and (sender = $2 or receiver = $2)
@@ -170,23 +172,38 @@ export const setDeletedForUser = request<{ id: number; realDelete?: string }>(
   },
 )
 
+/** A gift is taken or taken back, whoever comes first: the other one waits until that is done. */
+async function lockLetter(store: Store, id: number) {
+  const [letter] = await store.query<{ sender: string | null; receiver: string | null; language: string; has_reward: boolean }>(
+    `select sender, receiver, language, message ->> 'reward' is not null as has_reward from private_messages where id = $1 for update`,
+    [id],
+  )
+  return letter
+}
+
+async function withdraw(store: Store, id: number, player: Player): Promise<true> {
+  if ((await lockLetter(store, id))?.sender !== player.key) return true
+  const collected = await store.query('select message from private_message_marks where message = $1 and collected', [id])
+  if (collected.length > 0) refuse(409)
+  await store.query('delete from private_messages where id = $1', [id])
+  return true
+}
+
 /** Only the addressee takes a reward, once, and in the course in which it was sent. False when it was taken before. */
 export const collectMessageReward = request<{ language: string; id: number; claim?: string }>(
   'player',
   { language: course, id, claim: optional({ type: 'string', maxLength: 100 }) },
-  async ({ body: { language, id, claim }, player, store }) => {
-    const [own] = await store.query(
-      `select id from private_messages where id = $1 and receiver = $2 and language = $3 and message ->> 'reward' is not null`,
-      [id, player.key, language],
-    )
-    if (!own) refuse(404)
-    const taken = await store.query(
-      `insert into private_message_marks as known (message, player, collected, claim) values ($1, $2, true, $3)
-       on conflict (message, player) do update set collected = true, claim = excluded.claim
-         where not known.collected or known.claim = excluded.claim
-       returning message`,
-      [id, player.key, claim ?? null],
-    )
-    return taken.length > 0
-  },
+  async ({ body: { language, id, claim }, player, store }) =>
+    store.tx(async inner => {
+      const letter = (await lockLetter(inner, id)) ?? refuse(409)
+      if (letter.receiver !== player.key || letter.language !== language || !letter.has_reward) refuse(404)
+      const taken = await inner.query(
+        `insert into private_message_marks as known (message, player, collected, claim) values ($1, $2, true, $3)
+         on conflict (message, player) do update set collected = true, claim = excluded.claim
+           where not known.collected or known.claim = excluded.claim
+         returning message`,
+        [id, player.key, claim ?? null],
+      )
+      return taken.length > 0
+    }),
 )

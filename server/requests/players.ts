@@ -1,9 +1,9 @@
 import { courseKey } from '../players/games'
+import { leaveGame } from '../players/leaving'
 import { placesOf } from '../players/places'
 import { findPlayer, keyOf } from '../players/players'
 import { profileOf } from '../players/profiles'
 import { isSimulated } from '../simulated/players'
-import { leaveFields } from '../tournaments/fields'
 import { course, name, optional, request } from './request'
 
 export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body: { username }, store }) =>
@@ -34,12 +34,7 @@ export const getLanguages = request('player', {}, async ({ player, store }) => {
  */
 export const deleteUser = request('account', {}, async ({ account, player, store }) =>
   store.tx(async inner => {
-    if (player) {
-      await inner.query('delete from class_members where (language, class) in (select language, key from classes where creator = $1)', [
-        player.key,
-      ])
-      await leaveFields(inner, player.key)
-    }
+    if (player) await leaveGame(inner, player.key)
     await inner.query('delete from accounts where id = $1', [account])
     return true
   }),

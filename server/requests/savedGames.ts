@@ -5,6 +5,7 @@ import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
 import { demandLimit } from '../limits'
 import { findGame, userRecord } from '../players/games'
+import { leaveGame } from '../players/leaving'
 import { lineupOf } from '../players/lineup'
 import { keepCounts } from '../players/places'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
@@ -12,7 +13,6 @@ import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
-import { leaveFields } from '../tournaments/fields'
 import { anything, course, longText, name, number, optional, request } from './request'
 
 /** The game itself writes under this name. */
@@ -60,7 +60,7 @@ async function giveUpUnplayed(store: Store, key: string): Promise<void> {
   await lockPlayer(store, key)
   const played = await store.query('select player from games where player = $1 and upload_date > 0', [key])
   if (played.length > 0) refuse(401)
-  await leaveFields(store, key)
+  await leaveGame(store, key)
   await store.query('delete from players where key = $1', [key])
 }
 

@@ -6,7 +6,10 @@ type Row = { id: number; message: Omit<PrivateMessage, 'id'>; created: number; c
 
 const LISTED = 200
 
-/** What was written to the player, to everybody, and to the player's own class and clan; the newest message first. */
+/**
+ * What was written to the player, to everybody, and to the player's own class and clan; the newest message first. However many
+ * there are, nobody hides a gift that way.
+ */
 export async function readInbox(
   store: Store,
   player: Player,
@@ -15,12 +18,14 @@ export async function readInbox(
   blocked: string[],
 ): Promise<PrivateMessage[]> {
   const rows = await store.query<Row>(
-    `select m.id, m.message, m.created, k.collected from private_messages m
-     left join private_message_marks k on k.message = m.id and k.player = $1
-     where (m.receiver = $1 or m.audience = 'all'
-         or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3 and m.language = $4))
-       and (m.sender is null or m.sender <> all($5)) and k.hidden is not true
-     order by m.created desc, m.id desc limit ${LISTED}`,
+    `select id, message, created, collected from (
+       select m.id, m.message, m.created, k.collected, row_number() over (order by m.created desc, m.id desc) as place
+       from private_messages m left join private_message_marks k on k.message = m.id and k.player = $1
+       where (m.receiver = $1 or m.audience = 'all'
+           or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3 and m.language = $4))
+         and (m.sender is null or m.sender <> all($5)) and k.hidden is not true) as letters
+     where place <= ${LISTED} or (message ->> 'reward' is not null and collected is not true)
+     order by place`,
     [player.key, classKey ?? null, player.clan_key ?? null, language, blocked],
   )
   return rows.map(toMessage)

@@ -4,7 +4,7 @@ import { monthOf, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
 import { bossClans } from '../clans/bosses'
 import { findClan, leaderOf, readClans, roles } from '../clans/clans'
-import { firstSeason, seasonAt, seasonTable } from '../clans/seasons'
+import { firstSeason, seasonAt, seasonTable, standingIn } from '../clans/seasons'
 import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
 import type { Settings } from '../settings'
@@ -50,12 +50,12 @@ async function once(store: Store, name: string, lettersOf: () => Promise<Letter[
 }
 
 async function arenaLetters(store: Store, language: string, season: number): Promise<Letter[]> {
-  const { topTen } = await finishedSeason(store, language, season)
+  const { topTen, date_ending } = await finishedSeason(store, language, season)
   const letters: Letter[] = []
   for (const { username, rank = 0 } of topTen) {
     const player = await findPlayer(store, username)
     const amount = seasonRewards[getPosition(rank)]
-    if (!player || !amount) continue
+    if (!player || !amount || player.created > date_ending) continue
     const message = `The arena's season ${season} is over. Congratulations on place ${rank}!`
     letters.push({ to: { language, key: player.key, username }, reward: { message, amount } })
   }
@@ -64,9 +64,11 @@ async function arenaLetters(store: Store, language: string, season: number): Pro
 
 async function clanLetters(place: Place, language: string, season: number, now: number): Promise<Letter[]> {
   await turnWars(place, language, now)
-  const { clans } = await seasonTable(place, language, season, now)
-  const [best] = [...clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
+  const table = await seasonTable(place, language, season, now)
+  const [best] = [...table.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
   const clan = best && (await findClan(place.store, language, best.key))
+  // Another clan may have the winner's name by now.
+  if (clan && standingIn(table, clan).wins < best.wins) return []
   const leader = clan && leaderOf(clan)
   return (clan?.members ?? [])
     .filter(({ simulated }) => !simulated)

@@ -46,6 +46,7 @@ it('reads out the rooms of the player’s own class and clan, whatever the game 
 it('hands out the player’s own inbox, without those who are blocked', async () => {
   const player = await server.player('Bob')
   await server.player('Cyd')
+  await server.player('Troll')
   await setClassOf(server.context.store, 'bob', 'Spanish', 'owls', 0)
   const messages = [
     { sender: 'ann', receiver: 'bob' },
@@ -136,6 +137,49 @@ const writeTo = (player: TestPlayer, to_username: string, message: string, more 
   player.ask('post-private-message', { ...letter, to_username, message, timestamp: ++time, ...more })
 const inboxOf = async (player: TestPlayer) => (await player.ask('get-private-messages')).answer as PrivateMessage[]
 const coins = (amount: unknown) => ({ reward: JSON.stringify({ which: 'add', type: 'coins', amount }) })
+
+it('leaves no letter of a player who has gone to the next one of that name, nor the gifts of the day', async () => {
+  const uma = await server.player('Uma')
+  const vic = await server.player('Vic')
+  const { answer: id } = await writeTo(uma, 'Vic', 'Farewell', coins(3000))
+  await uma.ask('delete-user')
+  const next = await server.player('Uma')
+  expect((await next.ask('get-sent-messages')).answer).toEqual([])
+  await next.ask('set-deleted-for-user', { id, realDelete: 'realDelete' })
+  expect((await inboxOf(vic))[0]).toMatchObject({ id, from_username: 'Uma', message: 'Farewell' })
+  expect((await writeTo(next, 'Vic', 'Hello', coins(3000))).status).toBe(200)
+  expect((await vic.ask('collect-message-reward', { id })).answer).toBe(true)
+})
+
+it('lets nobody hide a gift behind other letters, and a stranger write only so often', async () => {
+  const [wes, xia, yan] = [await server.player('Wes'), await server.player('Xia'), await server.player('Yan')]
+  const { answer: gift } = await writeTo(wes, 'Xia', 'For you', coins(5))
+  await server.context.store.query(
+    `insert into private_messages (language, receiver, message, created) select 'Spanish', 'xia', '{}', $1 from generate_series(1, 250)`,
+    [server.context.clock.now() + 1],
+  )
+  expect((await inboxOf(xia)).at(-1)).toMatchObject({ id: gift })
+  const statuses = new Set<number>()
+  for (let count = 0; count < 31; count++) statuses.add((await writeTo(yan, 'Xia', `Letter ${count}`)).status)
+  expect([...statuses]).toEqual([200, 402])
+  // Whoever gets an answer is a stranger no more.
+  await writeTo(xia, 'Yan', 'Yes?')
+  expect((await writeTo(yan, 'Xia', 'At last')).status).toBe(200)
+})
+
+it('pays a gift to one side when it is taken and taken back at once', async () => {
+  const [zoe, abe] = [await server.player('Zoe'), await server.player('Abe')]
+  const outcomes = new Set<string>()
+  for (let round = 0; round < 10; round++) {
+    const { answer: id } = await writeTo(zoe, 'Abe', `Round ${round}`, coins(1))
+    const [back, taken] = await Promise.all([
+      zoe.ask('set-deleted-for-user', { id, realDelete: 'realDelete' }),
+      abe.ask('collect-message-reward', { id }),
+    ])
+    outcomes.add([back.status, taken.status].sort().join())
+  }
+  expect([...outcomes]).toEqual(['200,409'])
+})
 
 it('brings a gift to its addressee, who takes it once', async () => {
   const ida = await server.player('Ida')

@@ -70,4 +70,11 @@ export const socialSteps = [
   'alter table private_message_marks add column claim text',
   // The seasons whose winners have their letters: "arena Spanish 24".
   'create table rewarded_seasons (name text primary key)',
+  // A letter stays when its sender leaves. Whoever takes the name next hasn't written it.
+  `update private_messages set sender = null where sender is not null
+     and not exists (select key from players where key = sender and players.created <= private_messages.created)`,
+  'alter table private_messages add foreign key (sender) references players on delete set null',
+  // What was written in classes that are gone.
+  `delete from chat_messages where room = 'class' and owner ~ '[a-z]' and owner <> 'Admin' and owner not in (select key from classes)`,
+  `delete from private_messages where audience = 'class' and owner ~ '[a-z]' and owner <> 'Admin' and owner not in (select key from classes)`,
 ] as const

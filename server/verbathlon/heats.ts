@@ -1,6 +1,7 @@
 import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
 import { LAST_SECTION } from '../../src/rules/course/grades'
 import { addAward } from '../players/awards'
+import type { Player } from '../players/players'
 import { keepRecord } from '../races/results'
 import type { Settings } from '../settings'
 import { luckOf } from '../simulated/luck'
@@ -119,10 +120,10 @@ async function closeFinal(store: Store, { language, track, week, created }: Heat
 }
 
 /** How many finals the player has finished among the best ten. */
-export async function finalsOf(store: Store, { username }: { username: string }, language: string): Promise<number> {
+export async function finalsOf(store: Store, { username, created }: Player, language: string): Promise<number> {
   const [found] = await store.query<{ count: number }>(
-    'select count(*)::int as count from verbathlon_finals where language = $1 and places @> $2',
-    [language, toJson([{ username }])],
+    'select count(*)::int as count from verbathlon_finals where language = $1 and places @> $2 and ended > $3',
+    [language, toJson([{ username }]), created],
   )
   return found!.count
 }
