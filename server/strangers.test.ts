@@ -1,5 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import { MINUTE } from '../src/rules/clock'
 import { complaintsOf, startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
@@ -52,6 +53,42 @@ it('shows the profile of a player whose game sends nonsense', async () => {
   const body = `{"id_token":"${await eve.token()}","language":"Spanish","stored_data":"{}","lastDataUpload":0,"curBeast":${deep}}`
   const headers = { 'Content-Type': 'application/json' }
   expect((await fetch(`${server.address}api/quillmere/update-user`, { method: 'POST', headers, body })).status).toBe(400)
+})
+
+it('shows every table, and nothing long in it, whatever some games have sent', async () => {
+  const long = 'x'.repeat(9_000)
+  const beasts = { mia: { name: 5, img: 'wolf', level: long }, max: { name: long, img: 'wolf', notes: long, spirit: { name: long } } }
+  for (const [name, curBeast] of Object.entries(beasts)) {
+    const player = await server.player(name)
+    const summary = { grade: long, grade_number: 14, questionsAnsweredCorrectly: 9e6, curBeast }
+    await player.ask('update-user', { stored_data: '{}', lastDataUpload: 0, ...summary })
+    await player.ask('join-arena')
+    await player.ask('get-arena-defenses', { evenArena: false, dataToUpdate: { curBeast, xp: 9 } })
+  }
+  const { store, clock } = server.context
+  await store.query(
+    "insert into class_members (player, language, class, joined) select key, 'Spanish', '3', 0 from players where key in ('mia', 'max')",
+  )
+  const ann = await server.player('Una')
+  const check = async () => {
+    const students = ['all', '3'].map(async scope => (await fetch(`${server.address}api/quillmere/get-users/${scope}/Spanish`)).json())
+    const others = [ann.ask('get-class-competition-totals', { className: '3' }), ann.ask('get-arena-rankings')]
+    for (const table of await Promise.all([...students, ...others])) {
+      const text = JSON.stringify(table)
+      expect([text.includes('"mia"'), text.includes('"max"'), text.includes('x'.repeat(300))]).toEqual([true, true, false])
+    }
+  }
+  await check()
+  // Older servers kept them as they came.
+  for (const [name, curBeast] of Object.entries(beasts)) {
+    await store.query('update games set summary = summary || $1 where player = $2', [
+      JSON.stringify({ curBeast, xp: { a: 1 }, grade: long }),
+      name,
+    ])
+    await store.query('update arena_players set snapshot = $1 where player = $2', [JSON.stringify({ curBeast, xp: 9 }), name])
+  }
+  clock.advance(MINUTE)
+  await check()
 })
 
 it('makes whoever types wrong passwords wait, and not the owner', async () => {

@@ -1,6 +1,7 @@
 import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import { dayOf, monthOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
+import { readBeast } from '../players/beasts'
 import { ratingIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
 import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
@@ -73,7 +74,12 @@ export async function withBeasts<Row extends { key: string; username: string }>(
      from arena_players where language = $1 and player = any($2)`,
     [language, standings.map(({ key }) => key)],
   )
-  const found = new Map(rows.map(({ player, beast, xp, ...row }) => [player, { ...row, xp: xp ?? 0, ...(beast && { beast }) }]))
+  const found = new Map(
+    rows.map(({ player, beast, xp, ...row }) => [
+      player,
+      { ...row, xp: xp ?? 0, ...(beast && { beast: JSON.stringify(readBeast(beast)) }) },
+    ]),
+  )
   const nobody: Seen = { xp: 0, mmr: FIRST_RATING, last_login_seconds: 0 }
   return standings.map(standing => {
     const simulated = findSimulated(standing.key, language)

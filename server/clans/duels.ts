@@ -5,6 +5,7 @@ import { keyOf } from '../players/players'
 import type { Settings } from '../settings'
 import { simulateBattles, simulateDuel } from '../simulated/clans'
 import type { Store } from '../store/store'
+import { textOf } from '../values'
 import { clanOf, tellClan } from './clans'
 import { ATTACKS, cycleAt, phaseOf } from './cycle'
 import { type Duel, findWar, pairingOf, places, simulatedPair, type War } from './wars'
@@ -56,9 +57,9 @@ export async function demandPairing(
   now: number,
 ): Promise<number> {
   const { war_id, key } = (parseJson(attack.clanWar) ?? {}) as Partial<ClanWarKey>
-  const [, number, side] = /^pos(\d+)_([ab])_$/.exec(String(key)) ?? refuse(400)
+  const [, number, side] = /^pos(\d+)_([ab])_$/.exec(textOf(key)) ?? refuse(400)
   const place = Number(number) - 1
-  const war = (await findWar(store, attack.language, String(war_id), settings)) ?? refuse(404)
+  const war = (await findWar(store, attack.language, textOf(war_id), settings)) ?? refuse(404)
   if (!war.isStored || !places.includes(place)) refuse(404)
   const pair = pairingOf(war, place)
   const [own, other] = side === 'a' ? [pair.a, pair.b] : [pair.b, pair.a]

@@ -2,6 +2,7 @@ import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals } fr
 import type { PlaceRewardRow } from '../../src/rules/rewards/rewardRecords'
 import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { brackets } from '../calendar/placeRewards'
+import { readBeast } from '../players/beasts'
 import { answersIn, ratingIn } from '../simulated/deeds'
 import { automaticClasses, beastOf, simulatedPlayers } from '../simulated/players'
 import { keepAWhile } from '../store/cache'
@@ -52,7 +53,7 @@ async function readStudents(store: Store, language: string, key: string, columns
   return rows.map(({ username, beast, rating, totals }) => ({
     username,
     rating: rating ?? 0,
-    ...(beast ? { beast: JSON.stringify(beast) } : {}),
+    ...(beast ? { beast: JSON.stringify(readBeast(beast)) } : {}),
     ...fill(columns, ({ name }) => totals?.[name] ?? 0),
   }))
 }

@@ -21,6 +21,6 @@ export const listedFields = { language: course, grade: { enum: ['all', GRADUATE]
 /** Whom a list is to show: a class, or the graduates. Nobody, where there is no class. */
 export function whoIsListed({ grade, className }: Listed): Pick<Table, 'grade' | 'classKey'> | undefined {
   if (grade !== 'all') return { grade }
-  const classKey = keyOf(String(className ?? ''))
+  const classKey = keyOf(className)
   return classKey ? { classKey } : undefined
 }

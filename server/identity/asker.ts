@@ -1,5 +1,6 @@
 import type { Context } from '../context'
 import type { Player } from '../players/players'
+import { textOf } from '../values'
 
 type Asker = { account: string; player?: Player }
 
@@ -20,7 +21,7 @@ export async function findAsker(
      left join sessions on sessions.account_id = accounts.id and sessions.refresh = $2
      left join players on players.account_id = accounts.id
      left join clan_members on clan_members.real_player = players.key and clan_members.language = $3 where accounts.id = $1`,
-    [shown.account, shown.session, String(language)],
+    [shown.account, shown.session, textOf(language)],
   )
   if (!found) return { account: shown.account }
   const { session, ...player } = found

@@ -1,5 +1,6 @@
 import { refuse } from '../context'
 import type { Store } from '../store/store'
+import { textOf } from '../values'
 
 /** A player belongs to an account; the name is the same in every letter case. */
 export type Player = {
@@ -12,7 +13,7 @@ export type Player = {
   created: number
 }
 
-export const keyOf = (name: string): string => name.trim().toLowerCase()
+export const keyOf = (name: unknown): string => textOf(name).trim().toLowerCase()
 
 export async function findPlayer(store: Store, username: string): Promise<Player | undefined> {
   const [player] = await store.query<Player>('select * from players where key = $1', [keyOf(username)])

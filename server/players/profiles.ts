@@ -8,6 +8,7 @@ import { classNameOf, classOf } from '../classes/members'
 import { beastOf, FIRST_DAY, findSimulated, type SimulatedPlayer } from '../simulated/players'
 import type { Store } from '../store/store'
 import { awardsOf } from './awards'
+import { readBeast } from './beasts'
 import { courseKey } from './games'
 import type { Lineup } from './lineup'
 import { findPlayer, keyOf, type Player } from './players'
@@ -55,7 +56,7 @@ const career = ({ username, created }: Player, summary: Summary): ProfileRecord 
   ...progressIn(summary),
   username,
   date_created: created,
-  beast: summary.curBeast ? JSON.stringify(summary.curBeast) : '',
+  beast: summary.curBeast ? JSON.stringify(readBeast(summary.curBeast)) : '',
   titles: typeof summary.titles === 'string' ? summary.titles : '[]',
 })
 
@@ -74,7 +75,7 @@ async function placesIn(
     ...awards(key),
     ...(arena && { rating: arena.rating, wins: arena.wins, losses: arena.losses, mmr, arena_rank: arena.rank }),
     global_rank: await globalRank(store, language, key, now),
-    class_rank: className ? await classRank(store, language, keyOf(String(className)), key, now) : undefined,
+    class_rank: className ? await classRank(store, language, keyOf(className), key, now) : undefined,
     clan: await clanNameOf(store, key, language),
     season_finishes: (await bestFinishes(store, language, season)).get(username) ?? '',
   }

@@ -1,5 +1,6 @@
 import type { RankingRow } from '../../src/rules/contests/rankingRecords'
 import { careerOf, type SimulatedPlayer } from '../simulated/players'
+import { numberOf } from '../values'
 
 /** The last upload. It was written by a game: nothing in it is sure to be there. */
 export type Summary = Partial<Record<string, unknown>>
@@ -7,10 +8,10 @@ type Progress = Omit<RankingRow, 'username'>
 
 /** How far a player has come, as tables and profiles tell it. */
 export function progressIn(summary: Summary): Progress {
-  const count = (name: string) => Number(summary[name]) || 0
+  const count = (name: string) => numberOf(summary[name]) || 0
   const { grade } = summary
   return {
-    grade: typeof grade === 'string' ? grade : count('grade'),
+    grade: typeof grade === 'string' && /^L\d{1,6}$/.test(grade) ? grade : count('grade'),
     xp: count('xp'),
     beasts: count('beasts'),
     questions_answered_correctly: count('questionsAnsweredCorrectly'),

@@ -8,6 +8,7 @@ import { beastOf, careerOf, findSimulated, simulatedPlayers } from '../simulated
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { awardsOf } from './awards'
+import { readBeast } from './beasts'
 import { progressIn, progressOf, type Summary } from './progress'
 
 type Score = { grade: number; correct: number }
@@ -126,7 +127,7 @@ async function describe(
   return students.map(({ key, username, class: className }) => {
     const simulated = findSimulated(key, language)
     const summary = summaries.get(key) ?? {}
-    const beast = simulated ? beastOf(simulated, now) : ((summary.curBeast ?? {}) as Partial<BeastRecord>)
+    const beast = simulated ? beastOf(simulated, now) : (readBeast(summary.curBeast) ?? {})
     return {
       username,
       class: className,

@@ -1,3 +1,5 @@
+import { readBeast } from './beasts'
+
 /** What a game tells of its player when it is created and at every upload. Rankings and profiles read it. */
 const fields = [
   ...['xp', 'grade', 'grade_number', 'top_arena_rank', 'beasts', 'beastDex', 'wordsMastered', 'speechLevel', 'actions'],
@@ -6,13 +8,12 @@ const fields = [
   ...['email', 'referral', 'tracker', 'enjoyingApp', 'version', 'os', 'deepLink', 'dateCreated'],
 ]
 
-/** Others fetch these with every ranking: nobody may make them long. */
-export const isShort = (value: unknown): boolean => (JSON.stringify(value) ?? '').length < 50_000
+const isShort = (value: unknown): boolean => (JSON.stringify(value) ?? '').length < 50_000
 
 /** Numbers and texts only: whoever reads a summary may count and compare what is in it. Of all fields the beast alone has parts. */
 function plain(field: string, value: unknown): unknown {
-  if (typeof value !== 'object' || value === null) return value
-  return field === 'curBeast' && !Array.isArray(value) ? value : JSON.stringify(value)
+  if (field === 'curBeast') return readBeast(value)
+  return typeof value === 'object' && value !== null ? JSON.stringify(value) : value
 }
 
 export const summaryOf = (sent: Record<string, unknown>): Record<string, unknown> =>

@@ -7,6 +7,7 @@ import { isPossible, readAnswers } from '../arena/fairness'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { demandPairing } from '../clans/duels'
 import { refuse } from '../context'
+import { readBeast } from '../players/beasts'
 import { lockPlayer, type Player } from '../players/players'
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
@@ -55,8 +56,10 @@ const possible = {
 const battle: Schema = { type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) }
 
 /** What the game says of a battle; it sends more, the token among it. */
-const readBattle = (sent: SentBattle): SentBattle =>
-  Object.fromEntries(Object.entries(sent).filter(([field]) => field in needed || field in possible)) as SentBattle
+const readBattle = (sent: SentBattle): SentBattle => ({
+  ...(Object.fromEntries(Object.entries(sent).filter(([field]) => field in needed || field in possible)) as SentBattle),
+  beast: JSON.stringify(readBeast(sent.beast) ?? {}),
+})
 
 type StartAttack = { language: string; evenArena?: unknown; isClass?: unknown; battle: SentBattle }
 

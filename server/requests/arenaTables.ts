@@ -1,4 +1,5 @@
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
+import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import type { PlayerSnapshot } from '../../src/state/playerSnapshot'
 import { battlesOf, listBattles, openDefenses, tellResults } from '../arena/battleLists'
 import { bringAttacks } from '../arena/company'
@@ -11,15 +12,14 @@ import { seasonNumber } from '../calendar/season'
 import { simulatedRecords } from '../clans/simulatedBattles'
 import { bringOwnWarAttacks } from '../clans/turning'
 import { findWar, places } from '../clans/wars'
-import { refuse } from '../context'
+import { readBeast } from '../players/beasts'
 import { keyOf, type Player } from '../players/players'
 import { toJson } from '../store/store'
 import { simulatedMatch } from '../tournaments/matches'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
+import { numberOf, textOf } from '../values'
 import { raceSchedule } from '../verbathlon/schedule'
 import { anything, course, flag, name, number, optional, request } from './request'
-
-const LARGEST_SNAPSHOT = 100_000
 
 type Defenses = { language: string; evenArena: boolean; dataToUpdate: Partial<PlayerSnapshot> }
 
@@ -28,15 +28,14 @@ export const getArenaDefenses = request<Defenses>(
   'player',
   { language: course, evenArena: flag, dataToUpdate: { type: 'object' } },
   async ({ body: { language, evenArena, dataToUpdate }, player, store, settings, now }) => {
-    const { curBeast, slot_1, slot_2, slot_3, slot_4, xp } = dataToUpdate
-    const snapshot = toJson({ curBeast, slot_1, slot_2, slot_3, slot_4, xp: Number(xp) || 0 })
-    if (snapshot.length > LARGEST_SNAPSHOT) refuse(413)
+    const beast = readBeast(dataToUpdate.curBeast)
+    const xp = numberOf(dataToUpdate.xp) || 0
     await store.query(
       `insert into arena_players (player, language, last_login, snapshot) values ($1, $2, $3, $4)
        on conflict (player, language) do update set last_login = excluded.last_login, snapshot = excluded.snapshot`,
-      [player.key, language, now, snapshot],
+      [player.key, language, now, toJson({ curBeast: beast, xp })],
     )
-    if (curBeast) await bringAttacks(store, { player, language, beast: curBeast, xp: Number(xp) || 0 }, settings.tutorialArenaOpponent, now)
+    if (beast?.img) await bringAttacks(store, { player, language, beast: beast as BeastRecord, xp }, settings.tutorialArenaOpponent, now)
     if (player.clan_key) await bringOwnWarAttacks({ store, settings }, language, player.clan_key, now)
     await bringOwnMatchAttacks({ store, settings }, language, player.key, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
@@ -60,7 +59,7 @@ export const getArenaRankings = request<Table>('anyone', tableFields, async ({ b
   const { language, username, className } = body
   const arena = arenaOf(body)
   const season = seasonOf(arena, now)
-  const classKey = keyOf(String(className ?? ''))
+  const classKey = keyOf(className)
   const table = { language, arena, season, now, ...(arena === 'class' && { classKey }) }
   const standings = await arenaStandings(store, table, { classKey, player: keyOf(username ?? '') })
   const finishes = await bestFinishes(store, language, monthOf(now))
@@ -101,7 +100,7 @@ export const getWarAttacksDefenses = request<War>(
   async ({ body: { language, war_id, war_key }, player, store, settings, now }) => {
     const battles = await battlesOf(store, language, { war_id, war_key })
     if (battles.length > 0) return battles.map(match => withOwnWords(match, player))
-    const war = await findWar(store, language, String(war_id), settings)
+    const war = await findWar(store, language, textOf(war_id), settings)
     const place = places.find(place => war_key === `pos${place + 1}_`)
     return war && place !== undefined ? simulatedRecords(war, place, now).map(match => withOwnWords(match, player)) : []
   },

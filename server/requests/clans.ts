@@ -27,6 +27,7 @@ import { keyOf, lockPlayer, type Player } from '../players/players'
 import { knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
+import { textOf } from '../values'
 import { anything, course, name, optional, request, text } from './request'
 
 type InCourse = { language: string }
@@ -124,7 +125,7 @@ export const requestToJoin = request<OfClan & { inviteId?: string | number | nul
       const own = await clanOf(inner, player.key, language)
       if (own === found.key) return true
       if (own) refuse(402)
-      const isInvited = inviteId != null && (await spendInvitation(inner, player, found, String(inviteId)))
+      const isInvited = await spendInvitation(inner, player, found, textOf(inviteId))
       if (isInvited && found.members.length < LARGEST_CLAN) return addMember(inner, language, found.key, player.key, roles.member, now)
       await inner.query(
         'insert into clan_requests (language, clan, player, created, real_player) values ($1, $2, $3, $4, $3) on conflict do nothing',

@@ -48,7 +48,7 @@ export const getClassCompetitionTotals = request<{ language: string; className?:
   'player',
   { language: course, className: optional(anything) },
   async ({ body: { language, className }, player, store, now }) => {
-    const key = className ? keyOf(String(className)) : await classOf(store, player.key, language)
+    const key = className ? keyOf(className) : await classOf(store, player.key, language)
     return classCompetition(store, language, key ?? refuse(404), now)
   },
 )

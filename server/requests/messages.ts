@@ -1,11 +1,11 @@
 import { MINUTE } from '../../src/rules/clock'
-import { parseJson } from '../../src/rules/json'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { pauseFor } from '../limits'
 import { isAdmin } from '../players/admins'
+import { readBeast } from '../players/beasts'
 import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
@@ -147,9 +147,9 @@ async function knowEachOther(store: Store, receiver: string, sender: string): Pr
 }
 
 /** What the game shows of the sender's beast. */
-function faceOf(text = ''): string {
-  const { name, img, level } = Object(parseJson(text)) as Record<string, unknown>
-  return JSON.stringify({ name: String(name ?? '').slice(0, 100), img: String(img ?? 'wolf').slice(0, 100), level: Number(level) || 1 })
+function faceOf(sent?: string): string {
+  const { name = '', img = 'wolf', level = 1 } = readBeast(sent) ?? {}
+  return JSON.stringify({ name, img, level })
 }
 
 // ---------------------------------------------------------------- what becomes of them

@@ -11,6 +11,7 @@ import { demandAdmin } from '../players/admins'
 import { findGame } from '../players/games'
 import { findPlayer } from '../players/players'
 import { actionOrder, sendActions, takeActions } from '../players/remoteActions'
+import { numberOf, textOf } from '../values'
 import { course, name, request } from './request'
 
 /** Hands over what administrators have sent to this game, tells a banned player so, and lists the player's spirits. */
@@ -31,12 +32,12 @@ export const getRemoteRewards = { ...remoteRewards, evenBanned: true }
 
 /** Without an amount the game adds one. */
 const chestsIn = ({ action, type, amount }: RemoteAction): number =>
-  action === 'add' && type === 'superChests' ? Math.max(0, Math.floor(Number(amount || 1)) || 0) : 0
+  action === 'add' && type === 'superChests' ? Math.max(0, Math.floor(numberOf(amount || 1)) || 0) : 0
 
 /** An administrator names a beast by its kind in place of an amount; what it is like, the server knows. */
 function complete(action: RemoteAction): RemoteAction {
   if (action.action !== 'add' || action.type !== 'beast' || action.details) return action
-  const kind = String(action.amount)
+  const kind = textOf(action.amount)
   return lookUp(beasts, kind) ? { ...action, amount: 1, details: newborn(kind) } : refuse(400)
 }
 

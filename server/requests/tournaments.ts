@@ -9,6 +9,7 @@ import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
 import { draftFields, type Field, findOpen, leagueOf, readEntries, toPastRecord, toUsers } from '../tournaments/fields'
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
 import { turnTournaments } from '../tournaments/turning'
+import { numberOf } from '../values'
 import { anything, course, name, request } from './request'
 
 type InCourse = { language: string }
@@ -83,7 +84,7 @@ export const addUserToTournament = request<InCourse & { beast: string; league: s
   { language: course, beast: name, league: name, tournamentTimestamp: anything },
   async ({ body: { language, beast, league, tournamentTimestamp }, player, store, settings, now }) => {
     const week = weekAt(now, settings)
-    if (!isJoining(week, now) || Number(tournamentTimestamp) !== week.start) refuse(404)
+    if (!isJoining(week, now) || numberOf(tournamentTimestamp) !== week.start) refuse(404)
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const own = await leagueOf(inner, player.key, language)
@@ -120,11 +121,11 @@ export const getTournamentUsers = request<Asked>(
     const [field] = await store.query<Field>('select * from tournaments where language = $1 and name = $2 and start = $3', [
       language,
       tournament,
-      Number(tournamentTimestamp) || 0,
+      numberOf(tournamentTimestamp) || 0,
     ])
     if (field) return usersNow(place, field, now)
     const running = await weekRecords(place, language, weekAt(now, settings), now)
-    return running.find(record => record.tournament === tournament && record.timestamp === Number(tournamentTimestamp))?.users ?? []
+    return running.find(record => record.tournament === tournament && record.timestamp === numberOf(tournamentTimestamp))?.users ?? []
   },
 )
 

@@ -1,6 +1,7 @@
 import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
+import { numberOf } from '../values'
 import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
 import { type Entry, enterEvent, entriesOf, tagOf, turnEvents } from '../verbathlon/heats'
 import { idOf, trackOf } from '../verbathlon/rooms'
@@ -120,7 +121,7 @@ export const fetchVerbathlonMatch = request<InCourse & { nid: number | string }>
     const [race] = await store.query<Race>(
       `select race.id, race.record from verbathlon_finals final join race_results race on race.id = final.record
        where final.language = $1 and final.id = $2`,
-      [language, Number(nid) || 0],
+      [language, numberOf(nid) || 0],
     )
     return race ? toRace(race) : refuse(404)
   },
