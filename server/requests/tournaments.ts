@@ -6,7 +6,7 @@ import type { Store } from '../store/store'
 import { entrantsOf, findCustom, toUser } from '../tournaments/custom'
 import { passCustomTime } from '../tournaments/customCompany'
 import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
-import { draftFields, type Field, findOpen, leagueOf, readEntries, toPastRecord, toUsers } from '../tournaments/fields'
+import { draftFields, type Field, findOpen, leagueOf, prizesOf, readEntries, toPastRecord, toRewards, toUsers } from '../tournaments/fields'
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
 import { turnTournaments } from '../tournaments/turning'
 import { numberOf } from '../values'
@@ -36,6 +36,7 @@ async function weekRecords(place: Place, language: string, week: Week, now: numb
       league: draft.league,
       timestamp: week.start,
       user_count: draft.users.length,
+      rewards: toRewards(prizesOf(draft)),
       users: toUsers({ ...draft, week: week.id }),
     }))
   }
@@ -46,7 +47,9 @@ async function weekRecords(place: Place, language: string, week: Week, now: numb
   const records: TournamentRecord[] = []
   for (const field of fields) {
     const users = await usersNow(place, field, now)
-    records.push({ tournament: field.name, league: field.league, timestamp: week.start, user_count: users.length, users })
+    const { name: tournament, league } = field
+    const rewards = toRewards(prizesOf(field))
+    records.push({ tournament, league, timestamp: week.start, user_count: users.length, rewards, users })
   }
   return records
 }

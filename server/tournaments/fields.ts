@@ -150,7 +150,15 @@ export const toUsers = (field: Pick<Field, 'week' | 'name' | 'league' | 'users'>
     ...Object.fromEntries(roundFields.map((round, number) => [round, wins[number] ?? 0])),
   }))
 
-export const resultsOf = (field: Field): BracketResults | undefined => setMatchups(toUsers(field), 2).results
+/** The coins by place. Fewer players come so far as the higher leagues, which pay like a full tournament all the same. */
+export const prizesOf = ({ league, users }: Pick<Field, 'league' | 'users'>) => coinsFor(league === 'Bronze' ? users.length : MOST_PLAYERS)
+export const toRewards = (prizes: readonly number[]): string => JSON.stringify([0, ...prizes])
+
+export function resultsOf(field: Field): BracketResults | undefined {
+  const { results } = setMatchups(toUsers(field), 2)
+  const [firstReward, secondReward, thirdReward] = prizesOf(field)
+  return results && { ...results, firstReward, secondReward, thirdReward }
+}
 
 /** A tournament that is over. Its players are asked for when somebody opens it. */
 export const toPastRecord = ({ name, league, start, week, users, results }: Field): TournamentRecord => ({
@@ -160,5 +168,5 @@ export const toPastRecord = ({ name, league, start, week, users, results }: Fiel
   timestamp: start,
   user_count: users.length,
   results: JSON.stringify(results),
-  rewards: JSON.stringify([0, ...coinsFor(users.length)]),
+  rewards: results ? toRewards([results.firstReward, results.secondReward, results.thirdReward]) : undefined,
 })

@@ -70,6 +70,8 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
   await waitFor(ann, 2)
   expect((await join(await server.player('Cyd'), data)).status).toBe(404)
   const { tournaments } = await dataFor(ann)
+  // No league pays less than the one below.
+  expect(tournaments.map(({ rewards }) => JSON.parse(rewards!))).toEqual(Array(3).fill([0, 10_000, 7500, 5000]))
   expect(tournaments.map(({ tournament, users }) => [tournament, users!.length])).toEqual([
     ['Gold-1', 16],
     ['Bronze-1', 64],
@@ -173,7 +175,7 @@ it('pays the winner of a final by letter and moves him up', async () => {
   expect((await dataFor(eve)).cycleObj.tourny_league).toBe('Bronze')
   const letters = (await dan.ask('get-private-messages')).answer as PrivateMessage[]
   expect(letters.map(({ reward, win_type }) => [JSON.parse(reward!), win_type])).toEqual([
-    [{ which: 'add', type: 'coins', amount: 5000 }, 'silver_tournament_winner'],
+    [{ which: 'add', type: 'coins', amount: 10_000 }, 'silver_tournament_winner'],
   ])
 })
 

@@ -1,4 +1,3 @@
-import { coinsFor } from '../../src/rules/contests/brackets'
 import type { BracketResults } from '../../src/rules/contests/tournamentRecords'
 import { endDueBattles } from '../arena/dueBattles'
 import { keyOf } from '../players/players'
@@ -85,15 +84,16 @@ async function close(store: Store, field: Field, now: number): Promise<void> {
 /** So many move up, by the size of the tournament. */
 const advancing = (size: number): number => (size <= 16 ? 1 : size <= 32 ? 2 : 4)
 
-async function reward(store: Store, field: Field, { first, second, thirdOne, thirdTwo }: BracketResults, now: number): Promise<void> {
+async function reward(store: Store, field: Field, results: BracketResults, now: number): Promise<void> {
+  const { first, second, thirdOne, thirdTwo, firstReward, secondReward, thirdReward } = results
   const { language, league, users } = field
   const winners = [first, second, thirdOne, thirdTwo].filter(Boolean).map(keyOf)
-  const coins = coinsFor(users.length)
+  const coins = [firstReward, secondReward, thirdReward, thirdReward]
   const higher = leagues[leagues.indexOf(league) - 1]
   for (const [place, player] of winners.entries()) {
     const [real] = await store.query<{ username: string }>('select username from players where key = $1', [player])
     if (!real) continue
-    await writeReward(store, { language, username: real.username, key: player }, field, place, coins[Math.min(place, 2)]!, now)
+    await writeReward(store, { language, username: real.username, key: player }, field, place, coins[place]!, now)
     if (!higher || place >= advancing(users.length)) continue
     await store.query(
       `insert into tournament_leagues values ($1, $2, $3) on conflict (player, language) do update set league = excluded.league`,
