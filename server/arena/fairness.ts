@@ -1,4 +1,5 @@
-import type { AnswerRecord, MatchRecord } from '../../src/rules/battles/battleRecords'
+import { getAttackLength } from '../../src/rules/battles/battleKinds'
+import type { AnswerRecord } from '../../src/rules/battles/battleRecords'
 import { ARENA_FLOOR } from '../../src/rules/battles/evenBeasts'
 import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { returnAtr, TOP_LEVEL } from '../../src/rules/beasts/beastGrowth'
@@ -6,6 +7,7 @@ import { beasts } from '../../src/rules/beasts/beastKinds'
 import { dayOf } from '../calendar/periods'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
+import type { Battle } from './battles'
 import type { Arena } from './ratings'
 
 /** Collars, titles, spirits and loyalty together make no beast stronger than so many times itself. */
@@ -25,11 +27,14 @@ const HARDEST_HIT = 4
 const LONGEST_QUESTION = 12_000
 
 /** What an attacker has answered, as text, if a defender can be asked the same and the beast can have hit so hard. */
-export function readAnswers(answers: AnswerRecord[], { a_attack }: MatchRecord): string {
+export function readAnswers(answers: AnswerRecord[], { arena, record }: Pick<Battle, 'arena' | 'record'>): string {
+  const { a_attack, clan_war, tournament_key, challenge, practice } = record
+  const kind = { clan_war, tournament_key, challenge, practice, evenArena: arena === 'even', classArena: arena === 'class' }
+  const areAsked = answers.length <= getAttackLength(kind)
   const text = JSON.stringify(answers)
   const areFair = answers.every(({ attack = 0 }) => attack >= 0 && attack <= HARDEST_HIT * a_attack)
   const areComplete = readableQuestions(text).length === answers.length
-  return areFair && areComplete && text.length <= LONGEST_QUESTION * answers.length ? text : refuse(400)
+  return areAsked && areFair && areComplete && text.length <= LONGEST_QUESTION * answers.length ? text : refuse(400)
 }
 
 /** Attacks in a day that count for the ratings: those that every day brings, and the extra ones that may be spent on it. */

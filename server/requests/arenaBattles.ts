@@ -111,7 +111,7 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
       // Where the phases of a war or a tournament are short, so is the wait.
       const haste = battle.record.clan_war || battle.record.tournament_key ? Math.min(1, (deadline - now) / DAY) : 1
       const due = isSimulated ? Math.min(deadline - 1, Math.round(now + haste * waitingTime(battleId))) : deadline
-      const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle.record) } as const
+      const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle) } as const
       await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
       return true
     }),

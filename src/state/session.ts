@@ -126,6 +126,8 @@ export class Session {
   // The running battle
   battling = false
   startedBattle: boolean | string = false
+  /** The last blow has fallen: only the results lead on. */
+  isBattleDecided = false
   pause = false
   pauseTime = 0
   curXp = 0

@@ -92,6 +92,7 @@ export function runAwayModal(
     ])
     return
   }
+  if (game.state.isBattleDecided) return
   if (owned < amount) {
     alert(`You don't have enough ${item} to run away.`)
     return

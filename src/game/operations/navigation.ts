@@ -97,7 +97,9 @@ function keepList(game: Game, target: string, props: ScreenProps | false, tab?: 
     return props
   }
   if (props) {
-    game.write({ lastBrightwayType: props as State['lastBrightwayType'] })
+    // Whom the player met on the way to the list isn't met again in the next one.
+    const { type, item, lineup, ...category } = props
+    game.write({ lastBrightwayType: category })
     return props
   }
   return { ...(target !== 'brightwayVocab' && speechButton), ...lastBrightwayType, tab: vocabTab }

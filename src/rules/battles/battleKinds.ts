@@ -14,6 +14,10 @@ const studyBattles: readonly string[] = [
 ]
 export const isStudyBattle = (key: string): boolean => studyBattles.includes(key)
 
+const freeBattles: readonly string[] = ['handsFreeFight', 'explore', 'placementTest']
+/** Exams, bosses and battles against other players: they cost something to begin, or to win again. */
+export const isCostlyBattle = (key: string): boolean => !isStudyBattle(key) && !freeBattles.includes(key)
+
 /** A wild beast met on the map can be trapped; a trainer's can't. */
 export const isWildBeast = ({ type, lineup }: BattleLaunch): boolean => type === 'exploreBattle' && !lineup
 
@@ -66,7 +70,7 @@ export function getPaceFactor(key: string, launch: BattleLaunch, pace: Pace): nu
 export const getStrikeInterval = (attackSpeed: number, factor: number): number => attackSpeed * factor + 2000
 
 /** How many answers an arena attack takes. */
-export function getAttackLength(launch: BattleLaunch, tutorialStage: number): number {
+export function getAttackLength(launch: BattleLaunch, tutorialStage = 0): number {
   const { clan_war, tournament_key, challenge, evenArena, practice, classArena } = launch
   if (clan_war) return 21
   if (tournament_key || challenge) return 10

@@ -12,14 +12,14 @@ it('paces an enemy by its speed', () => {
 
 it('makes a wild beast as strong as the hero', () => {
   expect(createRandomEnemy('whitetiger', beast, 1000, 100, least)).toMatchObject({
-    name: 'White Tiger',
+    name: 'Adult Whitetiger',
     level: 20,
     attack: 96 * 0.9,
     life: 1010,
     attackSpeed: 333.5,
   })
   const strongest = createRandomEnemy('wolf', { ...beast, level: 70 }, 0, 100, most)
-  expect(strongest).toMatchObject({ name: 'Wolf', attack: (104 + 46 * 19) * 0.9, life: 484 })
+  expect(strongest).toMatchObject({ name: 'Legendary Wolf', attack: (104 + 46 * 19) * 0.9, life: 484 })
   expect(createRandomEnemy('wolf', { ...beast, level: 3, speed: 0 }, 1, 1, least).attackSpeed).toBe(1700)
 })
 

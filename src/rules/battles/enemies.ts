@@ -1,6 +1,7 @@
 import { TOP_LEVEL } from '../beasts/beastGrowth'
 import { getBeastInfo } from '../beasts/beastInfo'
 import { beasts } from '../beasts/beastKinds'
+import { getWildName } from '../beasts/beastNames'
 import type { BeastRecord, EnemyRecord, LineupRow, OpponentBeast, SpiritRecord } from '../beasts/beastRecords'
 import { type Chance, chance, drawOne, getRandomInt } from '../chance'
 import type { Attributes } from '../values'
@@ -43,7 +44,7 @@ export function createRandomEnemy(
   const life = drawAbout(lifeBase || curBeast.life, 1.01, 1.07)
   const { speed } = curBeast
   return {
-    name: getBeastInfo('name', img),
+    name: getWildName(img, level),
     img,
     level,
     attack,

@@ -20,6 +20,12 @@ const isAge = (word?: string) => word === YOUNGEST || ages.some(([, age]) => age
 /** "Infant Grizzlybear". Ranking tables take the kind from the second word. */
 export const getName = (img: string, level: number): string => `${getAge(level)} ${capitalizeFirstLetter(img)}`
 
+/** The same for a wild beast, whose two highest ages are the other way round. */
+export function getWildName(img: string, level: number): string {
+  const turned = { Mythical: 'Legendary', Legendary: 'Mythical' } as const
+  return getName(img, level).replace(/^(Mythical|Legendary)/, age => turned[age as keyof typeof turned])
+}
+
 /** A beast's name as players read it, with the kind as the catalogue writes it: "Infant Grizzly Bear". "Black Bear" is one already. */
 export function shownName(name: string): string {
   const [age, key] = name.split(/ (.*)/)

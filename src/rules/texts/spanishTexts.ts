@@ -1068,6 +1068,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Tu bestia ganó, pero no aprobaste el examen. El mínimo es 80 % y tú tuviste {string} %.',
   'Go study vocab and try again.': 'Estudia el vocabulario e inténtalo de nuevo.',
   'You will now have all vocab up to Grade {string} unlocked.': 'Ya tienes abierto todo el vocabulario hasta el Grado {string}.',
+  'Your beast was knocked out. The boss has lost {string}% of its life.':
+    'Tu bestia quedó fuera de combate. El jefe perdió el {string}% de su vida.',
   'Your beast was knocked out. Time to run for you life!': 'Tu bestia quedó fuera de combate. ¡Corre!',
   'Congratulations!\n You defeated the legendary {string}! You received a potion and a trap!':
     '¡Felicidades!\n ¡Venciste a una bestia legendaria: {string}! Recibes una poción y una trampa.',
@@ -2310,6 +2312,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You have already joined this preliminary.': 'Ya participaste en esta ronda.',
   'Unable to load data, please check your internet and try again':
     'No se pudieron cargar los datos. Revisa tu conexión e inténtalo de nuevo',
+  'Leave the battle?': '¿Salir de la batalla?',
+  'What you have reached in it will be lost.': 'Perderás lo que lograste en ella.',
   'Are you sure you want to forfeit?': '¿Seguro que quieres abandonar?',
   'By leaving the match, you may not be able to compete again today, are you sure you want to leave?':
     'Si sales de la carrera, quizá no puedas volver a competir hoy. ¿Seguro que quieres salir?',

@@ -27,7 +27,6 @@ function passRecord({ game }: Fight): boolean {
 function arenaAttacked(fight: Fight, damage = 0): void {
   const before = fight.state.hCurLife
   const life = Math.max(0, Math.round(before - damage))
-  showTutorial(fight, 'arenaDefenseOpponentAttackedFirst')
   animateOpponent(fight)
   fight.after(UNTIL_HIT, () => {
     fight.play('playAttacked')
@@ -49,6 +48,7 @@ export function defendRight(fight: Fight, time: number) {
     heroStrikes(fight)
     fight.update({ d_won: fight.state.d_won + 1 })
   } else {
+    showTutorial(fight, 'arenaDefenseOpponentAttackedFirst')
     arenaAttacked(fight, record.attack)
     fight.update({ a_won: fight.state.a_won + 1 })
   }

@@ -51,6 +51,7 @@ export function winOrLose(fight: Fight, asked: 'win' | 'lose', trapped?: 'isTrap
 export function endQuestions(fight: Fight): void {
   const { game } = fight
   game.setAttackNowNumber(1)
+  game.update({ isBattleDecided: true })
   fight.update({ phase: 'ended', trap: undefined, isPaused: false })
   game.setBattleQuestions('unmount')
   game.setBattling(false)

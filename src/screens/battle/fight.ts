@@ -115,6 +115,8 @@ export class Fight extends Owner {
   /** When a beast last went down, and whether a mistake has been shown that isn't counted yet. */
   fellAt = 0
   owesMistake = false
+  /** That mistake was made with a trap set: it springs it. */
+  springsTrap = false
   /** The outcome is known, though it may not show yet. */
   decided = false
   /** The player is on the way to another screen. */
@@ -248,6 +250,7 @@ export class Fight extends Owner {
     const { game, key, launch } = this
     game.update({
       battling: false,
+      isBattleDecided: false,
       attackNow: false,
       heroConfused: false,
       incorrect: false,

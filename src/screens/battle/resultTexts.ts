@@ -64,6 +64,9 @@ function getMessage(told: Told): Partial<ResultText> & Pick<ResultText, 'message
   }
   if (isArenaBattle(key)) return { message: getArenaMessage(told, name) }
   if (results.lostBecausePercent) return failed
+  if (isDown && results.percentageForTheLeague !== undefined) {
+    return say(`Your beast was knocked out. The boss has lost ${results.percentageForTheLeague}% of its life.`)
+  }
   if (isDown) {
     return say(`You failed your exam. Better get back to studying and leveling up your beast so you can beat ${name} next time.`)
   }

@@ -1,5 +1,5 @@
 import { ATTACK_HANDICAP } from '../../rules/battles/answerSpeed'
-import { getAttackLength } from '../../rules/battles/battleKinds'
+import { getAttackLength, isCostlyBattle } from '../../rules/battles/battleKinds'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
@@ -35,10 +35,20 @@ function showAnswer(fight: Fight, verdict: 'correct' | 'incorrect', length: numb
   fight.start('indicator', length * fight.attackSpeed, () => fight.update({ showPlayerAttackTime: false }))
 }
 
+/** From the first answer on, a tap on the way back doesn't lose what can't be had again for nothing. */
+function askBeforeLeaving({ key, game }: Fight): void {
+  const props = game.state.gameScreenProps || {}
+  if (props.backConfirmation || !isCostlyBattle(key)) return
+  const backConfirmation = { title: 'Leave the battle?', text: 'What you have reached in it will be lost.' }
+  game.setCustom('gameScreenProps', { ...props, backConfirmation })
+}
+
 /** The verdict of a wrong answer. The question stays a little longer, to be learnt from. */
 function answerWrong(fight: Fight): void {
   if (isOver(fight)) return
   fight.owesMistake = true
+  fight.springsTrap = fight.state.trap !== undefined
+  askBeforeLeaving(fight)
   const { key, game } = fight
   const recorded = isArenaBattle(key) ? game.state.arenaQuestions[0]?.attacker : undefined
   showAnswer(fight, 'incorrect', 3, recorded)
@@ -50,6 +60,7 @@ function answerWrong(fight: Fight): void {
 function answerRight(fight: Fight, time: number): void {
   if (isOver(fight)) return
   const { key, state, game } = fight
+  askBeforeLeaving(fight)
   countAnswer(fight, true, time)
   if (isOver(fight)) return
   const isDefence = key === 'arenaBattleDefend'
@@ -77,5 +88,5 @@ function countAnswer(fight: Fight, isRight: boolean, time?: number): void {
   if (isRight) {
     countForTraining(fight)
     countForTrap(fight)
-  } else springTrap(fight)
+  } else if (fight.springsTrap) springTrap(fight)
 }

@@ -122,6 +122,7 @@ function isLastBlow({ state, key, launch, game }: Fight, life: number, misses: b
 function endSoon(fight: Fight): void {
   const { game, attackSpeed } = fight
   fight.update({ phase: 'ending' })
+  game.update({ isBattleDecided: true })
   fight.start('end', attackSpeed, () => {
     game.setBattling(false)
     game.setQuestionsSize('normal')

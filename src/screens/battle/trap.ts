@@ -12,6 +12,8 @@ const UNTIL_CAUGHT = 800
 const SLIDES_AWAY = 1500
 const UNTIL_RESULTS = 3500
 const RARE_ADVANTAGE = 5
+/** Nobody builds more in the time of a trap. */
+const SENTENCES_NEEDED = 2
 
 const tooEasy =
   "You selected a lower difficulty than what you were walking around with. Because you trap rarer beasts at higher difficulty levels, you can't trap them if you select a lower difficulty for the battle."
@@ -30,9 +32,11 @@ export function setTrap(fight: Fight, stars: TrapStars = 1) {
   const { traps } = game.state
   if (traps < trapPrices[stars]) return tell('You do not have enough traps.')
   if (!canTrap(fight) || state.phase !== 'fighting') return tell("You can only use traps when the beast's life is below 20%.")
-  const { time, amount } = getTrapInfo(state.enemy.img, stars, key === 'sentencesFight')
+  const { time, amount: usual } = getTrapInfo(state.enemy.img, stars)
+  const amount = key === 'sentencesFight' ? SENTENCES_NEEDED : usual
   game.setCustom('traps', traps - trapPrices[stars])
   fight.update({ trap: { time, amount, stars, answered: 0 } })
+  fight.springsTrap = false
   fight.play('playBowCreation')
   runTrap(fight, time)
 }

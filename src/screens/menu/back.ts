@@ -5,7 +5,8 @@ import type { ScreenAlias, ScreenKey } from '../../rules/screenKeys'
 import { findWayBack } from './backTable'
 
 type ScreenProps = Record<string, unknown>
-type Confirmation = { title: string; text?: string; whereTo: ScreenKey }
+/** Without `whereTo`, "Leave" leads where Back does. */
+type Confirmation = { title: string; text?: string; whereTo?: ScreenKey }
 
 /** One step back, by the button on the screen or by the device's own. */
 export function goBack(game: Game): void {
@@ -19,9 +20,11 @@ export function goBack(game: Game): void {
 
 /** Leaves the screen. An encounter on the map has its price and some screens ask first, unless that is settled: "overRide". */
 function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProps, override?: 'overRide'): void {
-  const { gameScreen, gameScreenProps, startedBattle } = game.state
+  const { gameScreen, gameScreenProps, startedBattle, isBattleDecided } = game.state
+  // It may have ended while the player was being asked.
+  if (isBattleDecided) return
   const { type, item, lineup, backConfirmation } = gameScreenProps || {}
-  const leave = (target: ScreenKey) => leaveScreen(game, target, props, 'overRide')
+  const leave = (target: ScreenKey | ScreenAlias) => leaveScreen(game, target, props, 'overRide')
   if (!override && type === 'exploreBattle' && (startedBattle || props?.wasVocab || gameScreen === 'allCategories')) {
     game.runAwayModal('exploreBattle', leave, 'adventure', props ?? false, false, lineup)
     return
@@ -29,7 +32,7 @@ function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProp
   if (!override && backConfirmation) {
     const { title, text, whereTo } = backConfirmation as Confirmation
     alert(title, text, [
-      { text: 'Leave', onPress: () => leave(whereTo) },
+      { text: 'Leave', onPress: () => leave(whereTo ?? to) },
       { text: 'Cancel', cancels: true },
     ])
     return

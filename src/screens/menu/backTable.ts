@@ -4,7 +4,8 @@ import { listKeys, type ScreenAlias, type ScreenKey, teacherKeys } from '../../r
 import type { State } from '../../state/state'
 
 type ScreenProps = Record<string, unknown>
-type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'>
+type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'> &
+  Partial<Pick<State, 'isBattleDecided'>>
 
 /** Where Back leads, with what that screen is handed. `after` follows at once, also when the player is still being asked. */
 type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
@@ -114,9 +115,9 @@ type BackRule = {
 
 /** What Back does now, for the button and for the device's own. */
 export function findWayBack(view: View): BackRule {
-  const { gameScreen, examStarted } = view
-  // Whoever opened the exam: it is lost when the player leaves it.
-  if ((gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}
+  const { gameScreen, examStarted, isBattleDecided } = view
+  // Whoever opened the exam: it is lost when the player leaves it. So is a battle between its last blow and its results.
+  if (isBattleDecided || (gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}
 
   const { previousScreen, ...props } = handed(view)
   if (previousScreen) {
