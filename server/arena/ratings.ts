@@ -1,4 +1,5 @@
 import { monthOf, type Period, weekOf } from '../calendar/periods'
+import { keepRating } from '../events/scores'
 import { ratingIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -77,6 +78,7 @@ export async function settle(
       [player, language, arena, season, FIRST_RATING + moves, won, moves],
     )
     if (arena !== 'global') continue
+    await keepRating(store, player, language, now)
     await store.query('update arena_players set mmr = greatest(0, mmr + $3) where player = $1 and language = $2', [player, language, moves])
   }
   return { w_points: points, l_points: points }

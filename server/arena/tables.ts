@@ -54,4 +54,10 @@ export const arenaSteps = [
   // Who has been told how the battle ended.
   "alter table arena_battles add column told jsonb not null default '[]'",
   'create index arena_battles_meetings on arena_battles (language) where clan_war or tournament_key is not null',
+  // Of equals in a monthly event the better one of the month's arena stands in front.
+  'alter table event_scores add column rating integer not null default 1200',
+  `update event_scores set rating = arena.rating from arena_ratings arena
+   where arena.arena = 'global' and arena.player = event_scores.player and arena.language = event_scores.language
+     and event_scores.period = 'month ' || arena.season`,
+  'create index event_scores_ties on event_scores (language, period, type, (-score), (-rating), updated, player)',
 ] as const

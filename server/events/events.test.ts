@@ -2,6 +2,7 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY, MINUTE } from '../../src/rules/clock'
 import type { WeeklyEvent } from '../../src/rules/contests/rankingRecords'
+import { settle } from '../arena/ratings'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { monthOf, type Period, weekOf } from '../calendar/periods'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
@@ -75,6 +76,18 @@ it('counts for the running month what the game counts, and nothing else', async 
   expect(await submit('correctCup', -1)).toBe(400)
   const board = await answer<{ currentMonth: object[] }>(player, 'get-monthly-event-leaderboard')
   expect(board.currentMonth[0]).toMatchObject({ username: 'Cleo', m_questions_answered_correctly: 70_000 })
+  // Of equals the better one of the arena stands in front, and without battles there the first to score.
+  const dee = await server.player('Dee')
+  await dee.ask('update-monthly-leaderboard', { type: 'correctCup', amount: 70_000 })
+  const firstTwo = async () => {
+    const { currentMonth } = await answer<{ currentMonth: { username: string }[] }>(player, 'get-monthly-event-leaderboard')
+    return currentMonth.slice(0, 2).map(({ username }) => username)
+  }
+  expect(await firstTwo()).toEqual(['Cleo', 'Dee'])
+  const { store, clock } = server.context
+  await settle(store, { language: 'Spanish', arena: 'global', winner: 'dee', loser: 'marisol88', now: clock.now() })
+  expect(await firstTwo()).toEqual(['Dee', 'Cleo'])
+
   const likes = goTo(monthOf, period => monthlyRowOf(period).type === 'likes')
   expect(await submit('likes', 70_000)).toBe(409)
   server.context.clock.advance(likes.end - server.context.clock.now())

@@ -1,8 +1,20 @@
+import { monthlyRowOf } from '../calendar/events'
 import { monthOf, nameOf, weekOf } from '../calendar/periods'
 import type { Store } from '../store/store'
 
 /** A score of the running period. `extra` stands beside it: wrong answers, or first places. */
 type Score = { player: string; language: string; period: string; type: string; score: number; extra?: number; now: number }
+
+/** Equals of a month stand in the order of its arena. */
+export async function keepRating(store: Store, player: string, language: string, now: number): Promise<void> {
+  const month = monthOf(now)
+  await store.query(
+    `update event_scores set rating = arena.rating from arena_ratings arena
+     where arena.language = $2 and arena.arena = 'global' and arena.season = $3 and arena.player = $1
+       and event_scores.language = $2 and event_scores.period = $4 and event_scores.type = $5 and event_scores.player = $1`,
+    [player, language, month.id, nameOf('month', month), monthlyRowOf(month).type],
+  )
+}
 
 /** The game sends totals: one that comes late or twice never takes anything away. */
 export async function keepLarger(store: Store, { player, language, period, type, score, extra = 0, now }: Score): Promise<void> {
@@ -12,6 +24,7 @@ export async function keepLarger(store: Store, { player, language, period, type,
        score = excluded.score, extra = excluded.extra, updated = excluded.updated where event_scores.score < excluded.score`,
     [player, language, period, type, score, extra, now],
   )
+  await keepRating(store, player, language, now)
 }
 
 type Deed = { player: string; language: string; type: string; amount: number; isFirstPlace?: boolean }
@@ -27,4 +40,5 @@ export async function countForEvents(store: Store, { player, language, type, amo
       [player, language, period, type, amount, isFirstPlace ? 1 : 0, now],
     )
   }
+  await keepRating(store, player, language, now)
 }

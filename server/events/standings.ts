@@ -2,14 +2,14 @@ import { getEventKey } from '../../src/rules/contests/events'
 import { arenaStandings, countInArena, foughtPlace } from '../arena/standings'
 import { nameOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Viewer } from '../ladder'
-import { deedsIn } from '../simulated/deeds'
+import { deedsIn, ratingIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
 import { type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import type { Store } from '../store/store'
 
 /** A row of an event's ranking. The score stands in the field that belongs to the event. */
 type EventRow = { username: string; class?: string; rank?: number; [field: string]: unknown }
-type Score = { score: number; extra: number; updated: number }
+type Score = { score: number; extra: number; rating: number; updated: number }
 type Event = { language: string; kind: 'week' | 'month'; period: Period; type: string; now: number }
 
 /** The fields of the score and of what stands beside it. */
@@ -24,22 +24,27 @@ function scoreOf(player: SimulatedPlayer, { type, period, now }: Event) {
   const score = deedsIn(player, type, period, now)
   const luck = luckOf('extra', type, username, language, period.id)
   const extra = type === 'totalCorrect' ? score * (0.1 + 0.3 * luck) : (score / 15) * skill * luck
-  return { key, username, class: className, score, extra: Math.floor(extra), updated: 0 }
+  const { rating } = ratingIn(player, 'global', period, now)
+  return { key, username, class: className, score, extra: Math.floor(extra), rating, updated: 0 }
 }
 
 const ladderOf = ({ language, kind, period, type }: Event): Ladder<Score> => ({
   language,
   rows: 'event_scores where language = $1 and period = $2 and type = $3 and score > 0',
   values: [language, nameOf(kind, period), type],
-  columns: 'score, extra, updated',
-  order: { '(-score)': ({ score }) => -score, updated: ({ updated }) => updated },
+  columns: 'score, extra, rating, updated',
+  order: {
+    '(-score)': ({ score }) => -score,
+    ...(kind === 'month' && { '(-rating)': ({ rating }) => -rating }),
+    updated: ({ updated }) => updated,
+  },
 })
 const companyIn = (event: Event): Company<Score> => ({
   players: simulatedPlayers(event.language).flatMap(player => {
     const scored = scoreOf(player, event)
     return scored.score > 0 ? [scored] : []
   }),
-  isAhead: (one, other) => one.score > other.score,
+  isAhead: (one, other) => one.score > other.score || (event.kind === 'month' && one.score === other.score && one.rating > other.rating),
 })
 
 /** The week's event in the arena is ranked by the arena's own ratings. */
