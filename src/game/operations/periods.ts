@@ -31,10 +31,11 @@ export function beginPeriods(game: Game): Promise<void> {
 async function begin(game: Game): Promise<void> {
   game.setDailyLogin()
   game.shouldSubmitMonthlyAmount()
-  game.fetchMonthlyEvent()
+  const month = game.fetchMonthlyEvent()
   setBrightwaySeason(game)
   await game.resetDailies()
   await game.fetchWeeklyEvent()
+  await month
   game.shouldSubmitTotalCorrect()
 }
 

@@ -53,6 +53,7 @@ it('opens the player’s league, and what the table brings', async () => {
   expect(screen.getByRole('tab', { name: /A League/ })).toBeSelected()
   expect(screen.queryByText('Zoe')).toBeNull()
   expect(game.state).toMatchObject({ arenaRank: 60, nextArenaSeasonEnd: today + 5 * DAY, difficulty: 3 })
+  expect(game.state.weeklyEventsAchievements.arenaTopRank).toBe(60)
   expect(game.state.arenaReward).toMatchObject({ rank: '60th', reward: { name: 'B League' } })
   fireEvent.press(screen.getByRole('tab', { name: /S League/ }))
   screen.getByText('Zoe')

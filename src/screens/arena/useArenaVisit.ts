@@ -66,6 +66,8 @@ export function useOwnStanding(own: ArenaRow | undefined, evenArena: boolean): v
     const { state } = game
     if (!own || evenArena || !state.arenaRankingsLoaded) return
     if (own.rank !== state.arenaRank) game.setCustom('arenaRank', own.rank)
+    // Everybody begins a season with a place, but only battles reach one.
+    if (own.rank && (own.wins || own.losses)) game.setAchievements('arenaTopRank', own.rank, true, 'weekly')
     if (own.rating) game.checkForStartingTitles(undefined, own.rating)
 
     const rank = getUserRank(state.arenaRankings, state.username)

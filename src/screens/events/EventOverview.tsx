@@ -1,9 +1,12 @@
+import { useContext, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Props, props, withGame } from '../../game/withGame'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Dot } from '../../kit/buttons/Button'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { useOwner } from '../../platform/owner'
+import { now } from '../../rules/clock'
 import { checkIfChallengesPending, getGoLocation } from '../../rules/contests/events'
 import { getPosition } from '../../rules/contests/places'
 import type { EventRewardEntry, EventRow } from '../../rules/contests/rankingRecords'
@@ -41,10 +44,18 @@ type Own = {
 
 /** The event itself: how long it goes on, what it brings, and where it is played. */
 export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGame>) => {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const [openedAt] = useState(now)
   const { isMonthly, place, previous, showChallenges, toggleChallenges, weeklyEvent, monthlyEvent, setScreen, setCustom } = view
   const { u } = useLayout()
   const event = isMonthly ? monthlyEvent : weeklyEvent || undefined
   const end = isMonthly ? monthlyEvent.end_time : weeklyEvent ? weeklyEvent.date_cron_ends : undefined
+  /** The player is led away if no other event follows, but may come back and wait for it. */
+  const goOn = async () => {
+    await owner.reply(game.beginPeriods())
+    if (game.isPeriodOver(isMonthly ? 'month' : 'week')) setScreen('battleOnline')
+  }
   const showInfo = () => setCustom('showAlert', `${monthlyEvent.title}!\n\n${monthlyEvent.details ?? ''}\n\nTies (Arena Ranking)`)
   const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, height: 11 * u, paddingRight: u }
   return (
@@ -54,7 +65,9 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
         <Label size={4.2} weight={900} color={look.gold} lines={2} style={{ flex: 1 }}>
           {event?.title}
         </Label>
-        {!!end && <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={4} onEnd={() => setScreen('battleOnline')} />}
+        {!!end && (
+          <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={4} onEnd={Number(end) > openedAt ? goOn : undefined} />
+        )}
       </Panel>
       {isMonthly ? (
         <Button text="Event Info" onPress={showInfo} style={{ alignSelf: 'center', width: '50%', minHeight: 7.8 * u }} />

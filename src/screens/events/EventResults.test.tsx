@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { openModal, press } from '../../app/testModal'
 import { DAY } from '../../rules/clock'
 
@@ -21,4 +21,14 @@ it.each([
   await press('COLLECT REWARDS')
   expect(game.state.beasts.slice(length)).toMatchObject([{ img: 'griffin', level: 20 }])
   expect(game.state.savedTitles.map(({ id }) => id)).toEqual([title])
+})
+
+it('leaves the next reward alone when another event ends meanwhile', async () => {
+  const entries = JSON.stringify([{ key: '1st', reward: 'coins', amount: 70 }])
+  const top_ten = JSON.stringify([{ username: 'Ada', rank: 1 }])
+  const results = { top_ten, rewards: entries, type: 'exams' }
+  const game = await openModal('weeklyEventsResults', results, { coins: 0, weeklyEventsReset: today + DAY })
+  await act(async () => game.update({ weeklyEventsReset: today + 8 * DAY }))
+  await press('COLLECT REWARDS')
+  expect(game.state).toMatchObject({ coins: 70, previousWeeklyEventRewardCollected: false })
 })

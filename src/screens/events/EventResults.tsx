@@ -37,6 +37,8 @@ const fromGame = props(
   'titles',
   'previousWeeklyEventRewardCollected',
   'previousMonthlyEventRewardCollected',
+  'weeklyEventsReset',
+  'monthlyEventsReset',
   'setCustom',
   'setRewards',
   'setOneTimeTitle',
@@ -52,6 +54,8 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const [results] = useState<Results>(game.modalProps || {})
   const { type = '', fromWeeklyEvents, next_season_end } = results
   const flag = monthly ? 'previousMonthlyEventRewardCollected' : 'previousWeeklyEventRewardCollected'
+  const running = monthly ? game.monthlyEventsReset : game.weeklyEventsReset
+  const [runningAtOpening] = useState(running)
   const place = placeOf(parseList<EventRow>(results.top_ten), username)
   const position = getPosition(place)
   const entries = parseList<EventRewardEntry>(results.rewards)
@@ -68,7 +72,8 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const collect = () => {
     if (!offered) return
     setOffered(undefined)
-    game.setRewards(rewardOf(offered), true, flag)
+    // Once another event has ended the flag is that of its reward.
+    game.setRewards(rewardOf(offered), true, running === runningAtOpening ? flag : undefined)
     if (offered.reward === 'beast') game.showArrival()
     const id = monthly ? type : `${type}_weekly`
     if (place === 1 && type && game.setOneTimeTitle(id)) setWonTitle(id)

@@ -20,7 +20,7 @@ const rewards = JSON.stringify([
   { key: '20th-50th', reward: 'coins', amount: 80 },
   { key: 'B League', reward: 'coins', amount: 5 },
 ])
-const week = (type: string) => ({ type, title: `Week of ${type}`, date_cron_ends: today + DAY, rewards, challenges: '[]' })
+const week = (type: string, end = today + DAY) => ({ type, title: `Week of ${type}`, date_cron_ends: end, rewards, challenges: '[]' })
 const month = (type: string) => ({ type, title: `Month of ${type}`, end_time: today + 9 * DAY, rewards, details: 'Eat!' })
 const events: Partial<State> = {
   weeklyEvent: week('exams'),
@@ -64,6 +64,24 @@ it('pays the place of last week once', async () => {
   await act(async () => game.hideModal())
   await press('Previous')
   expect(screen.queryByRole('button', { name: 'COLLECT REWARDS' })).toBeNull()
+})
+
+const time = () => Date.now()
+it.each([
+  {
+    after: 'goes over to the next event',
+    answers: { 'get-server-time': time, 'get-weekly-event': [week('theLeague', today + 8 * DAY)] },
+    isNext: true,
+  },
+  { after: 'waits for the next event', answers: { 'get-server-time': time }, isNext: false },
+  { after: 'leads away without a connection', answers: {}, screenAfter: 'battleOnline', isNext: false },
+])('$after when one has ended', async ({ answers, screenAfter = 'weeklyEvents', isNext }) => {
+  const ends = { nextDay: today + DAY - 1, weeklyEventsReset: today + DAY, monthlyEventsReset: today + 9 * DAY }
+  const game = await open({ 'get-weekly-event-rankings': rankings, ...answers }, ends)
+  game.followPeriods()
+  await act(() => jest.advanceTimersByTimeAsync(DAY + 40_000))
+  expect([game.state.gameScreen, isShown('Week of theLeague')]).toEqual([screenAfter, isNext])
+  game.drop()
 })
 
 it('collects a challenge once, and leads to the others', async () => {

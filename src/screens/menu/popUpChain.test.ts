@@ -99,6 +99,13 @@ it('goes on when a list of results has no rows, and asks again for the next ones
   expect(game.state.nextWeeklyEventEnd).toBe(TODAY + MINUTE)
 })
 
+it('shows the results of an event only when the next one has begun in the game', async () => {
+  const state = { nextWeeklyEventEnd: TODAY - 1, weeklyEventsReset: TODAY }
+  const results = { 'get-last-weeks-results': { top_ten: rows, next_season_end: TODAY + MINUTE } }
+  expect((await open(state, results)).shown).toBeUndefined()
+  expect((await open({ ...state, weeklyEventsReset: TODAY + MINUTE }, results)).shown).toBe('weeklyEventsResults')
+})
+
 it.each<Partial<State>>([
   { gameScreen: 'verbsFight' },
   { gameScreen: 'exams', examStarted: true },

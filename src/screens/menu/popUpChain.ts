@@ -73,10 +73,16 @@ async function showArenaResults(game: Game): Promise<void> {
 }
 
 type EndOfEvent = 'nextWeeklyEventEnd' | 'nextMonthlyEventEnd'
+/** The end of the event that the game has begun. */
+const endsOfRunning = { nextWeeklyEventEnd: 'weeklyEventsReset', nextMonthlyEventEnd: 'monthlyEventsReset' } as const
 const showResults = (key: ModalKey, end: EndOfEvent, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
   const results: SeasonResults | false = await game.reply(ask(game.state, self(game.state)))
   if (!results) return
-  if (parseList(results.top_ten).length > 0) return showModal(game, key, results)
+  if (parseList(results.top_ten).length > 0) {
+    // Only with the event that follows does the game know that nothing of this one was collected.
+    if (Number(results.next_season_end) > game.state[endsOfRunning[end]]) return 'nothing'
+    return showModal(game, key, results)
+  }
   // Nobody took part. The next results come with the end of the running event.
   if (results.next_season_end) game.setCustom({ [end]: Number(results.next_season_end) }, null, 'saveGame')
   return 'nothing'

@@ -49,8 +49,10 @@ export function useStudents() {
     await fetchPlayers(name ? 'class' : 'all')
   }
   const visit = useRef<RankingsVisit>({ findClass: () => void findClass() }).current
+  // A place of past seasons is none of this week's.
+  const setAchievements = (key: string, amount: number, set: true) => game.setAchievements(key, amount, set, 'normal')
   const prepare = (rows: RankingRow[], scope: Scope) =>
-    setPercentageAndPlayerData(rows, playerDataOf(game.state), game.setAchievements, scope, visit)
+    setPercentageAndPlayerData(rows, playerDataOf(game.state), setAchievements, scope, visit)
 
   const readKept = async (scope: Scope): Promise<boolean> => {
     const rows = await game.reply(keptTable(scope, nameOf(scope), game.state.language))
