@@ -31,4 +31,6 @@ it('shows the profile of anybody in the course, and nothing that is private', as
   expect(JSON.stringify(answer)).not.toMatch(/secret|ann@x/)
   expect(await bea.ask('get-user-profile', { username: 'Ann', language: 'French' })).toEqual({ status: 200, answer: null })
   expect((await bea.ask('get-user-profile', { username: 'Marisol88' })).answer).toMatchObject({ username: 'Marisol88', spanish: true })
+  // Mentioned as "@Tobias_K".
+  expect((await bea.ask('get-user-profile', { username: 'TobiasK' })).answer).toMatchObject({ username: 'Tobias_K' })
 })

@@ -5,7 +5,7 @@ import { arenaPlace } from '../arena/standings'
 import { monthOf } from '../calendar/periods'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
-import { beastOf, FIRST_DAY, findSimulated, type SimulatedPlayer } from '../simulated/players'
+import { beastOf, FIRST_DAY, findMentioned, findSimulated, type SimulatedPlayer } from '../simulated/players'
 import type { Store } from '../store/store'
 import { awardsOf } from './awards'
 import { readBeast } from './beasts'
@@ -20,8 +20,10 @@ type GameRow = { language: string; summary: Summary; upload_date: number }
 
 /** What anybody may see of a player in a course. Nothing when the player has no game there. */
 export async function profileOf(store: Store, name: string, language: string, now: number): Promise<ProfileRecord | undefined> {
-  const simulated = findSimulated(keyOf(name), language)
-  const profile = simulated ? simulatedProfile(simulated, now) : await uploadedProfile(store, name, language)
+  const key = keyOf(name)
+  const uploaded = await uploadedProfile(store, name, language)
+  const simulated = uploaded ? undefined : (findSimulated(key, language) ?? findMentioned(key, language))
+  const profile = simulated ? simulatedProfile(simulated, now) : uploaded
   return profile && { ...profile, ...(await placesIn(store, profile, language, now)) }
 }
 

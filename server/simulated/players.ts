@@ -63,6 +63,12 @@ export function findSimulated(key: string, language: string): SimulatedPlayer | 
   return found && build(found.username, found.place, language)
 }
 
+/** Whoever is mentioned in the chat is asked for by the letters and digits of the name alone. */
+export function findMentioned(letters: string, language: string): SimulatedPlayer | undefined {
+  const key = [...taken.keys()].find(key => key.replace(/[^a-z\d]/g, '') === letters)
+  return key === undefined ? undefined : findSimulated(key, language)
+}
+
 /** What the player has reached by now. */
 export function careerOf({ username, skill, language }: SimulatedPlayer, now: number) {
   const days = Math.max(1, (now - FIRST_DAY) / DAY)

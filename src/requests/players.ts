@@ -4,6 +4,7 @@ import { ask, demand, demandFilled, holdsNothing, messageOf } from './ask'
 
 export async function getUserProfile<Profile>(language: string, server: string, username: string): Promise<Profile> {
   let profile: Profile | null
+  if (!username) throw new Error('user_not_found')
   try {
     profile = await ask<Profile | null>({ server, language }, 'get-user-profile', { username }, { token: true })
   } catch (error) {

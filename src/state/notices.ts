@@ -14,6 +14,7 @@ import {
 import { allAreasExplored } from '../rules/rewards/achievementProgress'
 import { isShopFull } from '../rules/rewards/shopHours'
 import { checkWhichInstitute } from '../rules/school/institution'
+import { isClass } from '../rules/social/classNames'
 import { isAllNumbers } from '../rules/texts/numberTexts'
 import { returnSecondsFromTime } from '../rules/texts/timeTexts'
 import type { State } from './state'
@@ -59,8 +60,9 @@ export const notices = {
     const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
     return current < total
   },
-  chat: ({ curBeast, showChat, animateChat, animateClanChat, animateNewsChat }: State) =>
-    curBeast.level >= ARENA_LVL + 10 && showChat && (animateChat || animateClanChat || !!animateNewsChat),
+  // A room that the player has left since can't be looked into.
+  chat: ({ curBeast, showChat, animateChat, animateClanChat, animateNewsChat, class: name, clan }: State) =>
+    curBeast.level >= ARENA_LVL + 10 && showChat && ((animateChat && isClass(name)) || (animateClanChat && !!clan) || !!animateNewsChat),
   town: ({ curBeast, treasureTime, chestMatchesWon, chestMatchesNeeded, currentShop }: State) =>
     curBeast.level >= MINIMUM_NOTIFICATION_LVL &&
     (returnSecondsFromTime(treasureTime) === 0 ||
@@ -71,7 +73,7 @@ export const notices = {
     checkWhichInstitute(grade, curBeast.level, exploreMatchesWon, exploreMatchesNeeded, explores).trapBeast &&
     !allAreasExplored(mapExplored),
   store: ({ curBeast, animateStore }: State) => curBeast.level >= MINIMUM_NOTIFICATION_LVL && animateStore,
-  rankings: ({ animateRankings, class: name }: State) => animateRankings && !!name,
+  rankings: ({ animateRankings, class: name }: State) => animateRankings && isClass(name),
   messages: ({ curBeast, animateMessages, showPrivateMessages }: State) => curBeast.level >= 9 && animateMessages && showPrivateMessages,
 }
 

@@ -2,10 +2,13 @@ import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { Refusal } from '../../requests/ask'
+import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
 import { sendNewPlayer, type UserRecord } from '../../requests/savedGames'
 import { now } from '../../rules/clock'
+import { isClass } from '../../rules/social/classNames'
 import { containsProfanity } from '../../rules/social/profanity'
+import { isSameGroup } from '../../rules/social/userNames'
 import { freshState } from '../../state/freshState'
 import { playerFields, type State, take } from '../../state/state'
 import { readCourse } from '../courseCache'
@@ -233,4 +236,27 @@ export function setUserBanned(game: Game, banned: boolean): void {
 export function setClass(game: Game, name: string): void {
   game.update({ class: name })
   game.saveGame()
+}
+
+/** Has the server put a player without a class into one. */
+export async function findClass(game: Game): Promise<void> {
+  const name = await game.reply(placeInClass(game.state, game.state.username))
+  if (!name) return console.log('error getting placed in class')
+  game.setClass(name)
+  game.setCustom('animateRankings', true)
+  game.shouldSubmitTotalCorrect(true)
+}
+
+/** A class may have been deleted by whoever runs it: its members hear of it, and find another one. True if the class has changed. */
+export async function checkClass(game: Game): Promise<boolean> {
+  const { class: before, grade, username } = game.state
+  if (!isClass(before)) return false
+  const name = await game.reply(getUserClass(game.state, username)).catch(() => before)
+  if (isSameGroup(name, before) || game.state.class !== before) return false
+  game.setClass(name ?? '')
+  if (name) return true
+  if (grade !== 0) await game.findClass()
+  const next = game.state.class
+  alert(`Your class ${before} no longer exists.`, next ? `You are in class ${next} now.` : undefined)
+  return true
 }

@@ -7,6 +7,7 @@ import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
+import { isClass } from '../../rules/social/classNames'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { FAR_FUTURE } from '../../state/player'
 import type { State } from '../../state/state'
@@ -258,7 +259,7 @@ function reportMove(game: Game, key: string, arrow: '>' | '->'): void {
 /** True once for a screen whose help hasn't been shown yet. */
 export function setShowHelp(game: Game, key: string): boolean {
   const { showHelp } = game.state
-  if (key === 'rankings' && !game.state.class) return false
+  if (key === 'rankings' && !isClass(game.state.class)) return false
   if (!Object.hasOwn(showHelp, key) || !showHelp[key]) return false
   game.write({ showHelp: { ...showHelp, [key]: false } })
   game.saveGame()

@@ -168,6 +168,7 @@ export async function toDosAfterMount(game: Game): Promise<void> {
   }
   if (account?.email) game.update({ email: account.email })
   game.setLanguages()
+  game.checkClass()
   game.takeChestRewards()
   game.after(BEFORE_REMOTE_REWARDS, () => void takeRemoteRewards(game))
   soundPlayer.changeMusicVolume(soundLevel)

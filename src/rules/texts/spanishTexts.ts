@@ -704,6 +704,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Class Sorting': 'Tu Nueva Clase',
   'Congratulations!': '¡Felicidades!',
   'You have been placed in a class.': 'Ya tienes clase.',
+  'Your class {string} no longer exists.': 'Tu clase {name} ya no existe.',
+  'You are in class {string} now.': 'Ahora estás en la clase {string}.',
   'Answer questions correctly in battle to help your class win the ': 'Responde bien en las batallas y ayuda a tu clase a ganar la ',
   'Your classmates are depending on you!': '¡Tus compañeros cuentan contigo!',
   Mascot: 'Mascota',

@@ -97,6 +97,13 @@ it('opens in spite of messages that nobody can read, and without those of blocke
   expect(isShown('This chat is empty.')).toBe(true)
 })
 
+it('says so when nobody has the name that was mentioned', async () => {
+  const { game } = await open([[], [], [message(1, { message: 'Hi @everybody' })], [], []], { 'get-user-profile': null })
+  await act(async () => fireEvent.press(screen.getByText(/@everybody/)))
+  await settle()
+  expect([isShown('Username not found in this language. (Spanish)'), game.state.whichModal]).toEqual([true, 'chat'])
+})
+
 it('remembers what was seen, and opens a clan’s room alone', async () => {
   const news = [[], [message(5, { message: 'Ann promoted Bob to clan admin today', is_clan_action: true })], [], [], []]
   const { game } = await open(news, {}, { clan: 'Hawks' })

@@ -7,6 +7,7 @@ import { useOwner } from '../../platform/owner'
 import { postMessage } from '../../requests/chat'
 import { now, SECOND } from '../../rules/clock'
 import { type Room, rooms } from '../../rules/social/chatRooms'
+import { isClass } from '../../rules/social/classNames'
 import type { State } from '../../state/state'
 import { ChatMessages, type ChatOpener } from './ChatMessages'
 import { News } from './News'
@@ -30,7 +31,7 @@ const doors: readonly Door[] = [
 function doorsFor({ clan, class: ofClass }: ChatOpener, own: Pick<State, 'class' | 'clan'>): readonly Door[] {
   if (clan) return [{ room: 'clan', text: 'Clan Chat' }]
   if (ofClass) return [{ room: 'class', text: 'Class Chat' }]
-  return doors.filter(({ room }) => (room !== 'class' && room !== 'clan') || !!own[room])
+  return doors.filter(({ room }) => (room === 'class' ? isClass(own.class) : room !== 'clan' || !!own.clan))
 }
 
 const fromGame = props(

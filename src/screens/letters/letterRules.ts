@@ -1,5 +1,6 @@
 import type { Target } from '../../requests/messages'
 import { isBlocked } from '../../rules/social/chatMessages'
+import { isClass } from '../../rules/social/classNames'
 import { giftLimit } from '../../rules/social/giftLimits'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
@@ -54,6 +55,6 @@ export function findFault(draft: Draft, sender: Sender): string | undefined {
   if (message === quoted) return 'You must enter a message.'
   if (target === 'user' && recipient && recipient.toLowerCase() === sender.username.toLowerCase())
     return 'You cannot send a message to yourself.'
-  const isUsable = { user: !!recipient, clan: !!sender.clan, class: !!sender.class, all: true }
+  const isUsable = { user: !!recipient, clan: !!sender.clan, class: isClass(sender.class), all: true }
   return target && isUsable[target] ? undefined : 'Who would you like to send your message to?'
 }

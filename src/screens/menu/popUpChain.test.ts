@@ -81,8 +81,8 @@ it.each<Partial<State>>([
   expect(game.state.modalClear).toBe(true)
 })
 
-it('finds a class for a player who has none, and nothing else', async () => {
-  const { game, shown } = await open({ grade: 1, class: '', superChests: 2 })
+it.each(['', '007'])('finds a class for a player who has none ("%s"), and nothing else', async className => {
+  const { game, shown } = await open({ grade: 1, class: className, superChests: 2 })
   expect(game.state).toMatchObject({ class: '204', animateRankings: true })
   expect(shown).toBeUndefined()
 })

@@ -1,6 +1,5 @@
 import { checkServerTime } from '../../game/checkServerTime'
 import type { Game } from '../../game/game'
-import { placeInClass } from '../../requests/classes'
 import {
   getLastArenaSeason,
   getLastMonthlyEventResults,
@@ -13,6 +12,7 @@ import { parseList } from '../../rules/json'
 import { getUnseen } from '../../rules/rewards/storeOffers'
 import { checkForUnseenTitles } from '../../rules/rewards/titleOrder'
 import type { ModalKey } from '../../rules/screenKeys'
+import { isClass } from '../../rules/social/classNames'
 import { isPlaying } from '../../state/isPlaying'
 import type { State } from '../../state/state'
 
@@ -50,14 +50,6 @@ async function showRanks(game: Game): Promise<void> {
   if (dailyIsA !== undefined && weeklyIsA !== undefined) game.setCustom({ dailyIsA, weeklyIsA })
   const width = { width: layout.responsiveWidth(70), marginHorizontal: '15%' }
   showModal(game, 'onlineRewards', { ...ranks, disableClosing: true, width })
-}
-
-async function findClass(game: Game): Promise<void> {
-  const name = await game.reply(placeInClass(game.state, game.state.username))
-  if (!name) return console.log('error getting placed in class')
-  game.setCustom('class', name, 'saveGame')
-  game.setCustom('animateRankings', true)
-  game.shouldSubmitTotalCorrect(true)
 }
 
 function showTitle(game: Game): void {
@@ -105,7 +97,7 @@ function askForPassword(game: Game): unknown {
 const steps: readonly Step[] = [
   { isDue: ({ accountCreated }) => accountCreated, show: askForPassword },
   { isDue: ({ xp, dailyBrightwayPointsReward }, time) => xp > 300 && isOver(dailyBrightwayPointsReward, time), show: showRanks },
-  { isDue: ({ grade, class: className }) => grade !== 0 && !className, show: findClass },
+  { isDue: ({ grade, class: className }) => grade !== 0 && !isClass(className), show: game => game.findClass() },
   { isDue: ({ superChests, ignoreSuperChests }) => superChests > 0 && !ignoreSuperChests, show: goTo('superChest') },
   { isDue: ({ showRateApp }) => showRateApp, show: open('rateApp') },
   {

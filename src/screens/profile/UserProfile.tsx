@@ -32,6 +32,7 @@ const fromGame = props(
   'setScreen',
   'setCustom',
   'showModal',
+  'hideModal',
   'addToBlockedUsers',
   'setAchievements',
 )

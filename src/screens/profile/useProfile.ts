@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { GameView } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
+import { messageOf } from '../../requests/ask'
 import { getUserProfile } from '../../requests/players'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import type { ModalKey } from '../../rules/screenKeys'
@@ -21,10 +22,13 @@ type ProfileOpener = {
   back?: ModalKey
 }
 
-type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
+type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements' | 'showModal' | 'hideModal'>
+
+/** The reason when nobody has the name. */
+const NOBODY = 'user_not_found'
 
 /** The profile on the screen, in one of its player's courses, and the way to others. */
-export function useProfile({ modalProps, language, server, username, setCustom, setAchievements }: Given) {
+export function useProfile({ modalProps, language, server, username, setCustom, setAchievements, showModal, hideModal }: Given) {
   const opener: ProfileOpener = modalProps || {}
   const owner = useOwner()
   const [course, setCourse] = useState(opener.languageSelected ?? language)
@@ -53,12 +57,21 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     if (isOwn) countOwn(found)
   }
 
+  const tellNobody = () => alert(`Username not found in this language. (${course})`)
+
   const load = async (from: string) => {
     const asked = { name: wanted.current.name, course: from }
     wanted.current = asked
-    const found = await owner.reply(getUserProfile<ProfileRecord>(from, server, asked.name)).catch(() => undefined)
-    // Without an answer everything stays as it is.
-    if (found && wanted.current === asked) show(found, from)
+    try {
+      const found = await owner.reply(getUserProfile<ProfileRecord>(from, server, asked.name))
+      if (wanted.current === asked) show(found, from)
+    } catch (error) {
+      // Without an answer everything stays as it is. But a mention may name nobody: there is nothing to wait for.
+      if (messageOf(error) !== NOBODY || opener.item || known.current.size > 0) return
+      tellNobody()
+      if (opener.back) showModal(opener.back, { ...modalProps })
+      else hideModal()
+    }
   }
   const setLanguage = (next: string) => {
     if (next === course) return
@@ -84,8 +97,9 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
       show(found, course)
       return true
     } catch (error) {
-      const reason = error instanceof Error ? error.message : ''
-      if (reason) alert(reason === 'user_not_found' ? `Username not found in this language. (${course})` : reason)
+      const reason = messageOf(error)
+      if (reason === NOBODY) tellNobody()
+      else if (reason) alert(reason)
       return false
     } finally {
       setSearching(false)

@@ -4,6 +4,7 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { deleteClass, getAdminUsername, joinClass } from '../../requests/classes'
+import { NO_CLASS } from '../../rules/social/classNames'
 import { isAllNumbers } from '../../rules/texts/numberTexts'
 import { Tries } from '../shared/tries'
 import { ClassField, toClassName, toPassword } from './ClassField'
@@ -15,8 +16,6 @@ type Given = Props<typeof fromGame>
 /** Seconds from the first try to join until there are new ones. */
 const WINDOW = 30
 const LONGEST_NAME = 19
-/** Stands for no class at all. */
-const NO_CLASS = '007'
 
 /** Joins a class or makes one. Whoever runs one can only close it here. */
 function CreateJoinClass(game: Given) {

@@ -117,6 +117,22 @@ it.each([
   if (alert) await press('OK')
 })
 
+it('tells the members of a deleted class, and finds them a new one', async () => {
+  const lists = [students, []]
+  const answers = { Spanish: () => lists.shift(), 'get-user-class': ['', 'Spanish'], 'place-in-class': '3' }
+  const game = await visit({ grade: 2 }, answers)
+  await press('Your Class')
+  await settle()
+  expect([isShown('Your class Owls no longer exists.'), isShown('You are in class 3 now.')]).toEqual([true, true])
+  expect([game.state.class, isShown('Error getting users.')]).toEqual(['3', false])
+  await press('OK')
+})
+
+it('takes the class of whoever has deleted theirs for none', async () => {
+  await visit({ class: '007' })
+  expect([isShown('Bob'), sentTo('get-class-competition-totals').length]).toEqual([true, 0])
+})
+
 const openForm = async (answers: Answers, state: Partial<State> = {}) => {
   const game = await visit({ class: '', ...state }, answers)
   await act(async () => game.showModal('createClass'))

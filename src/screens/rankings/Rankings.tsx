@@ -9,6 +9,7 @@ import { organizeTotals } from '../../rules/contests/classCompetitions'
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
+import { isClass } from '../../rules/social/classNames'
 import { ClassCompetitions } from './ClassCompetitions'
 import type { Competition } from './competitions'
 import { kindOfRow, StudentTable } from './StudentTable'
@@ -33,7 +34,7 @@ const tabs = [{ text: 'Class Competitions' }, { text: 'Your Class' }, { text: 'T
 const scopes: readonly (Scope | undefined)[] = [undefined, 'class', 'all']
 
 /** Whoever has just joined a class comes back to the same screen: it begins anew. */
-const Rankings = (given: Given) => <Visit key={given.screenCount} {...given} />
+const Rankings = (given: Given) => <Visit key={given.screenCount} {...given} class={isClass(given.class) ? given.class : ''} />
 
 export default withGame(fromGame, Rankings)
 

@@ -11,6 +11,7 @@ import {
   setPercentageAndPlayerData,
   sortTables,
 } from '../../rules/contests/studentRankings'
+import { isClass } from '../../rules/social/classNames'
 import type { State } from '../../state/state'
 
 export type Scope = 'all' | 'class'
@@ -70,7 +71,10 @@ export function useStudents() {
       return
     }
     if (answer === undefined) return
-    if (!isTable(answer)) return alert('Error getting users.')
+    if (!isTable(answer)) {
+      if (scope === 'class' && (await game.checkClass())) return game.setScreen('rankings')
+      return alert('Error getting users.')
+    }
     game.startUpdateRankingsTimer()
     show(scope, sortTables(prepare(answer, scope), 'grade', scope, game.state, game.setCustom))
     await keepTable(scope, name, language, answer)
@@ -78,7 +82,7 @@ export function useStudents() {
 
   /** Nothing is asked for twice within some minutes, unless the class is new. */
   const load = async (isNewClass: boolean) => {
-    const scopes: Scope[] = game.state.class ? ['all', 'class'] : ['all']
+    const scopes: Scope[] = isClass(game.state.class) ? ['all', 'class'] : ['all']
     if (scopes.every(scope => shown.current[scope].length > 0)) return
     const mayBeOld = game.state.updateRankingsTimerGoing && !isNewClass
     await Promise.all(scopes.map(async scope => (mayBeOld && (await readKept(scope))) || fetchPlayers(scope)))
