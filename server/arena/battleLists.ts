@@ -5,11 +5,17 @@ import type { Arena } from './ratings'
 
 const LISTED = 50
 
-/** The attacks that the player can still answer, the newest first: those of the even arena apart from all others. */
+/**
+ * The attacks that the player can still answer, the newest first: those of the even arena apart from all others. Where there are too many,
+ * wars and tournaments are never left out, and practice first.
+ */
 export async function openDefenses(store: Store, player: string, language: string, now: number) {
   const battles = await store.query<Battle>(
-    `select arena, status, questions, record from arena_battles
-     where defender = $1 and language = $2 and status = 'attacked' and deadline > $3 order by created desc limit ${LISTED}`,
+    `select * from (
+       select arena, status, questions, record, created from arena_battles
+       where defender = $1 and language = $2 and status = 'attacked' and deadline > $3
+       order by clan_war or tournament_key is not null desc, record ->> 'practice' is null desc, created desc limit ${LISTED}
+     ) as listed order by created desc`,
     [player, language, now],
   )
   return {

@@ -229,8 +229,24 @@ it('takes no answers that can’t be asked again or given, and buries nobody in 
     if (status === 200) await submit(lea, id)
     return status
   }
-  expect([await attack(), await attack(), await attack()]).toEqual([200, 200, 429])
-  expect(await open(max)).toHaveLength(3)
+  // The rated attack from before counts for itself, and three more are open then.
+  expect([await attack(), await attack(), await attack(), await attack()]).toEqual([200, 200, 200, 429])
+  expect(await open(max)).toHaveLength(4)
+})
+
+it('lets no crowd of practice attacks stand in the way of those that count', async () => {
+  const [una, vic] = [await member('Una'), await member('Vic')]
+  await submit(una, (await start(una, 'Vic')).id)
+  const { store, clock } = server.context
+  await store.query(
+    `insert into arena_battles (id, language, arena, attacker, defender, status, deadline, record, created, real_defender)
+     select number::text, 'Spanish', 'global', 'crowd' || number, 'vic', 'attacked', $1, '{"practice": "normal"}', $1, 'vic'
+     from generate_series(1, 50) as number`,
+    [clock.now() + DAY],
+  )
+  expect((await start(una, 'Vic', { practice: 'normal' })).status).toBe(429)
+  expect((await start(una, 'Vic')).status).toBe(200)
+  expect((await open(vic)).map(({ a_username }) => a_username)).toContain('Una')
 })
 
 it('gives a defender a day, and then the win to the attacker', async () => {

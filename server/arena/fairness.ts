@@ -4,6 +4,7 @@ import { ARENA_FLOOR } from '../../src/rules/battles/evenBeasts'
 import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { returnAtr, TOP_LEVEL } from '../../src/rules/beasts/beastGrowth'
 import { beasts } from '../../src/rules/beasts/beastKinds'
+import { SECOND } from '../../src/rules/clock'
 import { dayOf } from '../calendar/periods'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
@@ -39,25 +40,28 @@ export function readAnswers(answers: AnswerRecord[], { arena, record }: Pick<Bat
 
 /** Attacks in a day that count for the ratings: those that every day brings, and the extra ones that may be spent on it. */
 const daily: Readonly<Record<Arena, number>> = { global: 8 + 6, even: 8 + 4, class: 100 }
+/** Practice counts for itself, and so does each arena. The attacks of clan wars and tournaments are counted there. */
+type Kind = Arena | 'practice'
 /** Attacks that wait for an answer: by one player for another, and for one player in all. A small class has nobody else to attack. */
-const openForPair: Readonly<Record<Arena, number>> = { global: 3, even: 3, class: 20 }
+const openForPair: Readonly<Record<Kind, number>> = { practice: 3, global: 3, even: 3, class: 20 }
 const OPEN_FOR_DEFENDER = 50
 
-type Planned = { attacker: string; defender: string; language: string; arena: Arena; isRated: boolean; now: number }
+type Planned = { attacker: string; defender: string; language: string; kind: Kind; now: number }
 
 /** Nobody is buried in attacks, and nobody attacks all day for the ranking. */
-export async function demandRoom(store: Store, { attacker, defender, language, arena, isRated, now }: Planned): Promise<void> {
+export async function demandRoom(store: Store, { attacker, defender, language, kind, now }: Planned): Promise<void> {
+  const ofKind = `(case when record ->> 'practice' is null then arena else 'practice' end) = $3 and not clan_war and tournament_key is null`
   const [open] = await store.query<{ all: number; pair: number }>(
     `select count(*) as all, count(*) filter (where attacker = $2) as pair from arena_battles
-     where defender = $1 and language = $3 and status in ('pending', 'attacked') and deadline > $4 and real_defender is not null`,
-    [defender, attacker, language, now],
+     where defender = $1 and language = $4 and ${ofKind} and status in ('pending', 'attacked') and deadline > $5 and real_defender is not null`,
+    [defender, attacker, kind, language, now],
   )
-  if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= openForPair[isRated ? arena : 'global']) refuse(429)
-  if (!isRated) return
-  const [today] = await store.query<{ count: number }>(
-    `select count(*) as count from arena_battles where attacker = $1 and language = $2 and arena = $3 and created >= $4
-       and record ->> 'practice' is null and record ->> 'clan_war' is null and record ->> 'tournament_key' is null`,
-    [attacker, language, arena, dayOf(now).start],
+  if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= openForPair[kind]) refuse(429)
+  if (kind === 'practice') return
+  const today = dayOf(now)
+  const [made] = await store.query<{ count: number }>(
+    `select count(*) as count from arena_battles where attacker = $1 and language = $2 and ${ofKind} and created >= $4`,
+    [attacker, language, kind, today.start],
   )
-  if (today!.count >= daily[arena]) refuse(429)
+  if (made!.count >= daily[kind]) refuse(429, Math.ceil((today.end - now) / SECOND))
 }

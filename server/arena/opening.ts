@@ -62,7 +62,8 @@ export async function openAttack(store: Store, attacker: Player, { language, isE
   if (!sides.every(isPossible)) refuse(400)
   const ratedIn: Arena = isEven === isClass ? 'global' : isEven ? 'even' : 'class'
   const pair = { attacker: attacker.key, defender: defender.key }
-  await demandRoom(store, { ...pair, language, arena: ratedIn, isRated: isRated(battle), now })
+  if (!battle.clan_war && !battle.tournament_key)
+    await demandRoom(store, { ...pair, language, kind: battle.practice ? 'practice' : ratedIn, now })
   const className = isRated(battle) ? await checkMembers(store, [attacker.key, defender.key], language, ratedIn) : null
   const [own, other] = [
     await standingOf(store, attacker.key, language, ratedIn, now),

@@ -105,6 +105,8 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
   async ({ body: { battleId, arenaQuestions, a_message = '' }, player, store, now }) =>
     store.tx(async inner => {
       const battle = await ownBattle(inner, battleId, 'attacker', player)
+      // The match was decided while this attack was fought.
+      if (battle.status === 'rejected' && !battle.questions) refuse(409)
       if (battle.status !== 'pending') return true
       const deadline = deadlineOf(battle.record, now)
       const isSimulated = findSimulated(battle.defender, battle.language)

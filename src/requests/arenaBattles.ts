@@ -6,7 +6,7 @@ import type { EnemyRecord } from '../rules/beasts/beastRecords'
 import { now, SECOND } from '../rules/clock'
 import type { ArenaRow } from '../rules/contests/rankingRecords'
 import { parseJson } from '../rules/json'
-import { ask, demandFilled, type Where } from './ask'
+import { ask, demandFilled, isRefused, type Where } from './ask'
 
 /*
  * An arena battle has two halves: the attacker answers, and later the defender answers the same. The server keeps the
@@ -98,7 +98,7 @@ const arenaOf = ({ evenArena, classArena: isClass, practice: isPractice, clan_wa
   tournament_key,
 })
 
-/** Opens an attack. Gives its id, or nothing when the server can't be reached after several tries. */
+/** Opens an attack. Gives its id, or nothing when the server can't be reached after several tries. Fails when the server refuses it. */
 export async function submitStartAttack(where: Where, launch: BattleLaunch, attack: Attack, runs = RUNS): Promise<string | undefined> {
   for (let run = 0; run < runs; run++) {
     const id_token = await getToken(where.server).catch(() => undefined)
@@ -111,8 +111,9 @@ export async function submitStartAttack(where: Where, launch: BattleLaunch, atta
         ...arenaOf(launch),
       })
       return answer ? battle.id : undefined
-    } catch {
+    } catch (error) {
       // The next run opens it under a new id.
+      if (isRefused(error)) throw error
     }
   }
   return undefined

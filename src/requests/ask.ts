@@ -23,6 +23,9 @@ export class Refusal extends Error {
   }
 }
 
+/** The server has understood and said no: another try would be answered alike. */
+export const isRefused = (error: unknown): error is Refusal => error instanceof Refusal && error.status < 500
+
 /** Somebody else may answer for the server, like the page of a hotel's network: then nothing of what was asked is there. */
 export const holdsNothing = (answer: unknown): boolean => !answer || (typeof answer === 'object' && Object.keys(answer).length === 0)
 
@@ -131,7 +134,7 @@ export async function oneTry<Answer>(what: string, ask: (time: number) => Promis
     begun.delete(what)
     return answer
   } catch (error) {
-    if (error instanceof Refusal && error.status < 500) begun.delete(what)
+    if (isRefused(error)) begun.delete(what)
     throw error
   }
 }

@@ -2,6 +2,7 @@ import { type ArenaDefenses, askArenaDefenses, askArenaRankings, getUnseenAttack
 import { logErrorEvent } from '../../requests/logs'
 import { getServerTime } from '../../requests/serverTime'
 import { defenseDeadline, getChallengesWon, removeExpiredDefenses } from '../../rules/battles/arenaMatches'
+import type { SpentAttack } from '../../rules/battles/battleLaunch'
 import type { AnswerRecord, MatchRecord } from '../../rules/battles/battleRecords'
 import { endOfDay, HOUR, now, SECOND } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/course/grades'
@@ -74,6 +75,16 @@ export function useArenaAttack(game: Game, kind: keyof typeof arenas): boolean {
   }
   game.saveGame()
   return true
+}
+
+/** The server has refused the attack: what it took comes back. */
+export function returnArenaAttack(game: Game, { kind, isExtra }: SpentAttack): void {
+  const { counter } = arenas[kind]
+  const { arenaAttacksExtra, dailyExtraAttacksUsed } = game.state
+  if (!isExtra) game.update({ [counter]: game.state[counter] + 1 })
+  else if (kind === 'arenaClass') game.update({ arenaAttacksExtra: arenaAttacksExtra + 1 })
+  else game.update({ arenaAttacksExtra: arenaAttacksExtra + 1, dailyExtraAttacksUsed: Math.max(0, dailyExtraAttacksUsed - 1) })
+  game.saveGame()
 }
 
 // ---------------------------------------------------------------- defences

@@ -15,6 +15,9 @@ type LaunchItem = {
 
 type BossRecord = { name?: string; img?: string; attack: number; life: number }
 
+/** What an attack has cost: one of the day's, or an extra one. */
+export type SpentAttack = { kind: 'arena' | 'arenaClass' | 'evenArena'; isExtra: boolean }
+
 /**
  * What the opener of a battle hands over. Everything can be missing. A defence is opened with the record of the attack,
  * an arena attack with the opponent's row of a ranking.
@@ -54,6 +57,7 @@ export type BattleLaunch = Partial<Omit<MatchRecord, 'practice' | 'challenge' | 
   practice?: boolean | 'even' | 'normal' | null
   challenge?: string | null
   expiration?: number | string | null
+  spent?: SpentAttack
   back?: string
 }
 

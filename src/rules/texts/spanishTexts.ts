@@ -1024,6 +1024,13 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "You selected a lower difficulty than what you were walking around with. Because you trap rarer beasts at higher difficulty levels, you can't trap them if you select a lower difficulty for the battle.":
     'Elegiste una dificultad más baja que la que usabas al explorar. Como las bestias más raras aparecen en las dificultades altas, no puedes atraparlas si bajas la dificultad para la batalla.',
   'This attack can no longer be defended.': 'Este ataque ya no se puede defender.',
+  'The clan war was over before you finished.': 'La guerra de clanes terminó antes que tú.',
+  'The time to defend was over before you finished.': 'El tiempo para defender se acabó antes de que terminaras.',
+  'You can attack again in {string}': 'Puedes volver a atacar en {string}',
+  '{string} has enough attacks to answer for now.': '{name} ya tiene bastantes ataques por responder.',
+  'This match is decided, or its time is over.': 'Este duelo ya está decidido o se acabó su tiempo.',
+  'This attack is not possible any more.': 'Este ataque ya no es posible.',
+  'You keep your attack.': 'Conservas tu ataque.',
   'Unable to start battle. Please check your internet connection and try again.':
     'No se pudo empezar la batalla. Revisa tu conexión a internet e inténtalo de nuevo.',
   'Training Mode': 'Modo Práctica',

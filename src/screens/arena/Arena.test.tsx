@@ -35,6 +35,7 @@ async function enter(state: Partial<State> = {}, answers: Answers = {}, launch: 
     'get-arena-defenses': [[], []],
     'get-unseen-attacks': [],
     'get-attacks': [],
+    'submit-start-attack': true,
     'get-server-time': today,
   }
   const { game } = showGame({ ...player, ...state }, { ...server, ...answers })

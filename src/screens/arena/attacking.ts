@@ -65,10 +65,11 @@ export async function attack(game: Game, owner: Owner, kind: ArenaKind, own: Par
   const opponent = getNextOpponent(own, arenaRankings, attacks, classArenaRankings, kind === 'class', curBeast)
   if (!opponent) game.setCustom('showAlert', 'Wait for more players before attacking.')
   else {
+    const spent = { kind: spends, isExtra: game.state[counter] <= 0 }
     if (!spendAttack(spends)) return
     const evenArena = kind === 'even'
     const beast = (evenArena && beastOfWeek(game)) || opponent.beast
-    game.setScreen('arenaBattleAttack', { ...opponent, beast, evenArena, classArena: kind === 'class' })
+    game.setScreen('arenaBattleAttack', { ...opponent, beast, evenArena, classArena: kind === 'class', spent })
   }
   passTutorial(game, 'attack')
 }

@@ -90,6 +90,30 @@ describe('an attack', () => {
     expect(game.state).toMatchObject({ gameScreen: 'arena', coins: 2 })
   })
 
+  const answered = (status: number, seconds?: number) => () =>
+    new Response('', { status, headers: seconds ? { 'Retry-After': String(seconds) } : {} })
+
+  it.each([
+    { status: 429, says: 'Ben has enough attacks to answer for now.' },
+    { status: 429, seconds: 7500, says: 'You can attack again in 2h 5m' },
+    {
+      status: 409,
+      says: 'This match is decided, or its time is over.',
+      launch: { clan_war: '{"war_id":7,"key":"pos3_b_"}', back: 'clanWars' },
+    },
+  ])('that the server refuses with $status ends before it begins, and comes back', async ({ status, seconds, says, launch }) => {
+    const { fight, game } = await testBattle(
+      'arenaBattleAttack',
+      { ...opponent, spent: { kind: 'arena', isExtra: true }, ...launch },
+      { answers: { 'submit-start-attack': answered(status, seconds) }, state: { arenaAttacksExtra: 1, dailyExtraAttacksUsed: 3 } },
+    )
+    expect(alerts.first()).toMatchObject({ title: says, message: 'You keep your attack.' })
+    alerts.close(alerts.first()!.id)
+    expect(fight.ended).toBe(true)
+    expect(game.state).toMatchObject({ gameScreen: launch?.back ?? 'arena', arenaAttacksExtra: 2, dailyExtraAttacksUsed: 2 })
+    expect(sent('submit-start-attack')).toHaveLength(1)
+  })
+
   it('can be left behind when the server stays away', async () => {
     const { fight, game, begin, right, pass } = await attack({ evenArena: true, back: 'clanWars' })
     begin()
@@ -156,6 +180,23 @@ describe('a defence', () => {
     const rows = JSON.parse(outcome.results)
     expect(rows).toHaveLength(5)
     expect(rows[0]).toMatchObject({ answer: 'dog', a_speed: 2000, a_attack: 500, d_speed: 1999 })
+  })
+
+  it('that ends after its war says so, and is left', async () => {
+    const late = { ...accepted, 'submit-defense': () => new Response('', { status: 409 }) }
+    const { fight, game, begin, right, pass } = await testBattle(
+      'arenaBattleDefend',
+      { ...record([asked(2000, 500)]), clan_war: '{}', back: 'clanWars' },
+      { answers: late },
+    )
+    begin()
+    await right()
+    await pass(5000)
+    await leaveResults(fight, 2)
+    expect(alerts.first()?.title).toBe('The clan war was over before you finished.')
+    alerts.close(alerts.first()!.id)
+    await pass(1000)
+    expect(game.state).toMatchObject({ gameScreen: 'clanWars', coins: 2 })
   })
 
   it('with nothing that can be asked ends at once', async () => {

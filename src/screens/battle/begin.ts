@@ -2,7 +2,7 @@ import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { keepAwake } from '../../platform/awake'
-import { submitStartAttack, submitStartDefense } from '../../requests/arenaBattles'
+import { submitStartDefense } from '../../requests/arenaBattles'
 import { Refusal } from '../../requests/ask'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { readableQuestions } from '../../rules/battles/recordedQuestions'
@@ -10,6 +10,7 @@ import type { ScreenKey } from '../../rules/screenKeys'
 import { finishDefence } from './defence'
 import { getBattleDifficulty } from './ending'
 import type { Fight } from './fight'
+import { announceAttack } from './leaving'
 import { enemyStarts } from './pausing'
 import { asRecorded } from './setUp'
 import { leaveWhenIdle } from './training'
@@ -28,17 +29,10 @@ export async function openBattle(fight: Fight): Promise<void> {
   fight.own(keepAwake())
   game.update({ battling: false, attackNow: false, heroConfused: false, incorrect: false, correct: false, questionCount: 1 })
   game.write({ curXp: 0, battleMode: fight.launch.which ?? null })
-  if (key === 'arenaBattleAttack') fight.attackId = startAttack(fight)
+  if (key === 'arenaBattleAttack') announceAttack(fight)
   if (key === 'arenaBattleDefend' && !(await isDefenceAccepted(fight))) return
   playMusic(fight)
   enter(fight)
-}
-
-/** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it. */
-export function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
-  const { username, arenaUserData, classArenaUserData, class: className } = game.state
-  const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
-  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
 }
 
 async function isDefenceAccepted(fight: Fight): Promise<boolean> {

@@ -1,13 +1,13 @@
 import { alert } from '../../kit/frames/alerts'
-import { submitAttack, submitDefense } from '../../requests/arenaBattles'
-import { Refusal } from '../../requests/ask'
+import { submitAttack, submitDefense, submitStartAttack } from '../../requests/arenaBattles'
+import { isRefused, Refusal } from '../../requests/ask'
 import { createResults } from '../../rules/battles/arenaAnswers'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { percentOf } from '../../rules/battles/hits'
 import { readableQuestions } from '../../rules/battles/recordedQuestions'
 import { SECOND } from '../../rules/clock'
 import type { ScreenKey } from '../../rules/screenKeys'
-import { startAttack } from './begin'
+import { secondsToDh } from '../../rules/texts/timeTexts'
 import type { Fight } from './fight'
 import { getWayBack, getWayToArena, type Way } from './wayBack'
 
@@ -52,6 +52,42 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
   else fight.start('route', UNTIL_SCREEN, go)
 }
 
+// ---------------------------------------------------------------- refusals
+
+/** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it, but ends when it is refused. */
+export function announceAttack(fight: Fight): void {
+  fight.attackId = startAttack(fight)
+  fight.reply(fight.attackId).catch(error => leaveRefused(fight, error))
+}
+
+function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+  const { username, arenaUserData, classArenaUserData, class: className } = game.state
+  const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
+  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
+}
+
+/** What the server says no to for good is told and left. An attack comes back to the player. Says whether that was so. */
+function leaveRefused(fight: Fight, error: unknown, coins = 0): boolean {
+  const reason = isRefused(error) && reasonFor(fight, error)
+  if (!reason || fight.hasLeft) return false
+  const { spent } = fight.launch
+  if (spent) fight.game.returnArenaAttack(spent)
+  alert(reason, spent && 'You keep your attack.')
+  leaveArena(fight, coins)
+  return true
+}
+
+function reasonFor({ key, launch }: Fight, { status, seconds }: Refusal): string | undefined {
+  if (key === 'arenaBattleDefend') {
+    if (status !== 409) return undefined
+    return launch.clan_war ? 'The clan war was over before you finished.' : 'The time to defend was over before you finished.'
+  }
+  if (status === 401) return undefined
+  if (status === 429)
+    return seconds ? `You can attack again in ${secondsToDh(seconds).trim()}` : `${launch.username} has enough attacks to answer for now.`
+  return status === 409 || status === 410 ? 'This match is decided, or its time is over.' : 'This attack is not possible any more.'
+}
+
 // ---------------------------------------------------------------- handing over to the server
 
 /** A press while an earlier submission still runs waits for the same answer. However late it comes, it leaves the battle. */
@@ -67,6 +103,7 @@ async function handOver(fight: Fight, coins: number): Promise<void> {
   try {
     await inTime(fight, fight.submission)
   } catch (error) {
+    if (leaveRefused(fight, error, coins)) return
     fight.update({ submitButtonLoading: false, canGiveUp: true })
     if (!isSilent(error, fight)) alert(`Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`)
     throw error

@@ -72,7 +72,12 @@ it('opens the next attack against the opponent of the player’s own pairing', a
     pos2_b_username: 'Eve',
     pos2_b_beast: wolf,
   } as Partial<ClanWarRecord>
-  const { game } = await open({ 'get-clan-data': own(1), 'get-member-rankings': [{ username: 'Ann' }], 'get-current-clan-war': [war] })
+  const { game } = await open({
+    'get-clan-data': own(1),
+    'get-member-rankings': [{ username: 'Ann' }],
+    'get-current-clan-war': [war],
+    'submit-start-attack': true,
+  })
   await press('Attack')
   expect(game.state).toMatchObject({
     gameScreen: 'arenaBattleAttack',

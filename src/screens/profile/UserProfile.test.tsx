@@ -15,7 +15,7 @@ const luna: ProfileRecord = { username: 'Luna', class: 12, clan: 'Owls', beast, 
 async function open(props: object, answer: unknown = luna, state: Partial<State> = {}, answers: Answers = {}) {
   const { game } = showGame(
     { username: 'Ada', gameScreen: 'banned', showHelp: {}, language: 'Spanish', ...state },
-    { 'get-user-profile': answer, ...answers },
+    { 'get-user-profile': answer, 'submit-start-attack': true, ...answers },
   )
   await act(async () => game.showModal('userProfile', { username: 'Luna', ...props }))
   await settle()

@@ -38,7 +38,7 @@ it('sends nothing when every place is taken', async () => {
 })
 
 it('attacks the opponent of the round with the tournament’s own beast', async () => {
-  const { game } = showGame(state, { 'get-tournaments-data': dataIn(2, users(8)) })
+  const { game } = showGame(state, { 'get-tournaments-data': dataIn(2, users(8)), 'submit-start-attack': true })
   await settle()
   await press('Attack (2)')
   const { beast, ...launch } = game.state.gameScreenProps as Record<string, string>
