@@ -4,6 +4,7 @@ import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } fr
 import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { text } from 'node:stream/consumers'
 import { after, it } from 'node:test'
 import { expect } from 'expect'
 import { openEmbedded } from './store/embedded'
@@ -21,6 +22,13 @@ async function start(settings: Record<string, string>) {
   running.add(server)
   const [line] = await Promise.race([once(server.stdout, 'data'), once(server.stderr, 'data')])
   return { server, line: String(line).trim(), address: /http\S+/.exec(String(line))?.[0] ?? '' }
+}
+
+/** As whoever runs the server does it. */
+async function order(data: string, ...words: string[]): Promise<string> {
+  const env = { ...process.env, DATABASE_URL: '', DATA: data }
+  const command = spawn(process.execPath, ['--import', 'tsx', 'server/ban.ts', ...words], { env })
+  return (await text(command.stdout)) + (await text(command.stderr))
 }
 
 async function post<Answer>(address: string, body: object): Promise<Answer> {
@@ -52,6 +60,28 @@ it('keeps every answered request when it is killed, and its folder to itself', a
 
   const next = await start({ PORT: '0', DATA: data })
   expect(await ask(next.address, 'get-user-data')).toMatchObject([{ username: 'Ann', stored_data: '{"coins":7}' }])
+})
+
+it('bans and unbans a player by a command, while it runs and while it rests', async () => {
+  const data = join(folder, 'bans')
+  const first = await start({ PORT: '0', DATA: data })
+  const { refresh } = await post<{ refresh: string }>(`${first.address}identity/sign-in-anonymously`, {})
+  const { token: id_token } = await post<{ token: string }>(`${first.address}identity/token`, { refresh })
+  const isBanned = async ({ address }: { address: string }) =>
+    (await post<{ banned: boolean }>(`${address}api/quillmere/get-remote-rewards`, { language: 'Spanish', id_token })).banned
+  await post(`${first.address}api/quillmere/new-user`, { language: 'Spanish', username: 'Ann', id_token })
+
+  expect(await order(data, 'ban', 'Bob')).toBe('There is no player "Bob".\n')
+  expect(await order(data, 'ban', 'ann')).toBe('Ann is banned.\n')
+  expect(await isBanned(first)).toBe(true)
+  first.server.kill('SIGKILL')
+  await once(first.server, 'exit')
+  expect(await order(data, 'unban', 'Ann')).toBe('Ann is no longer banned.\n')
+  const next = await start({ PORT: '0', DATA: data })
+  expect(await isBanned(next)).toBe(false)
+  expect(await order(data, 'ban', 'Ann')).toBe('Ann is banned.\n')
+  next.server.kill('SIGTERM')
+  expect(await once(next.server, 'exit')).toEqual([0, null])
 })
 
 it('says in one line what is wrong with its settings', async () => {

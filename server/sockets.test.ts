@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io } from 'socket.io-client'
+import { setBanned } from './players/banning'
 import { startServer } from './start'
 import { startTestServer, type TestServer } from './testServer'
 
@@ -21,6 +22,16 @@ it('passes on to its own players what another server on the same database sends'
   clearInterval(timer)
   socket.close()
   await other.stop()
+})
+
+it('sends away who is banned', async () => {
+  const bob = await server.player('Bob')
+  const socket = io(server.address, { auth: { id_token: await bob.token() }, transports: ['websocket'] })
+  await new Promise(connected => socket.on('connect', () => connected(true)))
+  const end = new Promise(gone => socket.on('disconnect', gone))
+  expect(await setBanned(server.context.store, { name: 'Bob', banned: true })).toBe('Bob is banned.')
+  expect(await end).toBe('io server disconnect')
+  socket.close()
 })
 
 const connect = (id_token: unknown) =>

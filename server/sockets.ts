@@ -2,11 +2,14 @@ import type { Server as HttpServer } from 'node:http'
 import { createAdapter } from '@socket.io/postgres-adapter'
 import pg from 'pg'
 import { type Namespace, Server, type Socket } from 'socket.io'
+import { SECOND } from '../src/rules/clock'
 import type { Context } from './context'
 import { findAsker } from './identity/asker'
 import { originOf } from './limits'
 import type { Player } from './players/players'
 import { openRaces } from './races/socket'
+import { repeat } from './repeat'
+import type { Store } from './store/store'
 
 type PlayerSocket = { player: Player; origin: string }
 
@@ -30,6 +33,16 @@ function addressOf({ address, headers }: Socket['handshake'], proxies: number): 
   return addresses[Math.min(proxies, addresses.length - 1)]!
 }
 
+/** Who is banned while connected. */
+async function sendAway(sockets: Server, store: Store): Promise<void> {
+  const connected = ['/', '/language-dash'].flatMap(name => [...sockets.of(name).sockets.values()])
+  if (connected.length === 0) return
+  const banned = await store.query<{ key: string }>('select key from players where banned and key = any($1)', [
+    connected.map(({ data }) => data.player.key),
+  ])
+  for (const socket of connected) if (banned.some(({ key }) => key === socket.data.player.key)) socket.disconnect(true)
+}
+
 /**
  * Live connections, on the port of all the rest. Whoever connects shows an identity token, as in a request, and is its player from then on
  * (`socket.data.player`).
@@ -47,9 +60,11 @@ export function openSockets(http: HttpServer, context: Context): Sockets {
   }
   sockets.use(recognise)
   const races = openRaces(sockets.of('/language-dash').use(recognise) as Namespace, context)
+  const stopWatching = repeat('Live connections', 3 * SECOND, () => sendAway(sockets, context.store))
   return {
     server: sockets,
     close: async () => {
+      await stopWatching()
       await races.close()
       await sockets.close()
       await stopSharing()

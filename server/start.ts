@@ -5,6 +5,7 @@ import { Clock } from './clock'
 import type { Context } from './context'
 import { openTokens } from './identity/tokens'
 import { markAdmins } from './players/admins'
+import { takeBans } from './players/banning'
 import type { Settings } from './settings'
 import { introduce } from './simulated/players'
 import { openSockets, type Sockets } from './sockets'
@@ -33,12 +34,14 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     const app = createApp(context)
     const sockets = openSockets(app.server, context)
     await app.listen({ port: settings.port, host: settings.host })
+    const endBans = open || settings.databaseUrl ? () => {} : takeBans(store, settings.data)
     const stop = async () => {
       // Browsers hold their connections open, also one whose last answer is still on its way.
       const hanging = setInterval(() => app.server.closeIdleConnections(), 100)
       await sockets.close()
       await app.close()
       clearInterval(hanging)
+      endBans()
       await store.close()
     }
     return { app, context, sockets, address: localAddress(app), stop }

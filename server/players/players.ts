@@ -25,6 +25,9 @@ export async function playerOf(store: Store, account: string): Promise<Player | 
   return player
 }
 
+/** A condition: what a banned player has written is out of sight. `writer` is a column with their key. */
+export const isShown = (writer: string): string => `not exists (select 1 from players where key = ${writer} and banned)`
+
 /** Inside a transaction: what else is asked for the player waits until it is done. Refuses one who has left in the meantime. */
 export async function lockPlayer(store: Store, key: string): Promise<void> {
   const found = await store.query('select key from players where key = $1 for no key update', [key])

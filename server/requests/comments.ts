@@ -2,7 +2,7 @@ import { SECOND } from '../../src/rules/clock'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { countLike } from '../players/awards'
-import { lockPlayer } from '../players/players'
+import { isShown, lockPlayer } from '../players/players'
 import { readThreads } from '../social/comments'
 import { type Store, toJson } from '../store/store'
 import { anything, course, name, optional, request } from './request'
@@ -65,7 +65,7 @@ export const getComments = request<{ language: string; id: string }>(
   { language: course, id: itemKey },
   async ({ body: { language, id }, store }) => {
     const found = await store.query<{ id: number }>(
-      `select id from comments where language = $1 and vocab_id = $2 and parent is null order by likes desc, id desc limit ${IN_THREAD}`,
+      `select id from comments where language = $1 and vocab_id = $2 and parent is null and ${isShown('player')} order by likes desc, id desc limit ${IN_THREAD}`,
       [language, id],
     )
     return readThreads(
@@ -148,7 +148,7 @@ export const getRecentComments = request<Page>(
   { language: course, isTop: optional(anything), onlyUser: optional(anything), afterTimestamp: cursor, afterLikes: cursor },
   async ({ body: { language, isTop, onlyUser, afterTimestamp, afterLikes }, player, store }) => {
     const found = await store.query<{ id: number }>(
-      `select id from comments c where language = $1 and parent is null
+      `select id from comments c where language = $1 and parent is null and ${isShown('player')}
          and ($2::text is null or player = $2 or exists (select 1 from comments where parent = c.id and player = $2))
          and ($3::bigint is null or ($4::integer is null and id < $3) or (likes, id) < ($4, $3))
        order by ${isTop ? 'likes desc, id desc' : 'id desc'} limit ${isTop ? PAGE.best : PAGE.newest}`,

@@ -10,7 +10,7 @@ export async function readThreads(store: Store, ids: readonly number[]): Promise
        c.likes, c.created as timestamp, c.item,
        ',' || coalesce((select string_agg(player || ',', '') from comment_likes where comment = c.id), '') as users_liked
      from comments c join players on players.key = c.player
-     where c.id = any($1) or c.parent = any($1)
+     where (c.id = any($1) or c.parent = any($1)) and not players.banned
      order by array_position($1::bigint[], coalesce(c.parent, c.id)), c.parent is not null, c.id`,
     [ids],
   )

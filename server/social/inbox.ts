@@ -1,5 +1,5 @@
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
-import type { Player } from '../players/players'
+import { isShown, type Player } from '../players/players'
 import type { Store } from '../store/store'
 
 type Row = { id: number; message: Omit<PrivateMessage, 'id'>; created: number; collected: boolean | null }
@@ -23,7 +23,7 @@ export async function readInbox(
        from private_messages m left join private_message_marks k on k.message = m.id and k.player = $1
        where (m.receiver = $1 or m.audience = 'all'
            or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3 and m.language = $4))
-         and (m.sender is null or m.sender <> all($5)) and k.hidden is not true) as letters
+         and (m.sender is null or m.sender <> all($5)) and ${isShown('m.sender')} and k.hidden is not true) as letters
      where place <= ${LISTED} or (message ->> 'reward' is not null and collected is not true)
      order by place`,
     [player.key, classKey ?? null, player.clan_key ?? null, language, blocked],

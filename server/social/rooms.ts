@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { classOf } from '../classes/members'
 import type { Context } from '../context'
-import type { Player } from '../players/players'
+import { isShown, type Player } from '../players/players'
 import { chatterIn } from '../simulated/chatter'
 import { type Store, toJson } from '../store/store'
 import { calendarNews, type NewsPost } from './news'
@@ -16,7 +16,7 @@ const newestFirst = <Post extends { timestamp: unknown }>(posts: Post[]): Post[]
 async function readPosts({ store }: Pick<Context, 'store'>, language: string, room: Room, owner: string): Promise<ChatMessage[]> {
   const rows = await store.query<Row>(
     `select id, post, created from chat_messages
-     where language = $1 and room = $2 and owner = $3 and approved order by created desc, id desc limit ${LISTED}`,
+     where language = $1 and room = $2 and owner = $3 and approved and ${isShown('player')} order by created desc, id desc limit ${LISTED}`,
     [language, room, owner],
   )
   return rows.map(({ id, post, created }) => ({ ...(post as ChatMessage), id: String(id), timestamp: created }))

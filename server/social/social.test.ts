@@ -4,6 +4,7 @@ import type { ChatMessage, PrivateMessage } from '../../src/rules/social/message
 import { monthOf } from '../calendar/periods'
 import { addMember, roles } from '../clans/clans'
 import { setClassOf } from '../classes/members'
+import { setBanned } from '../players/banning'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -266,4 +267,22 @@ it('writes to the winners of a season once', async () => {
   expect(letters).toMatchObject([{ reward: JSON.stringify({ which: 'add', type: 'coins', amount: 5000 }), reward_collected: false }])
   expect((await quin.ask('collect-message-reward', { id: letters[0]!.id })).answer).toBe(true)
   expect((await inboxOf(rex)).filter(({ from_username }) => from_username === 'Quillmere')).toEqual([])
+})
+
+it('keeps what a banned player has written out of sight, until the ban is lifted', async () => {
+  const { store } = server.context
+  const troll = await server.player('Troll')
+  const pat = await server.player('Pat')
+  await say(troll, 'global', 'Rude')
+  await writeTo(troll, 'Pat', 'Ruder')
+  await troll.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
+  const seen = async () => {
+    const comments = [await pat.ask('get-comments', { id: 'n-uno' }), await pat.ask('get-recent-comments')]
+    const texts = JSON.stringify([await rooms(pat), await inboxOf(pat), comments])
+    return ['Rude', 'Ruder', 'Rudest'].filter(word => texts.includes(`"${word}"`))
+  }
+  await setBanned(store, { name: 'Troll', banned: true })
+  expect(await seen()).toEqual([])
+  await setBanned(store, { name: 'Troll', banned: false })
+  expect(await seen()).toEqual(['Rude', 'Ruder', 'Rudest'])
 })

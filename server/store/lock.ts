@@ -5,22 +5,27 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { FolderError } from './disk'
 
+export class FolderInUse extends FolderError {}
+
 /**
  * Sees to it that one server only uses a database folder: the embedded database has no lock of its own, and two writers lose rows.
  * The lock is a socket, which ends with its process, however that ends. Its name follows from the folder itself, by whatever path.
  */
 export async function lockFolder(folder: string): Promise<() => void> {
   mkdirSync(folder, { recursive: true })
-  const { dev, ino } = statSync(folder, { bigint: true })
-  const name = `quillmere-${createHash('sha256').update(`${dev} ${ino}`).digest('hex').slice(0, 16)}`
-  const address = addressOf(name)
+  const address = addressOf(nameOf(folder))
   if (process.platform === 'darwin' && !(await answers(address))) removeStale(address)
   const lock = createServer(socket => socket.end())
   await new Promise<void>((ready, fail) => lock.once('error', fail).listen(address, ready)).catch(error => {
-    throw error.code === 'EADDRINUSE' ? new FolderError(`Another server uses the database folder "${folder}".`) : error
+    throw error.code === 'EADDRINUSE' ? new FolderInUse(`Another server uses the database folder "${folder}".`) : error
   })
   lock.unref()
   return () => void lock.close()
+}
+
+export function nameOf(folder: string): string {
+  const { dev, ino } = statSync(folder, { bigint: true })
+  return `quillmere-${createHash('sha256').update(`${dev} ${ino}`).digest('hex').slice(0, 16)}`
 }
 
 /** On Linux and Windows such a name leaves no file behind; elsewhere a killed server does. */

@@ -1,3 +1,4 @@
+import { repeat } from '../repeat'
 import type { Store } from './store'
 
 const EVERY = 60_000
@@ -24,27 +25,6 @@ async function shortenJournal(store: Store): Promise<void> {
 /** Looks after the database now, its journal every second and its tables every minute. Gives what ends that. */
 export async function keepTidy(store: Store): Promise<() => Promise<void>> {
   await tidy(store)
-  const ends = [repeat(1000, () => shortenJournal(store)), repeat(EVERY, () => tidy(store))]
+  const ends = [repeat('Journal', 1000, () => shortenJournal(store)), repeat('Tables', EVERY, () => tidy(store))]
   return async () => void (await Promise.all(ends.map(end => end())))
-}
-
-/** Does something again and again, with a pause after each time. Gives what ends it, after what is just being done. */
-export function repeat(pause: number, work: () => Promise<unknown>): () => Promise<void> {
-  let isOver = false
-  let working = Promise.resolve()
-  let timer: NodeJS.Timeout
-  const wait = () => {
-    if (!isOver) timer = setTimeout(start, pause).unref()
-  }
-  const start = () => {
-    working = work()
-      .catch(error => console.error(`The database could not be looked after: ${error.stack}`))
-      .then(wait)
-  }
-  wait()
-  return () => {
-    isOver = true
-    clearTimeout(timer)
-    return working
-  }
 }
