@@ -3,6 +3,7 @@ import type { Namespace } from 'socket.io'
 import { SECOND } from '../../src/rules/clock'
 import type { JoinedRace } from '../../src/rules/contests/raceRecords'
 import type { Context } from '../context'
+import { isShown } from '../players/players'
 import { sendActions } from '../players/remoteActions'
 import { countRace } from '../tournaments/custom'
 import { countRoom } from '../verbathlon/rooms'
@@ -124,7 +125,7 @@ export class Races {
   /** The open rooms of a course, for all who look at them or for one of them. */
   async tellRooms(language: string, socket?: string): Promise<void> {
     const rows = await this.context.store.query<{ entry: string }>(
-      'select entry from race_rooms where language = $1 and entry is not null order by created desc limit 100',
+      `select entry from race_rooms where language = $1 and entry is not null and ${isShown('host')} order by created desc limit 100`,
       [language],
     )
     const rooms = rows.map(({ entry }) => JSON.parse(entry))

@@ -271,18 +271,18 @@ it('writes to the winners of a season once', async () => {
 
 it('keeps what a banned player has written out of sight, until the ban is lifted', async () => {
   const { store } = server.context
-  const troll = await server.player('Troll')
-  const pat = await server.player('Pat')
-  await say(troll, 'global', 'Rude')
-  await writeTo(troll, 'Pat', 'Ruder')
-  await troll.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
+  const vic = await server.player('Vic')
+  const wes = await server.player('Wes')
+  await say(vic, 'global', 'Rude')
+  await writeTo(vic, 'Wes', 'Ruder')
+  await vic.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
   const seen = async () => {
-    const comments = [await pat.ask('get-comments', { id: 'n-uno' }), await pat.ask('get-recent-comments')]
-    const texts = JSON.stringify([await rooms(pat), await inboxOf(pat), comments])
+    const comments = [await wes.ask('get-comments', { id: 'n-uno' }), await wes.ask('get-recent-comments')]
+    const texts = JSON.stringify([await rooms(wes), await inboxOf(wes), comments])
     return ['Rude', 'Ruder', 'Rudest'].filter(word => texts.includes(`"${word}"`))
   }
-  await setBanned(store, { name: 'Troll', banned: true })
+  await setBanned(store, { name: 'Vic', banned: true })
   expect(await seen()).toEqual([])
-  await setBanned(store, { name: 'Troll', banned: false })
+  await setBanned(store, { name: 'Vic', banned: false })
   expect(await seen()).toEqual(['Rude', 'Ruder', 'Rudest'])
 })
