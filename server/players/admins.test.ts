@@ -30,7 +30,17 @@ it('lets administrators alone change a game, once and in order', async () => {
 
   expect((await send(dan, 'Dan')).status).toBe(403)
   expect((await send(root, 'Nobody')).status).toBe(404)
-  expect((await send(root, 'Dan', [{ action: 'drop' }])).status).toBe(400)
+  const [add, set, setAll] = [
+    { action: 'add', type: 'superChests', amount: 1e300 },
+    { action: 'set', type: 'coins', amount: '1e300' },
+    { action: 'setAll', setTo: { coins: 1e300 } },
+  ]
+  for (const refused of [{ action: 'drop' }, add, set, setAll]) expect((await send(root, 'Dan', [refused])).status).toBe(400)
+  // An older server took it.
+  await server.context.store.query("insert into remote_actions (player, language, action, created) values ('dan', 'Spanish', $1, 0)", [
+    JSON.stringify([add]),
+  ])
+  expect(await receive(dan)).toHaveLength(1)
   // The first answer was lost.
   for (const _ of ['once', 'again']) expect((await send(root, 'dan')).answer).toBe('Success')
   expect((await receive(dan)).map(({ action }) => action)).toEqual(['set', 'add'])

@@ -30,9 +30,19 @@ const remoteRewards = request<{ language: string }>('player', { language: course
 
 export const getRemoteRewards = { ...remoteRewards, evenBanned: true }
 
+/** Of one thing at once. Chests take time to be opened. */
+const most: Readonly<Record<string, number>> = { chest: 1000, superChests: 1000 }
+const MOST = 10_000_000
+
 /** Without an amount the game adds one. */
 const chestsIn = ({ action, type, amount }: RemoteAction): number =>
-  action === 'add' && type === 'superChests' ? Math.max(0, Math.floor(numberOf(amount || 1)) || 0) : 0
+  action === 'add' && type === 'superChests' ? Math.min(most.superChests!, Math.max(0, Math.floor(numberOf(amount || 1)) || 0)) : 0
+
+/** What is set may also be a time. */
+function isWithinReason({ action, type = '', amount, setTo = {} }: RemoteAction): boolean {
+  const largest = action === 'add' || action === 'remove' ? (lookUp(most, type) ?? MOST) : Number.MAX_SAFE_INTEGER
+  return ![amount, ...Object.values(setTo)].some(value => Math.abs(numberOf(value)) > largest)
+}
 
 /** An administrator names a beast by its kind in place of an amount; what it is like, the server knows. */
 function complete(action: RemoteAction): RemoteAction {
@@ -48,7 +58,7 @@ export const sendRewards = request<{ language: string; sendTo: string; rewardStr
   async ({ body: { language, sendTo, rewardString }, player, store, now }) => {
     await demandAdmin(store, player)
     const actions = parseList<RemoteAction | null>(rewardString).filter(entry => entry !== null)
-    if (actions.length === 0 || !actions.every(({ action }) => actionOrder.includes(action))) refuse(400)
+    if (actions.length === 0 || !actions.every(entry => actionOrder.includes(entry.action) && isWithinReason(entry))) refuse(400)
     const receiver = (await findPlayer(store, sendTo)) ?? refuse(404)
     if (!(await findGame(store, receiver, language))) refuse(404)
     await sendActions(store, receiver.key, language, actions.map(complete), now)
