@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { MINUTE } from '../src/rules/clock'
+import { pauseFor } from './limits'
 import { complaintsOf, startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
@@ -97,6 +98,23 @@ it('makes whoever types wrong passwords wait, and not the owner', async () => {
   const logIn = (address: string, password: string) => from(address, 'api/quillmere/get-user-with-login', { username: 'Fay', password })
   for (const status of [401, 401, 401, 429]) expect(await logIn('203.0.113.5', 'guess')).toBe(status)
   expect(await logIn('198.51.100.7', 'correct horse')).toBe(200)
+})
+
+it('lets a known device in, and tells others the true time, when a whole school is locked out', async () => {
+  const school = '203.0.113.77'
+  const tess = await server.player('Tess')
+  const login = { email: 'tess@example.org', password: 'correct horse' }
+  await server.identity('create-email-account', { refresh: tess.refresh, ...login })
+  const { device } = await server.identity<{ device: string }>('token', { refresh: tess.refresh })
+  const enter = (fields: object) => from(school, 'api/quillmere/get-user-with-login', { username: 'Tess', ...fields })
+  const { store, clock } = server.context
+  // Right passwords count for nothing, so a whole school may log in at once.
+  for (let time = 0; time < 5; time++) expect(await enter({ password: login.password })).toBe(200)
+  expect(await pauseFor(store, 'passwords', school, clock.now(), 600)).toBe(0)
+  expect(await enter({ password: login.password })).toBe(429)
+  expect(await enter({ password: login.password, devices: ['another', device] })).toBe(200)
+  for (const status of [401, 401, 401, 429]) expect(await enter({ password: 'guess', devices: [device] })).toBe(status)
+  expect(await pauseFor(store, 'passwords', school, clock.now(), 0)).toBeGreaterThan(3500)
 })
 
 it('writes a few mails to one address, whoever asks for them', async () => {

@@ -64,18 +64,21 @@ export async function signInAnonymously(context: Context, origin: string): Promi
   return openSession(context, account)
 }
 
-export async function signIn(context: Asking, email: string, password: string): Promise<Session> {
+export async function signIn(context: Asking, email: string, password: string, devices: readonly string[]): Promise<Session> {
   const address = addressOf(email)
+  // The game tries a user name here first: that is no guess.
+  if (!validateEmail(address)) refuse('auth/wrong-password')
   const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [address])
-  const outcome = await checkPassword(context, address, password, account?.password)
+  const outcome = await checkPassword(context, { name: address, typed: password, account, devices })
   if (outcome.is === 'paused') refuse('auth/too-many-requests', outcome.seconds)
   if (outcome.is === 'wrong' || !account) return refuse('auth/wrong-password')
   return openSession(context, account)
 }
 
-export async function freshToken(context: Context, refresh: string): Promise<{ token: string }> {
-  const { id } = await accountOf(context, refresh)
-  return { token: context.tokens.sign({ account: id, session: fingerprint(refresh) }, context.clock.now()) }
+export async function freshToken({ tokens, ...context }: Context, refresh: string): Promise<{ token: string; device?: string }> {
+  const { id, password } = await accountOf({ tokens, ...context }, refresh)
+  const token = tokens.sign({ account: id, session: fingerprint(refresh) }, context.clock.now())
+  return { token, ...(password && { device: tokens.deviceMark(id, password) }) }
 }
 
 /** The signed-in account gets an address and a password. It stays the same account. To change them the old password is needed. */

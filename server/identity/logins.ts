@@ -9,19 +9,30 @@ const PAUSE = 30 * SECOND
 
 type Outcome = { is: 'right' | 'wrong' } | { is: 'paused'; seconds: number }
 
+type Place = Pick<Context, 'store' | 'clock' | 'tokens'> & { origin: string }
+type Try = {
+  /** What the pause is for: a name or address. */
+  name: string
+  typed: string
+  account?: { id: string; password: string | null }
+  /** The marks of the accounts that the device was signed in to. */
+  devices?: readonly string[]
+}
+
 /**
  * Compares a typed password with the one kept. Three wrong ones for a name or address, and there is a pause for whoever typed them: the
- * owner's own devices go on. A try counts before it is judged, so that a hundred at once are no more than three.
+ * owner's own devices go on, whatever others have typed in the same network. A try counts before it is judged, so that a hundred at once
+ * are no more than three.
  */
 export async function checkPassword(
-  { store, clock, origin }: Pick<Context, 'store' | 'clock'> & { origin: string },
-  name: string,
-  typed: string,
-  kept: string | null | undefined,
+  { store, clock, tokens, origin }: Place,
+  { name, typed, account, devices = [] }: Try,
 ): Promise<Outcome> {
   const now = clock.now()
-  const tried = `${name} ${origin}`
-  const pause = await pauseFor(store, 'passwords', origin, now)
+  const kept = account?.password
+  const isKnown = Boolean(account && kept && devices.includes(tokens.deviceMark(account.id, kept)))
+  const tried = `${name} ${isKnown ? 'known ' : ''}${origin}`
+  const pause = isKnown ? 0 : await pauseFor(store, 'passwords', origin, now)
   if (pause > 0) return { is: 'paused', seconds: pause }
   const [tries] = await store.query<{ count: number; until: number }>(
     `insert into refused_logins as known values ($1, 1, $2) on conflict (tried) do update set
@@ -33,6 +44,7 @@ export async function checkPassword(
   if (tries!.count > TRIES) return { is: 'paused', seconds: Math.ceil((tries!.until - now) / SECOND) }
   if (!(await isPassword(typed, kept))) return { is: 'wrong' }
   await store.query('delete from refused_logins where tried = $1 or until <= $2', [tried, now])
+  if (!isKnown) await pauseFor(store, 'passwords', origin, now, -1)
   return { is: 'right' }
 }
 

@@ -2,14 +2,23 @@ import type { FastifyInstance } from 'fastify'
 import { localAddress } from '../address'
 import type { Context } from '../context'
 import { originOf } from '../limits'
+import { devices } from '../requests/request'
 import * as accounts from './accounts'
 
-type Fields = { refresh?: string; email?: string; password?: string; displayName?: string; address: string; origin: string }
+type Fields = {
+  refresh?: string
+  email?: string
+  password?: string
+  displayName?: string
+  devices?: string[]
+  address: string
+  origin: string
+}
 const { IdentityRefusal } = accounts
 
 const operations: Record<string, (context: Context, fields: Required<Fields>) => Promise<unknown>> = {
   'sign-in-anonymously': (context, { origin }) => accounts.signInAnonymously(context, origin),
-  'sign-in': (context, { email, password, origin }) => accounts.signIn({ ...context, origin }, email, password),
+  'sign-in': (context, { email, password, devices, origin }) => accounts.signIn({ ...context, origin }, email, password, devices),
   token: (context, { refresh }) => accounts.freshToken(context, refresh),
   'create-email-account': (context, { refresh, email, password }) => accounts.createEmailAccount(context, refresh, email, password),
   'set-display-name': (context, { refresh, displayName }) => accounts.setDisplayName(context, refresh, displayName),
@@ -19,21 +28,34 @@ const operations: Record<string, (context: Context, fields: Required<Fields>) =>
 }
 
 const fields = ['refresh', 'email', 'password', 'displayName'] as const
-const schema = { type: 'object', properties: Object.fromEntries(fields.map(field => [field, { type: 'string', maxLength: 320 }])) }
+const properties = { ...Object.fromEntries(fields.map(field => [field, { type: 'string', maxLength: 320 }])), devices }
 
 /** The sign-in service. Unlike the game's requests it says what was wrong, in `code`. */
 export function addIdentity(app: FastifyInstance, context: Context): void {
   for (const [operation, run] of Object.entries(operations)) {
-    app.post<{ Body: Fields }>(`/identity/${operation}`, { schema: { body: schema }, bodyLimit: 10_000 }, async (asked, reply) => {
-      // The address that a request claims to be sent to is anybody's to choose: a mail must not repeat it.
-      const address = context.settings.address ?? localAddress(app)
-      const given = { refresh: '', email: '', password: '', displayName: '', ...asked.body, address, origin: originOf(asked.ip) }
-      try {
-        return reply.send(JSON.stringify(await run(context, given)))
-      } catch (error) {
-        if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code, seconds: error.seconds })
-        throw error
-      }
-    })
+    app.post<{ Body: Fields }>(
+      `/identity/${operation}`,
+      { schema: { body: { type: 'object', properties } }, bodyLimit: 10_000 },
+      async (asked, reply) => {
+        // The address that a request claims to be sent to is anybody's to choose: a mail must not repeat it.
+        const address = context.settings.address ?? localAddress(app)
+        const given = {
+          refresh: '',
+          email: '',
+          password: '',
+          displayName: '',
+          devices: [],
+          ...asked.body,
+          address,
+          origin: originOf(asked.ip),
+        }
+        try {
+          return reply.send(JSON.stringify(await run(context, given)))
+        } catch (error) {
+          if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code, seconds: error.seconds })
+          throw error
+        }
+      },
+    )
   }
 }

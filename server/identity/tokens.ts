@@ -29,6 +29,9 @@ export class Tokens {
     return expires > now ? { account, session } : undefined
   }
 
+  /** What a device keeps of an account that it was signed in to. A new password makes it worthless. */
+  deviceMark = (account: string, keptPassword: string): string => this.seal(`${account} ${keptPassword}`).toString('base64url')
+
   private seal = (content: string): Buffer => createHmac('sha256', this.secret).update(content).digest()
 }
 

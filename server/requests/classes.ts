@@ -111,10 +111,11 @@ export const createClass = request<{
 export const joinClass = request<{ language: string; className: string; password: string }>(
   'player',
   { language: course, className: name, password: text },
-  async ({ body: { language, className, password }, player, store, clock, now, origin }) => {
+  async ({ body: { language, className, password }, player, store, clock, tokens, now, origin }) => {
     const key = keyOf(className)
     const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
-    await demandPassword({ store, clock, origin }, `class:${key}:${player.key}`, password, found?.password)
+    const room = found && { id: key, password: found.password }
+    await demandPassword({ store, clock, tokens, origin }, { name: `class:${key}:${player.key}`, typed: password, account: room })
     return store.tx(async inner => {
       const [room] = await inner.query<ClassRow>('select * from classes where key = $1 for update', [key])
       if (!room) refuse(401)

@@ -56,6 +56,8 @@ export const optional = (schema: Schema): Schema => ({ ...schema, optional: true
 /** The course that a request is about. */
 export const course: Schema = { enum: courseIds }
 export const name: Schema = { type: 'string', minLength: 1, maxLength: 320 }
+/** The marks of the accounts that a device was signed in to. */
+export const devices: Schema = { type: 'array', items: { type: 'string', maxLength: 100 }, maxItems: 20 }
 export const text: Schema = { type: 'string', maxLength: 4_000 }
 export const longText: Schema = { type: 'string' }
 export const number: Schema = { type: 'number' }

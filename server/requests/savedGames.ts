@@ -13,7 +13,7 @@ import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
-import { anything, course, longText, name, number, optional, request } from './request'
+import { anything, course, devices, longText, name, number, optional, request } from './request'
 
 /** The game itself writes under this name. */
 const GAME = 'quillmere'
@@ -108,16 +108,16 @@ export const updateUser = request<Upload>(
 )
 
 /** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
-export const getUserWithLogin = request<{ username: string; password: string; language?: string | null }>(
+export const getUserWithLogin = request<{ username: string; password: string; language?: string | null; devices?: string[] }>(
   'anyone',
-  { username: name, password: name, language: optional({ enum: [...courseIds, null] }) },
-  async ({ body: { username, password, language }, store, clock, origin }) => {
+  { username: name, password: name, language: optional({ enum: [...courseIds, null] }), devices: optional(devices) },
+  async ({ body: { username, password, language, devices }, store, clock, tokens, origin }) => {
     const player = await findPlayer(store, username)
-    const [account] = await store.query<{ email: string | null; password: string | null }>(
-      'select email, password from accounts where id = $1',
+    const [account] = await store.query<{ id: string; email: string | null; password: string | null }>(
+      'select id, email, password from accounts where id = $1',
       [player?.account_id ?? ''],
     )
-    await demandPassword({ store, clock, origin }, `player:${keyOf(username)}`, password, account?.password)
+    await demandPassword({ store, clock, tokens, origin }, { name: `player:${keyOf(username)}`, typed: password, account, devices })
     const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))
     return game ? [userRecord(player, game, account?.email)] : []
   },

@@ -3,7 +3,7 @@ import { storage } from './storage'
 const answers: Record<string, object> = {
   'sign-in-anonymously': { id: '1', refresh: 'first' },
   'set-display-name': { id: '1', refresh: 'first', displayName: 'Ann' },
-  token: { token: 'fresh' },
+  token: { token: 'fresh', device: 'mark' },
 }
 const asked = async (address: string) => {
   const operation = address.split('/').at(-1)!
@@ -35,7 +35,8 @@ it('stays signed in over a restart and signs out for good', async () => {
   await expect(later.setPassword(server, 'x')).rejects.toMatchObject({ code: 'auth/no-set-password' })
   await later.signOut(server)
   expect(await later.currentAccount()).toBeUndefined()
-  expect(await restart().currentAccount()).toBeUndefined()
+  const after = restart()
+  expect([await after.currentAccount(), await after.deviceMarks()]).toEqual([undefined, ['mark']])
 })
 
 it('plays on a full device, and keeps the account there once it finds room', async () => {

@@ -1,5 +1,5 @@
 import { MINUTE, now } from '../rules/clock'
-import { parseJson } from '../rules/json'
+import { parseJson, parseList } from '../rules/json'
 import { storage } from './storage'
 import { inTime } from './timeLimit'
 
@@ -91,9 +91,28 @@ export async function getToken(server: string, timeLimit?: number): Promise<stri
   const current = await signedIn()
   if (isUnkept) await store(current)
   const { refresh } = current
-  const { token } = await call<{ token: string }>(server, 'token', { refresh }, timeLimit)
+  const { token, device } = await call<{ token: string; device?: string }>(server, 'token', { refresh }, timeLimit)
   held = { token, until: now() + HELD_FOR }
+  if (device) await remember(device).catch(() => {})
   return token
+}
+
+const DEVICES = 'DEVICES'
+/** So many pupils share a device. */
+const REMEMBERED = 20
+
+/**
+ * What the server has given this device for each account that it was signed in to, the last one first. It stays after a log-out: with it
+ * the right password counts, whatever others have typed in the same network.
+ */
+export const deviceMarks = async (): Promise<string[]> => parseList<string>(await storage.get(DEVICES).catch(() => undefined))
+
+let remembered: string | undefined
+async function remember(mark: string): Promise<void> {
+  if (mark === remembered) return
+  const others = (await deviceMarks()).filter(other => other !== mark)
+  await storage.set(DEVICES, JSON.stringify([mark, ...others].slice(0, REMEMBERED)))
+  remembered = mark
 }
 
 /** A token that is still good, without asking. A page that is being closed gets no answer any more. */
@@ -102,7 +121,7 @@ export const heldToken = (): string | undefined => (held && held.until > now() ?
 export const signInAnonymously = async (server: string): Promise<void> => keep(await call<Session>(server, 'sign-in-anonymously', {}))
 
 export const signInWithEmail = async (server: string, email: string, password: string): Promise<void> =>
-  keep(await call<Session>(server, 'sign-in', { email, password }))
+  keep(await call<Session>(server, 'sign-in', { email, password, devices: await deviceMarks() }))
 
 /** Whoever fails to log in stays who they were, or nobody. */
 export async function keepingAccount<Result>(logIn: () => Promise<Result>): Promise<Result> {

@@ -1,3 +1,4 @@
+import { deviceMarks } from '../platform/identity'
 import type { ServerTime } from '../rules/values'
 import { ask, askAtOnce, demandFilled, explain, filled, holdsNothing, pauseAfter, Refusal, type Where } from './ask'
 
@@ -31,7 +32,7 @@ export type Credentials = { username: string; password: string; language?: strin
 /** The player's game for a name and its password, in a course or the one played last. Nobody is signed in by that. */
 export async function askLogin(server: string, { language, ...credentials }: Credentials): Promise<UserRecord> {
   try {
-    return firstOf(await ask({ server, language }, 'get-user-with-login', credentials))
+    return firstOf(await ask({ server, language }, 'get-user-with-login', { ...credentials, devices: await deviceMarks() }))
   } catch (error) {
     if (pauseAfter(error)) throw error
     return explain({ 401: 'Incorrect login details.', otherwise: 'Unable to login.' })(error)
