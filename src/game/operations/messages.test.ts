@@ -77,3 +77,12 @@ it('deletes one message here, and hides one that went to many', () => {
   game.addToDeletedBulkMessages(2)
   expect(game.state).toMatchObject({ privateMessages: [{ id: 2 }], deletedBulkMessages: { 2: true } })
 })
+
+it('takes no older letter for a new one when the newest is gone', async () => {
+  const letters = [3, 2, 1].map(id => ({ id, from_username: id === 2 ? 'Bo' : 'Cy' })) as PrivateMessage[]
+  const game = play({ privateMessages: letters, lastPrivateMessageId: 3 }, { 'get-private-messages': () => letters.slice(2) })
+  game.deletePrivateMessage(3)
+  game.addToBlockedUsers('bo')
+  await game.setPrivateMessages()
+  expect(game.state.animateMessages).toBe(false)
+})

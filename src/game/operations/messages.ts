@@ -2,7 +2,8 @@ import { getMessagesWithClan } from '../../requests/chat'
 import { getPrivateMessages } from '../../requests/messages'
 import { now } from '../../rules/clock'
 import { type Room, rooms } from '../../rules/social/chatRooms'
-import type { ChatMessage } from '../../rules/social/messageRecords'
+import type { ChatMessage, PrivateMessage } from '../../rules/social/messageRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 import type { Game } from '../game'
 import { inDeviceOrder, newestMessage, withNewMessage } from '../messageOrder'
 
@@ -71,7 +72,16 @@ export async function setPrivateMessages(game: Game): Promise<void> {
   game.update({ privateMessages, animateMessages: newest !== undefined && newest.id !== game.state.lastPrivateMessageId })
 }
 
+/** Takes letters out of sight. One that is the newest now was there before, and is no news. */
+function hideLetters(game: Game, isHidden: (letter: PrivateMessage) => boolean): void {
+  const { privateMessages: letters, lastPrivateMessageId } = game.state
+  if (letters[0]?.id !== lastPrivateMessageId) return
+  game.update({ lastPrivateMessageId: letters.find(letter => !isHidden(letter))?.id ?? null })
+  game.saveGame()
+}
+
 export function deletePrivateMessage(game: Game, id: string | number): void {
+  hideLetters(game, letter => letter.id === id)
   game.update({ privateMessages: game.state.privateMessages.filter(message => message.id !== id) })
 }
 
@@ -83,6 +93,7 @@ export function addToDeletedBulkMessages(game: Game, id: string | number): void 
 
 export function addToBlockedUsers(game: Game, username: unknown, unblock = false): void {
   if (typeof username !== 'string' || !username) return
+  if (!unblock) hideLetters(game, letter => isSamePlayer(letter.from_username, username))
   game.update({ blockedUsers: { ...game.state.blockedUsers, [username.toLowerCase()]: !unblock } })
   game.saveGame()
 }

@@ -170,6 +170,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Password minimum of 6 characters.': 'La contraseña necesita al menos 6 caracteres.',
   'Passwords do not match.': 'Las contraseñas no coinciden.',
   'Password is not correct.': 'La contraseña no es correcta.',
+  'First write your old password into the field above.': 'Primero escribe arriba tu contraseña anterior.',
   'That email address is already in use!': '¡Ese correo ya está en uso!',
   'That email address is invalid!': '¡Ese correo no es válido!',
   'You must use a stronger password.': 'Usa una contraseña más segura.',

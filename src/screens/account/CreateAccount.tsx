@@ -145,6 +145,7 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
   const { u } = useLayout()
   /** What can't be undone is done for whoever knows the old password. */
   const afterProof = (work: () => unknown) => async () => {
+    if (!oldPassword) return alert('First write your old password into the field above.')
     setLoading(true)
     try {
       await signInAgain(server, oldPassword)

@@ -64,7 +64,7 @@ export function Letter({ message, isSent, events }: Props) {
         </View>
         <View style={{ alignItems: 'flex-end', justifyContent: 'space-between', gap: u, padding: 1.4 * u }}>
           <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
-            {!isSent && <Tool sign="reply" label="Reply" onPress={() => events.answer(message)} />}
+            {!isSent && !isFromGame(message.from_username) && <Tool sign="reply" label="Reply" onPress={() => events.answer(message)} />}
             <Tool sign="bin" label="Delete" onPress={() => events.remove(message)} />
           </View>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u }}>

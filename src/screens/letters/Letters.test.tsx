@@ -52,10 +52,11 @@ it('takes what lies in a letter once, also when the first answer was lost', asyn
 })
 
 it('pays for a gift once it has gone off, and takes it back when another device has gone on', async () => {
+  let withdrawn: unknown = true
   const uploads: unknown[] = [{ success: true, upload_date: 5 }]
   const { game, press, write } = await open(
     [],
-    { 'post-private-message': 12, 'set-deleted-for-user': true, 'update-user': () => uploads.shift() },
+    { 'post-private-message': 12, 'set-deleted-for-user': () => withdrawn, 'update-user': () => uploads.shift() },
     { messageUser: 'Bob', alreadyInClan: 'Owls' },
   )
   const send = async () => {
@@ -81,6 +82,33 @@ it('pays for a gift once it has gone off, and takes it back when another device 
   await send()
   expect(isShown('Error sending reward.')).toBe(true)
   expect(sentTo('set-deleted-for-user')).toMatchObject([{ id: 12, forSender: null, realDelete: 'realDelete' }])
+  await press('OK')
+
+  // The gift has been taken before it could be taken back: it is paid for.
+  withdrawn = new Response('', { status: 409 })
+  game.update({ coins: 900 })
+  jest.spyOn(game, 'updateAllData').mockImplementation(async () => {
+    if (game.state.coins === 400) game.update({ coins: 800 })
+    return 1
+  })
+  await send()
+  expect([isShown('Message sent!'), game.state.coins]).toEqual([true, 300])
+  await press('OK')
+})
+
+it('tells the server of the player’s progress before a gift that needs it, and answers no letter of the game', async () => {
+  const { game, press, write } = await open([letter(7, { from_username: 'Quillmere' })], { 'post-private-message': 12 })
+  expect(screen.queryAllByRole('button', { name: 'Reply' })).toEqual([])
+  await press('COMPOSE', 'tab')
+  await write('User', 'Bob')
+  await write('Message', 'For you')
+  await write('Coins', '4000')
+  const upload = jest.spyOn(game, 'updateAllData').mockImplementation(async () => {
+    expect(sentTo('post-private-message')).toHaveLength(upload.mock.calls.length - 1)
+    return undefined
+  })
+  await press('Send Message')
+  expect([upload.mock.calls.length, isShown('Message sent!')]).toEqual([2, true])
   await press('OK')
 })
 

@@ -6,7 +6,9 @@ import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { CheckBox } from '../../kit/buttons/CheckBox'
 import { WindowFoot } from '../../kit/frames/SocialWindow'
 import { useKeyboard } from '../../platform/keyboard'
+import type { Refusal } from '../../requests/ask'
 import { postPrivateMessage, type Target, withdrawMessage } from '../../requests/messages'
+import { giftLimit } from '../../rules/social/giftLimits'
 import type { MessageReward, PrivateMessage } from '../../rules/social/messageRecords'
 import { type Draft, findFault, giftOf } from './letterRules'
 
@@ -57,6 +59,9 @@ export function WriteLetter(props: Props) {
     const amount = giftOf(draft)
     const gift: MessageReward | undefined = amount > 0 ? { which: 'add', amount, type: 'coins' } : undefined
     setBusy(true)
+    // Who may give more than a beginner the server knows by the last upload.
+    const isLarge = amount > 0 && amount + state.dailyCoinsSent > giftLimit(0)
+    if (isLarge && (await game.updateAllData(AT_ONCE).catch(() => undefined)) === 1) return setBusy(false)
     try {
       const id = await postPrivateMessage(state, { message, target, username: recipient, isInvitation, answered, gift })
       if (gift && !(await pay(id, amount))) return setBusy(false)
@@ -68,14 +73,23 @@ export function WriteLetter(props: Props) {
     }
     setBusy(false)
   }
+  const spend = (amount: number) => {
+    const { coins, dailyCoinsSent } = game.state
+    game.setCustom({ coins: Math.max(0, coins - amount), dailyCoinsSent: dailyCoinsSent + amount }, null, 'saveGame')
+    // If the upload fails, the next one takes the lowered coins along.
+    return game.updateAllData(AT_ONCE).catch(() => undefined)
+  }
   /** False when another device of the player has gone on: its game is here now, without the gift, which is taken back. */
   const pay = async (id: PrivateMessage['id'], amount: number): Promise<boolean> => {
-    const { coins, dailyCoinsSent } = game.state
-    game.setCustom({ coins: coins - amount, dailyCoinsSent: dailyCoinsSent + amount }, null, 'saveGame')
-    // If the upload fails, the next one takes the lowered coins along.
-    if ((await game.updateAllData(AT_ONCE).catch(() => undefined)) !== 1) return true
-    alert('Error sending reward.')
-    await withdrawMessage(game.state, id).catch(() => alert('Server error.'))
+    if ((await spend(amount)) !== 1) return true
+    try {
+      await withdrawMessage(game.state, id)
+      alert('Error sending reward.')
+    } catch (error) {
+      if ((error as Partial<Refusal>).status !== 409) alert('Server error.')
+      // It has been taken already.
+      else return spend(amount).then(() => true)
+    }
     return false
   }
 
