@@ -271,18 +271,18 @@ it('writes to the winners of a season once', async () => {
 
 it('keeps what a banned player has written out of sight, until the ban is lifted', async () => {
   const { store } = server.context
-  const vic = await server.player('Vic')
-  const wes = await server.player('Wes')
-  await say(vic, 'global', 'Rude')
-  await writeTo(vic, 'Wes', 'Ruder')
-  await vic.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
+  const zed = await server.player('Zed')
+  const abe = await server.player('Abe')
+  await say(zed, 'global', 'Rude')
+  await writeTo(zed, 'Abe', 'Ruder')
+  await zed.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
   const seen = async () => {
-    const comments = [await wes.ask('get-comments', { id: 'n-uno' }), await wes.ask('get-recent-comments')]
-    const texts = JSON.stringify([await rooms(wes), await inboxOf(wes), comments])
+    const comments = [await abe.ask('get-comments', { id: 'n-uno' }), await abe.ask('get-recent-comments')]
+    const texts = JSON.stringify([await rooms(abe), await inboxOf(abe), comments])
     return ['Rude', 'Ruder', 'Rudest'].filter(word => texts.includes(`"${word}"`))
   }
-  await setBanned(store, { name: 'Vic', banned: true })
+  await setBanned(store, { name: 'Zed', banned: true })
   expect(await seen()).toEqual([])
-  await setBanned(store, { name: 'Vic', banned: false })
+  await setBanned(store, { name: 'Zed', banned: false })
   expect(await seen()).toEqual(['Rude', 'Ruder', 'Rudest'])
 })
