@@ -169,13 +169,13 @@ it('lets nobody hide a gift behind other letters, and a stranger write only so o
 })
 
 it('pays a gift to one side when it is taken and taken back at once', async () => {
-  const [zoe, abe] = [await server.player('Zoe'), await server.player('Abe')]
+  const [zoe, noa] = [await server.player('Zoe'), await server.player('Noa')]
   const outcomes = new Set<string>()
   for (let round = 0; round < 10; round++) {
-    const { answer: id } = await writeTo(zoe, 'Abe', `Round ${round}`, coins(1))
+    const { answer: id } = await writeTo(zoe, 'Noa', `Round ${round}`, coins(1))
     const [back, taken] = await Promise.all([
       zoe.ask('set-deleted-for-user', { id, realDelete: 'realDelete' }),
-      abe.ask('collect-message-reward', { id }),
+      noa.ask('collect-message-reward', { id }),
     ])
     outcomes.add([back.status, taken.status].sort().join())
   }
@@ -271,18 +271,18 @@ it('writes to the winners of a season once', async () => {
 
 it('keeps what a banned player has written out of sight, until the ban is lifted', async () => {
   const { store } = server.context
-  const zed = await server.player('Zed')
-  const abe = await server.player('Abe')
-  await say(zed, 'global', 'Rude')
-  await writeTo(zed, 'Abe', 'Ruder')
-  await zed.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
+  const offender = await server.player('Offender')
+  const witness = await server.player('Witness')
+  await say(offender, 'global', 'Rude')
+  await writeTo(offender, 'Witness', 'Ruder')
+  await offender.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
   const seen = async () => {
-    const comments = [await abe.ask('get-comments', { id: 'n-uno' }), await abe.ask('get-recent-comments')]
-    const texts = JSON.stringify([await rooms(abe), await inboxOf(abe), comments])
+    const comments = [await witness.ask('get-comments', { id: 'n-uno' }), await witness.ask('get-recent-comments')]
+    const texts = JSON.stringify([await rooms(witness), await inboxOf(witness), comments])
     return ['Rude', 'Ruder', 'Rudest'].filter(word => texts.includes(`"${word}"`))
   }
-  await setBanned(store, { name: 'Zed', banned: true })
+  await setBanned(store, { name: 'Offender', banned: true })
   expect(await seen()).toEqual([])
-  await setBanned(store, { name: 'Zed', banned: false })
+  await setBanned(store, { name: 'Offender', banned: false })
   expect(await seen()).toEqual(['Rude', 'Ruder', 'Rudest'])
 })
