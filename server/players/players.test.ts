@@ -20,7 +20,12 @@ it('gives a name to one account, in every letter case, and answers a repeated cr
   expect((await other.ask('new-user', { username: 'ann' })).status).toBe(401)
   expect((await server.request('does-user-exist', { language: 'Spanish', username: 'aNN' })).answer).toBe(true)
   expect((await server.request('does-user-exist', { language: 'Spanish', username: '__proto__' })).answer).toBe(false)
-  expect((await ann.ask('get-languages')).answer).toMatchObject({ spanish: true, french: true })
+  await ann.ask('new-user', { username: 'Ann', language: 'German', grade: 0, xp: 0, beasts: 0 })
+  expect((await ann.ask('get-languages', { language: 'German' })).answer).toMatchObject({ german: true })
+  const { answer } = await ann.ask('get-languages')
+  expect(answer).toMatchObject({ spanish: true, french: true })
+  // Taken by mistake.
+  expect(answer).not.toHaveProperty('german')
 })
 
 it('keeps the newest game and hands it to a device that holds an older one', async () => {

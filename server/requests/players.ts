@@ -10,8 +10,15 @@ export const doesUserExist = request<{ username: string }>('anyone', { username:
   Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),
 )
 
-/** By course: whether the player has a game there, its grade and its right answers. */
-export const getLanguages = request('player', {}, async ({ player, store }) => {
+/**
+ * By course: whether the player has a game there, its grade and its right answers. One that was left for another before the first
+ * beast had come was begun by mistake.
+ */
+export const getLanguages = request<{ language?: string }>('player', { language: optional(course) }, async ({ body, player, store }) => {
+  await store.query(`delete from games where player = $1 and language <> $2 and summary @> '{"grade": 0, "xp": 0, "beasts": 0}'`, [
+    player.key,
+    body.language,
+  ])
   const games = await store.query<{ language: string; grade: unknown; correct: unknown }>(
     "select language, summary -> 'grade' as grade, summary -> 'questionsAnsweredCorrectly' as correct from games where player = $1",
     [player.key],

@@ -33,7 +33,8 @@ export const onlineModes: Record<ModeScreen, OnlineMode> = {
   theLeague: { title: 'THE LEAGUE', text: 'Online Boss Battles', picture: 'ui/home_page/league', kind: 'deepBlue', gate: LEAGUE_LVL },
   weeklyEvents: {
     title: 'EVENTS',
-    text: ({ weeklyEvent, monthlyEvent }) => `${weeklyEvent ? weeklyEvent.title : ''} & ${monthlyEvent.title}`,
+    text: ({ weeklyEvent, monthlyEvent }) =>
+      (weeklyEvent ? weeklyEvent.title : '') + (monthlyEvent.title ? ` & ${monthlyEvent.title}` : ''),
     picture: 'ui/home_page/weekly-events',
     kind: 'deepBlue',
     gate: WEEKLY_EVENTS_LVL,

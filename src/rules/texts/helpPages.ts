@@ -54,7 +54,7 @@ export const helpPages = {
   ],
   helpTown: [
     { text: 'Run your errands in town, and earn points on the way.' },
-    { bold: 'Trader: ', text: 'Buy potions with your points, and sell traps and collars that you can spare.' },
+    { bold: 'Trader: ', text: 'Pays coins for potions, traps, food, points and collars that you can spare.' },
     { bold: 'Chests: ', text: 'There are two. One opens every hour, the other after every 5 battles won.' },
     { bold: 'Business: ', text: 'Your shop makes coins. Collect them every 8 to 12 hours, and buy upgrades to earn more.' },
     { bold: 'Lyss and Liam: ', text: 'Answer the questions of these two for a reward.' },
@@ -119,7 +119,7 @@ export const helpPages = {
     { text: 'Every new grade brings new books and new questions.' },
     {
       bold: 'Tap to translate: ',
-      text: 'Tap a word to see what it means. There are four questions for each grade. The answers are in the books, and they bring rewards.',
+      text: 'Tap a word to see what it means. Each book comes with three or four questions. The answers are in it, and they bring rewards.',
     },
     { bold: 'Read daily: ', text: 'Reading earns points and counts for your daily challenges.' },
   ],
