@@ -72,17 +72,24 @@ const asRecord = (drawn: DrawnSpirit, language: string, { id, arrived }: { id: n
 })
 
 /** All spirits that the player was ever given, the first one with the number of chests still to be opened. */
-export async function findSpirits(store: Store, { player, language }: Owner): Promise<SpiritRecord[]> {
+export async function findSpirits(store: Store, owner: Owner): Promise<SpiritRecord[]> {
+  const { player, language } = owner
   const rows = await store.query<{ id: number; arrived: number; record: DrawnSpirit }>(
     'select id, arrived, record from spirits where player = $1 and language = $2 order by arrived',
     [player, language],
   )
+  const super_chests = await chestsLeft(store, owner)
+  return rows.map(({ record, ...row }, place) => ({
+    ...asRecord(record, language, row),
+    ...(place === 0 && super_chests !== undefined && { super_chests }),
+  }))
+}
+
+/** Nothing for a player who was never given any. */
+export async function chestsLeft(store: Store, { player, language }: Owner): Promise<number | undefined> {
   const [account] = await store.query<{ left: number }>(
     'select granted - opened as left from super_chests where player = $1 and language = $2',
     [player, language],
   )
-  return rows.map(({ record, ...row }, place) => ({
-    ...asRecord(record, language, row),
-    ...(place === 0 && account && { super_chests: account.left }),
-  }))
+  return account?.left
 }

@@ -82,4 +82,7 @@ export const playerSteps = [
      coalesce(max(count) filter (where key = 'grade_number'), 0),
      coalesce(max(count) filter (where key = 'questions_answered_correctly'), 0) from counts group by player, language`,
   'create index students_order on students (language, (-grade), (-correct), player)',
+  // They wait until the game has named them as taken. `handed`: they were told before.
+  'alter table remote_actions add column name text not null default gen_random_uuid()::text, add column handed boolean not null default false',
+  'create unique index remote_actions_name on remote_actions (player, language, name)',
 ] as const

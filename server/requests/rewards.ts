@@ -2,41 +2,43 @@ import { beasts } from '../../src/rules/beasts/beastKinds'
 import { parseList } from '../../src/rules/json'
 import { lookUp } from '../../src/rules/lookUp'
 import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
-import { grantChests } from '../chests/checks'
 import { newborn } from '../chests/contents'
-import { findSpirits } from '../chests/opening'
+import { chestsLeft, findSpirits } from '../chests/opening'
 import { runningSides } from '../classes/totals'
 import { refuse } from '../context'
 import { demandAdmin } from '../players/admins'
 import { findGame } from '../players/games'
 import { findPlayer } from '../players/players'
-import { actionOrder, sendActions, takeActions } from '../players/remoteActions'
+import { actionOrder, MOST_CHESTS, sendActions, takeActions } from '../players/remoteActions'
 import { numberOf, textOf } from '../values'
-import { course, name, request } from './request'
+import { course, name, optional, request } from './request'
 
-/** Hands over what administrators have sent to this game, tells a banned player so, and lists the player's spirits. */
-const remoteRewards = request<{ language: string }>('player', { language: course }, async ({ body: { language }, player, store, now }) => {
-  const actions = await takeActions(store, player.key, language)
-  const chests = actions.reduce((sum, action) => sum + chestsIn(action), 0)
-  if (chests > 0) await grantChests(store, player.key, language, chests)
-  const spirits = await findSpirits(store, { player: player.key, language })
-  return {
-    rewards: JSON.stringify(actions),
-    banned: player.banned,
-    classCompObject: runningSides(now),
-    ...(spirits.length > 0 && { arrayOfNFTs: spirits }),
-  }
-})
+/**
+ * Tells what waits for this game until it is named in `taken`: gifts of administrators, what races have paid. Tells a banned player
+ * so, and lists the player's spirits.
+ */
+const remoteRewards = request<{ language: string; taken?: string[] }>(
+  'player',
+  { language: course, taken: optional({ type: 'array', items: name, maxItems: 10_000 }) },
+  async ({ body: { language, taken }, player, store, now }) => {
+    const actions = await takeActions(store, player.key, language, taken)
+    const owner = { player: player.key, language }
+    const spirits = await findSpirits(store, owner)
+    return {
+      rewards: JSON.stringify(actions),
+      banned: player.banned,
+      classCompObject: runningSides(now),
+      super_chests: await chestsLeft(store, owner),
+      ...(spirits.length > 0 && { arrayOfNFTs: spirits }),
+    }
+  },
+)
 
 export const getRemoteRewards = { ...remoteRewards, evenBanned: true }
 
-/** Of one thing at once. Chests take time to be opened. */
-const most: Readonly<Record<string, number>> = { chest: 1000, superChests: 1000 }
+/** Of one thing at once. */
+const most: Readonly<Record<string, number>> = { chest: MOST_CHESTS, superChests: MOST_CHESTS }
 const MOST = 10_000_000
-
-/** Without an amount the game adds one. */
-const chestsIn = ({ action, type, amount }: RemoteAction): number =>
-  action === 'add' && type === 'superChests' ? Math.min(most.superChests!, Math.max(0, Math.floor(numberOf(amount || 1)) || 0)) : 0
 
 /** What is set may also be a time. */
 function isWithinReason({ action, type = '', amount, setTo = {} }: RemoteAction): boolean {

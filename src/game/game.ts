@@ -42,6 +42,10 @@ export class Game extends Owner {
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
+  /** The server is being asked for gifts. */
+  takingGifts?: Promise<void>
+  /** Gifts have come while the player was busy: ends their waiting. */
+  stopGifts?: () => void
   /** The upload under way, or the last one. It never fails. */
   uploading?: Promise<void>
   /** What the server was last given, to tell whether anything is new. */
@@ -86,6 +90,7 @@ export class Game extends Owner {
   replace = (next: Partial<State>): void => {
     this.drop()
     this.nextUpload = undefined
+    this.takingGifts = undefined
     this.uploading = undefined
     this.uploaded = undefined
     this.unsaved = undefined

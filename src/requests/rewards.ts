@@ -3,16 +3,24 @@ import { parseJson } from '../rules/json'
 import type { RemoteAction } from '../rules/rewards/rewardRecords'
 import { ask, type Where } from './ask'
 
-type RemoteRewards = {
+export type RemoteRewards = {
   /** JSON text of one `RemoteAction` or of a list. */
   rewards?: string
   banned?: boolean
   classCompObject?: { daily_is_a?: boolean; weekly_is_a?: boolean }
   arrayOfNFTs?: SpiritRecord[]
+  /** Those still to be opened. A player with spirits has the number in the first of them as well. */
+  super_chests?: number
 }
 
-export const askRemoteRewards = (where: Where, username: string, needToGetClassSource: boolean): Promise<RemoteRewards> =>
-  ask(where, 'get-remote-rewards', { username, checkIfBanned: true, needToGetClassSource }, { token: true, query: username })
+/** What is named in `taken` the server gives no more. */
+export const askRemoteRewards = (
+  where: Where,
+  username: string,
+  needToGetClassSource: boolean,
+  taken: readonly string[],
+): Promise<RemoteRewards> =>
+  ask(where, 'get-remote-rewards', { username, checkIfBanned: true, needToGetClassSource, taken }, { token: true, query: username })
 
 export function readRemoteActions({ rewards }: RemoteRewards): RemoteAction[] {
   const actions = parseJson(rewards) as RemoteAction | RemoteAction[] | undefined

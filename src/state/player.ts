@@ -177,6 +177,10 @@ export class Player {
   /** What opened super chests held, as long as the player hasn't got it. */
   chestRewards: RewardItem[] = []
   lastSuperChestAdded?: GradeValue = undefined
+  /** Gifts that are in this game already, as long as the server may send them again. */
+  takenGifts: string[] = []
+  /** Chests that were given or paid, while their window may still be closed. */
+  unopenedChests = 0
   chestMatchesWon = 0
   chestMatchesNeeded = 5
   exploreMatchesWon = 3

@@ -104,7 +104,7 @@ describe('the defences', () => {
       reminds: undefined,
     },
   ])('remind when $name: $reminds', ({ defenses, reminds }) => {
-    const game = play({ arenaDefenses: defenses, modalClear: true })
+    const game = play({ gameScreen: 'mainMenu', arenaDefenses: defenses, modalClear: true })
     game.showArenaDefenseModal()
     expect(game.state.modalProps).toEqual(reminds ? { defense: defenses[0] } : '')
     game.update({ isModalVisible: false, modalProps: '', modalClear: true })

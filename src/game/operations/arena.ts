@@ -8,7 +8,7 @@ import { endOfDay, HOUR, now, SECOND } from '../../rules/clock'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { checkForTitles, updateSavedTitles } from '../../rules/rewards/titleCheck'
 import { getSpeechLevel } from '../../rules/school/institution'
-import { isPlaying } from '../../state/isPlaying'
+import { isFree } from '../../state/isFree'
 import { type PlayerSnapshot, playerSnapshot } from '../../state/playerSnapshot'
 import type { Game } from '../game'
 import { CancelNotification, ScheduleNotification } from '../reminders'
@@ -149,9 +149,9 @@ function remindOfRaces(game: Game, { next_run_timestamp: first, second_run: seco
 
 /** Reminds of the oldest attack when its deadline comes near. */
 export function showArenaDefenseModal(game: Game): void {
-  const { modalClear, nextArenaDefenseModal, isModalVisible, arenaDefenses } = game.state
+  const { modalClear, nextArenaDefenseModal, arenaDefenses } = game.state
   const [first, ...others] = arenaDefenses
-  if (!modalClear || nextArenaDefenseModal >= now() || isModalVisible || !first) return
+  if (!modalClear || nextArenaDefenseModal >= now() || !isFree(game.state) || !first) return
   const defense = others.reduce((oldest, other) => (other.timestamp < oldest.timestamp ? other : oldest), first)
   const deadline = defenseDeadline(defense)
   if (deadline - now() >= REMINDER_OF_DEFENSE) return
@@ -175,15 +175,15 @@ export const setUnseenAttacks = (game: Game, unseenAttacks: MatchRecord[]): void
 
 /** Fetches how the player's battles have ended meanwhile, counts the challenges won, and shows them. Tells whether the server answered. */
 export async function checkUnseenAttacks(game: Game, evenArena = false, isClass?: boolean): Promise<boolean> {
-  const { username, class: className } = game.state
+  const { username, class: className, gameScreen } = game.state
   const asker = { username, evenArena, ...(isClass && { isClass, className }) }
   const attacks = await game.reply(getUnseenAttacks(game.state, asker)).catch(() => undefined)
   if (!attacks) return false
   const won = getChallengesWon(attacks, username)
   if (won > 0) game.setAchievements('bwChallengesWon', won)
-  // They are told once only, so they wait until nothing else is open.
+  // They are told once only, so they wait until the player is free, here or at the main menu.
   const show = (): unknown => {
-    if (isPlaying(game.state) || game.state.isModalVisible) return game.after(SECOND, show)
+    if (!isFree(game.state, gameScreen)) return game.after(SECOND, show)
     game.setUnseenAttacks(attacks)
     return game.showModal('arenaUnseenAttacks')
   }

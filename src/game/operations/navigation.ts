@@ -9,6 +9,7 @@ import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
 import { isClass } from '../../rules/social/classNames'
 import { secondsToHms } from '../../rules/texts/timeTexts'
+import { isFree } from '../../state/isFree'
 import { FAR_FUTURE } from '../../state/player'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -177,6 +178,28 @@ export function showModal(game: Game, key: ModalKey | ModalAlias, props?: Screen
     lastScreenOrModal: key,
     timeOnScreen: now(),
   })
+}
+
+/**
+ * For what leads somewhere or opens a window by itself: does it as soon as nobody is torn out of anything. Returns a function that
+ * ends the waiting.
+ */
+export function whenFree(game: Game, lead: () => void): () => void {
+  if (isFree(game.state)) {
+    lead()
+    return () => {}
+  }
+  let stop = game.own(
+    game.watch(() => {
+      if (!isFree(game.state)) return
+      stop()
+      // Others may have waited as well: one opens after the other.
+      stop = game.after(0, () => {
+        stop = game.whenFree(lead)
+      })
+    }),
+  )
+  return () => stop()
 }
 
 const isOwnName = (name: unknown, username: string) => username !== '' && String(name).toLowerCase() === username.toLowerCase()

@@ -11,6 +11,7 @@ import { dailyQuestTable, seasonQuestTable } from '../../rules/rewards/dailyQues
 import type { QuestRecord } from '../../rules/rewards/questRecords'
 import { checkIfDailyQuestsPending, isComplete } from '../../rules/rewards/questSets'
 import { extractNumber } from '../../rules/texts/numberTexts'
+import { isFree } from '../../state/isFree'
 import { questsOfDay } from '../../state/questsOfDay'
 import { checkServerTime } from '../checkServerTime'
 import type { Game } from '../game'
@@ -139,15 +140,18 @@ export function allDailyQuestsCompleted(game: Game): void {
   game.setAchievements('dailyQuestsFinished')
 }
 
-/** Fetches the bonus for all quests of the day and leads to it, even if the quests have been closed meanwhile. */
+/**
+ * Fetches the bonus for all quests of the day and leads to it, even if the quests have been closed meanwhile, but not away from
+ * anything else: the main menu offers the chests again.
+ */
 export async function collectDailySuperChests(game: Game, amount: number): Promise<void> {
-  const { username, grade } = game.state
+  const { username, grade, gameScreen } = game.state
   const granted = await game.reply(getNFTRewards(game.state, username, 'daily', amount, grade))
   if (!game.setDailyQuests(0, true)) return
   game.setRewards({ type: 'superChests', amount: granted }, false, 'dailyQuests')
-  game.hideModal()
+  if (game.state.whichModal === 'dailyQuests') game.hideModal()
   game.setCustom('ignoreSuperChests', false)
-  game.after(SECOND, () => game.setScreen('superChest'))
+  game.after(SECOND, () => isFree(game.state, gameScreen) && game.setScreen('superChest'))
 }
 
 /**

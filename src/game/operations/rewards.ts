@@ -217,6 +217,7 @@ const chestCounters = { Coins: 'coins', Point: 'points', Potion: 'potions', Trap
 
 /** Gives what was drawn from a chest. */
 export function whatToAddFromChest(game: Game, drawn: ChestReward): void {
+  game.update({ unopenedChests: Math.max(0, game.state.unopenedChests - 1) })
   if (drawn.amount === undefined) {
     game.update({ collars: [...game.state.collars.filter(Boolean), withId(game.state, drawn, 'chest-')] })
     game.uploadSoon()

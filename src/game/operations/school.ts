@@ -18,7 +18,7 @@ import {
 } from '../../rules/school/teacherProgress'
 import { extractNumber } from '../../rules/texts/numberTexts'
 import type { GradeValue } from '../../rules/values'
-import { isPlaying } from '../../state/isPlaying'
+import { isFree } from '../../state/isFree'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 
@@ -153,7 +153,7 @@ export async function checkForRoadSuperChests(
   fromPlayAndLearn?: 'isPlayAndLearn' | boolean,
 ): Promise<void> {
   noteRoadCheck(game)
-  const { savedSuperChestChecks: sent, username, grade } = game.state
+  const { savedSuperChestChecks: sent, username, grade, gameScreen } = game.state
   if (!sent.length) return
   try {
     const granted = await game.reply(getNFTRewards(game.state, username, 'game', sent, grade))
@@ -164,8 +164,8 @@ export async function checkForRoadSuperChests(
       savedSuperChestChecks: waiting.filter(check => !sent.includes(check)),
       superChests: superChests + granted,
     })
-    // The menu offers them again when the player is back from the battle begun meanwhile.
-    if (fromMenu && isPlaying(game.state)) return
+    // The main menu offers them again when the player is back from what was begun meanwhile.
+    if (!isFree(game.state, gameScreen)) return
     game.update({ showAlert: chestText(grade, granted) })
     game.setScreen('superChest', { isExplore: !fromMenu, ...(fromPlayAndLearn && { type: 'playAndLearn' }) })
   } catch (error) {

@@ -5,6 +5,8 @@ import { setAudioMode } from '../../platform/audio'
 import { recognition } from '../../platform/speechRecognition'
 import { tts } from '../../platform/tts'
 import { isLanguageDownloaded } from '../../rules/course/studyLanguages'
+import type { ScreenKey } from '../../rules/screenKeys'
+import { isFree } from '../../state/isFree'
 import type { Game } from '../game'
 import { type Track, trackOf } from '../musicOfScreens'
 
@@ -95,7 +97,7 @@ const english: Voices = { voice: 'en-US', speech: ['en-US'] }
 
 /** Chooses the voices of the course. A player who has got further is asked to install a missing one. */
 export async function setLanguages(game: Game): Promise<void> {
-  const { language } = game.state
+  const { language, gameScreen } = game.state
   const { voice, speech } = voicesByLanguage.get(language) ?? english
   game.update({ voice })
   try {
@@ -109,20 +111,21 @@ export async function setLanguages(game: Game): Promise<void> {
     if (found) {
       if (game.state.gameScreen === 'installLanguage') game.setScreen('mainMenu')
       game.update({ playTtsAudio: true })
-    } else if (tts.canInstall) askForVoice(game)
+    } else if (tts.canInstall) askForVoice(game, gameScreen)
   } catch (error) {
     console.log('error getting tts', error)
   }
 }
 
-function askForVoice(game: Game): void {
+/** `asked`: the screen from which the voices were looked for. */
+function askForVoice(game: Game, asked: ScreenKey): void {
   const { grade, hiddenGrade, gameScreen, language } = game.state
   const isFurther = (typeof grade === 'number' && grade > 0) || hiddenGrade > 0 || language !== 'Spanish'
   if (gameScreen === 'selectDifficulty') {
     game.update({
       showAlert: { text: `Download ${language} audio pack.`, buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install },
     })
-  } else if (isFurther) {
+  } else if (isFurther && isFree(game.state, asked)) {
     game.setScreen('installLanguage')
     tts.install()
   }

@@ -125,10 +125,17 @@ it('takes what the operators have sent, and a ban', async () => {
   expect(game.state).toMatchObject({ coins: 15, gameScreen: 'banned', dailyIsA: true, weeklyIsA: false, superChests: 3 })
 })
 
-it('keeps the chest whose opening was never answered, though the server has counted it as opened', async () => {
-  const sent = { arrayOfNFTs: [{ super_chests: 0 }] }
-  const saved = { username: 'Ada', superChests: 1, chestOpenings: { 1: 5 } }
-  const game = await start(saved, { ...online, 'get-remote-rewards': sent })
+it('asks for the chest whose opening was never answered, and takes the server’s count of the others', async () => {
+  const saved = { username: 'Ada', superChests: 8, chestOpenings: { 1: 5 } }
+  const answers: Answers = { ...online, 'get-remote-rewards': { arrayOfNFTs: [{ super_chests: 7 }] } }
+  const offline = await start(saved, answers)
   await jest.advanceTimersByTimeAsync(2100)
-  expect(game.state).toMatchObject({ superChests: 1, spirits: [{ super_chests: 0 }] })
+  expect(offline.state).toMatchObject({ superChests: 7, chestOpenings: { 1: 5 } })
+  offline.end()
+
+  answers['open-super-chest'] = { reward: { type: 'coins', amount: 100 } }
+  const game = await start({ ...saved, coins: 1 }, answers)
+  await jest.advanceTimersByTimeAsync(2100)
+  expect(sentTo('open-super-chest')).toEqual([expect.objectContaining({ amount: 1, opening: 5 })])
+  expect(game.state).toMatchObject({ coins: 101, superChests: 7, chestRewards: [], showAlert: 'Your last super chests held: 100 coins.' })
 })

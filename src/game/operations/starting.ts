@@ -3,7 +3,6 @@ import { battleSounds } from '../../kit/sounds/battleSounds'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { analytics } from '../../platform/analytics'
 import { deviceCountry } from '../../platform/locale'
-import { askRemoteRewards, readRemoteActions } from '../../requests/rewards'
 import { getOpenSection } from '../../rules/course/grades'
 import { getTotalVocabForGrades } from '../../rules/course/vocabLists'
 import { setAllWordData } from '../../rules/course/wordStatistics'
@@ -29,7 +28,7 @@ const downloadSteps = [
 ]
 const STEP_PAUSE = 10
 const CONFIGURATION_PAUSE = 1_000
-const BEFORE_REMOTE_REWARDS = 2_000
+const BEFORE_GIFTS = 2_000
 
 /** Restores the saved game and goes on to its first screen; without one the start screen opens. */
 export async function loadGame(game: Game): Promise<void> {
@@ -169,37 +168,10 @@ export async function toDosAfterMount(game: Game): Promise<void> {
   if (account?.email) game.update({ email: account.email })
   game.setLanguages()
   game.checkClass()
-  game.takeChestRewards()
-  game.after(BEFORE_REMOTE_REWARDS, () => void takeRemoteRewards(game))
+  game.after(BEFORE_GIFTS, () => void game.finishOpenings().then(game.takeGifts))
   soundPlayer.changeMusicVolume(soundLevel)
   if (banned) game.setScreen('banned')
   if (!account) return
   const country = getCountryObj(game.state.countryCode || deviceCountry())
   game.update({ country, countryCode: country.code })
-}
-
-/** What the operators have sent: rewards, a ban, the player's spirits. */
-async function takeRemoteRewards(game: Game): Promise<void> {
-  const { username, dailyIsA, weeklyIsA, superChests: chestsBefore } = game.state
-  if (!username) return
-  try {
-    const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined))
-    if (!answer || typeof answer !== 'object') return
-    // A chest that was opened meanwhile isn't in the answer yet.
-    const isCurrent = game.state.superChests === chestsBefore
-    for (const action of readRemoteActions(answer)) game.setDataRemotely(action)
-    game.setUserBanned(Boolean(answer.banned))
-    const { classCompObject: columns, arrayOfNFTs: spirits } = answer
-    const superChests = spirits?.[0]?.super_chests
-    // Chests whose opening was never answered are still to be asked for: only the game counts them.
-    const isWaiting = Object.values(game.state.chestOpenings).some(Boolean)
-    game.update({
-      ...(columns?.daily_is_a !== undefined &&
-        columns.weekly_is_a !== undefined && { dailyIsA: columns.daily_is_a, weeklyIsA: columns.weekly_is_a }),
-      ...(isCurrent && spirits && { spirits }),
-      ...(isCurrent && !isWaiting && typeof superChests === 'number' && { superChests }),
-    })
-  } catch {
-    // Asked again at the next start.
-  }
 }

@@ -6,6 +6,7 @@ import { imageCache } from '../../platform/imageCache'
 import { useOwner } from '../../platform/owner'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { waitingOpening } from '../../state/waitingOpening'
 
 /** After the press on "Open Chest". */
 const UNTIL_SOUND = { one: 900, ten: 100 }
@@ -69,7 +70,9 @@ export function useSuperChest(game: Game) {
         rewards.map(reward => spiritIn([reward])),
         game.state.server,
       )
-      change({ rewards, possible: chests[0]?.possible ?? [], isLoading: false, showsNext: false, showsFinish: false })
+      // Ten that were asked for earlier may come in place of one.
+      const isBulk = chests.length > 1
+      change({ rewards, isBulk, possible: chests[0]?.possible ?? [], isLoading: false, showsNext: false, showsFinish: false })
     } catch (error) {
       const isEmpty = error instanceof Error && error.message === 'no chests'
       if (owner.ended) return
@@ -102,7 +105,7 @@ export function useSuperChest(game: Game) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one visit of the screen.
   useEffect(() => {
-    if (game.state.superChests > 0) {
+    if (game.state.superChests > 0 || waitingOpening(game.state)) {
       fetchChests(1)
       owner.after(UNTIL_WAY_OUT, () => change({ showsFinish: true }))
     } else change({ showsFinish: true })

@@ -13,8 +13,9 @@ import { getUnseen } from '../../rules/rewards/storeOffers'
 import { checkForUnseenTitles } from '../../rules/rewards/titleOrder'
 import type { ModalKey } from '../../rules/screenKeys'
 import { isClass } from '../../rules/social/classNames'
-import { isPlaying } from '../../state/isPlaying'
+import { isFree } from '../../state/isFree'
 import type { State } from '../../state/state'
+import { waitingOpening } from '../../state/waitingOpening'
 
 /** The results of an arena season take so long. */
 const ARENA_COUNTS = 5 * MINUTE
@@ -27,8 +28,6 @@ type Step = {
 type Props = Parameters<Game['showModal']>[1]
 
 /** Meanwhile the player may have gone on, or another window may have opened. */
-const isFree = (state: State) => !isPlaying(state) && !state.isModalVisible && state.arrivedBeasts.length === 0
-
 function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)
 }
@@ -98,7 +97,10 @@ const steps: readonly Step[] = [
   { isDue: ({ accountCreated }) => accountCreated, show: askForPassword },
   { isDue: ({ xp, dailyBrightwayPointsReward }, time) => xp > 300 && isOver(dailyBrightwayPointsReward, time), show: showRanks },
   { isDue: ({ grade, class: className }) => grade !== 0 && !isClass(className), show: game => game.findClass() },
-  { isDue: ({ superChests, ignoreSuperChests }) => superChests > 0 && !ignoreSuperChests, show: goTo('superChest') },
+  {
+    isDue: state => (state.superChests > 0 || waitingOpening(state) !== undefined) && !state.ignoreSuperChests,
+    show: goTo('superChest'),
+  },
   { isDue: ({ showRateApp }) => showRateApp, show: open('rateApp') },
   {
     isDue: ({ currentOffers }, time) => getUnseen(currentOffers, time).length > 0,

@@ -10,6 +10,7 @@ import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/conte
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { isClass } from '../../rules/social/classNames'
+import { isFree } from '../../state/isFree'
 import { ClassCompetitions } from './ClassCompetitions'
 import type { Competition } from './competitions'
 import { kindOfRow, StudentTable } from './StudentTable'
@@ -142,7 +143,7 @@ function useOwnCompetition({ username, class: className, gameScreenProps, showMo
       const totals = await game.reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, String(className), username))
       const standings = organizeTotals(totals)
       if (showHelp) {
-        showModal('classPlacement', { classObj: { ...totals.classObj } })
+        if (isFree(game.state, 'rankings')) showModal('classPlacement', { classObj: { ...totals.classObj } })
         game.postMilestone('entrance')
       }
       setCompetition({ classObj: totals.classObj, standings })

@@ -1,0 +1,62 @@
+import { type Answers, sentTo, testGame } from '../../app/testGame'
+import { course, signInAnswers, useNewDevice } from '../../app/testServer'
+import { storage } from '../../platform/storage'
+import type { RemoteAction } from '../../rules/rewards/rewardRecords'
+import type { State } from '../../state/state'
+import type { Game } from '../game'
+
+jest.spyOn(console, 'log').mockImplementation()
+beforeEach(useNewDevice)
+
+const coins: RemoteAction = { action: 'add', type: 'coins', amount: 5, gift: 'coins', hideModal: true }
+const chests: RemoteAction = { action: 'add', type: 'chest', amount: 2, gift: 'chests', hideModal: true }
+
+/** A server with these gifts. Each entry of `lost` says whether the answer to that request gets lost, though the work is done. */
+function serverWith(gifts: RemoteAction[], lost: boolean[] = []): Answers {
+  let left = gifts
+  return {
+    ...signInAnswers,
+    'get-language-vocab': course,
+    'update-user': { success: true, upload_date: 3 },
+    'get-remote-rewards': ({ taken = [] }: { taken?: string[] }) => {
+      left = left.filter(({ gift = '' }) => !taken.includes(gift))
+      return lost.shift() ? Promise.reject(new Error('offline')) : { rewards: JSON.stringify(left) }
+    },
+  }
+}
+
+/** A start of the program, which ends after a while. */
+async function play(answers: Answers, ms: number, meanwhile?: (game: Game) => void): Promise<State> {
+  const game = testGame({}, answers)
+  game.remote.update({ updated: true })
+  game.loadGame()
+  await jest.advanceTimersByTimeAsync(100)
+  meanwhile?.(game)
+  await jest.advanceTimersByTimeAsync(ms)
+  game.end()
+  return game.state
+}
+
+const save = (game: object) => storage.set('GAME', JSON.stringify({ username: 'Ada', xp: 9, coins: 1, ...game }))
+
+it.each([0, 1900, 1990, 2000, 2001, 2010, 2050, 2100, 2500])('gives each gift once, though the game ends after %s ms', async ms => {
+  await save({})
+  const answers = serverWith([coins], [true, false, true])
+  for (const end of [3000, ms, ms, 3000, 3000, 3000]) await play(answers, end)
+  expect((await play(answers, 3000)).coins).toBe(6)
+  expect(sentTo('get-remote-rewards')).toMatchObject([{ taken: [] }])
+})
+
+it('keeps chests whose window never opened, and opens nothing over what the player does', async () => {
+  await save({})
+  const answers = serverWith([coins, chests])
+  const reading = await play(answers, 3000, game => game.setScreen('libraryBook'))
+  expect(reading).toMatchObject({ gameScreen: 'libraryBook', isModalVisible: false, coins: 1 })
+
+  const back = await play(answers, 3000, game => {
+    game.setScreen('entranceOne')
+    game.after(2500, () => game.setScreen('mainMenu'))
+  })
+  expect(back).toMatchObject({ coins: 6, isModalVisible: true, whichModal: 'chest', modalProps: { amount: 2 }, unopenedChests: 2 })
+  expect(await play(answers, 3000)).toMatchObject({ coins: 6, whichModal: 'chest', modalProps: { amount: 2 } })
+})

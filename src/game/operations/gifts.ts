@@ -1,0 +1,59 @@
+import { askRemoteRewards, type RemoteRewards, readRemoteActions } from '../../requests/rewards'
+import type { State } from '../../state/state'
+import type { Game } from '../game'
+import { openChests } from '../openChests'
+
+/**
+ * Takes what the server has for this player: gifts, a ban, the spirits. The server keeps a gift until it is named here as taken, and
+ * only what has been saved is named. So each comes once, however often an answer is lost or the game ends.
+ */
+export function takeGifts(game: Game): Promise<void> {
+  game.takingGifts ??= ask(game)
+    // They are still there at the next start.
+    .catch(() => {})
+    .finally(() => {
+      game.takingGifts = undefined
+    })
+  return game.takingGifts
+}
+
+async function ask(game: Game): Promise<void> {
+  const { username, dailyIsA, weeklyIsA, takenGifts: taken } = game.state
+  if (!username || (taken.length > 0 && !(await game.saveGame()))) return
+  const { superChests, chestOpenings } = game.state
+  const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined, taken))
+  if (!answer || typeof answer !== 'object') return
+  game.update({ takenGifts: game.state.takenGifts.filter(gift => !taken.includes(gift)) })
+  // A later answer holds all that still waits.
+  game.stopGifts?.()
+  game.stopGifts = game.whenFree(() => receive(game, answer, { superChests, chestOpenings }))
+  game.setUserBanned(Boolean(answer.banned))
+}
+
+/** `asked`: the chests as they were when the server was asked. */
+function receive(game: Game, answer: RemoteRewards, asked: Pick<State, 'superChests' | 'chestOpenings'>): void {
+  const { takenGifts, superChests, chestOpenings, savedSuperChestChecks, unopenedChests } = game.state
+  // A chest that was opened meanwhile isn't in the answer yet, and those for these checks are added when the game hears of them.
+  const isCurrent = superChests === asked.superChests && chestOpenings === asked.chestOpenings && savedSuperChestChecks.length === 0
+  const actions = readRemoteActions(answer).filter(({ gift }) => !gift || !takenGifts.includes(gift))
+  game.update({ takenGifts: [...takenGifts, ...new Set(actions.flatMap(({ gift }) => gift ?? []))] })
+  for (const action of actions) game.setDataRemotely(action)
+  if (unopenedChests > 0) openChests(game, unopenedChests)
+
+  const { classCompObject: sides, arrayOfNFTs: spirits, super_chests: left = spirits?.[0]?.super_chests } = answer
+  game.update({
+    ...(sides?.daily_is_a !== undefined && sides.weekly_is_a !== undefined && { dailyIsA: sides.daily_is_a, weeklyIsA: sides.weekly_is_a }),
+    ...(isCurrent && spirits && { spirits }),
+    ...(isCurrent && typeof left === 'number' && { superChests: left }),
+  })
+  game.saveGame()
+}
+
+/** Gives what the server has just told of, once: it may come with the other gifts as well. */
+export function takeGift(game: Game, gift: string, give: () => void): void {
+  const { takenGifts } = game.state
+  if (takenGifts.includes(gift)) return
+  game.update({ takenGifts: [...takenGifts, gift] })
+  give()
+  game.saveGame()
+}
