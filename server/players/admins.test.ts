@@ -3,6 +3,7 @@ import { expect } from 'expect'
 import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from '../testServer'
 import { markAdmins } from './admins'
+import { sendActions } from './remoteActions'
 
 let server: TestServer
 before(async () => {
@@ -50,4 +51,17 @@ it('lets administrators alone change a game, once and in order', async () => {
   expect((await beast('constructor')).status).toBe(400)
   expect((await beast('wolf')).answer).toBe('Success')
   expect(await receive(dan)).toMatchObject([{ amount: 1, details: { img: 'wolf', level: 1 } }])
+})
+
+it('keeps a gift until the game has named it, and counts its chests once', async () => {
+  const eve = await server.player('Eve')
+  await sendActions(server.context.store, 'eve', 'Spanish', [{ action: 'add', type: 'superChests', amount: 2 }], 1)
+  const ask = async (body: object) => {
+    const { rewards, super_chests } = (await eve.ask('get-remote-rewards', body)).answer as { rewards: string; super_chests?: number }
+    return { gifts: (JSON.parse(rewards) as RemoteAction[]).map(({ gift }) => gift), super_chests }
+  }
+  const first = await ask({ taken: [] })
+  expect(first).toEqual({ gifts: [expect.any(String)], super_chests: 2 })
+  expect(await ask({ taken: [] })).toEqual(first)
+  expect(await ask({ taken: first.gifts })).toEqual({ gifts: [], super_chests: 2 })
 })

@@ -19,9 +19,9 @@ after(async () => {
 type Positions = Record<string, RacePlayer>
 
 /** A race screen without a screen. `hear` waits for the next event of a name that suits. */
-async function openScreen(player: TestPlayer, { address = server.address, room = '' } = {}) {
+async function openScreen(player: TestPlayer, { address = server.address, room = '', takesGifts = false } = {}) {
   const token = await player.token()
-  const auth = { id_token: token, course: 'Spanish', room }
+  const auth = { id_token: token, course: 'Spanish', room, takesGifts }
   const socket = io(`${address}language-dash`, { auth, transports: ['websocket'], forceNew: true })
   sockets.push(socket)
   const hear = <Values extends unknown[]>(event: string, suits: (...values: Values) => unknown = () => true) =>
@@ -260,6 +260,32 @@ it('gives the pot to the first one across the line', async () => {
   const pot = guest.hear<[number]>('pot-obtained')
   for (let next = 1; next <= 10; next++) guest.answer(true, next)
   expect((await pot)[0]).toBe(100)
+})
+
+it('keeps what races pay and cost until the game has taken it, whatever the line has lost', async () => {
+  const ada = await server.player('Quinta')
+  const screen = await openScreen(ada, { takesGifts: true })
+  await screen.create('8', { players: 1, password: 'owl', fee: 50, type: 'numbers' })
+  const gifts = async (taken: unknown[] = []) => {
+    const { answer } = await ada.ask('get-remote-rewards', { taken })
+    return JSON.parse((answer as { rewards: string }).rewards) as { gift: string }[]
+  }
+  const paid = screen.hear<[string]>('pay-fee-success')
+  screen.socket.emit('pay-fee', 'x')
+  const [fee] = await paid
+  // The answer was lost, and the player presses once more.
+  const again = screen.hear<[string]>('pay-fee-success')
+  screen.socket.emit('pay-fee', 'x')
+  expect(await again).toEqual([fee])
+  expect(await gifts()).toMatchObject([{ action: 'remove', type: 'coins', amount: 50, gift: fee }])
+
+  await beginRace(screen)
+  const pot = screen.hear<[number, string]>('pot-obtained')
+  for (let next = 1; next <= 10; next++) screen.answer(true, next)
+  const [amount, name] = await pot
+  expect(amount).toBe(50)
+  for (const _ of ['once', 'again']) expect(await gifts([fee])).toMatchObject([{ action: 'add', type: 'coins', amount: 50, gift: name }])
+  expect(await gifts([fee, name])).toEqual([])
 })
 
 it('keeps the place of a racer whose connection is lost, and lets a lone player race in company', async () => {

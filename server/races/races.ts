@@ -38,7 +38,7 @@ const GATHERED = 25
 const BETWEEN_MESSAGES = SECOND
 
 /** Who asks, and through which connection. */
-export type Asker = { key: string; username: string; socket: string; server: string }
+export type Asker = { key: string; username: string; socket: string; server: string; takesGifts: boolean }
 export type Entrance = { id: string; icon: string; flag: string; lock?: string }
 
 /** What members ask of a room, with what comes along. */
@@ -193,10 +193,8 @@ export class Races {
     }
     // Whoever opened the room hasn't kept the questions, and two may have done so at once.
     this.tell(room.members, 'start-success', questions.text)
-    this.payBack(
-      room,
-      room.paid.filter(key => !findMember(room, key)?.isPlaying),
-    )
+    const left = room.paid.filter(key => !findMember(room, key)?.isPlaying)
+    void guard(this.payBack(room, left))
     this.changed(running)
   }
 
@@ -231,8 +229,11 @@ export class Races {
     const member = this.memberOf(running, asker)
     const fail = (text: string) => this.tell([asker], 'pay-fee-failure', text)
     if (!member || room.settings.coinsRequired === 0) return fail('There is nothing to pay in this room.')
+    const gift = nameOf('fee', room)
+    if (room.paid.includes(member.key)) {
+      return member.takesGifts ? this.tell([asker], 'pay-fee-success', gift) : fail('You have paid already.')
+    }
     if (room.started) return fail('The race has begun already.')
-    if (room.paid.includes(member.key)) return fail('You have paid already.')
     room.paid = [...room.paid, member.key]
     if (!takeLane(room, member)) {
       room.paid = room.paid.filter(key => key !== member.key)
@@ -241,13 +242,14 @@ export class Races {
     running.isUnsaved = true
     try {
       await this.keeper.save()
+      if (member.takesGifts) await this.keep(room, member.key, 'fee', room.settings.coinsRequired)
     } catch (error) {
       Object.assign(member, { isPlaying: false })
       room.paid = room.paid.filter(key => key !== member.key)
       fail('Unable to join match')
       throw error
     }
-    this.tell([asker], 'pay-fee-success')
+    this.tell([asker], 'pay-fee-success', gift)
     this.changed(running)
   }
 
@@ -273,36 +275,51 @@ export class Races {
   private settle(running: Running): void {
     const { room } = running
     const winner = winnerOf(room)
-    if (winner && room.paid.length > 0) {
-      this.give(room, winner.key, room.paid.length * room.settings.coinsRequired)
-      room.paid = []
-    }
+    if (winner && room.paid.length > 0) void guard(this.payPot(room, winner))
     if (room.finished || !isRaceOver(room)) return
     room.finished = this.context.clock.now()
-    if (winner) void guard(this.keep(room, winner))
+    if (winner) void guard(this.keepRace(room, winner))
     else if (!racersOf(room).some(({ disconnected, isSimulated }) => !disconnected && !isSimulated)) void guard(this.end(running))
     void guard(this.keeper.save().then(() => this.tellRooms(room.language)))
   }
 
-  private async keep(room: Room, winner: Member): Promise<void> {
+  private async keepRace(room: Room, winner: Member): Promise<void> {
     const { store } = this.context
     if (room.event) return countRoom(store, room)
     await keepResult(store, room)
     if (room.match) await countRace(store, room.language, room.match.tournament, room.name, winner.key, room.finished!)
   }
 
-  private payBack(room: Room, keys: readonly string[]): void {
-    for (const key of keys) this.give(room, key, room.settings.coinsRequired)
-    room.paid = room.paid.filter(key => !keys.includes(key))
+  private async payPot(room: Room, winner: Member): Promise<void> {
+    const { paid } = room
+    room.paid = []
+    try {
+      await this.give(room, winner.key, 'pot', paid.length * room.settings.coinsRequired)
+    } catch (error) {
+      room.paid = paid
+      throw error
+    }
   }
 
-  /** Who isn't there any more finds the coins at the next start of the game. */
-  private give(room: Room, key: string, amount: number) {
+  private async payBack(room: Room, keys: readonly string[]): Promise<void> {
+    room.paid = room.paid.filter(key => !keys.includes(key))
+    for (const key of keys) await this.give(room, key, 'refund', room.settings.coinsRequired)
+  }
+
+  /**
+   * Coins wait until the game has taken them, and whoever is there hears of them at once. A game that doesn't take gifts by their
+   * name would take them twice.
+   */
+  private async give(room: Room, key: string, what: 'refund' | 'pot', amount: number): Promise<void> {
     const member = findMember(room, key)
-    if (member && !member.disconnected) return this.tell([member], 'pot-obtained', amount)
+    const isThere = member && !member.disconnected
+    if (!isThere || member.takesGifts) await this.keep(room, key, what, amount)
+    if (isThere) this.tell([member], 'pot-obtained', amount, nameOf(what, room))
+  }
+
+  private keep(room: Room, key: string, what: Payment, amount: number): Promise<void> {
     const { store, clock } = this.context
-    const coins = { action: 'add', type: 'coins', amount, id: randomUUID() } as const
-    void guard(sendActions(store, key, room.language, [coins], clock.now()))
+    return sendActions(store, key, room.language, [{ ...payments[what], type: 'coins', amount }], clock.now(), nameOf(what, room))
   }
 
   /** `next`: the room that took its place, with its password. */
@@ -310,7 +327,7 @@ export class Races {
     const { room } = running
     if (!this.keeper.running.delete(room.id)) return
     clearTimeout(running.telling)
-    this.payBack(room, room.paid)
+    await this.payBack(room, room.paid)
     this.tell(
       room.members.filter(({ key }) => key !== host),
       'leave-match',
@@ -343,6 +360,16 @@ export class Races {
     ;(isHere ? this.live.local : this.live).to(sockets).emit(event, ...values)
   }
 }
+
+/** The player knows of the fee. */
+const payments = {
+  fee: { action: 'remove', hideModal: true },
+  refund: { action: 'add', comment: 'Your fee for a race was paid back.' },
+  pot: { action: 'add', comment: 'You have won a race.' },
+} as const
+type Payment = keyof typeof payments
+/** Each player has at most one of each in a race. */
+const nameOf = (what: Payment, { seed }: Pick<Room, 'seed'>): string => `${what} ${seed}`
 
 const kindOf = ({ match, event }: Creation): Room['kind'] => (event ? (match ? 'final' : 'heat') : match ? 'match' : 'free')
 

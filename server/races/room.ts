@@ -11,6 +11,8 @@ export type Member = RacePlayer & {
   /** Where the member is connected, and through which server. */
   socket?: string
   server?: string
+  /** The game takes coins under a name: a gift that it was told of may come again. */
+  takesGifts?: boolean
   /** Since when the connection is gone. */
   away?: number
   /** A simulated racer, and when the next answer comes. */
@@ -85,7 +87,7 @@ export const findMember = ({ members }: Room, key: string): Member | undefined =
 export const isHost = ({ admin }: Room, { username }: Pick<Member, 'username'>): boolean => admin === username
 const isConnected = ({ disconnected, isSimulated }: Member) => !disconnected && !isSimulated
 
-type Entrant = Pick<Member, 'key' | 'id' | 'username' | 'nickname' | 'icon' | 'flag' | 'socket' | 'server' | 'isSimulated'>
+type Entrant = Pick<Member, 'key' | 'id' | 'username' | 'nickname' | 'icon' | 'flag' | 'socket' | 'server' | 'takesGifts' | 'isSimulated'>
 
 /** Whoever comes back finds everything as it was. */
 export function enter(room: Room, entrant: Entrant): Member {

@@ -56,8 +56,8 @@ class Visitor {
     private readonly context: Context,
   ) {
     const { key, username } = player
-    this.asker = { key, username, socket: socket.id, server: races.id }
-    const { course, room } = socket.handshake.auth
+    const { course, room, takesGifts } = socket.handshake.auth
+    this.asker = { key, username, socket: socket.id, server: races.id, takesGifts: takesGifts === true }
     if (courseOf(course) && room) this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME))))
 
     this.on('join-room-sub', async (language, token) => {

@@ -49,11 +49,11 @@ function receive(game: Game, answer: RemoteRewards, asked: Pick<State, 'superChe
   game.saveGame()
 }
 
-/** Gives what the server has just told of, once: it may come with the other gifts as well. */
-export function takeGift(game: Game, gift: string, give: () => void): void {
+/** Gives what the server has just told of, once: under its name it may come with the other gifts as well. */
+export function takeGift(game: Game, gift: string | undefined, give: () => void): void {
   const { takenGifts } = game.state
-  if (takenGifts.includes(gift)) return
-  game.update({ takenGifts: [...takenGifts, gift] })
+  if (gift && takenGifts.includes(gift)) return
+  if (gift) game.update({ takenGifts: [...takenGifts, gift] })
   give()
   game.saveGame()
 }

@@ -59,7 +59,7 @@ export class RaceConnection {
     const { server, server2 } = game.state
     // Whoever was in a room when the line broke is led back there by the server.
     const auth = (tell: (values: object) => void) =>
-      void this.token().then(id_token => tell({ id_token, course: game.state.language, room: this.state.joinedRoom }))
+      void this.token().then(id_token => tell({ id_token, course: game.state.language, room: this.state.joinedRoom, takesGifts: true }))
     this.socket = io(`${server2 || server}language-dash`, {
       auth,
       reconnectionDelay: SECOND,
@@ -77,6 +77,8 @@ export class RaceConnection {
   }
 
   close(): void {
+    // What the line has lost comes with the other gifts.
+    if (this.state.coinsRequired > 0) void this.game.takeGifts()
     this.owner.end()
     this.socket.off()
     this.socket.io.off()
@@ -129,7 +131,7 @@ export class RaceConnection {
       this.update({ loading: false, ...(vocabArray.length > 0 && { vocabArray }) })
     })
     // A player may have paid before the line broke: the pot finds him all the same.
-    socket.on('pot-obtained', (coins: number) => this.game.payCoins(coins, 'wonCoins'))
+    socket.on('pot-obtained', (coins: number, gift?: string) => this.game.takeGift(gift, () => this.game.payCoins(coins, 'wonCoins')))
     socket.on('leave-match', this.leave)
     socket.on('disconnect', () => {
       if (!this.state.joinedRoom) return
@@ -263,15 +265,18 @@ export class RaceConnection {
     const missing = coinsRequired - this.game.state.coins
     if (missing > 0) {
       this.game.setCustom('showAlert', `You don't have enough coins, you need ${missing} more to join this match.`)
-    } else this.request('pay-fee', 'pay-fee-failure', 'pay-fee-success', () => this.game.payCoins(coinsRequired))
+    } else
+      this.request('pay-fee', 'pay-fee-failure', 'pay-fee-success', gift =>
+        this.game.takeGift(gift, () => this.game.payCoins(coinsRequired)),
+      )
   }
 
-  private request(event: string, failure: string, success: string, done: () => void): void {
+  private request(event: string, failure: string, success: string, done: (answer?: string) => void): void {
     const { socket } = this
-    const succeed = () => {
+    const succeed = (answer?: string) => {
       socket.off(failure, fail)
       this.update({ loading: false })
-      done()
+      done(answer)
     }
     const fail = (text: string) => {
       socket.off(success, succeed)
