@@ -173,10 +173,20 @@ it('fights a war: line-ups, two attacks a side, one winner and one purse in each
   expect(await battles(players.get('Reb')!, 'pos1_')).toEqual(['', '', ''])
   expect(await battles(bla, 'pos2_')).toEqual([])
 
-  const collect = async (player: TestPlayer) => player.ask('set-war-reward-collected', { war_id: war.war_id, position: 'pos1_' })
+  const collect = async (player: TestPlayer, gift?: string) =>
+    player.ask('set-war-reward-collected', { war_id: war.war_id, position: 'pos1_', gift })
   expect((await collect(bla)).status).toBe(403)
   const payments = await Promise.all([collect(rea), collect(rea)])
   expect(payments.map(({ answer }) => (answer as { changedRows: number }).changedRows).sort()).toEqual([0, 1])
+
+  await server.context.store.query('delete from clan_purses')
+  // The first answer was lost: the purse is still there, until the game has it.
+  for (const _ of ['once', 'again']) expect((await collect(rea, 'purse')).answer).toEqual({ changedRows: 1 })
+  expect((await rea.ask('get-remote-rewards', { taken: [] })).answer).toMatchObject({
+    rewards: expect.stringMatching(/^\[\{[^}]*"amount":250[^}]*\}\]$/),
+  })
+  await rea.ask('get-remote-rewards', { taken: ['purse'] })
+  expect((await collect(rea, 'purse')).answer).toEqual({ changedRows: 0 })
 
   // The next player and the next clan of these names have won nothing yet.
   for (const player of players.values()) await player.ask('delete-user')

@@ -32,6 +32,16 @@ export async function sendActions(
   })
 }
 
+/** Whether the game hasn't taken it yet. */
+export async function isWaiting(store: Store, player: string, language: string, name: string): Promise<boolean> {
+  const rows = await store.query('select id from remote_actions where player = $1 and language = $2 and name = $3', [
+    player,
+    language,
+    name,
+  ])
+  return rows.length > 0
+}
+
 /**
  * Tells what waits for a player, in the order in which it has to be done. What the game has `taken` goes. A game that never says so
  * is told once.

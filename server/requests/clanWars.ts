@@ -8,6 +8,7 @@ import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
 import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
 import { type Context, refuse } from '../context'
 import { keyOf } from '../players/players'
+import { isWaiting, sendActions } from '../players/remoteActions'
 import { keepAWhile } from '../store/cache'
 import { toJson } from '../store/store'
 import { course, name, optional, request } from './request'
@@ -118,23 +119,35 @@ export const getCurrentWars = request<InCourse & { clan?: string | null }>(
   },
 )
 
-/** Pays a purse once, to the winner of the pairing. */
-export const setWarRewardCollected = request<InCourse & { war_id: string; position: string }>(
+/** Pays a purse once, to the winner of the pairing. As a `gift` of this name it waits until the game has taken it. */
+export const setWarRewardCollected = request<InCourse & { war_id: string; position: string; gift?: string }>(
   'player',
-  { language: course, war_id: name, position: { type: 'string', pattern: `^pos[1-${WAR_SIZE}]_$` } },
-  async ({ body: { language, war_id, position }, player, store, settings, now }) => {
+  { language: course, war_id: name, position: { type: 'string', pattern: `^pos[1-${WAR_SIZE}]_$` }, gift: optional(name) },
+  async ({ body: { language, war_id, position, gift }, player, store, settings, now }) => {
     const war = (await findWar(store, language, war_id, settings)) ?? refuse(404)
     const place = Number(position.slice(3, -1)) - 1
     const pair = pairingOf(war, place)
     const duel = (await duelsOf(store, war, now))[place]!
     const side = pair.a.key === player.key ? 'a' : pair.b.key === player.key ? 'b' : refuse(403)
     if (duel[`${side}_wins`] < 2) refuse(403)
-    const paid = await store.query('insert into clan_purses values ($1, $2, $3) on conflict do nothing returning position', [
-      language,
-      war.id,
-      place + 1,
-    ])
-    return { changedRows: paid.length }
+    return store.tx(async inner => {
+      const paid = await inner.query('insert into clan_purses values ($1, $2, $3) on conflict do nothing returning position', [
+        language,
+        war.id,
+        place + 1,
+      ])
+      if (!gift) return { changedRows: paid.length }
+      const { reward: amount } = phaseOf(war.cycle, now)
+      const purse = {
+        action: 'add',
+        type: 'coins',
+        amount,
+        counts: 'pursesCollected',
+        comment: 'You have won a duel of a clan war.',
+      } as const
+      if (paid.length > 0) await sendActions(inner, player.key, language, [purse], now, gift)
+      return { changedRows: (await isWaiting(inner, player.key, language, gift)) ? 1 : 0 }
+    })
   },
 )
 

@@ -11,7 +11,7 @@ export const getAllClanWars = (where: Where, clan: string) => demandList<ClanWar
 export const getSpecificClanWar = (where: Where, war_id: string) => firstWar(demandList(where, 'get-specific-clan-war', { war_id }))
 export const getCurrentWars = (where: Where, phase?: WarPhase, clan?: string) =>
   demandList<ClanWarRecord>(where, 'get-current-wars', { phase, clan })
-/** False when the purse was collected before. */
-export const setWarRewardCollected = async (where: Where, war_id: string, position: string): Promise<boolean> =>
-  (await demand<{ changedRows: number }>(where, 'set-war-reward-collected', { war_id, position })).changedRows > 0
+/** False when the purse was collected before. Until the game has taken it, it waits under the name of the `gift`. */
+export const setWarRewardCollected = async (where: Where, war_id: string, position: string, gift: string): Promise<boolean> =>
+  (await demand<{ changedRows: number }>(where, 'set-war-reward-collected', { war_id, position, gift })).changedRows > 0
 export const getClanWarsHallOfFame = (where: Where) => demandList<ClanWarSeason>(where, 'get-clan-war-seasons')

@@ -25,10 +25,13 @@ export async function foundClan(game: Game, clanName: string, slogan: string): P
 
 /** Collects the purse of a pairing. Tells whether anything may still be in it. */
 export async function collectWarPurse(game: Game, war_id: string, key: string, amount: number): Promise<boolean> {
+  const gift = `purse ${war_id} ${key}`
   try {
-    if (await game.reply(setWarRewardCollected(game.state, war_id, key))) {
-      game.setRewards({ type: 'coins', amount })
-      game.setAchievements('pursesCollected', 1)
+    if (await game.reply(setWarRewardCollected(game.state, war_id, key, gift))) {
+      game.takeGift(gift, () => {
+        game.setRewards({ type: 'coins', amount })
+        game.setAchievements('pursesCollected', 1)
+      })
     } else alert('This purse has already been collected')
     return false
   } catch {

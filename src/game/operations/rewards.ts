@@ -149,6 +149,7 @@ export function setDataRemotely(game: Game, action: RemoteAction): void {
   const amount = Number(action.amount || 1)
   const isDone = Number.isFinite(amount) && (action.action === 'add' ? addFromAfar : removeFromAfar)(game, action, amount)
   if (!isDone) return
+  if (action.counts) game.setAchievements(action.counts)
   game.saveGame()
   const happened = action.action === 'add' ? `You were given ${amount} ${action.type}!` : `You lost ${amount} ${action.type}.`
   if (!hideModal) tell(game, `${happened}\n Reason: ${comment}`)

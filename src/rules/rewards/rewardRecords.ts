@@ -69,6 +69,8 @@ export type RemoteAction = {
   /** Names and values of the game state, for "setAll". */
   setTo?: Record<string, unknown>
   hideModal?: boolean
+  /** The achievement that it counts for. */
+  counts?: string
   /** The name of the gift that it belongs to: the server keeps it until the game has said that it is taken. */
   gift?: string
 }
