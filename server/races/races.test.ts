@@ -280,6 +280,7 @@ it('keeps what races pay and cost until the game has taken it, whatever the line
   expect(await gifts()).toMatchObject([{ action: 'remove', type: 'coins', amount: 50, gift: fee }])
 
   await beginRace(screen)
+  server.context.clock.advance(15 * SECOND)
   const pot = screen.hear<[number, string]>('pot-obtained')
   for (let next = 1; next <= 10; next++) screen.answer(true, next)
   const [amount, name] = await pot

@@ -194,7 +194,7 @@ export class Races {
     // Whoever opened the room hasn't kept the questions, and two may have done so at once.
     this.tell(room.members, 'start-success', questions.text)
     const left = room.paid.filter(key => !findMember(room, key)?.isPlaying)
-    void guard(this.payBack(room, left))
+    void this.payBack(room, left)
     this.changed(running)
   }
 
@@ -303,7 +303,7 @@ export class Races {
 
   private async payBack(room: Room, keys: readonly string[]): Promise<void> {
     room.paid = room.paid.filter(key => !keys.includes(key))
-    for (const key of keys) await this.give(room, key, 'refund', room.settings.coinsRequired)
+    for (const key of keys) await guard(this.give(room, key, 'refund', room.settings.coinsRequired))
   }
 
   /**
