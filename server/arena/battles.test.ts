@@ -222,6 +222,7 @@ it('takes no answers that can’t be asked again or given, and buries nobody in 
     { ...question(1), pairs: ['x'.repeat(20_000)] },
   ]
   for (const answers of forged) expect((await submit(lea, id, [answers])).status).toBe(400)
+  expect((await submit(lea, id, Array(11).fill(question(1)))).status).toBe(400)
   expect((await submit(lea, id)).status).toBe(200)
 
   const attack = async () => {

@@ -50,6 +50,9 @@ it('comes back from a battle to the category and tab that it was started from', 
   expect(game.state.totalItems).toBeUndefined()
   game.setScreen('brightwayVocab', { type: 'exploreBattle', item: 'new beast' })
   expect(game.state.gameScreenProps).toMatchObject({ name: 'Speech', item: 'new beast' })
+  // The beast has been met.
+  game.setScreen('brightwayVocab')
+  expect(game.state.gameScreenProps).toEqual({ name: 'Speech', id: 5, tab: 2 })
 })
 
 it('leads out of a live race into its lobby, or back to its tournament', async () => {

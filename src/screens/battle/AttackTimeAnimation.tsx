@@ -52,11 +52,11 @@ function OwnTime(props: Props) {
   if (!isRight) {
     const damage = gameScreen === 'arenaBattleAttack' && getAttackDetails(props.arenaQuestions)
     return damage && damage.attack >= 1 ? (
-      <Place side="left">
+      <Place side="left" isBox>
         <Box color={GREEN} text={`Correct +${damage.attack}`} />
       </Place>
     ) : (
-      <Place side="left">
+      <Place side="left" isBox>
         <Box color={RED} text="Incorrect" />
       </Place>
     )
@@ -119,7 +119,7 @@ function OpponentsTime({ showPlayerAttackTime, attackTime, gameScreen, opponentA
 }
 
 /** Bounces in between the beasts and the question. */
-function Place({ side, children }: { side: 'left' | 'right'; children: ReactNode }) {
+function Place({ side, isBox, children }: { side: 'left' | 'right'; isBox?: boolean; children: ReactNode }) {
   const { u } = useLayout()
   const [scale] = useState(() => new Animated.Value(0.3))
   useEffect(() => {
@@ -129,7 +129,8 @@ function Place({ side, children }: { side: 'left' | 'right'; children: ReactNode
   }, [scale])
   const place: ViewStyle = {
     position: 'absolute',
-    [side]: '2%',
+    // A column of buttons may stand at the edge.
+    [side]: isBox ? '18.9%' : '2%',
     bottom: '49%',
     zIndex: 6,
     flexDirection: 'row',

@@ -81,7 +81,12 @@ function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
           {voicePanel}
         </BeginPanel>
       )}
-      <TrapOverlay trap={state.trap} isPaused={state.isPaused} isDecided={Boolean(state.results)} />
+      <TrapOverlay
+        trap={state.trap}
+        besidePotion={state.potionsUsed < MOST_POTIONS}
+        isPaused={state.isPaused}
+        isDecided={Boolean(state.results)}
+      />
       {key === 'placementTest' && state.phase !== 'entrance' && !isReady && <Placement {...all} />}
       <OpponentsMessage gameScreen={key} gameScreenProps={launch} />
       <Indicators {...all} attackSpeed={attackSpeed} />
@@ -189,14 +194,19 @@ function Controls({ fight, state, game }: Parts) {
   const offersTraining = phase === 'ready' && isStudyBattle(key) && game.xp > 10 && launch.type !== 'exploreBattle'
   return (
     <>
-      {!isArena && !isTraining && potionsUsed < MOST_POTIONS && !state.trap && phase !== 'ended' && (
+      {!isArena && !isTraining && potionsUsed < MOST_POTIONS && phase !== 'ended' && (
         <Button
           kind="green"
           label="Use a potion"
           customText={<Picture name="icons/potion" size={8 * u} />}
           badge={<PotionsLeft count={MOST_POTIONS - potionsUsed} />}
           onPress={() => pressPotion(fight)}
-          style={[styles.potion, { width: 12.5 * u, height: 12.5 * u, borderRadius: 12.5 * u, paddingHorizontal: 0 }]}
+          style={[
+            styles.potion,
+            { width: 12.5 * u, height: 12.5 * u, borderRadius: 12.5 * u, paddingHorizontal: 0 },
+            // The trap stands beside it.
+            state.trap && { marginLeft: 17 * u },
+          ]}
         />
       )}
       {!isArena && phase === 'fighting' && <CornerButton sign="pause" side="right" onPress={() => pauseResume(fight)} />}
@@ -259,6 +269,7 @@ function Indicators({ fight, state, game, attackSpeed }: Parts & { attackSpeed: 
   const { showPlayerAttackTime, answersShown, opponentAttackTime, hero } = state
   if (!showPlayerAttackTime || state.isModalVisible) return null
   const { attackTime, attackNowNumber, arenaQuestions, isTraining, voiceSwitch } = game
+  const isTest = fight.key === 'placementTest'
   const shown = {
     showPlayerAttackTime,
     attackTime,
@@ -272,7 +283,8 @@ function Indicators({ fight, state, game, attackSpeed }: Parts & { attackSpeed: 
     <View key={answersShown} style={styles.over}>
       <AttackTimeAnimation side="left" {...shown} arenaQuestions={arenaQuestions} isTraining={isTraining} />
       <AttackTimeAnimation side="right" {...shown} arenaQuestions={arenaQuestions} />
-      <SpeedBonusAnimation {...shown} isTraining={isTraining} distance={5} time={1.5 * attackSpeed} />
+      {/* While a trap is set no answer hurts, and its bars stand here. */}
+      {!state.trap && <SpeedBonusAnimation {...shown} isTraining={isTraining} distance={isTest ? 1 : 5} time={1.5 * attackSpeed} />}
     </View>
   )
 }
@@ -281,7 +293,7 @@ function Placement({ game }: Parts) {
   const { u, responsiveWidth } = useLayout()
   const grade = getPlacementGrade(game.questionCount, 1, false)
   return (
-    <View style={[styles.placement, { gap: 0.8 * u }]}>
+    <View style={[styles.placement, { gap: 1.4 * u }]}>
       <RefillingBar current={grade} total={8} style={{ width: responsiveWidth(18) }} />
       <Label size="text" outline>{`${loc('Grade', game.language)}: ${grade}`}</Label>
     </View>
@@ -296,5 +308,12 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', inset: 0, pointerEvents: 'none', zIndex: 6 },
   potion: { position: 'absolute', alignSelf: 'center', top: '22.5%', zIndex: 1 },
   count: { position: 'absolute', backgroundColor: '#ffc83d', borderColor: '#2a1a3a', justifyContent: 'center' },
-  placement: { position: 'absolute', alignSelf: 'center', top: '38%', alignItems: 'center', pointerEvents: 'none' },
+  placement: {
+    position: 'absolute',
+    alignSelf: 'center',
+    bottom: '49%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
 })

@@ -50,8 +50,8 @@ export function SpeedBonusAnimation(props: Props) {
     top: 0,
     left: 0,
     right: 0,
-    // Below the potion, or in training above the button that stands there.
-    height: isTraining ? '56%' : '84%',
+    // Below the potion, in training above the button that stands there, and in a test above the grade.
+    height: isTraining ? '56%' : props.gameScreen === 'placementTest' ? '82%' : '84%',
     zIndex: 7,
     alignItems: 'center',
     justifyContent: 'center',

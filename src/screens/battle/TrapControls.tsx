@@ -40,7 +40,7 @@ export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst,
         </View>
       )}
       {isPossible && isFirst && (
-        <View style={{ position: 'absolute', left: '62%', top: '62%', pointerEvents: 'none' }}>
+        <View style={{ position: 'absolute', left: '100%', top: '46%', marginLeft: 8 * u, pointerEvents: 'none' }}>
           <Finger type="bottomRight" right={-1} />
         </View>
       )}
@@ -50,10 +50,10 @@ export function TrapControls({ isPossible, isReady, isForbidden, traps, isFirst,
 
 const upgrades = { 1: undefined, 2: { name: 'Rare ', color: '#8be07f' }, 3: { name: 'Legendary ', color: '#ffc766' } }
 
-type OverlayProps = { trap?: Trap; isDecided: boolean; isPaused: boolean }
+type OverlayProps = { trap?: Trap; besidePotion: boolean; isDecided: boolean; isPaused: boolean }
 
 /** The trap that has been set, over the fight. */
-export const TrapOverlay = memo(({ trap, isDecided, isPaused }: OverlayProps) => {
+export const TrapOverlay = memo(({ trap, besidePotion, isDecided, isPaused }: OverlayProps) => {
   const { u } = useLayout()
   const opacity = useFade(Boolean(trap), trap ? 400 : 200)
   const [last, setLast] = useState(trap)
@@ -62,14 +62,14 @@ export const TrapOverlay = memo(({ trap, isDecided, isPaused }: OverlayProps) =>
   const box: ViewStyle = {
     position: 'absolute',
     alignSelf: 'center',
-    top: '18%',
+    top: '21.5%',
     alignItems: 'center',
     gap: 0.8 * u,
     pointerEvents: 'none',
   }
   return (
     <Animated.View style={[box, { opacity, zIndex: 4 }]}>
-      <Picture name="icons/trap" size={13 * u} />
+      <Picture name="icons/trap" size={13 * u} style={besidePotion && { marginRight: 17 * u }} />
       {upgrade && last && (
         <View style={{ flexDirection: 'row', alignItems: 'center' }}>
           <Label size="text" outline color={upgrade.color}>

@@ -1,3 +1,4 @@
+import { tutorialArenaOpponent } from '../../game/remoteDefaults'
 import { alerts } from '../../kit/frames/alerts'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
@@ -197,6 +198,22 @@ describe('a defence', () => {
     alerts.close(alerts.first()!.id)
     await pass(1000)
     expect(game.state).toMatchObject({ gameScreen: 'clanWars', coins: 2 })
+  })
+
+  it('explains in the first one whose blow it was, and why', async () => {
+    const attacker = { a_username: tutorialArenaOpponent }
+    const questions = JSON.stringify([asked(1000, 9), asked(1000, 9), asked(1000, 9)])
+    const { game, begin, right, wrong, pass } = await testBattle(
+      'arenaBattleDefend',
+      { ...record([]), ...attacker, questions },
+      { answers: accepted },
+    )
+    await pass(700)
+    begin()
+    await wrong()
+    expect(game.state.showWalkthrough).toBe('arenaDefenseIncorrect')
+    await right(2000)
+    expect(game.state.showWalkthrough).toBe('arenaDefenseOpponentAttackedFirst')
   })
 
   it('with nothing that can be asked ends at once', async () => {

@@ -27,6 +27,12 @@ describe('the results say', () => {
       text: 'You caught a new beast! | You trapped a level 50 Griffin. It lost levels from taming.',
     },
     { key: 'gradeOneOne', results: { winLose: 'lose', lostBecausePercent: 'So close.' }, text: 'You lost with 70%. | So close.' },
+    {
+      key: 'theLeagueBattle',
+      results: { winLose: 'lose', percentageForTheLeague: '34.5' },
+      state: { hCurLife: 0 },
+      text: 'You lost. | Your beast was knocked out. The boss has lost 34.5% of its life.',
+    },
     { key: 'arenaBattleAttack', text: 'You attacked! | You attacked Ben! They have 24 hours to defend or they will forfeit.' },
     { key: 'arenaBattleDefend', text: 'You won! | You defeated Ben! 75% to 50%. The arena crowd errupts in cheers!' },
     {

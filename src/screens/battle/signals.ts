@@ -5,6 +5,7 @@ import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
 import type { Fight } from './fight'
 import { withAnswer } from './outcome'
+import { pauseResume } from './pausing'
 import { heroHurtsItself, heroStrikes } from './strikes'
 import { countForTraining } from './training'
 import { countForTrap, springTrap } from './trap'
@@ -36,10 +37,13 @@ function showAnswer(fight: Fight, verdict: 'correct' | 'incorrect', length: numb
 }
 
 /** From the first answer on, a tap on the way back doesn't lose what can't be had again for nothing. */
-function askBeforeLeaving({ key, game }: Fight): void {
+function askBeforeLeaving(fight: Fight): void {
+  const { key, game } = fight
   const props = game.state.gameScreenProps || {}
   if (props.backConfirmation || !isCostlyBattle(key)) return
-  const backConfirmation = { title: 'Leave the battle?', text: 'What you have reached in it will be lost.' }
+  // Nobody is struck while reading.
+  const onAsk = () => fight.state.isPaused || pauseResume(fight)
+  const backConfirmation = { title: 'Leave the battle?', text: 'What you have reached in it will be lost.', onAsk }
   game.setCustom('gameScreenProps', { ...props, backConfirmation })
 }
 

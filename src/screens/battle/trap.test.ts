@@ -52,6 +52,25 @@ it('keeps a caught beast for a player who leaves at once', async () => {
   expect(game.state.beasts).toHaveLength(1)
 })
 
+it('counts only the answers given since it was set, and two sentences for a whole trap', async () => {
+  const { fight, game, begin, right, wrong, pass } = await testBattle('sentencesFight', wild, { state: { traps: 20 } })
+  begin()
+  fight.update({ eLifePercent: 19 })
+  const mistake = wrong()
+  await pass(100)
+  setTrap(fight)
+  await mistake
+  await pass(200)
+  expect(fight.state).toMatchObject({ incorrect: 1, timesTrapFailed: 0, trap: { amount: 2 } })
+  await wrong()
+  await pass(200)
+  expect(fight.state).toMatchObject({ incorrect: 2, timesTrapFailed: 1 })
+  upgradeTrapAction(fight, 'rare')
+  for (let answers = 0; answers < 2; answers++) await right()
+  await pass(5000)
+  expect(game.state.beasts).toHaveLength(1)
+})
+
 it('keeps its time while the battle is paused', async () => {
   const { fight, pass } = await meet(19)
   setTrap(fight)

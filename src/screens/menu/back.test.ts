@@ -1,6 +1,8 @@
 import { testGame } from '../../app/testGame'
 import { alerts } from '../../kit/frames/alerts'
+import type { BattleKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
+import { testBattle } from '../battle/testBattle'
 import { goBack } from './back'
 
 /** Presses the button of the dialogue on the screen. */
@@ -50,6 +52,39 @@ it('asks where the screen wants it to, and only once', () => {
   answer('Leave')
   expect(game.state.gameScreen).toBe('tournaments')
   expect(alerts.first()).toBeUndefined()
+})
+
+it.each<[BattleKey, boolean]>([
+  ['gradeOneOne', true],
+  ['theLeagueBattle', true],
+  ['commonWordsFight', false],
+])('asks before %s is left after an answer: %s', async (key, asks) => {
+  const fresh = await testBattle(key)
+  fresh.begin()
+  goBack(fresh.game)
+  expect(fresh.game.state.gameScreen).not.toBe(key)
+
+  const { fight, game, begin, wrong } = await testBattle(key)
+  begin()
+  await wrong()
+  goBack(game)
+  expect([game.state.gameScreen === key, fight.state.isPaused]).toEqual([asks, asks])
+  if (asks) answer('Leave')
+  expect(game.state.gameScreen).toBe(fresh.game.state.gameScreen)
+})
+
+it('keeps a win between the last blow and the results, also from a question that was still open', async () => {
+  const { fight, game, begin, pass } = await testBattle('commonWordsFight', { type: 'exploreBattle' }, { state: { food: 6 } })
+  begin()
+  goBack(game)
+  fight.update({ enemy: { ...fight.state.enemy, eCurLife: 1 } })
+  game.attackEnemy(1, 900)
+  await pass(100)
+  answer('Yes (1 food)')
+  goBack(game)
+  await pass(5000)
+  expect(fight.state.results?.winLose).toBe('win')
+  expect(game.state).toMatchObject({ gameScreen: 'commonWordsFight', food: 6 })
 })
 
 it.each<[Partial<State>, Partial<State>]>([

@@ -6,7 +6,7 @@ import { findWayBack } from './backTable'
 
 type ScreenProps = Record<string, unknown>
 /** Without `whereTo`, "Leave" leads where Back does. */
-type Confirmation = { title: string; text?: string; whereTo?: ScreenKey }
+type Confirmation = { title: string; text?: string; whereTo?: ScreenKey; onAsk?: () => void }
 
 /** One step back, by the button on the screen or by the device's own. */
 export function goBack(game: Game): void {
@@ -30,7 +30,8 @@ function leaveScreen(game: Game, to: ScreenKey | ScreenAlias, props?: ScreenProp
     return
   }
   if (!override && backConfirmation) {
-    const { title, text, whereTo } = backConfirmation as Confirmation
+    const { title, text, whereTo, onAsk } = backConfirmation as Confirmation
+    onAsk?.()
     alert(title, text, [
       { text: 'Leave', onPress: () => leave(whereTo ?? to) },
       { text: 'Cancel', cancels: true },
