@@ -48,7 +48,13 @@ async function sendAway(sockets: Server, store: Store): Promise<void> {
  * (`socket.data.player`).
  */
 export function openSockets(http: HttpServer, context: Context): Sockets {
-  const sockets = new Server<object, object, object, PlayerSocket>(http, { cors: { origin: '*' }, maxHttpBufferSize: 100_000 })
+  const sockets = new Server<object, object, object, PlayerSocket>(http, {
+    cors: { origin: '*' },
+    maxHttpBufferSize: 100_000,
+    // A phone that changes its network isn't told. Both sides notice while the place in a race is still kept.
+    pingInterval: 10 * SECOND,
+    pingTimeout: 10 * SECOND,
+  })
   const { databaseUrl, proxies } = context.settings
   const stopSharing = databaseUrl ? shareMessages(sockets, databaseUrl) : async () => {}
   const recognise = async (socket: Socket<object, object, object, PlayerSocket>, next: (error?: Error) => void) => {

@@ -165,17 +165,20 @@ export class Races {
 
   /** A connection was lost and is there again: its player goes on where he was. */
   private comeBack(running: Running, asker: Asker) {
-    const member = findMember(running.room, asker.key)
+    const { room, questions } = running
+    const member = findMember(room, asker.key)
     if (!member) return this.tell([asker], 'leave-match')
-    enter(running.room, { ...member, ...asker })
-    if (running.room.chat.length > 0) this.tell([asker], 'new-message', running.room.chat)
+    enter(room, { ...member, ...asker })
+    if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
+    // The host's came with the start, which may have been lost.
+    if (room.started) this.tell([asker], 'start-success', questions.text)
     this.changed(running)
   }
 
   private leave(running: Running, asker: Asker): void {
     const member = this.memberOf(running, asker)
     if (!member) return
-    lose(running.room, member, this.context.clock.now())
+    lose(member, this.context.clock.now())
     this.changed(running)
   }
 

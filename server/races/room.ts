@@ -128,11 +128,8 @@ export function takeLane(room: Room, member: Member): boolean {
   return true
 }
 
-/** The connection is gone. Who raced keeps the place for a while. */
-export function lose(room: Room, member: Member, now: number): void {
-  if (member.isPlaying || isHost(room, member)) Object.assign(member, { disconnected: true, away: now, socket: undefined })
-  else room.members = room.members.filter(other => other !== member)
-}
+/** The connection is gone. The place is kept for a while. */
+export const lose = (member: Member, now: number): void => void Object.assign(member, { disconnected: true, away: now, socket: undefined })
 
 /** The host gives an observer the place of a racer. */
 export function swap(room: Room, observer: string, racer: string): boolean {
@@ -149,14 +146,13 @@ export function swap(room: Room, observer: string, racer: string): boolean {
   return true
 }
 
-/** Whoever isn't there when it begins doesn't race. The match of a tournament waits for both. */
+/** Whoever isn't there when it begins can only watch. The match of a tournament waits for both. */
 export function begin(room: Room, now: number): boolean {
   const racers = racersOf(room).filter(({ disconnected }) => !disconnected)
   // The ten of a final may all be simulated: then it is raced for those who watch.
   if (room.started || racers.length === 0 || !(room.event ? room.members : racers).some(isConnected)) return false
   if (room.match && !room.event && racers.length < room.settings.players) return false
   for (const member of racersOf(room)) member.isPlaying = racers.includes(member)
-  room.members = room.members.filter(({ isPlaying, disconnected }) => isPlaying || !disconnected)
   room.started = now + COUNTDOWN
   return true
 }

@@ -101,7 +101,7 @@ export class RoomKeeper {
         const room: Room = JSON.parse(state)
         const now = this.context.clock.now()
         for (const member of room.members) {
-          if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(room, member, now)
+          if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(member, now)
         }
         taken.push(this.run(room, questionsOf(room)))
       } catch (error) {

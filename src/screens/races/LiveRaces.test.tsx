@@ -117,7 +117,7 @@ it('opens a room, races, and beats the best time', async () => {
   expect(game.state.quillmerePersonalRecordsObj).toEqual({ 'verbs-10-g3': 25 })
 })
 
-it('goes on at his question when a racer comes back, and asks a lost answer again', async () => {
+it('goes on at his question when a racer comes back, and sends a lost answer again', async () => {
   const { sent, say, positions } = await openRaces()
   fireEvent.press(screen.getByRole('tab', { name: 'Join Room' }))
   await say('update-rooms', { 12: { room: '12', whenCreated: 0, type: 'verbs', coinsRequired: 0 } })
@@ -131,7 +131,11 @@ it('goes on at his question when a racer comes back, and asks a lost answer agai
   await wait(1300)
   expect(screen.getByText('to do 6')).toBeTruthy()
   await wait(4000)
-  expect(screen.getByText('to do 5')).toBeTruthy()
+  expect(sent('advance')).toEqual([
+    [1, 6, 'fresh'],
+    [1, 6, 'fresh'],
+  ])
+  expect(screen.getByText('to do 6')).toBeTruthy()
 })
 
 it('ends its busy marks, whatever happens', async () => {

@@ -38,6 +38,8 @@ type NewRoom = {
 }
 type Joining = { roomName: string; password?: string; nickname?: string; onFailure?: () => void }
 
+type Answer = [event: 'advance' | 'goBack', steps: number, next: number]
+
 /** The race screen's line to the server: it knows the rooms and the race, and passes on what the player does. */
 export class RaceConnection {
   state: RaceState = noRace
@@ -51,7 +53,9 @@ export class RaceConnection {
   /** Auto-observe follows the leader until the player picks somebody. */
   private isFollowing = false
   private isPicked = false
-  private answered = 0
+  /** All that the player has answered, by the place of the question. */
+  private readonly answers: (Answer | undefined)[] = []
+  private isCounting = false
   private stopWaiting?: () => void
   private lastSent: Promise<unknown> = Promise.resolve()
 
@@ -163,9 +167,11 @@ export class RaceConnection {
   private positions = (members?: Record<string, RacePlayer>, present: object = {}, start?: number): void => {
     const { username } = this.game.state
     if (!members || !Object.hasOwn(present, username)) return
-    if (this.state.disconnected && this.game.state.showAlert === DISCONNECTED) this.game.setCustom('showAlert', '')
+    const wasAway = this.state.disconnected
+    if (wasAway && this.game.state.showAlert === DISCONNECTED) this.game.setCustom('showAlert', '')
     const change = acceptPositions(this.state, members, username, now())
     this.update({ ...change, ...(change.isCurrentUserPlaying && { autoObserve: false }) })
+    if (wasAway) this.sendUncounted()
     const hasSwitched = this.follow()
     if (start) this.start(start)
     if (!hasSwitched) this.replay()
@@ -182,8 +188,7 @@ export class RaceConnection {
       if (!this.state.startCountdown) this.countDown(start, isRacing)
     } else if (isRacing && isFirst) {
       this.startTime = now()
-      this.answered = own?.questionIndex ?? 0
-      this.update({ started: start, indexOverride: { index: this.answered } })
+      this.update({ started: start, indexOverride: { index: own?.questionIndex ?? 0 } })
     } else {
       this.startTime ||= now()
       if (!isRacing) this.update({ observerStarted: start })
@@ -312,27 +317,38 @@ export class RaceConnection {
 
   // ---------------------------------------------------------------- the race
 
-  answerCorrect = (steps: number, next: number): Promise<void> => this.answer('advance', steps, next)
-  answerIncorrect = (steps: number, next: number): Promise<void> => this.answer('goBack', steps, next)
+  answerCorrect = (steps: number, next: number): Promise<void> => this.answer(['advance', steps, next])
+  answerIncorrect = (steps: number, next: number): Promise<void> => this.answer(['goBack', steps, next])
 
   /** The own lane moves at once; the server's next update puts it right. */
-  private async answer(event: 'advance' | 'goBack', steps: number, next: number): Promise<void> {
-    if (!(await this.send(event, steps, next))) return
-    this.answered = next
+  private async answer(answer: Answer): Promise<void> {
+    const [event, steps, next] = answer
+    this.answers[next - 1] = answer
+    this.countLater()
+    if (!(await this.send(...answer))) return
     const by = event === 'advance' ? steps : -steps
     const players = this.state.players.map(racer =>
       racer.id === this.state.idRef ? { ...racer, position: Math.max(0, racer.position + by) } : racer,
     )
     this.update({ players })
-    this.owner.after(UNTIL_COUNTED, () => this.catchUp(next))
   }
 
-  /** An answer that got lost on the way is asked for again. */
-  private catchUp(next: number): void {
+  private countLater(): void {
+    if (this.isCounting) return
+    this.isCounting = true
+    this.owner.after(UNTIL_COUNTED, () => {
+      this.isCounting = false
+      this.sendUncounted()
+    })
+  }
+
+  /** An answer that a broken line has lost holds up all that follow. One that comes twice counts once. */
+  private sendUncounted(): void {
     const own = this.state.players.find(isNamed(this.game.state.username))
-    if (this.answered !== next || !own || own.time || own.questionIndex >= next) return
-    if (this.socket.connected) this.update({ indexOverride: { index: own.questionIndex } })
-    else this.owner.after(UNTIL_COUNTED, () => this.catchUp(next))
+    const left = this.answers.slice(own?.questionIndex)
+    if (!own || own.time || left.length === 0 || !this.socket.connected) return
+    for (const answer of left) if (answer) void this.send(...answer)
+    this.countLater()
   }
 
   // ---------------------------------------------------------------- watching others

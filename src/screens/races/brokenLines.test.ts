@@ -1,0 +1,108 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { request } from 'node:http'
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
+import { json } from 'node:stream/consumers'
+import { setTimeout as pause } from 'node:timers/promises'
+import { Game } from '../../game/game'
+import { getToken } from '../../platform/identity'
+import { now } from '../../rules/clock'
+import { UNTIL_NEXT_QUESTION } from '../../rules/contests/races'
+import { RaceConnection } from './RaceConnection'
+import { isNamed } from './raceState'
+
+jest.mock('../../platform/identity')
+
+let server: ChildProcess
+let port = 0
+const tokens = new Map<string, string>()
+
+beforeAll(async () => {
+  server = spawn(process.execPath, ['server'], {
+    env: { ...process.env, PORT: '0', HOST: '127.0.0.1', DATA: 'memory://', DATABASE_URL: '' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const [line] = await once(server.stdout!, 'data')
+  port = Number(/:(\d+)/.exec(String(line))?.[1])
+  jest.mocked(getToken).mockImplementation(async address => tokens.get(address)!)
+})
+afterAll(async () => {
+  server.kill()
+  await once(server, 'exit')
+})
+
+async function post<Answer>(path: string, body: object): Promise<Answer> {
+  const asked = request({ port, path: `/${path}`, method: 'POST', headers: { 'Content-Type': 'application/json' } })
+  asked.end(JSON.stringify(body))
+  const [response] = await once(asked, 'response')
+  return (await json(response)) as Answer
+}
+
+type Cut = { side: 'game' | 'server'; message: number; isSilent?: boolean }
+
+/** A way to the server that breaks once, at the given message of one side. A silent end is told to nobody. */
+async function openLine({ side, message, isSilent }: Cut) {
+  const count = { game: 0, server: 0 }
+  const proxy = createServer(game => {
+    const far = connect(port, '127.0.0.1')
+    let isBroken = false
+    const cut = () => {
+      isBroken = true
+      if (!isSilent) for (const end of [game, far]) end.destroy()
+    }
+    const pass = (from: Socket, to: Socket, name: 'game' | 'server') =>
+      from
+        .on('data', data => {
+          if (++count[name] === message && name === side) cut()
+          if (!isBroken) to.write(data)
+        })
+        .on('error', () => {})
+        .on('close', () => to.destroy())
+    pass(game, far, 'game')
+    pass(far, game, 'server')
+  })
+  proxy.listen(0, '127.0.0.1')
+  await once(proxy, 'listening')
+  return { address: `http://127.0.0.1:${(proxy.address() as AddressInfo).port}/`, close: () => proxy.close() }
+}
+
+/** Opens a room, begins, and answers five sentences like a very quick player. */
+async function race(cut: Cut) {
+  const username = Object.values(cut).join('')
+  const line = await openLine(cut)
+  const { refresh } = await post<{ refresh: string }>('identity/sign-in-anonymously', {})
+  const { token } = await post<{ token: string }>('identity/token', { refresh })
+  tokens.set(line.address, token)
+  await post('api/quillmere/new-user', { username, language: 'Spanish', isOriginal: 'isOriginal', id_token: token })
+  const game = new Game({ username, language: 'Spanish', server: line.address, server2: '' })
+  const connection = new RaceConnection(game)
+
+  let place = 0
+  for (const end = now() + 60_000; now() < end && !connection.state.placingObj; await pause(50)) {
+    const { joinedRoom, loading, started, startCountdown, players, vocabArray, positionToWin } = connection.state
+    const own = players.find(isNamed(username))
+    if (loading) continue
+    if (!joinedRoom) {
+      const settings = { players: 1, type: 'sentences', grade: 'all', total: 10, showFlags: false, password: 'owl' } as const
+      void connection.createRoom({ roomName: username, ...settings })
+    } else if (own && !started && !startCountdown && !connection.state.disconnected) connection.beginMatch()
+    else if (started && own && own.position < positionToWin && vocabArray[place]) {
+      await pause(900)
+      void connection.answerCorrect(2, ++place)
+      await pause(UNTIL_NEXT_QUESTION)
+    }
+  }
+  const { placingObj } = connection.state
+  connection.close()
+  game.end()
+  line.close()
+  return { ...cut, correct: placingObj?.correct, isInTime: Number(placingObj?.time) < 60 }
+}
+
+const cuts = (side: Cut['side'], most: number) => Array.from({ length: most }, (_, place): Cut => ({ side, message: place + 1 }))
+
+it('ends every race, at whichever message the line breaks', async () => {
+  const silent = [5, 7, 9].map((message): Cut => ({ side: 'game', message, isSilent: true }))
+  const results = await Promise.all([...cuts('game', 10), ...cuts('server', 26), ...silent].map(race))
+  expect(results.filter(({ correct, isInTime }) => correct !== 5 || !isInTime)).toEqual([])
+})
