@@ -20,8 +20,8 @@ const MEGABYTE = 1024 * 1024
 export function createApp(context: Context): FastifyInstance {
   const app = Fastify({
     bodyLimit: MEGABYTE,
-    // Nobody keeps a request open for ever.
-    requestTimeout: 120_000,
+    // Nobody keeps a request open for ever, but a slow line takes minutes for the game of a year.
+    requestTimeout: 600_000,
     trustProxy: (_address, distance) => distance < context.settings.proxies,
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false, allowUnionTypes: true } },
     frameworkErrors: (_error, _asked, reply: FastifyReply) => void reply.status(400).send(''),

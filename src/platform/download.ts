@@ -15,11 +15,12 @@ export async function getDownloadAddress(name: string): Promise<string> {
 /** The bytes at an address, fetched in the player's name. */
 export async function fetchArrayBuffer(address: string): Promise<ArrayBuffer> {
   const token = await getToken(defaultServer)
-  return inTime(TIME_LIMIT, async signal => {
+  return inTime(TIME_LIMIT, async (signal, flows) => {
     const response = await fetch(address, { headers: { Authorization: `Bearer ${token}` }, signal }).catch(() => {
       throw new Error('Network Error')
     })
     if (response.status !== 200) throw new Error(response.statusText)
+    flows(Number(response.headers.get('Content-Length')))
     return response.arrayBuffer()
   })
 }

@@ -23,3 +23,20 @@ it.each<[answer: unknown, demanded: boolean, filled: boolean, list: boolean]>([
   expect(await comes(demandList(state, 'get-ranks'))).toBe(list)
   expect(await orFalse(ask(state, 'get-ranks'))).toEqual(filled && answer)
 })
+
+const long = Array.from({ length: 9_000 }, (_, place) => Math.sin(place)).join()
+
+it.each([
+  { what: 'a long text that still flows', text: long, comes: true },
+  { what: 'a short one without an answer', text: 'short', comes: false },
+])('waits for $what: $comes', async ({ text, comes }) => {
+  const { state } = testGame({}, { 'get-ranks': ({ text }: { text: string }) => new Promise(resolve => setTimeout(resolve, 60_000, text)) })
+  const answer = jest.mocked(fetch).getMockImplementation()!
+  jest.mocked(fetch).mockImplementation((address, request) => {
+    const isCutOff = new Promise<never>((_, cut) => request?.signal?.addEventListener('abort', cut))
+    return Promise.race([answer(address, request), isCutOff])
+  })
+  const asked = ask(state, 'get-ranks', { text }).catch(() => undefined)
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(await asked).toEqual(comes ? text : undefined)
+})

@@ -1,16 +1,15 @@
-import { gzipSync, strToU8 } from 'fflate'
+import { Gzip, gzipSync, strToU8 } from 'fflate'
 import { Platform } from 'react-native'
 import { getToken, heldToken } from '../platform/identity'
-import { joinPieces } from '../platform/joinPieces'
 import { textPieces } from '../platform/pieces'
 import { inTime } from '../platform/timeLimit'
 import { now } from '../rules/clock'
 import type { State } from '../state/state'
 
-/** No request may hold a player up for longer. */
+/** No request may hold a player up for longer, unless something still flows. */
 const TIME_LIMIT = 20_000
-/** A whole game is sent piece by piece. */
-const LONG_TEXT = 100_000
+/** What is longer goes out compressed. */
+const LONG_TEXT = 10_000
 
 /** The server said no, or something that isn't an answer. */
 export class Refusal extends Error {
@@ -50,18 +49,39 @@ type Options = {
  */
 export const ask = <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
-  return inTime(timeLimit, async signal => {
+  return inTime(timeLimit, async (signal, flows) => {
     const id_token = token ? await getToken(where.server, tokenLimit) : undefined
     const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { language: where.language, ...fields, id_token }
     const text = JSON.stringify(body)
+    const packed = text.length > LONG_TEXT && (await pack(text))
+    flows(packed ? packed.length : text.length)
     const response = await fetch(addressOf(where, name, query), {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: text.length > LONG_TEXT ? await joinPieces(textPieces(text)) : text,
+      headers: packed ? packedHeaders : headers,
+      body: packed || text,
       signal,
     })
+    flows(Number(response.headers.get('Content-Length')))
     return read<Answer>(response)
   })
+}
+
+const headers = { 'Content-Type': 'application/json' }
+const packedHeaders = { ...headers, 'Content-Encoding': 'gzip' }
+
+/** Piece by piece, so that no frame waits: a phone takes a second or two for the game of a year. */
+async function pack(text: string): Promise<Uint8Array<ArrayBuffer>> {
+  const packed: Uint8Array[] = []
+  const zip = new Gzip({ level: 3 }, piece => packed.push(piece))
+  for await (const piece of textPieces(text)) zip.push(strToU8(piece))
+  zip.push(new Uint8Array(), true)
+  const whole = new Uint8Array(packed.reduce((sum, { length }) => sum + length, 0))
+  let place = 0
+  for (const piece of packed) {
+    whole.set(piece, place)
+    place += piece.length
+  }
+  return whole
 }
 
 const addressOf = ({ server }: Address, name: string, query: string) =>
@@ -84,8 +104,8 @@ export function askAtOnce<Answer>(where: Address, name: string, fields: object, 
   if (!id_token) return undefined
   const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })))
   if (body.length > LAST_WORDS) return undefined
-  const headers = { 'Content-Type': 'application/json', 'Content-Encoding': 'gzip' }
-  return fetch(addressOf(where, name, query), { method: 'POST', headers, body: new Uint8Array(body), keepalive: true }).then(read<Answer>)
+  const request = { method: 'POST', headers: packedHeaders, body: new Uint8Array(body), keepalive: true }
+  return fetch(addressOf(where, name, query), request).then(read<Answer>)
 }
 
 /** The time as requests carry it. */
