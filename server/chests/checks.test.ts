@@ -29,7 +29,7 @@ it('pays each check once, and tells a game again that did not hear', async () =>
 
 it('grants the chests of a day once', async () => {
   const player = await server.player('Bob')
-  const ask = async () => (await player.ask('get-nft-rewards', { whichReward: 'daily', amount: 500 })).answer
+  const ask = async (day?: number) => (await player.ask('get-nft-rewards', { whichReward: 'daily', amount: 500, day })).answer
   expect([await ask(), await ask()]).toEqual([3, 3])
   const count = async () =>
     (await server.context.store.query<{ granted: number }>("select granted from super_chests where player = 'bob'"))[0]!
@@ -37,4 +37,10 @@ it('grants the chests of a day once', async () => {
   server.context.clock.advance(DAY)
   await ask()
   expect(await count()).toEqual({ granted: 6 })
+
+  const today = server.context.clock.now()
+  server.context.clock.advance(DAY)
+  // Collected after midnight, the chests of the day before leave those of the new day to be earned.
+  expect([await ask(today), await ask(today + DAY), await ask(today + DAY), await ask(today - DAY)]).toEqual([3, 3, 3, undefined])
+  expect(await count()).toEqual({ granted: 9 })
 })

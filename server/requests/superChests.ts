@@ -2,22 +2,26 @@ import { dailyQuestTable } from '../../src/rules/rewards/dailyQuests'
 import { dayOf, nameOf } from '../calendar/periods'
 import { type Check, payChecks, payDaily } from '../chests/checks'
 import { openChests } from '../chests/opening'
+import { refuse } from '../context'
 import { count, course, name, number, optional, request } from './request'
 
-type Earned = { language: string; whichReward: 'game'; amount: Check[] } | { language: string; whichReward: 'daily'; amount: number }
+type Earned = { language: string; whichReward: 'game' | 'daily'; amount: Check[] | number; day?: number }
 
 const checks = { type: 'array', maxItems: 1000, items: { anyOf: [number, name] } }
 
 /** The most that any set of daily quests pays. */
 const mostADay = Math.max(...(dailyQuestTable[0]?.amountBW ?? []))
 
-/** Grants the super chests that were earned in the game, and tells how many. */
+/** Grants the super chests that were earned in the game, and tells how many. Those for a day's quests may be asked for on the next day. */
 export const getNftRewards = request<Earned>(
   'player',
-  { language: course, whichReward: { enum: ['game', 'daily'] }, amount: { anyOf: [checks, count] } },
+  { language: course, whichReward: { enum: ['game', 'daily'] }, amount: { anyOf: [checks, count] }, day: optional(number) },
   async ({ body, player, store, now }) => {
     if (Array.isArray(body.amount)) return payChecks(store, player.key, body.language, body.amount)
-    return payDaily(store, player.key, body.language, Math.min(body.amount, mostADay), nameOf('day', dayOf(now)))
+    const today = dayOf(now)
+    const day = dayOf(body.day ?? now)
+    if (day.id !== today.id && day.id !== today.id - 1) refuse(409)
+    return payDaily(store, player.key, body.language, Math.min(body.amount, mostADay), nameOf('day', day))
   },
 )
 

@@ -18,7 +18,7 @@ export async function openSuperChest(where: Where, username: string, amount: 1 |
 
 /**
  * Asks for the super chests that the player has earned: "game" with the checks of the teachers (numbers) and of the road
- * (texts), "daily" with a quest's amount. Gives the number granted; none is a failure.
+ * (texts), "daily" with a quest's amount and a time of its day. Gives the number granted; none is a failure.
  */
 export async function getNFTRewards(
   where: Where,
@@ -26,8 +26,9 @@ export async function getNFTRewards(
   whichReward: 'game' | 'daily',
   amount: readonly (number | string)[] | number,
   grade: GradeValue,
+  day?: number,
 ): Promise<number> {
-  const granted = await ask<unknown>(where, 'get-nft-rewards', { username, whichReward, amount, grade }, { token: true })
+  const granted = await ask<unknown>(where, 'get-nft-rewards', { username, whichReward, amount, grade, day }, { token: true })
   if (typeof granted !== 'number' || granted <= 0) throw new Error('No super chests granted')
   return granted
 }

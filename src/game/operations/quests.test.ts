@@ -1,4 +1,4 @@
-import { testGame } from '../../app/testGame'
+import { sentTo, testGame } from '../../app/testGame'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { DAY, endOfDay, HOUR, now } from '../../rules/clock'
 import { achievementTable } from '../../rules/rewards/achievements'
@@ -7,6 +7,7 @@ import { questsOfDay } from '../../state/questsOfDay'
 import type { State } from '../../state/state'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
+jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
 jest.mock('../reminders', () => ({ CancelNotification: jest.fn(), ScheduleNotification: jest.fn() }))
 beforeEach(() => jest.clearAllMocks())
 
@@ -193,4 +194,20 @@ it('takes no quest onto the list because it was done by the way', () => {
   const game = play({ grade: 'L50' })
   game.setAchievements('pointsUsed', 3)
   expect(questsOfDay(game.state).quests.map(({ id }) => id)).not.toContain(7)
+})
+
+it.each([
+  { name: 'leads to the chests', meanwhile: {}, collected: true, leadsTo: 'superChest' },
+  { name: 'leaves the new day its own', meanwhile: { nextDay: today + 2 * DAY - 1 }, collected: false, leadsTo: 'superChest' },
+  { name: 'leads nobody out of an exam', meanwhile: { gameScreen: 'exams', examStarted: true }, collected: true, leadsTo: 'exams' },
+  { name: 'closes no open book', meanwhile: { gameScreen: 'libraryBook' }, collected: true, leadsTo: 'libraryBook' },
+] as const)('a late bonus for all quests $name', async ({ meanwhile, collected, leadsTo }) => {
+  const game = play({ gameScreen: 'mainMenu', username: 'Ada', nextDay: today + DAY - 1 }, { 'get-nft-rewards': 3 })
+  const answers = [1, 2].map(() => game.collectDailySuperChests(3))
+  game.update(meanwhile)
+  await Promise.all(answers)
+  jest.advanceTimersByTime(1000)
+  expect(sentTo('get-nft-rewards')[0]).toMatchObject({ day: today + DAY - 1 })
+  expect(game.state).toMatchObject({ superChests: 3, gameScreen: leadsTo, ignoreSuperChests: false })
+  expect(game.state.dailyQuests[0]?.collected).toBe(collected)
 })

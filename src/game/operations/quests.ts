@@ -145,10 +145,11 @@ export function allDailyQuestsCompleted(game: Game): void {
  * anything else: the main menu offers the chests again.
  */
 export async function collectDailySuperChests(game: Game, amount: number): Promise<void> {
-  const { username, grade, gameScreen } = game.state
-  const granted = await game.reply(getNFTRewards(game.state, username, 'daily', amount, grade))
-  if (!game.setDailyQuests(0, true)) return
-  game.setRewards({ type: 'superChests', amount: granted }, false, 'dailyQuests')
+  const { username, grade, gameScreen, nextDay: day } = game.state
+  const granted = await game.reply(getNFTRewards(game.state, username, 'daily', amount, grade, day))
+  // The next day may have begun meanwhile, with a bonus of its own.
+  if (game.state.nextDay === day && !game.setDailyQuests(0, true)) return
+  game.takeGift(`quests ${day}`, () => game.setRewards({ type: 'superChests', amount: granted }, false, 'dailyQuests'))
   if (game.state.whichModal === 'dailyQuests') game.hideModal()
   game.setCustom('ignoreSuperChests', false)
   game.after(SECOND, () => isFree(game.state, gameScreen) && game.setScreen('superChest'))
