@@ -1,6 +1,6 @@
 import { getToken, IdentityError } from '../platform/identity'
 import type { BattleLaunch } from '../rules/battles/battleLaunch'
-import type { AnswerRecord, ArenaResultRow, ClanWarKey, MatchRecord } from '../rules/battles/battleRecords'
+import type { AnswerRecord, ArenaResultRow, ClanWarKey, FightResult, MatchRecord } from '../rules/battles/battleRecords'
 import type { Hero } from '../rules/battles/evenBeasts'
 import type { EnemyRecord } from '../rules/beasts/beastRecords'
 import { now, SECOND } from '../rules/clock'
@@ -14,9 +14,6 @@ import { ask, demandFilled, isRefused, type Where } from './ask'
  */
 
 const RUNS = 3
-/** The player is told earlier, but an answer that comes late still counts. */
-const SUBMISSION_LIMIT = 60 * SECOND
-
 const seconds = (): number => Math.floor(now() / SECOND)
 
 // ---------------------------------------------------------------- attack
@@ -121,12 +118,12 @@ export async function submitStartAttack(where: Where, launch: BattleLaunch, atta
 
 type Answers = { battleId: string; username: string; arenaQuestions: readonly AnswerRecord[]; message: string }
 
-/** Hands the attacker's answers over. The defender has a day from the start of the attack. */
-export async function submitAttack(where: Where, launch: BattleLaunch, answers: Answers): Promise<void> {
+/** The attacker's answers. The defender has a day from the start of the attack. */
+export function attackResult(launch: BattleLaunch, answers: Answers): FightResult {
   const { battleId, username, arenaQuestions, message: a_message } = answers
   const usernames = [username, launch.username]
   const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
-  await demandFilled(where, 'submit-attack', fields, { timeLimit: SUBMISSION_LIMIT })
+  return { id: `attack ${battleId}`, request: 'submit-attack', fields }
 }
 
 // ---------------------------------------------------------------- defence
@@ -159,18 +156,18 @@ type Result = {
   loserBeast: object
 }
 
-/** Hands the outcome over, and the server settles ratings and points. */
-export async function submitDefense(where: Where, launch: BattleLaunch, result: Result): Promise<void> {
+/** The outcome, by which the server settles ratings and points. */
+export function defenseResult(launch: BattleLaunch, result: Result): FightResult {
   const { a_username, d_username, a_rating, d_rating, a_mmr, d_mmr } = launch
   const attacker = { username: a_username, rating: a_rating, mmr: a_mmr }
   const defender = { username: d_username, rating: d_rating, mmr: d_mmr }
   const [winner, loser] = result.winner === 'defender' ? [defender, attacker] : [attacker, defender]
   const { d_percent, a_percent, d_won, a_won, winnerBeast, loserBeast, previousType } = result
   const { id: battleId, evenArena, class: isClass, clan_war, practice: isPractice, challenge, challenge_name } = launch
-  await demandFilled(
-    where,
-    'submit-defense',
-    {
+  return {
+    id: `defense ${battleId}`,
+    request: 'submit-defense',
+    fields: {
       winner: winner.username,
       winnerRating: winner.rating,
       winnerMmr: winner.mmr,
@@ -199,8 +196,7 @@ export async function submitDefense(where: Where, launch: BattleLaunch, result: 
       ...tournamentOf(launch),
       results: JSON.stringify(result.results),
     },
-    { timeLimit: SUBMISSION_LIMIT },
-  )
+  }
 }
 
 export const removeChallenge = (where: Where, id: string) => ask(where, 'remove-challenge', { id }, { token: true })

@@ -1,3 +1,4 @@
+import type { FightResult } from '../rules/battles/battleRecords'
 import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord } from '../rules/contests/clanRecords'
 import type { ServerTime } from '../rules/values'
 import { demand, demandList, type Where } from './ask'
@@ -9,5 +10,9 @@ export const getBossesClans = (where: Where, timestamp_key: ServerTime) =>
 export const getBossesMembers = (where: Where, timestamp_key: ServerTime, clan: string) =>
   demandList<BossesMemberRow>(where, 'get-bosses-members', { timestamp_key, clan })
 
-export type BossResult = { username: string; clan: string; result: number | string; attack_key: BossCategory; timestamp_key: ServerTime }
-export const updateBossResult = (where: Where, result: BossResult) => demand(where, 'update-boss-result', result)
+type BossResult = { username: string; clan: string; result: number | string; attack_key: BossCategory; timestamp_key: ServerTime }
+export const bossResult = (fields: BossResult): FightResult => ({
+  id: `boss ${fields.timestamp_key} ${fields.attack_key}`,
+  request: 'update-boss-result',
+  fields,
+})

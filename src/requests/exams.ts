@@ -1,3 +1,4 @@
+import type { FightResult } from '../rules/battles/battleRecords'
 import { now, SECOND } from '../rules/clock'
 import { type ExamQuestions, type ExamRecord, type ExamRewardRow, type ExamUserRow, orderUsers } from '../rules/contests/exams'
 import { GRADUATE } from '../rules/course/grades'
@@ -52,11 +53,13 @@ export async function getExamTimes(where: Where): Promise<{ taking: boolean; unt
 export const sendJoin = (where: Where, player: { username: string; className: string | null; grade: GradeValue }): Promise<unknown> =>
   ask(where, 'join-exam', { ...player, percentage: 0, date_joined: now() }, { token: true })
 
-/** Nobody waits so long for the answer, but a late one counts. */
-const LATEST_ANSWER = 120 * SECOND
-
-export const sendResult = (where: Where, percentage: string, seconds: number, username: string): Promise<unknown> =>
-  ask(where, 'update-exam', [percentage, seconds, username], { token: true, timeLimit: LATEST_ANSWER })
+/** The server takes the result for the exam that is running, so it has to know it before the next one. */
+export const examResult = ({ until }: LoadedExam, percent: number, seconds: number, username: string): FightResult => ({
+  id: `exam ${until}`,
+  request: 'update-exam',
+  fields: [percent.toFixed(1), seconds, username],
+  until: until + SHORTEST_WAIT,
+})
 
 /** Who takes the running exams: a class, or the graduates. */
 export const getSpecificExamUsers = (where: Where, grade: 'all' | 9, className?: string | null): Promise<ExamUserRow[]> =>

@@ -1,3 +1,4 @@
+import type { FightResult } from '../rules/battles/battleRecords'
 import { now, SECOND } from '../rules/clock'
 import {
   compare,
@@ -85,11 +86,11 @@ const COURSE = 10
  * The server reads the values of the row by their places: the first one comes last, and the course, which stands among them, is left
  * out and added twice.
  */
-export function sendScore(where: Where, own: LeagueMemberRow, { attackName, percentage }: ScoredAttack): Promise<unknown> {
+export function leagueResult({ language }: Where, own: LeagueMemberRow, { attackName, percentage }: ScoredAttack): FightResult {
   const { total: _, ...row } = { ...own, [attackName]: percentage }
   const [first, ...values] = [...Object.values(row), getTotalPoints(row)]
-  const body = [...values.filter((_, place) => place !== COURSE), first, where.language]
-  return ask(where, 'update-league-attack', body, { token: true })
+  const fields = [...values.filter((_, place) => place !== COURSE), first, language]
+  return { id: `league ${own.date_joined} ${attackName}`, request: 'update-league-attack', fields }
 }
 
 /** Who fights in the running leagues: a class, or the graduates. */

@@ -1,4 +1,5 @@
 import { createRewards } from '../rules/battles/arenaRewards'
+import type { FightResult } from '../rules/battles/battleRecords'
 import { getTrainingRewards } from '../rules/battles/trainingRewards'
 import type { AttributesUsed, BeastRecord, CollarRecord, SpiritRecord } from '../rules/beasts/beastRecords'
 import { DAY, endOfDay, now } from '../rules/clock'
@@ -189,6 +190,8 @@ export class Player {
   currentShop: CurrentShop = { name: '', perHour: 0, maxHours: 0, price: 0, level: 0, timeStarted: 0 }
   countdownPrizesObj: CountdownPrizes = {}
 
+  /** What the server has not answered yet: it is sent again. */
+  unsentResults: FightResult[] = []
   questionsAnsweredCorrectly = 0
   questionsAnsweredIncorrectly = 0
   currentStreak = 0

@@ -1,4 +1,5 @@
 import type { OpponentBeast } from '../beasts/beastRecords'
+import type { LeagueMemberRow } from '../contests/league'
 import type { MatchRecord } from './battleRecords'
 
 /** The encounter that started a battle. */
@@ -44,6 +45,8 @@ export type BattleLaunch = Partial<Omit<MatchRecord, 'practice' | 'challenge' | 
   /** The League's slot ("attack3") or the questions of a clan boss ("speech"). */
   attackName?: string
   timestamp_key?: number
+  /** The player's row of the League when the battle began. */
+  own?: LeagueMemberRow
   even_beasts?: boolean
   username?: string
   rating?: number

@@ -108,3 +108,13 @@ export type MatchRecord = {
 }
 
 export type ClanWarKey = { war_id: string | number; key: string }
+
+/** What the server has to hear of a fight, as it is sent. */
+export type FightResult = {
+  /** Of the fight: what is sent later takes the place of what was to be sent before. */
+  id: string
+  request: string
+  fields: object
+  /** Afterwards the server might take it for the result of another fight. */
+  until?: number
+}

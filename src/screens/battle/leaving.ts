@@ -1,11 +1,16 @@
 import { alert } from '../../kit/frames/alerts'
-import { submitAttack, submitDefense, submitStartAttack } from '../../requests/arenaBattles'
+import { attackResult, defenseResult, submitStartAttack } from '../../requests/arenaBattles'
 import { isRefused, Refusal } from '../../requests/ask'
+import { bossResult } from '../../requests/clanBosses'
+import { leagueResult } from '../../requests/league'
 import { createResults } from '../../rules/battles/arenaAnswers'
+import type { FightResult } from '../../rules/battles/battleRecords'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { percentOf } from '../../rules/battles/hits'
 import { readableQuestions } from '../../rules/battles/recordedQuestions'
 import { SECOND } from '../../rules/clock'
+import type { BossCategory } from '../../rules/contests/clanRecords'
+import type { ScoredAttack } from '../../rules/contests/league'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { secondsToDh } from '../../rules/texts/timeTexts'
 import type { Fight } from './fight'
@@ -30,7 +35,7 @@ export async function leaveResults(fight: Fight, newlyMastered: number): Promise
   await handOver(fight, newlyMastered)
 }
 
-/** After a failure the player may go without the server. The attack stays unfinished, or the defence open. */
+/** After a failure the player may go without the server, which hears of the battle later. */
 export const giveUp = (fight: Fight): void => leaveArena(fight, 0)
 
 function leaveArena(fight: Fight, coins: number): void {
@@ -125,17 +130,40 @@ const isSilent = (error: unknown, { key }: Fight) =>
   error instanceof OutOfPatience || (key === 'arenaBattleDefend' && error instanceof Refusal && error.status === 403)
 
 async function submit(fight: Fight): Promise<void> {
-  const { key, game, launch, state } = fight
-  if (key === 'arenaBattleDefend') return submitDefense(game.state, launch, getOutcome(fight))
-  const { arenaQuestions, username } = game.state
   // An attack that the server doesn't know yet is announced once more.
-  const battleId = (await fight.attackId) ?? (await startAttack(fight, 1))
-  if (!battleId) throw new Error('The attack has no id')
-  fight.attackId = Promise.resolve(battleId)
-  await submitAttack(game.state, launch, { battleId, username, arenaQuestions, message: state.message })
+  if (fight.key === 'arenaBattleAttack' && !(await fight.attackId)) fight.attackId = startAttack(fight, 1)
+  const result = await resultOf(fight)
+  if (!result) throw new Error('The attack has no id')
+  await fight.game.handIn(result)
 }
 
-function getOutcome({ game, launch, state }: Fight): Parameters<typeof submitDefense>[2] {
+/** Keeps what the server has to hear as soon as the battle is decided: the game may end before the player leaves the results. */
+export function keepResult(fight: Fight): void {
+  const keep = async () => {
+    const result = await resultOf(fight)
+    if (result && !fight.hasLeft) fight.game.keepResult(result)
+  }
+  keep().catch(() => {})
+}
+
+async function resultOf(fight: Fight): Promise<FightResult | undefined> {
+  const { key, game, launch, state } = fight
+  const { arenaQuestions, username, clan } = game.state
+  const { own, attackName, timestamp_key = 0 } = launch
+  const percentage = state.results?.percentageForTheLeague
+  if (key === 'arenaBattleDefend') return defenseResult(launch, getOutcome(fight))
+  if (key === 'theLeagueBattle') {
+    return own && percentage !== undefined ? leagueResult(game.state, own, { attackName, percentage } as ScoredAttack) : undefined
+  }
+  if (key === 'clanBossesBattle') {
+    const attack_key = attackName as BossCategory
+    return clan && percentage !== undefined ? bossResult({ username, clan, result: percentage, attack_key, timestamp_key }) : undefined
+  }
+  const battleId = await fight.attackId
+  return battleId ? attackResult(launch, { battleId, username, arenaQuestions, message: state.message }) : undefined
+}
+
+function getOutcome({ game, launch, state }: Fight): Parameters<typeof defenseResult>[1] {
   const { hero, enemy, hCurLife, a_won, d_won, message } = state
   const { arenaDefenseQuestions, class: className, previousMonthlyEvent } = game.state
   const d_percent = percentOf(hCurLife, hero.life)

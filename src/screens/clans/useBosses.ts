@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import type { Props, props } from '../../game/withGame'
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { GameContext, type Props, type props } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
 import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord, BossRecord } from '../../rules/contests/clanRecords'
@@ -22,6 +22,7 @@ export function useBosses(
   isReady: boolean,
 ) {
   const where = useMemo(() => ({ language, server }), [language, server])
+  const game = useContext(GameContext)
   const owner = useOwner()
   const [weeks, setWeeks] = useState<Record<Week, BossWeek>>()
   const [members, setMembers] = useState<{ [Key in Week]?: BossesMemberRow[] }>({})
@@ -30,23 +31,19 @@ export function useBosses(
   const [leagueScreen, setLeagueScreen] = useState<Week>('current')
   const fought = useRef(gameScreen === 'clanWarBosses' && gameScreenProps ? (gameScreenProps as Return) : undefined)
 
-  /** A result that is still on its way goes first, so that the table shows it. One that can't be sent is tried again next time. */
+  /** A result that is still on its way goes first, so that the table shows it. */
   const load = useCallback(async () => {
     const { attackName, percentage, timestamp_key } = fought.current ?? {}
     if (clan && attackName && percentage && timestamp_key) {
-      const result = { username, clan, result: percentage, attack_key: attackName, timestamp_key }
-      await owner.reply(api.updateBossResult(where, result)).then(
-        () => {
-          fought.current = undefined
-        },
-        () => {},
-      )
+      game.keepResult(api.bossResult({ username, clan, result: percentage, attack_key: attackName, timestamp_key }))
+      fought.current = undefined
     }
+    await owner.reply(game.sendResults())
     const answer = await owner.reply(api.getBossesPhaseAndMembers(where, clan))
     setWeeks({ current: readWeek(answer.currentWeek), last: readWeek(answer.lastWeek) })
     setMembers({ current: answer.members })
     setClans({})
-  }, [clan, owner, where, username])
+  }, [clan, game, owner, where, username])
   /** Begins anew with a new day. */
   const reload = useCallback(() => {
     setWeeks(undefined)

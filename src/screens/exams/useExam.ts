@@ -1,9 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
-import { alert, soundPlayer } from '../../kit'
+import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { Refusal } from '../../requests/ask'
-import { getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin, sendResult } from '../../requests/exams'
+import { examResult, getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin } from '../../requests/exams'
 import { SECOND } from '../../rules/clock'
 import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from '../../rules/contests/exams'
 import { GRADUATE } from '../../rules/course/grades'
@@ -12,7 +12,6 @@ import { CLASS, GRADUATES, OWN, type Tab, useContestTables } from '../shared/use
 export type Table = readonly (ExamUserRow | ExamHeader)[]
 
 const TIME_LIMIT = 20 * SECOND
-const GOOD = 80
 
 /** The running exam, its tables, and the way through it. */
 export function useExam() {
@@ -21,8 +20,6 @@ export function useExam() {
   const [exam, setExam] = useState<LoadedExam | 'failed'>()
   const { tab, list, show, forget } = useContestTables<Table[number]>()
   const isJoining = useRef(false)
-  /** One run through an exam: its result counts once. */
-  const run = useRef({ isHandedIn: false })
 
   const getExamsData = () => {
     setExam(undefined)
@@ -53,7 +50,6 @@ export function useExam() {
   const joinExam = async () => {
     if (isJoining.current) return
     isJoining.current = true
-    run.current = { isHandedIn: false }
     const { username, class: className, grade } = game.state
     game.setCustom('animateExams', false)
     try {
@@ -74,21 +70,11 @@ export function useExam() {
     getExamsData()
   }
 
-  const finishExam = (percent: number) => {
-    game.addXPoints(1)
-    game.setShowAwardsModal('1 Point', SECOND)
-    game.setAchievements('examsCompleted')
-    const play = percent >= GOOD ? soundPlayer.playFinishedExam : soundPlayer.playPoint
-    play(null, game.remote.value.globalVolume)
-    if (!owner.ended) leaveExam()
-  }
-
-  /** Fails when there is no answer in time. A later one ends the exam all the same, and however many come, they count once. */
+  /** Fails when there is no answer in time. A later one ends the exam all the same. */
   const updateExam = async (percent: number, seconds: number): Promise<void> => {
-    const own = run.current
-    const stored = sendResult(game.state, percent.toFixed(1), seconds, game.state.username).then(() => {
-      if (!own.isHandedIn) finishExam(percent)
-      own.isHandedIn = true
+    if (!exam || exam === 'failed') return
+    const stored = game.handIn(examResult(exam, percent, seconds, game.state.username)).then(isFirst => {
+      if (isFirst && !owner.ended) leaveExam()
     })
     await Promise.race([stored, new Promise((_, fail) => owner.after(TIME_LIMIT, () => fail(new Error('Request timed out'))))])
   }

@@ -3,7 +3,15 @@ import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { Refusal } from '../../requests/ask'
-import { fighterOf, getLeagueData, getSpecificLeagueUsers, joinLeague, type League, orderMembers, sendScore } from '../../requests/league'
+import {
+  fighterOf,
+  getLeagueData,
+  getSpecificLeagueUsers,
+  joinLeague,
+  type League,
+  leagueResult,
+  orderMembers,
+} from '../../requests/league'
 import { getSecondWord } from '../../rules/beasts/beastNames'
 import {
   attackKeys,
@@ -47,6 +55,7 @@ export function useLeague() {
     forget()
     select(OWN)
     try {
+      await owner.reply(game.sendResults())
       const loaded = await owner.reply(getLeagueData(game.state, getFighter()))
       // The last reward can be collected until the next attacks begin.
       if (loaded.fighting && game.state.leagueRewardCollected) game.setRewards(false, false, 'theLeague')
@@ -71,7 +80,7 @@ export function useLeague() {
     const fought = { ...own, [score.attackName]: score.percentage }
     setLeague({ ...loaded, own: fought })
     try {
-      await owner.reply(sendScore(game.state, own, score))
+      await owner.reply(game.handIn(leagueResult(game.state, own, score)))
       scored.current = undefined
       const members = orderMembers(loaded.members.map(member => (member.username === own.username ? fought : member)))
       setLeague({ ...loaded, own: fought, members })
@@ -118,7 +127,7 @@ export function useLeague() {
     if (!boss) return
     const [attack, life] = getAttackAndLife(grade, isWeekly)
     const strength = { attack: boss[attack] || boss.attack, life: boss[life] || boss.life }
-    game.setScreen('theLeagueBattle', { boss: { ...boss, ...strength, name: getSecondWord(boss.name) }, attackName: next.attack })
+    game.setScreen('theLeagueBattle', { boss: { ...boss, ...strength, name: getSecondWord(boss.name) }, attackName: next.attack, own })
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.

@@ -19,6 +19,7 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
 
   game.setTutorial(4, 'tutorialFirst', 2)
   const begun = game.beginPeriods()
+  game.sendResults()
   game.setNextSlot()
   game.selectNextOffer()
   game.checkToShowSkillLevelModal()

@@ -1,0 +1,57 @@
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import { isRefused } from '../../requests/ask'
+import { sendResult } from '../../requests/fightResults'
+import type { FightResult } from '../../rules/battles/battleRecords'
+import { now, SECOND } from '../../rules/clock'
+import type { Game } from '../game'
+
+const GOOD_EXAM = 80
+
+/** Keeps the result of a fight in the saved game until the server has answered. */
+export function keepResult(game: Game, result: FightResult): void {
+  game.update({ unsentResults: [...game.state.unsentResults.filter(({ id }) => id !== result.id), result] })
+  game.saveGame()
+}
+
+/** Hands a result in. Without an answer it is sent again later. Tells whether this was the first answer: that one counts. */
+export async function handIn(game: Game, result: FightResult): Promise<boolean> {
+  game.keepResult(result)
+  try {
+    await game.reply(sendResult(game.state, result))
+  } catch (error) {
+    if (isFinal(error)) forget(game, result)
+    throw error
+  }
+  if (!forget(game, result)) return false
+  if (result.request === 'update-exam') rewardExam(game, result.fields as [percentage: string])
+  return true
+}
+
+/** Whoever has sent too much may come again. */
+const isFinal = (error: unknown): boolean => isRefused(error) && error.status !== 429
+
+/** Tells whether it was still kept. */
+function forget(game: Game, { id }: FightResult): boolean {
+  const { unsentResults } = game.state
+  const left = unsentResults.filter(result => result.id !== id)
+  if (left.length === unsentResults.length) return false
+  game.update({ unsentResults: left })
+  game.saveGame()
+  return true
+}
+
+/** Sends what an earlier failure, or the end of the game, has left unanswered. */
+export async function sendResults(game: Game): Promise<void> {
+  for (const result of game.state.unsentResults) {
+    if (result.until && result.until < now()) forget(game, result)
+    else if (!(await game.handIn(result).then(() => true, isFinal))) return
+  }
+}
+
+function rewardExam(game: Game, [percentage]: [string]): void {
+  game.addXPoints(1)
+  game.setShowAwardsModal('1 Point', SECOND)
+  game.setAchievements('examsCompleted')
+  const play = Number(percentage) >= GOOD_EXAM ? soundPlayer.playFinishedExam : soundPlayer.playPoint
+  play(null, game.remote.value.globalVolume)
+}
