@@ -45,3 +45,15 @@ it('leaves a running season alone, and one that it gets no readable successor fo
   const state = await fetchSeason(ended, { ...answer, rewards: '[{' })
   expect([state.brightwaySeason, state.brightwayPoints]).toEqual([ended, 70])
 })
+
+it('pays what the old season has brought and nobody has collected, once', async () => {
+  const before = { ...held(7, TODAY - 1), extraRewards: [false, false].map(collected => ({ reward: coins, tokens: 300, collected })) }
+  const game = testGame(
+    { brightwaySeason: before, brightwayPoints: 450, coins: 0 },
+    { 'get-server-time': TODAY, 'get-brightway-season': answer },
+  )
+  await setBrightwaySeason(game)
+  await setBrightwaySeason(game)
+  // One side of the row was collected, and one of the extra rows is not reached.
+  expect(game.state).toMatchObject({ coins: 10, brightwayPoints: 0, showAlert: expect.stringContaining('yours now') })
+})

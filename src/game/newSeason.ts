@@ -2,6 +2,7 @@ import { getBrightwaySeason } from '../requests/calendar'
 import { now } from '../rules/clock'
 import { parseJson } from '../rules/json'
 import type { ExtraSeasonRow, RewardItem, SeasonRecord, SeasonRow } from '../rules/rewards/rewardRecords'
+import { waitingRewards } from '../rules/rewards/seasonLevel'
 import { checkServerTime } from './checkServerTime'
 import type { Game } from './game'
 
@@ -11,7 +12,7 @@ const EXTRA_ROWS = 100
 export const createExtraRewards = (amount: number, tokens: number): ExtraSeasonRow[] =>
   Array.from({ length: EXTRA_ROWS }, () => ({ reward: { amount, type: 'coins' }, tokens, collected: false }))
 
-/** Fetches the season when there is none or when it has ended. A new one starts without points. */
+/** Fetches the season when there is none or when it has ended. A new one starts without points, after all is paid that the old one has brought. */
 export async function setBrightwaySeason(game: Game): Promise<void> {
   const { brightwaySeason } = game.state
   if (brightwaySeason && Number(brightwaySeason.end_date) >= now()) return
@@ -25,10 +26,19 @@ export async function setBrightwaySeason(game: Game): Promise<void> {
     const { brightwaySeason: held } = game.state
     // A season can be prolonged.
     if (held && held.id === season.id) game.setCustom({ brightwaySeason: keepCollected(season, held) }, null, 'saveGame')
-    else game.setCustom({ brightwaySeason: season, brightwayPoints: 0 }, null, 'saveGame')
+    else begin(game, season, held ? waitingRewards(held, game.state.brightwayPoints) : [])
   } catch {
     // The season held so far stays until the menu opens again.
   }
+}
+
+function begin(game: Game, season: SeasonRecord, waiting: readonly RewardItem[]): void {
+  game.update({ brightwaySeason: season, brightwayPoints: 0 })
+  for (const reward of waiting) game.setRewards({ ...reward, mute: true }, false, 'brightway')
+  game.saveGame()
+  if (waiting.length === 0) return
+  game.setCustom('showAlert', 'The Brightway season is over. All rewards that you had earned and not collected are yours now.')
+  game.showArrival()
 }
 
 function keepCollected(season: SeasonRecord, held: SeasonRecord): SeasonRecord {

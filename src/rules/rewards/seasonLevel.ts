@@ -1,4 +1,4 @@
-import type { ExtraSeasonRow, PassLevel, SeasonRecord, SeasonRow } from './rewardRecords'
+import type { ExtraSeasonRow, PassLevel, RewardItem, SeasonRecord, SeasonRow } from './rewardRecords'
 
 /** How far the points reach on the season's track. Past the last extra row there is no level. */
 export function getSeasonLevel(
@@ -44,6 +44,14 @@ export function levelIn({ rewards, extraRewards }: Pick<SeasonRecord, 'rewards' 
   const total = extraRewards.at(-1)?.tokens ?? rewards.at(-1)?.tokens ?? 0
   const endless: ExtraSeasonRow = { reward: { type: 'coins', amount: 0 }, tokens: Number.POSITIVE_INFINITY, collected: false }
   return { ...getSeasonLevel(points, rewards, [...extraRewards, endless])!, current: total, total, percent: 100 }
+}
+
+/** What the points have reached and nobody has collected. */
+export function waitingRewards(season: Pick<SeasonRecord, 'rewards' | 'extraRewards'>, points: number): RewardItem[] {
+  const { index, unclaimedExtra } = levelIn(season, points)
+  const reached = (season.rewards ?? []).filter(({ level }) => level <= index).flatMap(({ free, paid }) => [free, paid])
+  const extra = season.extraRewards.filter(({ collected }) => !collected).slice(0, unclaimedExtra)
+  return [...reached.filter(reward => reward && !reward.collected), ...extra.map(({ reward }) => reward)] as RewardItem[]
 }
 
 /** Whether the row at this position, counted from 0, has the special frame. */

@@ -1367,6 +1367,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   // The season
   'Season {string}': 'Temporada {string}',
   'Ends In': 'Termina en',
+  'The Brightway season is over. All rewards that you had earned and not collected are yours now.':
+    'La temporada del Brightway ha terminado. Ya son tuyos todos los premios que habías ganado y no recogido.',
   FREE: 'GRATIS',
   'Finish the day ranked in Arena, Exams, Clans, The League and Weekly Events for big BW rewards':
     'Termina el día con un buen puesto en la Arena, los Exámenes, los Clanes, La Liga y los Eventos: hay grandes premios BW',
@@ -1964,6 +1966,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   "The arena's season {string} is over. Congratulations on place {string}!":
     'La temporada {string} de la arena ha terminado. ¡Felicidades por el puesto {string}!',
   '{string} has won the season of the clan wars!': '¡{name} ha ganado la temporada de las guerras de clanes!',
+  '{string} has won the week of the clan bosses!': '¡{name} ha ganado la semana de los jefes de clan!',
   'Congratulations on place {string} in the tournament {string}!': '¡Felicidades por el puesto {string} en el torneo {string}!',
   INBOX: 'RECIBIDOS',
   SENT: 'ENVIADOS',
