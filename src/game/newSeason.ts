@@ -5,6 +5,7 @@ import type { ExtraSeasonRow, RewardItem, SeasonRecord, SeasonRow } from '../rul
 import { waitingRewards } from '../rules/rewards/seasonLevel'
 import { checkServerTime } from './checkServerTime'
 import type { Game } from './game'
+import { giveSeasonReward } from './giveSeasonReward'
 
 const EXTRA_ROWS = 100
 
@@ -34,11 +35,10 @@ export async function setBrightwaySeason(game: Game): Promise<void> {
 
 function begin(game: Game, season: SeasonRecord, waiting: readonly RewardItem[]): void {
   game.update({ brightwaySeason: season, brightwayPoints: 0 })
-  for (const reward of waiting) game.setRewards({ ...reward, mute: true }, false, 'brightway')
+  for (const reward of waiting) giveSeasonReward(game, { ...reward, mute: true })
   game.saveGame()
   if (waiting.length === 0) return
   game.setCustom('showAlert', 'The Brightway season is over. All rewards that you had earned and not collected are yours now.')
-  game.showArrival()
 }
 
 function keepCollected(season: SeasonRecord, held: SeasonRecord): SeasonRecord {

@@ -1,6 +1,6 @@
-import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { levelIn } from '../../rules/rewards/seasonLevel'
 import type { Game } from '../game'
+import { giveSeasonReward } from '../giveSeasonReward'
 
 /** Gives one of the two rewards of a row on the season's track, once. Tells whether the points have reached the row. */
 export function collectSeasonReward(game: Game, level: number, side: 'free' | 'paid'): boolean {
@@ -11,7 +11,7 @@ export function collectSeasonReward(game: Game, level: number, side: 'free' | 'p
   // It counts as collected before it is given, so that one save holds both.
   const rewards = season.rewards.map(row => (row.level === level ? { ...row, [side]: { ...reward, collected: true } } : row))
   game.update({ brightwaySeason: { ...season, rewards } })
-  give(game, reward)
+  giveSeasonReward(game, reward)
   return true
 }
 
@@ -22,12 +22,7 @@ export function collectExtraReward(game: Game): void {
   const next = season.extraRewards.find(({ collected }) => !collected)!
   const extraRewards = season.extraRewards.map(row => (row === next ? { ...row, collected: true } : row))
   game.update({ brightwaySeason: { ...season, extraRewards } })
-  give(game, next.reward)
-}
-
-function give(game: Game, reward: RewardItem): void {
-  game.setRewards(reward, false, 'brightway')
-  if (reward.type === 'beast') game.showArrival()
+  giveSeasonReward(game, next.reward)
 }
 
 /** Advances a quest of the season's track by its place. Every step brings its points. */
