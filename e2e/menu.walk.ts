@@ -144,3 +144,12 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
   expect(errors).toEqual([])
   await device.close()
 })
+
+it('opens at once what the light of a tip shows', async () => {
+  const { page } = await openDevice()
+  await openMenu(page)
+  await page.evaluate(() => window.game.setShowWalkthrough('finishFirstTutorial'))
+  await page.getByText('Now go get accepted').waitFor()
+  await press(page, 'PLAY & LEARN')
+  await isOn(page, 'playAndLearn')
+})

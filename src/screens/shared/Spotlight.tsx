@@ -9,6 +9,8 @@ import { endless, soft } from '../../platform/poses'
 export type LitName = 'playAndLearn' | 'ready' | 'addPoint' | 'feed' | 'shelf' | 'defend' | 'attack'
 
 const places = new Map<LitName, View>()
+/** Who wants to know that a lit control is touched. */
+const watchers = new Map<LitName, () => void>()
 
 /** Gives a control a name, by which the light of a tip finds it wherever it stands. */
 export function LitPlace({ name, children, style }: { name: LitName; children: ReactNode; style?: StyleProp<ViewStyle> }) {
@@ -22,10 +24,16 @@ export function LitPlace({ name, children, style }: { name: LitName; children: R
     }
   }, [name])
   return (
-    <View ref={place} collapsable={false} style={style}>
+    <View ref={place} collapsable={false} style={style} onStartShouldSetResponderCapture={() => tellWatcher(name)}>
       {children}
     </View>
   )
+}
+
+/** The touch itself stays with the control. */
+function tellWatcher(name: LitName): false {
+  watchers.get(name)?.()
+  return false
 }
 
 type Box = { x: number; y: number; width: number; height: number }
@@ -35,8 +43,16 @@ const LOOKS_AGAIN = 200
 /** Further than any screen reaches. */
 const ALL = 3000
 
+type Light = {
+  on: LitName
+  opacity: number
+  otherwise?: ReactNode
+  /** With it the darkness takes every touch, and calls it. The lit control works, and calls it as well. */
+  onPress?: () => void
+}
+
 /** Everything is dark but that one control. Until it is found, and where it is missing, `otherwise` shows. */
-export function Spotlight({ on, opacity, otherwise }: { on: LitName; opacity: number; otherwise?: ReactNode }) {
+export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
   const { u } = useLayout()
   const owner = useOwner()
   const still = useReducedMotion()
@@ -55,6 +71,11 @@ export function Spotlight({ on, opacity, otherwise }: { on: LitName; opacity: nu
     look()
     return owner.every(LOOKS_AGAIN, look)
   }, [on, owner])
+  useEffect(() => {
+    if (!onPress) return
+    watchers.set(on, onPress)
+    return () => void watchers.delete(on)
+  }, [on, onPress])
   // As far as a badge reaches beyond its button.
   const edge = 2.4 * u
   const ring: ViewStyle | undefined = box && {
@@ -66,21 +87,43 @@ export function Spotlight({ on, opacity, otherwise }: { on: LitName; opacity: nu
     borderRadius: 6 * u,
   }
   return (
-    <View ref={layer} collapsable={false} style={styles.layer}>
-      {ring ? (
-        <>
-          <View style={[ring, { boxShadow: `0 0 0 ${ALL}px rgba(32,22,88,${opacity})` }]} />
-          <Moving
-            motion={still ? undefined : beating}
-            style={[ring, { borderWidth: 0.8 * u }, styles.ring, { boxShadow: `0 0 ${3 * u}px ${0.6 * u}px rgba(255,226,122,.75)` }]}
+    <>
+      {onPress &&
+        around(box).map(side => (
+          <View
+            key={Object.keys(side).join()}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onPress}
+            style={[styles.side, side]}
           />
-        </>
-      ) : (
-        otherwise
-      )}
-    </View>
+        ))}
+      <View ref={layer} collapsable={false} style={styles.layer}>
+        {ring ? (
+          <>
+            <View style={[ring, { boxShadow: `0 0 0 ${ALL}px rgba(32,22,88,${opacity})` }]} />
+            <Moving
+              motion={still ? undefined : beating}
+              style={[ring, { borderWidth: 0.8 * u }, styles.ring, { boxShadow: `0 0 ${3 * u}px ${0.6 * u}px rgba(255,226,122,.75)` }]}
+            />
+          </>
+        ) : (
+          otherwise
+        )}
+      </View>
+    </>
   )
 }
+
+/** The four sides of a box, or the whole screen without one. */
+const around = (box?: Box): ViewStyle[] =>
+  box
+    ? [
+        { top: 0, left: 0, right: 0, height: box.y },
+        { top: box.y + box.height, left: 0, right: 0, bottom: 0 },
+        { top: box.y, height: box.height, left: 0, width: box.x },
+        { top: box.y, height: box.height, left: box.x + box.width, right: 0 },
+      ]
+    : [{ inset: 0 }]
 
 const isSame = (one: Box, other: Box) => one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height
 
@@ -96,5 +139,6 @@ const beating = {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  side: { position: 'absolute' },
   ring: { borderColor: '#ffe27a' },
 })

@@ -38,15 +38,24 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
     width: responsiveWidth(50),
     minHeight: responsiveHeight(36),
   }
+  // What the light invites to press works at once.
+  const opens = step.touch === 'block' && !!step.lights
   const plain = { disableAnimation: true, sound: 'none' } as const
   return (
-    <View style={[styles.layer, { pointerEvents: touches[step.touch] }]}>
-      {step.veil && (
+    <View style={[styles.layer, touches[opens ? 'own' : step.touch]]}>
+      {step.veil && !opens && (
         <SpringWrapper {...plain} onPress={onClose} label="Close the tip" myStyle={[styles.veil, veilPlace(step.veil, responsiveWidth)]}>
           {!step.lights && <Darkness veil={step.veil} />}
         </SpringWrapper>
       )}
-      {step.veil && step.lights && <Spotlight on={step.lights} opacity={0.7} otherwise={<View style={[styles.veil, styles.dark]} />} />}
+      {step.veil && step.lights && (
+        <Spotlight
+          on={step.lights}
+          opacity={0.7}
+          otherwise={<View style={[styles.veil, styles.dark]} />}
+          onPress={opens ? onClose : undefined}
+        />
+      )}
       <PopIn style={place}>
         <SpringWrapper {...plain} onPress={onClose} myStyle={styles.row}>
           <View style={styles.row} onLayout={event => setTall(event.nativeEvent.layout.height)}>
@@ -65,7 +74,8 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   )
 }
 
-const touches = { pass: 'none', own: 'box-none', block: 'auto' } as const
+// In the browser "box-none" works from a style sheet only.
+const touches = StyleSheet.create({ pass: { pointerEvents: 'none' }, own: { pointerEvents: 'box-none' }, block: { pointerEvents: 'auto' } })
 
 type Veil = NonNullable<WalkthroughStep['veil']>
 
