@@ -1,8 +1,8 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { courseIds, loadCourse } from '../../content'
+import { readableQuestions } from '../../src/questions/recordedQuestions'
 import type { ArenaResultRow, MatchRecord } from '../../src/rules/battles/battleRecords'
-import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { DAY, HOUR } from '../../src/rules/clock'
 import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
@@ -217,6 +217,7 @@ it('takes no answers that can’t be asked again or given, and buries nobody in 
   const { id } = await start(lea, 'Max')
   const forged = [
     { ...question(1), answer: 5 },
+    { ...question(1), answer: 'zzz' },
     { ...question(1), finalArray: [null] },
     question(1, 1e9),
     { ...question(1), pairs: ['x'.repeat(20_000)] },

@@ -1,7 +1,7 @@
+import { readableQuestions } from '../../src/questions/recordedQuestions'
 import { getAttackLength } from '../../src/rules/battles/battleKinds'
 import type { AnswerRecord } from '../../src/rules/battles/battleRecords'
 import { ARENA_FLOOR } from '../../src/rules/battles/evenBeasts'
-import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { returnAtr, TOP_LEVEL } from '../../src/rules/beasts/beastGrowth'
 import { beasts } from '../../src/rules/beasts/beastKinds'
 import { SECOND } from '../../src/rules/clock'

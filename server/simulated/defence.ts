@@ -1,7 +1,7 @@
+import { readableQuestions } from '../../src/questions/recordedQuestions'
 import { createResults } from '../../src/rules/battles/arenaAnswers'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../src/rules/battles/battleRecords'
 import { percentOf } from '../../src/rules/battles/hits'
-import { readableQuestions } from '../../src/rules/battles/recordedQuestions'
 import { MINUTE } from '../../src/rules/clock'
 import { quickMessages } from '../../src/rules/social/quickMessages'
 import type { Battle, Outcome } from '../arena/battles'

@@ -131,7 +131,7 @@ describe('an attack', () => {
 })
 
 describe('a defence', () => {
-  const word = { finalArray: [{ spanish: 'perro' }], answer: 'dog', answerSpanish: 'perro' }
+  const word = { finalArray: [{ spanish: 'perro', english: 'dog' }], answer: 'dog', answerSpanish: 'perro' }
   const asked = (attacker: number, attack?: number) => ({ which: 'questions', attacker, attack, sentenceMatches: [], ...word })
   const record = (questions: object[]) => ({
     id: '1-Ben>Ann',
