@@ -60,8 +60,8 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
 // ---------------------------------------------------------------- refusals
 
 /** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it, but ends when it is refused. */
-export function announceAttack(fight: Fight): void {
-  fight.attackId = startAttack(fight)
+export function announceAttack(fight: Fight, runs?: number): void {
+  fight.attackId = startAttack(fight, runs)
   fight.reply(fight.attackId).catch(error => leaveRefused(fight, error))
 }
 
@@ -108,7 +108,9 @@ async function handOver(fight: Fight, coins: number): Promise<void> {
   try {
     await inTime(fight, fight.submission)
   } catch (error) {
-    if (leaveRefused(fight, error, coins)) return
+    // What is too much for the moment is sent again later.
+    const isLate = error instanceof Refusal && error.status === 429
+    if (fight.hasLeft || (!isLate && leaveRefused(fight, error, coins))) return
     fight.update({ submitButtonLoading: false, canGiveUp: true })
     if (!isSilent(error, fight)) alert(`Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`)
     throw error
@@ -131,7 +133,7 @@ const isSilent = (error: unknown, { key }: Fight) =>
 
 async function submit(fight: Fight): Promise<void> {
   // An attack that the server doesn't know yet is announced once more.
-  if (fight.key === 'arenaBattleAttack' && !(await fight.attackId)) fight.attackId = startAttack(fight, 1)
+  if (fight.key === 'arenaBattleAttack' && !(await fight.attackId)) announceAttack(fight, 1)
   const result = await resultOf(fight)
   if (!result) throw new Error('The attack has no id')
   await fight.game.handIn(result)
