@@ -10,7 +10,10 @@ type Row = [
   goType?: 'modal',
 ]
 
-/** Tasks for a week, by what the game counts. A key that ends in "TopRank" asks for a place in a ranking. */
+/**
+ * Tasks for a week, by what the game counts. A key that ends in "TopRank" asks for a place in a ranking. Everybody can do them in any
+ * week: nothing that runs out, as the questions about books do.
+ */
 const pool: readonly Row[] = [
   ['allBattlesWon', 'Win 40 battles', 40, 'coins', 150, 'forest'],
   ['questionsAnsweredCorrectly', 'Answer 500 questions correctly', 500, 'points', 3, 'playAndLearn'],
@@ -26,7 +29,7 @@ const pool: readonly Row[] = [
   ['chestsOpened', 'Open 5 chests', 5, 'coins', 100, 'store', 'modal'],
   ['examsTopRank', 'Reach the top 20 of an exam', 20, 'coins', 250, 'exams'],
   ['arenaTopRank', 'Reach the top 50 of the arena', 50, 'arenaAttacksExtra', 3, 'arena'],
-  ['bookQuestionsAnswered', 'Answer 15 questions about a book', 15, 'potions', 2, 'library'],
+  ['secondsRead', 'Read for 30 minutes', 1800, 'potions', 2, 'library'],
   ['theLeagueTopRank', 'Reach the top 20 of The League', 20, 'coins', 250, 'theLeague'],
 ]
 const A_WEEK = 8

@@ -72,13 +72,13 @@ export async function setRewards(
   const period = flag && periodOfFlag[source as keyof typeof collectedFlags]
   if (reward && value && period && game.isPeriodOver(period)) return game.beginPeriods()
   if (flag) game.update({ [flag]: value || source === 'arena', ...(source === 'arena' && { arenaReward: value }) })
-  if (value && rank) noteRank(game, source, rank)
+  if (value && rank && (source === 'exams' || source === 'theLeague')) noteRank(game, source, rank)
   if (reward) give(game, reward)
   await game.saveGame()
 }
 
-function noteRank(game: Game, source: RewardSource | undefined, rank: number): void {
-  if (source !== 'theLeague' && source !== 'exams') return
+/** Keeps the best place in an exam or the League, of all time and of the week. */
+export function noteRank(game: Game, source: 'exams' | 'theLeague', rank: number): void {
   const key = `${source}TopRank`
   const { achievements, weeklyEventsAchievements } = game.state
   const isBetter = (best?: number) => !best || best > rank

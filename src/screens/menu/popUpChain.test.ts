@@ -87,6 +87,11 @@ it.each(['', '007'])('finds a class for a player who has none ("%s"), and nothin
   expect(shown).toBeUndefined()
 })
 
+it('notes the place in the League of whoever slept while its results stood', async () => {
+  const { game } = await open({ dailyBrightwayPointsReward: 0 }, { 'get-ranks': { theLeagueRank: { rank: 12, reward: 35 } } })
+  expect(game.state).toMatchObject({ achievements: { theLeagueTopRank: 12 }, weeklyEventsAchievements: { theLeagueTopRank: 12 } })
+})
+
 it('marks all new titles as seen and shows the best', async () => {
   const { game } = await open({ titles: [title('good', '5%'), title('best', '20%')] })
   expect(game.state.viewedTitlesObject).toEqual({ good: 1, best: 1 })

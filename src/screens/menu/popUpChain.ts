@@ -47,6 +47,8 @@ async function showRanks(game: Game): Promise<void> {
   if (!ranks || !isOver(game.state.dailyBrightwayPointsReward, now())) return
   const { daily_is_a: dailyIsA, weekly_is_a: weeklyIsA } = ranks.classCompObject ?? {}
   if (dailyIsA !== undefined && weeklyIsA !== undefined) game.setCustom({ dailyIsA, weeklyIsA })
+  // The results of the League stand at night only.
+  if (ranks.theLeagueRank?.rank) game.noteRank('theLeague', ranks.theLeagueRank.rank)
   const width = { width: layout.responsiveWidth(70), marginHorizontal: '15%' }
   showModal(game, 'onlineRewards', { ...ranks, disableClosing: true, width })
 }
