@@ -93,15 +93,16 @@ it('holds whoever cannot pay for running away', () => {
 
 it.each([
   { os: 'android' as const, isAvailable: true, voiceSwitch: true },
-  { os: 'android' as const, isAvailable: false, voiceSwitch: false },
+  { os: 'android' as const, isAvailable: false, voiceSwitch: false, advice: 'download a speech recognition engine' },
+  { os: 'web' as const, isAvailable: false, voiceSwitch: false, advice: 'This browser' },
   { os: 'ios' as const, isAvailable: false, voiceSwitch: true },
-])('listens on $os: $voiceSwitch', async ({ os, isAvailable, voiceSwitch }) => {
+])('listens on $os: $voiceSwitch', async ({ os, isAvailable, voiceSwitch, advice }) => {
   jest.replaceProperty(Platform, 'OS', os)
   jest.spyOn(recognition, 'isAvailable').mockResolvedValue(isAvailable)
   const game = play()
   await game.toggleVoiceSwitch()
   expect(game.state.voiceSwitch).toBe(voiceSwitch)
-  if (!voiceSwitch) expect(answer('OK').title).toContain('download a speech recognition engine')
+  if (!voiceSwitch) expect(answer('OK').title).toContain(advice)
   await game.toggleVoiceSwitch()
   expect(game.state.voiceSwitch).toBe(false)
   if (!voiceSwitch) answer('OK')

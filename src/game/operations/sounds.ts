@@ -57,11 +57,13 @@ export function playSong(game: Game, track: Track, rewind = false): void {
 const noRecogniser =
   'You must download a speech recognition engine to your device. Settings > App Management > Default App > Assistive App and Voice Input > Assistive App'
 
+const deafBrowser = 'This browser doesn’t understand speech. Try another one, like Chrome, Edge or Safari.'
+
 /** Tells whether the device understands speech. If it has no recogniser, the player reads where to get one. */
 export async function canListen(game: Game): Promise<boolean> {
   if (Platform.OS === 'ios') return true
   const isAvailable = await game.reply(recognition.isAvailable()).catch(() => undefined)
-  if (isAvailable === false) alert(noRecogniser)
+  if (isAvailable === false) alert(Platform.OS === 'web' ? deafBrowser : noRecogniser)
   return isAvailable === true
 }
 

@@ -16,7 +16,7 @@ const plates: Partial<Record<string, PictureName>> = {
 }
 
 /** What a title shows: of a value with tiers, the tier that the player reached. */
-export function shownTitle({ title, requirements, attack, life, index = -1 }: TitleRecord) {
+export function shownTitle({ title, requirements, attack, life, index = 0 }: TitleRecord) {
   const shown = (value: string | number | readonly (string | number)[]) => (typeof value === 'object' ? value[index] : value)
   return { name: shown(title), requirement: shown(requirements), attack: shown(attack), life: shown(life) }
 }

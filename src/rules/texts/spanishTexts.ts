@@ -202,6 +202,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   DOWNLOAD: 'DESCARGAR',
   "If it doesn't immediately work after download, ": 'Si no funciona enseguida después de la descarga, ',
   'try restarting the app': 'reinicia el juego',
+  'This browser doesn’t understand speech. Try another one, like Chrome, Edge or Safari.':
+    'Este navegador no entiende la voz. Prueba otro, como Chrome, Edge o Safari.',
   'You must download a speech recognition engine to your device. Settings > App Management > Default App > Assistive App and Voice Input > Assistive App':
     'Tienes que descargar un sistema de reconocimiento de voz en tu dispositivo. Ajustes > Gestión de apps > App predeterminada > App de asistencia y entrada de voz > App de asistencia',
 

@@ -12,15 +12,18 @@ import { SpiritStage } from './SpiritStage'
 import { useCabinRoom } from './useCabinRoom'
 
 type Own = { spirit: SpiritRecord; carrier: BeastRecord | null; isModal?: boolean }
-const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'beasts', 'server', 'setCustom', 'showModal')
+const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'beasts', 'server', 'modalProps', 'setCustom', 'showModal')
 
 /** The selected spirit with the beast that carries it. */
 export const SpiritView = withGame(
   fromGame,
-  ({ spirit, carrier, isModal, beasts, server, setCustom, showModal, ...lineup }: Own & Props<typeof fromGame>) => {
+  ({ spirit, carrier, isModal, beasts, server, modalProps, setCustom, showModal, ...lineup }: Own & Props<typeof fromGame>) => {
     const layout = useCabinRoom()
     const { u, top, edge, width, height, ground } = layout
     const { globalVolume } = useRemote()
+    // The list itself may lead back to another modal.
+    const opener = modalProps || {}
+    const toList = isModal && { ...opener, back: 'allBeasts', originalBack: opener.back }
     const removeSpirit = (beast: BeastRecord) => {
       setCustom(takeSpirit(lineup, beasts, beast.id), null, 'saveGame')
       const kind = getBeastInfo('name', beast.img)
@@ -61,7 +64,7 @@ export const SpiritView = withGame(
         }
       >
         <SpringWrapper
-          onPress={() => showModal('nftSpirit', { small: true, details: spirit, ...(isModal && { back: 'allBeasts' }) })}
+          onPress={() => showModal('nftSpirit', { ...toList, small: true, details: spirit })}
           toValue={0.96}
           label={`Show the card of ${spirit.name}`}
           myStyle={card}

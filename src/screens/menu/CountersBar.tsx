@@ -9,6 +9,7 @@ type Props = {
   layout: Pick<ScreenLayout, 'responsiveWidth' | 'responsiveHeight'>
   /** Points and coins alone. */
   half?: boolean
+  dimPoints?: boolean
   points: number
   coins: number
   classRank?: number | string | null
@@ -22,7 +23,7 @@ const RANK_BLUE = '#0078d4'
 const isRank = (label: string) => label.includes('\n')
 
 /** The player's counters in the top bar. */
-export function CountersBar({ layout, half, points, coins, classRank, dailyLoginStreak, setScreen, showModal, style }: Props) {
+export function CountersBar({ layout, half, dimPoints, points, coins, classRank, dailyLoginStreak, setScreen, showModal, style }: Props) {
   const { u } = useLayout()
   const course = useContext(CourseContext)
   const size = 6.6 * u
@@ -73,7 +74,9 @@ export function CountersBar({ layout, half, points, coins, classRank, dailyLogin
           {pill(<CustomCircle height={size} text="LS" color={RANK_BLUE} />, 'Login\nStreak', dailyLoginStreak)}
         </>
       )}
-      <SpringWrapper onPress={() => setScreen('home')}>{pill(<Point height={6 * u} />, 'Pts', points)}</SpringWrapper>
+      <SpringWrapper onPress={() => setScreen('home')} myStyle={{ opacity: dimPoints ? 0.3 : 1 }}>
+        {pill(<Point height={6 * u} />, 'Pts', points)}
+      </SpringWrapper>
       <SpringWrapper onPress={() => showModal('store', { coins: 1 })} myStyle={{ marginRight: 2.9 * u }}>
         {pill(
           <Coin height={size} />,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { BackHandler } from 'react-native'
+import { BackHandler, StyleSheet } from 'react-native'
 import { showGame } from '../../app/testGame'
 import type { State } from '../../state/state'
 
@@ -38,6 +38,22 @@ it('leads everywhere', async () => {
     expect(game.state).toMatchObject(after)
     await act(async () => game.setScreen('mainMenu'))
   }
+})
+
+it('lets the badge of points blink after some were earned, until the player looks after the beasts', async () => {
+  const { game, press } = await open({ blink: 1, points: 37 })
+  type View = ReturnType<typeof screen.getByText>
+  const isDimView = (view: View | null): boolean =>
+    !!view && (StyleSheet.flatten(view.props.style)?.opacity === 0.3 || isDimView(view.parent))
+  const isDim = () => screen.getAllByText('37').some(isDimView)
+  const seen = [isDim()]
+  for (let turn = 0; turn < 2; turn++) {
+    await act(async () => jest.advanceTimersByTime(750))
+    seen.push(isDim())
+  }
+  expect([seen, game.state.blink]).toEqual([[false, true, false], 2])
+  await press('BEASTS CABIN')
+  expect(game.state.blink).toBe(0)
 })
 
 it('moves the tutorial on by the button that its hand points at', async () => {

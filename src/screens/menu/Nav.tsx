@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Finger, SpringWrapper, useLayout } from '../../kit'
+import { GameContext, type GameView, type Props, props, withGame } from '../../game/withGame'
+import { CornerButton, Finger, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { onBackButton } from '../../platform/backButton'
 import { useOwner } from '../../platform/owner'
 import { ARENA_LVL } from '../../rules/levelGates'
@@ -55,8 +55,40 @@ const Help = withGame(
   ({ state }) => ({ className: state.class, isRacing: state.gameScreen === 'verbathlon' && state.isInLiveDash }),
 )
 
-const toCounters = props('layout', 'points', 'coins', 'classRank', 'dailyLoginStreak', 'setScreen', 'showModal')
-const Counters = withGame(toCounters, CountersBar, ({ state }) => ({ half: withHalfOfThem.includes(state.gameScreen) }))
+const BLINK = 750
+
+/** Points that were earned make their badge blink until the player looks after the beasts. */
+function useBlinking({ gameScreen, blink, stopBlink }: Pick<GameView, 'gameScreen' | 'blink' | 'stopBlink'>): boolean {
+  const still = useReducedMotion()
+  const owner = useOwner()
+  const [isDim, setDim] = useState(false)
+  const isNew = blink > 0 && gameScreen !== 'home'
+  useEffect(() => {
+    if (isNew && blink === 1) stopBlink(2)
+    if (!isNew && blink > 0) stopBlink()
+  }, [isNew, blink, stopBlink])
+  useEffect(() => {
+    setDim(false)
+    return isNew && !still ? owner.every(BLINK, () => setDim(dim => !dim)) : undefined
+  }, [isNew, still, owner])
+  return isDim
+}
+
+const toCounters = props(
+  'layout',
+  'points',
+  'coins',
+  'classRank',
+  'dailyLoginStreak',
+  'setScreen',
+  'showModal',
+  'gameScreen',
+  'blink',
+  'stopBlink',
+)
+const Counters = withGame(toCounters, ({ gameScreen, blink, stopBlink, ...counters }: Props<typeof toCounters>) => (
+  <CountersBar {...counters} half={withHalfOfThem.includes(gameScreen)} dimPoints={useBlinking({ gameScreen, blink, stopBlink })} />
+))
 
 const toProfile = props(
   'layout',

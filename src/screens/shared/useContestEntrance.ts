@@ -13,6 +13,8 @@ export function useContestEntrance(level: number, help: ModalKey): boolean {
     const { showHelp } = game.state.gameScreenProps || {}
     if (showHelp) game.showModal(help)
     if (mayEnter) return
+    // The first real visit is still to come.
+    if (showHelp) game.update({ showHelp: { ...game.state.showHelp, [game.state.gameScreen]: true } })
     game.setScreen('battleOnline')
     game.after(UNTIL_MESSAGE, () => game.setCustom('showAlert', `Requires a level ${level} beast to enter.`))
   }, [game, mayEnter, level, help])

@@ -96,8 +96,8 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
           <Congratulation text={congratulate(grade)} />
         </Fade>
       )}
-      {isNarrated && <Told story={story} second={second} visible={replayed || isTold} above={replayed && come.has('continue')} />}
-      {typeof grade === 'number' && grade > 0 && <TrapGift visible={come.has('reward') && !replayed} />}
+      {typeof grade === 'number' && grade > 0 && <TrapGift visible={come.has('reward')} />}
+      {isNarrated && <Told story={story} second={second} visible={replayed || isTold} above={replayed && come.has('reward')} />}
       <Buttons
         come={come}
         grade={grade}
@@ -131,7 +131,7 @@ const congratulate = (grade: GradeValue) => {
 
 type ToldProps = { story: LevelStory; second: boolean; visible: boolean; above: boolean }
 
-/** The words lie under the picture. Where the button to go on stands by now, they come above. */
+/** The words lie under the picture. Where the reward and the button to go on stand by now, they come above. */
 function Told({ story, second, visible, above }: ToldProps) {
   const { u } = useLayout()
   return (
