@@ -18,9 +18,13 @@ async function open(state: Partial<State> = {}) {
 }
 
 it('announces who lives around the cabin, once', async () => {
-  const { game, wait } = await open()
+  const { game, wait } = await open({ grade: 1 })
   expect(screen.getAllByRole('button', { name: /, Unexplored$/ })).toHaveLength(35)
   await wait(1200 * 7 + 100)
+  const isTold = () => !!game.state.showWalkthrough
+  const before = isTold()
+  await wait(1200)
+  expect([before, isTold()]).toEqual([false, true])
   const sighted = screen.getAllByText(/ sighting!$/).map(({ props }) => String(props.children).replace(' sighting!', ''))
   expect(new Set(sighted)).toEqual(new Set(['Wolf', 'Grizzly Bear', 'Black Bear', 'Stallion', 'Bull', 'Black Stallion', 'Unicorn']))
   await act(async () => game.setScreen('mainMenu'))

@@ -53,11 +53,13 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening shows once what is new.
   useEffect(() => {
-    if (step === 0) showTip('trapBeastsExplore')
-    if (step === 1) showTip('trapBeastsTrap')
+    const tip = step === 0 ? 'trapBeastsExplore' : step === 1 && 'trapBeastsTrap'
     const seen = animateGrid === false ? chosen : animateGrid
     if (seen !== undefined) owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(seen).row * field.height }))
     const area = animateGrid === false ? undefined : areas[animateGrid]
+    // The tip would lie over the area whose beasts are sighted.
+    const sightings = area ? SIGHTING * (area.beasts.length + 1) : 0
+    if (tip) owner.after(sightings, () => showTip(tip))
     if (animateGrid === false || !area) return
     owner.after(SIGHTING, () => {
       setCustom('animateGrid', false)
