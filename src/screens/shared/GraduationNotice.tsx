@@ -44,7 +44,7 @@ export function GraduationNotice({ isModalVisible, _hideModal, voiceSwitch }: Pr
 
 function Card({ points, traps, coins, entries, isSpeech, onClose }: typeof graduation & { isSpeech: boolean; onClose: () => void }) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const phoenix = Math.min(responsiveHeight(25), 25 * u)
+  const phoenix = Math.min(responsiveHeight(21), 21 * u)
   return (
     <Frame
       title="The Director of The Institution"
