@@ -40,7 +40,7 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'save-map': changes(600, 1000),
   'load-map': reads,
   // Every step of a newcomer; without a token, so that a whole school counts as one.
-  'log-new-user-event': adds(20_000, 2, { receiver: { field: 'username', most: 1200 } }),
+  'log-new-user-event': adds(20_000, 1, { receiver: { field: 'username', most: 1200 } }),
   'log-error-event': adds(60, 100),
 
   'get-weekly-event': reads,
@@ -86,7 +86,7 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'get-tournament-attacks-defenses': reads,
   'get-arena-hall-of-fame': reads,
   'submit-start-attack': adds(120, 100),
-  'submit-attack': adds(120, 1000),
+  'submit-attack': adds(120, 300),
   'submit-start-defense': changes(),
   'submit-defense': adds(120, 200),
   'remove-challenge': changes(),

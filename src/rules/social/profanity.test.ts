@@ -49,13 +49,26 @@ it.each([
   'SpikeyHair',
   'Kike',
   'Guido',
+  'Ryan4life',
+  'Sean4Liverpool',
+  'Ian4Zidane',
+  'Shahnaz1990',
+  'Dildora',
+  'Chris3x',
+  'Nick1Kevin',
+  'Josh1Tiger',
+  'Top5hits',
+  'Philip4King',
 ])('lets %s pass', name => {
   expect(containsProfanity(name)).toBe(false)
 })
 
-it.each(['shit', 'Shit7', 'YouSlut', 'xXBULLSHITXx', 'Mc Fuckface', 'f*ck you', 'Go To Hell', 'my b1tch'])('refuses %s', name => {
-  expect(containsProfanity(name)).toBe(true)
-})
+it.each(['shit', 'Shit7', 'YouSlut', 'xXBULLSHITXx', 'Mc Fuckface', 'f*ck you', 'Go To Hell', 'my b1tch', 'bullsh1t', 'Dildo7'])(
+  'refuses %s',
+  name => {
+    expect(containsProfanity(name)).toBe(true)
+  },
+)
 
 it('finds the words of the list inside longer ones, except for a few that stand in names', () => {
   expect(badWords.filter(word => !containsProfanity(`x${word.toUpperCase()}x`))).toEqual(['shit', 'slut', 'kyke', 'nazis'])
