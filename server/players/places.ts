@@ -1,7 +1,7 @@
 import { noteWinners } from '../events/champions'
 import { awardsIn } from '../simulated/deeds'
 import { careerOf, simulatedPlayers } from '../simulated/players'
-import { keepLarge } from '../store/cache'
+import { keepAWhile, keepLarge } from '../store/cache'
 import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>
@@ -16,10 +16,7 @@ const uploads: readonly [key: string, uploaded: string, simulated: keyof Career]
   ['speech_level', 'speechLevel', 'speechLevel'],
 ]
 /** The rest is counted here. */
-const awards = [
-  ...(['likes', 'weekly_event_wins', 'monthly_event_wins', 'exam_wins', 'league_wins'] as const),
-  ...(['bosses_total', 'cw_wins'] as const),
-]
+const awards = ['likes', 'weekly_event_wins', 'monthly_event_wins', 'exam_wins', 'league_wins', 'bosses_total', 'cw_wins'] as const
 const rankings = [...uploads.map(([key, , simulated]) => [key, simulated] as const), ...awards.map(key => [key, key] as const)]
 
 /** Notes what a game has uploaded. That is not to be trusted: anything but a number counts for nothing. */
@@ -47,7 +44,9 @@ export async function placesOf(store: Store, player: string, language: string, n
     [player, language],
   )
   const totals = await keepLarge(store, `counts ${language}`, now, isCrowd, () => countAll(store, language))
-  const careers = simulatedPlayers(language).map(simulated => ({ ...careerOf(simulated, now), ...awardsIn(simulated, now) }))
+  const careers = await keepAWhile(store, `careers ${language}`, now, async () =>
+    simulatedPlayers(language).map(simulated => ({ ...careerOf(simulated, now), ...awardsIn(simulated, now) })),
+  )
   return rankings.flatMap(([key, simulated]) => {
     const found = rows.find(row => row.key === key)
     if (!found) return []
