@@ -1,6 +1,7 @@
 import type { BookQuestion, BookQuestions, BookRecord, BookWord } from '../src/rules/course/courseRecords'
-import type { Course } from './courses'
+import type { Course, Language } from './courses'
 import { cells, type Line, readLines, splitPair } from './textFiles'
+import { addStress } from './writing'
 
 type Question = { question: string; answers: string[]; reward: string; place: string }
 type BookText = { title: string[]; about: string; lines: (Line | 'gap')[]; questions: Question[]; place: string }
@@ -90,12 +91,12 @@ export const readCourseBooks = (course: Course): BookPair[] =>
 
 export const entries = (line?: Line): string[] => (line ? cells(line.text.replace(/^# /, '')) : [])
 
-function bookWords(rows: (BookRow | 'gap')[]): BookWord[] {
+function bookWords(rows: (BookRow | 'gap')[], language: Language): BookWord[] {
   return rows.flatMap((row): BookWord[] => {
     if (row === 'gap') return [lineBreak, { w: '', t: '' }]
     const glosses = entries(row.gloss)
     const chapter = row.text.text.startsWith('# ')
-    return entries(row.text).map((w, index) => ({ w, t: glosses[index] ?? '', ...(chapter && { chapter }) }))
+    return entries(row.text).map((w, index) => ({ w: addStress(w, language), t: glosses[index] ?? '', ...(chapter && { chapter }) }))
   })
 }
 const lineBreak: BookWord = { w: '~n~', t: '~n~' }
@@ -114,7 +115,7 @@ export function buildBooks(course: Course): { books: BookRecord[]; questions: Bo
     grade,
     about,
     ...(image && { image }),
-    words: bookWords(rows),
+    words: bookWords(rows, course.study),
   }))
   const questions = pairs.map(({ name, grade, questions }, id) => [
     String(id),

@@ -20,13 +20,13 @@ function buildPronouns(folder: string): Record<string, true> {
   return Object.fromEntries(pronouns.filter(Boolean).flatMap(word => [word, foldAccents(word)].map(form => [form, true as const])))
 }
 
-/** What says the same as a word, after the lists of the course. */
-function likeWords(lists: CourseList[]): (word: string) => string[] {
-  const alike = new Map<string, string[]>()
-  for (const item of lists.flat().flatMap(section => section.words)) {
-    if (typeof item.spanish === 'string' && item.pairs) alike.set(bare(item.spanish), item.pairs.map(bare))
+/** What the lists of the course know of a word. */
+function knownWords(lists: CourseList[]) {
+  const items = new Map(lists.flat().flatMap(({ words }) => words.map(item => [bare(String(item.spanish)), item] as const)))
+  return {
+    alike: (word: string) => [...(items.get(word)?.pairs ?? []), ...(items.get(word)?.apart ?? [])].map(bare),
+    shown: (word: string) => items.get(word)?.shown?.toString(),
   }
-  return word => alike.get(word) ?? []
 }
 
 export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
@@ -34,7 +34,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
   const numbersList = buildWords(course, 'numbers')
   const verbsList = buildWords(course, 'verbs')
   const preVerbsObj = buildPronouns(course.study.folder)
-  const sentencesList = buildSentences(course, preVerbsObj, likeWords([commonWordsList, verbsList]))
+  const sentencesList = buildSentences(course, preVerbsObj, knownWords([commonWordsList, verbsList]))
   const grammarList = buildGrammar(course)
   const lettersList = buildLetters(course)
   const { readings } = readWords(course, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])

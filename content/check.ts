@@ -1,3 +1,5 @@
+import { areAlike } from '../src/questions/answerOptions'
+import { plainOf } from '../src/questions/written'
 import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course/courseRecords'
 import { courseTable } from '../src/rules/course/studyLanguages'
 import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
@@ -125,7 +127,7 @@ function checkPromise(course: Course, { commonWordsList, verbsList }: Vocab): st
 function hasEnoughUnlike(words: WordRecord[]): boolean {
   const taken: WordRecord[] = []
   for (const word of words) {
-    if (!taken.some(other => other.pairs?.includes(textOf(word)) || word.pairs?.includes(textOf(other)))) taken.push(word)
+    if (!taken.some(other => areAlike(word, other))) taken.push(word)
     if (taken.length === UNLIKE) return true
   }
   return false
@@ -155,7 +157,7 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
     if (tiles < 10) problems.push(`${name()} has ${tiles} tiles with its fillers; 10 are needed`)
     if (!course.study.joined && parts.slice(0, -1).some(part => !part.endsWith(' ')))
       problems.push(`${name()}: a part doesn't end in a blank`)
-    const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === option.toLowerCase()))
+    const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === plainOf(option).toLowerCase()))
     if (twice.length > 0) problems.push(`${name()}: the filler "${twice[0]}" is a part of the sentence`)
     for (const order of sentence.alt ?? []) {
       const strange = findStranger([order].flat(), parts)

@@ -10,6 +10,8 @@ export type Language = {
   letters?: boolean
   /** Every word has a reading in Latin letters, in its list or in `readings.txt`. */
   readings?: boolean
+  /** Its rows name whatever says the same, so that `~marks` and the further answers of Thai gaps only keep rows apart. */
+  hasSynonyms?: boolean
   /** Grammar is asked as multiple choice, with one text for an answer. */
   singleGrammarText?: boolean
 }

@@ -1,10 +1,14 @@
+import { plainSentence } from '../src/questions/written'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './textFiles'
+import { addStress } from './writing'
 
 type GrammarRow = {
   prompt: string
+  /** As it is written, with stress and characters. */
+  marked: string
   forms: string[]
   /** The right form as its speakers spell it, where learners first meet a simpler script. */
   own?: string
@@ -36,7 +40,17 @@ function readRow({ text: whole, place }: Line, section: number): GrammarRow {
   const [prompt = '', forms = '', ...translation] = cells(text)
   const [right = '', ...others] = forms.split(' / ').map(form => form.trim())
   const [answer, own] = splitPair(right)
-  return { prompt, forms: [answer, ...others], own, translation: translation.join(' | '), section, core, tags, place }
+  return {
+    prompt: plainSentence(prompt),
+    marked: prompt,
+    forms: [answer, ...others],
+    own,
+    translation: translation.join(' | '),
+    section,
+    core,
+    tags,
+    place,
+  }
 }
 
 export function readGrammarTranslations(folder: string): { translations: Map<string, string>; headers: Header[] } {
@@ -64,16 +78,21 @@ export function buildGrammar(course: Course): CourseList {
   const { rows, headers } = readGrammar(course.study.folder)
   const studiesEnglish = course.study.folder === 'english'
   const own = studiesEnglish ? readGrammarTranslations(course.own.folder) : undefined
-  const items = rows.flatMap(({ prompt, forms, own: spelling, translation, section, tags }): WordRecord[] => {
+  const items = rows.flatMap(({ prompt, marked, forms: plainForms, own: spelling, translation, section, tags }): WordRecord[] => {
     const text = own ? own.translations.get(prompt) : translation
     if (!text) return []
+    const shown = addStress(marked, course.study)
+    const forms = plainForms.map(form => addStress(form, course.study))
     const [right = '', ...others] = forms
     return [
       {
         type: 'grammar',
         english: prompt,
+        ...(shown !== prompt && { shown }),
         spanish: course.study.singleGrammarText ? right : forms,
-        ...(course.study.singleGrammarText ? { pairs: others } : spelling && { pairs: [spelling] }),
+        ...(course.study.singleGrammarText
+          ? { [course.study.hasSynonyms ? 'apart' : 'pairs']: others }
+          : spelling && { pairs: [spelling] }),
         ...readAnswer(text),
         grade: section,
         tags,

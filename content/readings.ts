@@ -1,11 +1,12 @@
 import { nativeWords } from '../src/questions/readings'
+import { plainOf } from '../src/questions/written'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
 import { readLines, splitPair } from './textFiles'
 
 /** What stands on tiles, options and in questions. Letters have no reading there: it is their answer. */
 const textsOf = ({ type, which, spanish, options, alt, english }: WordRecord): string[] =>
-  which === 'letters' ? [] : [spanish, options ?? [], alt ?? [], type === 'grammar' ? english : []].flat(2)
+  which === 'letters' ? [] : [spanish, options ?? [], alt ?? [], type === 'grammar' ? english : []].flat(2).map(plainOf)
 
 /** "있어요 = isseoyo" in a language's `readings.txt`, and the readings in braces of its word lists. */
 function knownReadings(folder: string, items: WordRecord[]): Map<string, string> {

@@ -1,14 +1,29 @@
+import { plainOf, tileText } from '../src/questions/written'
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, readHeader, readLines, splitPair } from './textFiles'
 import { asHeard } from './words'
+import { addKana, addStress, plainStress, withoutCapital } from './writing'
 
 /** The most tiles that a sentence question lays out. */
 const TILES = 10
 
-type Sentence = { parts: string[]; own: string[]; fillers: string[]; others: string[][]; place: string }
+type Sentence = {
+  parts: string[]
+  /** The same with the endings that women use, "видел(а)", and a small letter in front where the row has one. */
+  marked: string[]
+  own: string[]
+  fillers: string[]
+  others: string[][]
+  place: string
+}
 type EnglishSentence = Sentence & { key: string; section: number; core: boolean }
+
+/** "Я потерял(а) ключи." */
+const endings = /(?<=[\p{L}\p{M}])\([^)]*\)/gu
+const withCapital = (text: string) =>
+  text.replace(/^([^\p{L}]*)(\p{L})/u, (_, signs: string, letter: string) => signs + letter.toUpperCase())
 
 /**
  * "Parts of_a sentence. | As its speakers spell it. + further tiles ~ Another order." Words joined by "_" make one tile,
@@ -22,11 +37,13 @@ function readSentence(text: string, place: string): Sentence {
       .split(/\s+/)
       .filter(Boolean)
       .map(part => part.replaceAll('_', ' '))
-  const [marked = '', own] = cells(main)
-  const study = marked.replace(/[()]/g, '')
-  const needless = Array.from(marked.matchAll(/\(([^)]*)\)/g), ([, words = '']) => split(words).map(bare))
+  const [given = '', own] = cells(main)
+  const asked = withCapital(plainStress(given.replace(endings, '')))
+  const study = asked.replace(/[()]/g, '')
+  const needless = Array.from(asked.matchAll(/\(([^)]*)\)/g), ([, words = '']) => split(words).map(bare))
   const [parts = [], ...others] = leaveOut(needless, [split(study), ...after('~').map(split)])
-  return { parts, own: own ? split(own) : parts, fillers: after('+').flatMap(split), others, place }
+  const marked = split(given.replace(/(^|[\s¿¡])\(([^)]*)\)/g, '$1$2'))
+  return { parts, marked, own: own ? split(own) : parts, fillers: after('+').flatMap(split), others, place }
 }
 
 /** Adds each order again without the words that it may go without. */
@@ -79,7 +96,7 @@ const spaced = (parts: string[], { joined }: Language) =>
 
 export const bare = (text: string) =>
   text
-    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]/gu, '')
+    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]|\u0301/gu, '')
     .trim()
     .toLowerCase()
 
@@ -94,6 +111,25 @@ function spellParts({ parts, own }: Sentence): Map<string, string> {
   return ends.length > 0 ? new Map(spelt.split('|').map((part, index) => [letters(parts[index] ?? ''), part])) : new Map()
 }
 
+/** Each part as it is drawn: with its marks, and with a small letter in front if the word has one elsewhere. */
+function drawParts(sentence: Sentence, language: Language): string[] {
+  const spelt = sentence.own === sentence.parts ? undefined : spellParts(sentence)
+  return sentence.marked.map((part, place) => {
+    const kana = letters(part)
+    const characters = spelt?.get(kana)
+    const written = characters ? part.replace(kana, addKana(kana, characters) ?? kana) : part
+    return addStress(place === 0 ? withoutCapital(written, language) : written, language)
+  })
+}
+
+/** Nothing where a part is drawn like its plain text in small letters. */
+const shownParts = (drawn: string[], parts: string[]) =>
+  drawn.some((text, place) => tileText(text) !== tileText(parts[place]!).toLowerCase()) ? { shown: drawn } : {}
+
+/** Said by a woman. */
+const withEndings = ({ marked }: Sentence): string[] =>
+  marked.some(part => part.search(endings) >= 0) ? [plainStress(marked.join(' ').replace(/[()]/g, ''))] : []
+
 /** Every accepted order as speech recognition writes it. */
 function spellOrders(sentence: Sentence): string[] {
   const written = asHeard(sentence.own.join(''))
@@ -105,7 +141,14 @@ function spellOrders(sentence: Sentence): string[] {
 /** Many languages have none, so that "the" would fit as well as "a". */
 const articles = new Set(['a', 'an', 'the'])
 
-export function buildSentences(course: Course, pronouns: Record<string, true>, alike: (word: string) => string[]): CourseList {
+type Known = {
+  /** What says the same as a word, after the lists of the course. */
+  alike: (word: string) => string[]
+  /** How the lists write it. */
+  shown: (word: string) => string | undefined
+}
+
+export function buildSentences(course: Course, pronouns: Record<string, true>, { alike, shown }: Known): CourseList {
   const studiesEnglish = course.study.folder === 'english'
   const { sentences, headers } = readEnglishSentences()
   const other = readOtherSentences(studiesEnglish ? course.own.folder : course.study.folder)
@@ -116,20 +159,27 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, a
     return [{ study, own, section: sentence.section }]
   })
 
+  const drawn = new Map(pairs.map(({ study }) => [study, drawParts(study, course.study)]))
+  const tiles = new Map([...drawn.values()].flat().map(part => [bare(plainOf(part)), tileText(part)]))
+  /** A filler in kana among characters would tell that it is none of the sentence. */
+  const drawFiller = (filler: string) =>
+    addStress(course.study.joined ? (tiles.get(bare(filler)) ?? shown(bare(filler)) ?? filler) : filler, course.study)
   const rows = pairs.map(({ study, own, section }, index): WordRecord => {
     const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
     const fillers = fillUp(
       study,
-      neighbours.map(pair => pair.study.parts),
+      neighbours.map(pair => drawn.get(pair.study)!),
       word => Object.hasOwn(pronouns, word) || (studiesEnglish && articles.has(word)),
       alike,
     )
+    const spoken = [...(study.own !== study.parts ? spellOrders(study) : []), ...withEndings(study)]
     return {
       type: 'sentences',
       spanish: spaced(study.parts, course.study),
+      ...shownParts(drawn.get(study)!, study.parts),
       english: spaced(own.own, course.own),
-      options: fillers,
-      ...(study.own !== study.parts && { pairs: spellOrders(study) }),
+      options: fillers.map(drawFiller),
+      ...(spoken.length > 0 && { pairs: spoken }),
       ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
       grade: section,
       word: 'empty.mp3',
@@ -151,15 +201,16 @@ function fillUp(
   const own = sentence.parts.map(bare)
   const refused = new Set([...own, ...own.flatMap(alike), ...sentence.others.flat().map(bare)])
   const fillers = [...sentence.fillers]
-  for (const filler of fillers) refused.add(bare(filler))
+  for (const filler of fillers) refused.add(bare(plainOf(filler)))
   const longest = Math.max(0, ...neighbours.map(parts => parts.length))
   for (let turn = 0; turn < longest; turn++) {
     for (const [index, parts] of neighbours.entries()) {
       if (own.length + fillers.length >= TILES) return fillers
-      const word = bare(parts[(turn + index) % parts.length] ?? '')
+      const part = parts[(turn + index) % parts.length] ?? ''
+      const word = bare(plainOf(part))
       if (!word || refused.has(word) || isPronoun(word)) continue
       refused.add(word)
-      fillers.push(word === 'i' ? 'I' : word)
+      fillers.push(tileText(part))
     }
   }
   return fillers
@@ -174,16 +225,24 @@ export function matchSentences(course: Course, sentences: CourseList, commonWord
     .flatMap(section => section.words)
     .filter(row => !row.sectionHeader)
     .map(row => ({
-      spanish: [row.spanish]
-        .flat()
-        .map(part => part.trim())
-        .join(' '),
+      spanish: withCapital(
+        [row.shown ?? row.spanish]
+          .flat()
+          .map(part => part.trim())
+          .join(' '),
+      ),
       english: [row.english]
         .flat()
         .map(part => part.trim())
         .join(course.own.joined ? '' : ' '),
     }))
-  const padded = examples.map(example => ` ${example.spanish.split(' ').map(bare).join(' ')} `)
+  const padded = examples.map(
+    example =>
+      ` ${example.spanish
+        .split(' ')
+        .map(part => bare(plainOf(part)))
+        .join(' ')} `,
+  )
   /** In which examples a single word stands: a phrase need only be looked for there. */
   const places = new Map<string, number[]>()
   padded.forEach((text, index) => {

@@ -1,7 +1,9 @@
+import { plainOf } from '../src/questions/written'
 import type { CourseList, WordList, WordRecord } from '../src/rules/course/courseRecords'
-import type { Course } from './courses'
+import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './textFiles'
+import { addKana, addStress } from './writing'
 
 export type MeaningList = Exclude<WordList, 'letters'>
 
@@ -17,8 +19,8 @@ type Meaning = {
   place: string
 }
 
-/** How another language says it. */
-type Translation = { study: string; others: string[]; own: string; reading?: string; tags: string[]; place: string }
+/** How another language says it. `marked` is the first form as the row writes it, with its article, partner or ending. */
+type Translation = { study: string; marked: string; others: string[]; own: string; reading?: string; tags: string[]; place: string }
 
 /** These depend on the verb's language, so each language marks its own. */
 const ownTags = ['irregular verbs', 'reflexive']
@@ -39,6 +41,25 @@ function readForms(text: string): { study: string; others: string[] } {
     .split(', ')
     .map(form => form.trim())
   return { study, others }
+}
+
+/** What a marked form says besides its plain text: "l'eau", "я видела" and the partner behind the bar. */
+function furtherForms(form: string): string[] {
+  const [whole = '', partner] = form.split(' / ')
+  const joined = /^\(([^)\s]*['’])\)(\S.*)$/.exec(whole)
+  const ending = /\S\([^)]*\)/.test(whole) && !joined
+  return [
+    ...(joined ? [`${joined[1]}${plainOf(joined[2]!)}`] : []),
+    ...(ending ? [plainOf(whole.replace(/(\S)\(([^)]*)\)/g, '$1$2'))] : []),
+    ...(partner ? [plainOf(partner), ...furtherForms(partner)] : []),
+  ]
+}
+
+/** "(la) mesa, tabla" teaches "mesa"; what stands in brackets isn't asked for. */
+function readMarked(text: string): { study: string; marked: string; others: string[] } {
+  const forms = text.split(', ').map(form => form.trim())
+  const [study = '', ...others] = forms.map(plainOf)
+  return { study, marked: forms[0] ?? '', others: [...others, ...forms.flatMap(furtherForms)] }
 }
 
 /** What two English words become when they are spoken. */
@@ -100,7 +121,7 @@ function readTranslation(cell: string, place: string): Translation {
   const { text, tags } = takeTags(cell)
   const reading = /\{([^}]*)\}/.exec(text)?.[1]?.trim()
   const [study = '', own] = cells(text.replace(/\{[^}]*\}/, ''))
-  return { ...readForms(study), own: own || study, reading, tags, place }
+  return { ...readMarked(study), own: own || study.split(', ').map(plainOf).join(', '), reading, tags, place }
 }
 
 /** One list of words of a course: every meaning that both languages have, in the order of the English table. */
@@ -124,8 +145,11 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const others = studiesEnglish ? meaning.others.flatMap(asSpoken) : translation.others
     const pairs = unique([...written, ...others]).filter(form => form !== spanish)
 
+    const shown = studiesEnglish ? spanish : showWord(course.study, translation)
+
     const known = items.get(spanish)
     if (known) {
+      if (shown !== spanish) known.shown ??= shown
       known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
@@ -136,6 +160,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
       type: 'questions',
       which: list,
       spanish,
+      ...(shown !== spanish && { shown }),
       ...(!studiesEnglish && translation.reading && { spanish2: translation.reading }),
       english,
       grade: meaning.section,
@@ -148,7 +173,14 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   }
 
   const captions = studiesEnglish ? other.headers : headers
-  return sections(captions.map(headerRow), pairUp([...items.values()]))
+  return sections(captions.map(headerRow), pairUp([...items.values()], course.study))
+}
+
+/** The first form as players see it. */
+function showWord(language: Language, { study, marked, own }: Translation): string {
+  // The first spelling that fits is the usual one; it may be the kana themselves.
+  const [spelt] = own.split(', ').flatMap(form => (form === study ? study : (addKana(study, form) ?? [])))
+  return addStress(spelt && spelt !== study ? spelt : marked, language)
 }
 
 type Item = WordRecord<string> & {
@@ -161,21 +193,26 @@ type Item = WordRecord<string> & {
 /** "¡Vamos!" is "vamos" as well, and "Sério?" "sério". */
 const plain = (text: string) => text.toLowerCase().replace(/\s*[!¡！?¿？]/g, '')
 
-/** Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. */
-function pairUp(items: Item[]): WordRecord[] {
+/**
+ * Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. Those with a common
+ * `~mark` are kept `apart`: too near to stand beside each other, and yet not the same.
+ */
+function pairUp(items: Item[], { hasSynonyms }: Language): WordRecord[] {
   const alike = new Map<string, string[]>()
   const named = new Map<string, string[]>()
   for (const { spanish, name } of items)
     for (const text of unique([plain(spanish), name])) named.set(text, [...(named.get(text) ?? []), spanish])
-  const marks = ({ english, groups }: Item) => [...english.split(', '), ...groups.map(group => `~${group}`)]
-  for (const item of items) for (const mark of marks(item)) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
+  const groupsOf = ({ groups }: Item) => groups.map(group => `~${group}`)
+  const meaningsOf = (item: Item) => [...item.english.split(', '), ...(hasSynonyms ? [] : groupsOf(item))]
+  for (const item of items)
+    for (const mark of new Set([...meaningsOf(item), ...groupsOf(item)])) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
+  const others = ({ spanish }: Item, marks: string[]) => marks.flatMap(mark => alike.get(mark) ?? []).filter(other => other !== spanish)
   return items.map(item => {
     const { groups, name, ...record } = item
-    const others = [
-      ...marks(item).flatMap(mark => alike.get(mark) ?? []),
-      ...[item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []),
-    ]
-    return { ...record, pairs: unique([...item.pairs, ...others.filter(other => other !== item.spanish)]) }
+    const sameName = [item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []).filter(other => other !== item.spanish)
+    const pairs = unique([...item.pairs, ...others(item, meaningsOf(item)), ...sameName])
+    const apart = unique(others(item, groupsOf(item)).filter(other => !pairs.includes(other)))
+    return { ...record, pairs, ...(apart.length > 0 && { apart }) }
   })
 }
 

@@ -8,6 +8,8 @@ import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
+import { openCharacters } from '../questions/written'
+import { getOpenSection } from '../rules/course/grades'
 import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
@@ -47,12 +49,16 @@ export function App({ game }: { game: Game }) {
   )
 }
 
-const toSpeak = props('username', 'language')
+const toSpeak = props('username', 'language', 'grade', 'hiddenGrade')
 
 /** The interface speaks the player's language: the course tells it, and before one is chosen the device. */
-const OwnLanguage = withGame(toSpeak, ({ username, language, children }: Props<typeof toSpeak> & { children: ReactNode }) => (
-  <CourseContext value={username || deviceLanguage() !== 'es' ? language : 'English-es'}>{children}</CourseContext>
-))
+const OwnLanguage = withGame(
+  toSpeak,
+  ({ username, language, grade, hiddenGrade, children }: Props<typeof toSpeak> & { children: ReactNode }) => {
+    openCharacters(getOpenSection(grade, hiddenGrade))
+    return <CourseContext value={username || deviceLanguage() !== 'es' ? language : 'English-es'}>{children}</CourseContext>
+  },
+)
 
 const whileStarting = props('loadingPercentage')
 const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => (

@@ -1,5 +1,6 @@
 import { storage } from '../platform/storage'
 import { bringReadings } from '../questions/romanizer'
+import { bringWriting } from '../questions/written'
 import { addBookAnswers } from '../rules/course/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course/courseRecords'
 import type { State } from '../state/state'
@@ -103,6 +104,11 @@ export async function readCourse(language: string, player: Partial<Pick<State, '
   if (!vocab) throw new Error(`No course for ${language}`)
   const books = ahead?.books ?? (await getStorageItems('books', language))
   bringReadings(language, vocab.readings)
+  const lists = [vocab.commonWordsList, vocab.numbersList, vocab.verbsList, vocab.lettersList ?? []]
+  bringWriting(
+    lists.flat().flatMap(({ words }) => words),
+    vocab.kanji,
+  )
   return {
     vocabCommonWords: vocab.commonWordsList,
     vocabNumbers: vocab.numbersList,

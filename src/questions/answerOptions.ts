@@ -49,12 +49,14 @@ export function getUnmasteredWords(items: readonly WordRecord[], mastered: Reado
   })
 }
 
+const isNear = ({ pairs, apart }: WordRecord, other: WordRecord): boolean =>
+  Boolean(pairs?.includes(joinParts(other.spanish)) || apart?.includes(joinParts(other.spanish)))
+
 /**
- * Either could answer for the other, so they never stand side by side. One may know it alone: "Mann" is right for "husband", but
- * "Ehemann" isn't for "man".
+ * Either could answer for the other, or nearly so: they never stand side by side. One may know it alone: "Mann" is right for "husband",
+ * but "Ehemann" isn't for "man".
  */
-export const areAlike = (one: WordRecord, other: WordRecord): boolean =>
-  Boolean(one.pairs?.includes(joinParts(other.spanish)) || other.pairs?.includes(joinParts(one.spanish)))
+export const areAlike = (one: WordRecord, other: WordRecord): boolean => isNear(one, other) || isNear(other, one)
 
 /** Takes from the pool what may stand beside the asked item. Each pool item serves once. */
 function getReplacement(pool: WordRecord[], asked: WordRecord): WordRecord | undefined {

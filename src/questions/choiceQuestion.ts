@@ -17,6 +17,7 @@ export type ChoiceQuestion = {
   answerEnglish2?: string
   answerWord?: string
   pairs?: string[]
+  apart?: string[]
   grade?: number
   sentenceMatches?: WordRecord['sentenceMatches']
   type?: WordList
@@ -173,6 +174,7 @@ const fieldsOf = (asked: WordRecord | undefined) => ({
   answerEnglish2: asked?.english2,
   answerWord: asked?.word,
   pairs: asked?.pairs,
+  ...(asked?.apart && { apart: asked.apart }),
   grade: asked?.grade,
   sentenceMatches: asked?.sentenceMatches,
   type: asked?.which,

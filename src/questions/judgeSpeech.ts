@@ -1,11 +1,14 @@
 import { checkForPreVerbs, type Pronouns, withoutMarks } from './spokenForms'
 import { isNumber, levenshteinDistance, normalizeCharacters } from './textForms'
+import { plainSentence } from './written'
 
 /** What a spoken answer is held against. */
 type Expected = {
   answerSpanish: string
   /** Other accepted answers. */
   pairs?: readonly string[]
+  /** Near to the answer, but not right: a slip of one letter doesn't excuse them. */
+  apart?: readonly string[]
   /** The forms that a gap offers. Saying a wrong one beside the right one doesn't count. */
   forms?: readonly string[]
   /** The sentence with the gap. */
@@ -64,18 +67,31 @@ const plain = (text: string): string => normalizeCharacters(withoutMarks(text))
 
 /** Tells whether one of the accepted answers was said. */
 export function isRightAnswer(alternative: string, expected: Expected): boolean {
-  const { answerSpanish, pairs = [], forms = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
+  const {
+    answerSpanish,
+    pairs = [],
+    apart = [],
+    forms: writtenForms = [],
+    prompt = '',
+    kind,
+    isNumbers = false,
+    language,
+    preVerbsObj,
+  } = expected
   const heard = withoutMarks(alternative, isNumbers)
   if (!heard) return false
-  const accepted = [answerSpanish, ...pairs]
+  const accepted = [answerSpanish, ...pairs].map(plainSentence)
+  const forms = writtenForms.map(plainSentence)
+  const isSaid = (text: string) => plain(text) === plain(heard)
+  if (apart.some(isSaid) && !accepted.some(isSaid)) return false
   return [...accepted, ...accepted.flatMap(spellings)].some(candidate => {
     const wanted = withoutMarks(candidate, isNumbers)
     if (!wanted) return false
     const compared = (text: string) => checkForPreVerbs(normalizeCharacters(text), language, wanted, heard, preVerbsObj)
     const [said, answer] = [compared(heard), compared(wanted)]
     if (kind === 'grammar') {
-      const wrong = [...forms, ...respell(forms, answerSpanish, candidate)].map(plain)
-      return isOnlyForm(said, answer, wrong, plain(prompt.replace(/_+/, ' | ')))
+      const wrong = [...forms, ...respell(forms, accepted[0]!, candidate)].map(plain)
+      return isOnlyForm(said, answer, wrong, plain(plainSentence(prompt).replace(/_+/, ' | ')))
     }
     const near = levenshteinDistance(said, answer) <= tolerance(kind, isNumbers, answer.length)
     return near || (!isNumbers && answer !== '' && isWithin(said, answer))

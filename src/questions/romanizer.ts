@@ -1,4 +1,5 @@
 import { readText } from './readings'
+import { plainSentence } from './written'
 
 /** Reading aids in Latin letters: those that the course brings, and for other texts its letters one by one. */
 
@@ -138,7 +139,8 @@ export function bringReadings(course: string, readings?: Readings) {
 }
 
 /** The text in Latin letters; nothing for a course that needs none. */
-export function romanizeWord(text: string, course: string): string {
+export function romanizeWord(written: string, course: string): string {
+  const text = plainSentence(written)
   const spell = romanizers.get(course) ?? (() => '')
   const readings = brought.get(course)
   return readings ? readText(text, word => readings[word] ?? spell(word)) : spell(text)

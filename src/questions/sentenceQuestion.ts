@@ -7,6 +7,7 @@ import { hasOwnList, isDefence, type QuestionSource } from './contract'
 import { chooseItems, getUnmasteredCorrect, isEasy } from './itemPool'
 import { romanizeWord } from './romanizer'
 import { removePunctuation } from './textForms'
+import { plainOf, tileText } from './written'
 
 type SentenceQuestion = {
   /** The texts of the right tiles in order. */
@@ -17,6 +18,8 @@ type SentenceQuestion = {
   /** All tiles in the order shown, and how they are read. */
   spanishArray: string[]
   spanishArray2: string[]
+  /** How tiles are drawn, by their texts, where that differs: with capitals, accents and characters. */
+  shown?: Record<string, string>
   /** The sentence in the player's language. */
   englishAnswerArray: string
   /** The sentence as an exam shows it. */
@@ -75,14 +78,24 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
   const tilesOf = (order: unknown[]) => makeSentence(order, [], true, language).spanishArray.filter(isTile)
   const { spanishSentence, englishSentence } = makeSentence(parts, sentence?.english, false, language)
   const box = tilesOf(parts)
-  const fillers = tilesOf(shuffle(sentence?.options ?? [], luck).slice(0, Math.max(0, target - parts.length)))
+  const options = shuffle(sentence?.options ?? [], luck).slice(0, Math.max(0, target - parts.length))
+  const fillers = tilesOf(options.map(plainOf))
   const spanishArray = shuffle([...fillers, ...box], luck)
+  const shownParts = [sentence?.shown ?? parts].flat()
+  const drawn = [...options.map(option => [plainOf(option), option]), ...parts.map((part, place) => [part, shownParts[place] ?? part])]
+  const shown = Object.fromEntries(
+    drawn.flatMap(([plain = '', marked = '']) => {
+      const [tile] = tilesOf([plain])
+      return tile === undefined || tileText(marked) === tile.trim() ? [] : [[tile, tileText(marked)]]
+    }),
+  )
   return {
     box,
     numberOfAnswerBoxes: box.length,
     screenWidth: 100 / (box.length || 1),
     spanishArray,
     spanishArray2: readingsOf(spanishArray, source),
+    ...(Object.keys(shown).length > 0 && { shown }),
     englishAnswerArray: englishSentence,
     spanishAnswerArray: spanishSentence.replace(/\s+/g, ' ').trim(),
     spanishSentencesString: parts.length ? parts.join('') : 'Unknown',
@@ -109,6 +122,7 @@ const setArenaQuestion = (record: AnswerRecord | undefined, now: number): Senten
   screenWidth: record?.screenWidth ?? 100,
   spanishArray: record?.spanishArray ?? [],
   spanishArray2: record?.spanishArray2 ?? [],
+  shown: record?.shown,
   englishAnswerArray: record?.englishAnswerArray ?? '',
   spanishAnswerArray: '',
   spanishSentencesString: record?.spanishSentencesString ?? '',

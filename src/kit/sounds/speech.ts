@@ -4,6 +4,7 @@ import { openEffect } from '../../platform/audio'
 import { tts } from '../../platform/tts'
 import type { AnswerSettings } from '../../questions/contract'
 import { checkVoiceReplacements } from '../../questions/textForms'
+import { spokenText } from '../../questions/written'
 import { lookUp } from '../../rules/lookUp'
 
 /** The voices of iOS read hyphens aloud. */
@@ -14,7 +15,7 @@ export const replaceDashes = <Value>(value: Value): Value | string =>
 const paceOf = (text: string, long: number): number | undefined => (text.length > 35 ? 1 : text.length > long ? 0.9 : undefined)
 
 export const speak = (text: string, language?: string, long = 25): Promise<void> =>
-  tts.speak(String(replaceDashes(checkVoiceReplacements(text))), language, paceOf(text, long))
+  tts.speak(String(replaceDashes(checkVoiceReplacements(spokenText(text)))), language, paceOf(text, long))
 
 /** The item's own recording, if it has one among the game's sounds. */
 export function findRecording(word: string | undefined): number | undefined {

@@ -1,8 +1,10 @@
 import { Children, type ReactNode, useMemo } from 'react'
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { lettersOf, type Piece } from '../../questions/written'
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { splitStyle } from '../splitStyle'
+import { drawPieces, lineScaleOf } from './drawPieces'
 import { family, type Weight } from './fonts'
 import { heavy } from './foreignLetters'
 import { SMALLEST_TEXT, useFit } from './useFit'
@@ -13,6 +15,8 @@ const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top
 
 type LabelProps = {
   children?: ReactNode
+  /** A text of the course in place of children: its article is smaller, and kana stand above characters. */
+  pieces?: readonly Piece[]
   /** The name of a player, what somebody has written, or what is to be learnt: it isn't looked up among the interface texts. */
   verbatim?: boolean
   /** In u, or by its use. */
@@ -28,18 +32,19 @@ type LabelProps = {
   onPress?: () => void
 }
 
-export function Label({ children: given, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
+export function Label({ children, pieces, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
-  const shown = useMemo(() => (verbatim ? given : inOwnLanguage(given, texts)), [verbatim, given, texts])
+  const given = pieces ? lettersOf(pieces) : children
+  const shown = useMemo(() => (verbatim || pieces ? given : inOwnLanguage(given, texts)), [verbatim, pieces, given, texts])
   const heaviness = weight ?? (outline ? 900 : 700)
-  const children = heavy(shown, heaviness)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
   const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
-  const lineHeight = own.lineHeight ?? wanted * 1.15
+  const lineHeight = own.lineHeight ?? wanted * 1.15 * lineScaleOf(pieces)
   const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
+  const drawn = pieces ? drawPieces(pieces, fontSize, heaviness) : heavy(shown, heaviness)
   const text: TextStyle = {
     fontFamily: family(heaviness),
     color,
@@ -53,7 +58,7 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   if (!outline) {
     return (
       <Text {...measured} style={text} onPress={onPress}>
-        {children}
+        {drawn}
       </Text>
     )
   }
@@ -61,7 +66,7 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
   if (Platform.OS === 'web') {
     return (
       <Text {...measured} style={[text, browserOutline(fontSize)]} onPress={onPress}>
-        {children}
+        {drawn}
       </Text>
     )
   }
@@ -71,12 +76,12 @@ export function Label({ children: given, verbatim, size = 'text', weight, color 
       <View style={StyleSheet.absoluteFill} aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
         {around.map(([x, y]) => (
           <Text key={`${x} ${y}`} style={[inner, styles.copy, { color: look.ink, left: x * fontSize, top: y * fontSize }]}>
-            {children}
+            {drawn}
           </Text>
         ))}
       </View>
       <Text {...measured} style={inner} onPress={onPress}>
-        {children}
+        {drawn}
       </Text>
     </View>
   )

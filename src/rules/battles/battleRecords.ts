@@ -20,6 +20,7 @@ export type AnswerRecord = {
   answerEnglish2?: string
   answerWord?: string
   pairs?: string[]
+  apart?: string[]
   type?: string
   finalArray?: WordRecord[]
   /** Matching. */
@@ -30,6 +31,8 @@ export type AnswerRecord = {
   numberOfAnswerBoxes?: number
   spanishArray?: string[]
   spanishArray2?: string[]
+  /** How tiles are drawn, by their texts, where that differs. */
+  shown?: Record<string, string>
   englishAnswerArray?: string
   screenWidth?: number
   spanishSentencesString?: string

@@ -26,6 +26,8 @@ export type WordRecord<Text = string | string[]> = Partial<WordStats> & {
   english: Text
   /** A grammar question has its four options here, the right one first. */
   spanish: Text
+  /** `spanish` as it is drawn, with its marks (`questions/written.ts`), where that differs. A sentence has one text for each tile. */
+  shown?: string | string[]
   grade: number
   which?: WordList
   spanish2?: string
@@ -33,8 +35,10 @@ export type WordRecord<Text = string | string[]> = Partial<WordStats> & {
   word?: string
   id?: string
   tags?: string[]
-  /** Items too close to this one to stand beside it. */
+  /** What is right as well. */
   pairs?: string[]
+  /** Too close to stand beside it among the answers, but not right. */
+  apart?: string[]
   /** A caption between the items. */
   sectionHeader?: boolean
   explanation?: string
@@ -82,6 +86,8 @@ export type VocabPart = {
   lettersList?: CourseList
   sentencesMatches: SentencesMatches
   preVerbsObj: Record<string, true>
+  /** The Chinese characters that each section opens. */
+  kanji?: string[]
   /** How words in another script are read, in Latin letters. */
   readings?: Record<string, string>
   dateUpdated: number

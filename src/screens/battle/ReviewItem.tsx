@@ -4,6 +4,7 @@ import { useSpeakers } from '../../game/speakers'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { breakable } from '../../kit/texts/roomForText'
+import { written, writtenText } from '../../questions/written'
 import type { WrongAnswer } from '../../state/session'
 
 type Props = {
@@ -26,6 +27,8 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   const [sentence, setSentence] = useState(-1)
   const { sentenceMatches = [], correctEnglish, correctSpanish, incorrectSpanish } = item
   const shown = sentenceMatches[sentence]
+  const isWord = item.type === 'questions' || item.type === 'matching'
+  const draw = (text: string) => (isWord ? written(breakable(text)) : writtenText(breakable(text)))
   const isLearnt = taps >= TAPS.length
   const card: ViewStyle = {
     borderRadius: 2.6 * u,
@@ -71,19 +74,11 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
           </View>
         )}
         <View style={{ flex: 1.2 }}>
-          {taps < 2 || held ? (
-            <Label verbatim size={4.8} weight={900} color={GREEN} lines={2}>
-              {breakable(correctSpanish)}
-            </Label>
-          ) : (
-            <Covered />
-          )}
+          {taps < 2 || held ? <Label pieces={draw(correctSpanish)} size={4.8} weight={900} color={GREEN} lines={2} /> : <Covered />}
           {(taps === 0 || held) && (
             <View style={[styles.part, { flex: 0, gap: 0.4 * u }]}>
               <Sign name="cross" size={2.8} color={RED} outline={false} />
-              <Label verbatim size={3.4} weight={800} color={RED} lines={2} style={styles.text}>
-                {breakable(incorrectSpanish)}
-              </Label>
+              <Label pieces={draw(incorrectSpanish)} size={3.4} weight={800} color={RED} lines={2} style={styles.text} />
             </View>
           )}
         </View>
@@ -113,9 +108,13 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
           onPressOut={() => setHeld(false)}
           style={{ padding: 1.2 * u, paddingBottom: 2.4 * u, alignItems: 'center' }}
         >
-          <Label verbatim size={3.8} color={look.ink} align="center" style={{ textDecorationLine: 'underline' }}>
-            {held ? shown.english : shown.spanish}
-          </Label>
+          <Label
+            pieces={held ? [{ text: shown.english }] : writtenText(shown.spanish)}
+            size={3.8}
+            color={look.ink}
+            align="center"
+            style={{ textDecorationLine: 'underline' }}
+          />
         </Pressable>
       )}
     </View>

@@ -5,7 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Panel, Picture, Rays, useLayout } from '../../kit'
 import { PopIn } from '../../kit/motion/PopIn'
 import { speak } from '../../kit/sounds/speech'
-import { breakable } from '../../kit/texts/roomForText'
+import { spokenWord, writtenItem } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { ChestReward } from '../../rules/rewards/rewardRecords'
@@ -42,9 +42,7 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
             <Label size={3.8} weight={800} color="#5a4a78">
               {'Random Word'}
             </Label>
-            <Label verbatim size={7} weight={900} color={look.ink} align="center" lines={2}>
-              {breakable(joinParts(drawn.word.spanish))}
-            </Label>
+            <Label pieces={writtenItem(drawn.word)} size={7} weight={900} color={look.ink} align="center" lines={2} />
             <Label verbatim size={4.6} weight={700} color="#5a4a78" align="center" lines={2}>
               {joinParts(drawn.word.english)}
             </Label>
@@ -83,7 +81,7 @@ function openChest(game: Game): Drawn {
   const word = getRandomWord([vocabCommonWords, vocabNumbers, vocabVerbs])
   game.whatToAddFromChest(prize)
   // The word may still be heard when the window has closed.
-  if (word && playTtsAudio && !muteTts) game.after(UNTIL_WORD, () => void speak(joinParts(word.spanish), defaultLanguage))
+  if (word && playTtsAudio && !muteTts) game.after(UNTIL_WORD, () => void speak(spokenWord(joinParts(word.spanish)), defaultLanguage))
   return { prize, word }
 }
 

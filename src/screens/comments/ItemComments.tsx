@@ -2,8 +2,8 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Spinner, useLayout } from '../../kit'
-import { breakable } from '../../kit/texts/roomForText'
 import { useOwner } from '../../platform/owner'
+import { written, writtenText } from '../../questions/written'
 import { type CommentedItem, getComments } from '../../requests/comments'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { CommentRecord } from '../../rules/social/messageRecords'
@@ -85,7 +85,8 @@ export default withGame(fromGame, ItemComments)
 /** The item itself, and the way to correct it. */
 function Band({ item: { spanish, english, translated, type }, onFix }: { item: CommentedItem; onFix: () => void }) {
   const { u } = useLayout()
-  const size = type === 'grammar' || type === 'sentences' ? 4 : 6
+  const isWord = type !== 'grammar' && type !== 'sentences'
+  const size = isWord ? 6 : 4
   const band: ViewStyle = {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -102,9 +103,13 @@ function Band({ item: { spanish, english, translated, type }, onFix }: { item: C
   }
   return (
     <View style={band}>
-      <Label verbatim size={size} weight={800} lines={3} align="center">
-        {breakable(joinParts(spanish))}
-      </Label>
+      <Label
+        pieces={isWord ? written(joinParts(spanish)) : writtenText(joinParts(spanish))}
+        size={size}
+        weight={800}
+        lines={3}
+        align="center"
+      />
       <View style={{ flexShrink: 1 }}>
         <Label verbatim size={size} weight={900} color={look.gold}>
           {joinParts(english)}

@@ -1,6 +1,8 @@
 import { Fragment, memo } from 'react'
 import { Text, View } from 'react-native'
+import { drawPieces } from '../../kit/texts/drawPieces'
 import { PlainWord } from '../../platform/plainWord'
+import { writtenText } from '../../questions/written'
 import type { BookWord } from '../../rules/course/courseRecords'
 import { joinKana } from '../../rules/texts/kana'
 import type { TextStyles } from './bookFont'
@@ -56,7 +58,7 @@ type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: 
 
 function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
   const { w, bold, underline } = word
-  const text = joinKana(w.trim())
+  const text = drawPieces(writtenText(joinKana(w.trim())), styles.text.fontSize!, 700)
   if (w === LINE_BREAK) return '\n'
   if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{text}</PlainWord>
   const mark = isTouched && (inline ? styles.replaced : styles.touched)

@@ -3,7 +3,9 @@ import { FlatList, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Tabs, useLayout } from '../../kit'
+import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
+import { writtenItem } from '../../questions/written'
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import { BookPage } from './BookPage'
@@ -81,19 +83,15 @@ function getRows(list: CourseList, columns: number): WordRecord[][] {
   return rows
 }
 
-/** A sentence comes in parts; of a grammar question the right answer counts, which stands first. */
-const textOf = ({ type, spanish }: WordRecord): string =>
-  type === 'grammar' && Array.isArray(spanish) ? (spanish[0] ?? '') : joinParts(spanish)
-
 const Row = memo(function Row({ items, width, u }: { items: readonly WordRecord[]; width: '46%' | '31%'; u: number }) {
   const text: TextStyle = { fontFamily: family(700), fontSize: 4.2 * u, lineHeight: 6 * u }
-  if (items[0]!.sectionHeader) return <Text style={[text, styles.heading]}>{textOf(items[0]!)}</Text>
+  if (items[0]!.sectionHeader) return <Text style={[text, styles.heading]}>{joinParts(items[0]!.spanish)}</Text>
   return (
     <View style={[styles.row, { gap: 2 * u, marginBottom: 0.8 * u }]}>
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item is where it stands.
         <Text key={index} style={[text, styles.word, { width }]}>
-          {item.grade < FIRST_PACK && `${textOf(item)}   `}
+          {item.grade < FIRST_PACK && [drawPieces(writtenItem(item), 4.2 * u, 700), '   ']}
           <Text style={styles.meaning}>{joinParts(item.english)}</Text>
         </Text>
       ))}

@@ -5,6 +5,7 @@ import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { wholeWords } from '../../questions/wholeWords'
+import { lettersOf, type Piece } from '../../questions/written'
 import { useButtonFit } from './useButtonFit'
 
 /** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
@@ -14,6 +15,8 @@ const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: butt
 
 type Props = {
   text: string
+  /** How the text is drawn, if it has an article, accents or characters. */
+  pieces?: readonly Piece[]
   /** For a screen reader, where more than the text stands inside. */
   label?: string
   /** How the text is read, or an example. */
@@ -55,7 +58,8 @@ const balanced = (Platform.OS === 'web' ? { textWrap: 'balance' } : {}) as TextS
 
 /** One of several answers of the same size. */
 export function AnswerButton({
-  text: given,
+  text: plain,
+  pieces,
   label,
   below,
   size: wantedSize,
@@ -68,7 +72,9 @@ export function AnswerButton({
   badge,
 }: Props) {
   const { u } = useLayout()
-  const text = wholeWords(breakable(given))
+  const given = pieces ? lettersOf(pieces) : plain
+  const parts = (pieces ?? [{ text: plain }]).map(piece => (piece.above ? piece : { ...piece, text: wholeWords(breakable(piece.text)) }))
+  const text = lettersOf(parts)
   const second = typeof below === 'string' ? breakable(below) : below
   const hasSecond = Boolean(second) && below !== given
   const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useButtonFit(`${text}|${wantedSize}`, hasSecond)
@@ -88,7 +94,7 @@ export function AnswerButton({
       onPress={onPress}
       toValue={0.92}
       sound="none"
-      label={label}
+      label={label ?? plain}
       verbatim
       disabled={disabled}
       myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
@@ -97,15 +103,13 @@ export function AnswerButton({
       <View style={[StyleSheet.absoluteFill, { bottom: 1.1 * u, pointerEvents: 'none' }]} onLayout={onRoom} />
       <View key={attempt} style={{ maxWidth: '100%', alignItems: 'center', flexShrink: 0 }} onLayout={onContent}>
         <Label
-          verbatim
+          pieces={parts}
           size={size * scaleFor(text)}
           outline
           lines={linesFor(text, lines)}
           align="center"
           style={[weightFor(text), balanced]}
-        >
-          {text}
-        </Label>
+        />
         {hasSecond && hasRoomForSecond && (
           <Label
             verbatim

@@ -5,6 +5,7 @@ import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { SMALLEST_TEXT } from '../../kit/texts/useFit'
+import { lettersOf, writtenText } from '../../questions/written'
 
 /** How wide the letters of the bold type are, on average. Those of East Asia are as wide as high. */
 const widthOf = (text: string) => text.length * (/[\u3040-\u30ff\u3400-\u9fff\uac00-\ud7a3]/.test(text) ? 1.1 : 0.8)
@@ -30,7 +31,8 @@ export function AnswerRow({ words, boxes, revealedFrom, isRight, isTextSmall, fr
   const { u } = useLayout()
   const [spots, setSpots] = useState<Record<number, LayoutRectangle>>({})
   /** All boxes are alike until a word needs more room than that. */
-  const widthFor = (text = '') => widthOf(text.trim()) * Math.max(SMALLEST_TEXT, 0.8 * sizeOf(text, isTextSmall) * u) + 3 * u
+  const widthFor = (text = '') =>
+    widthOf(lettersOf(writtenText(text.trim(), { isBare: true }))) * Math.max(SMALLEST_TEXT, 0.8 * sizeOf(text, isTextSmall) * u) + 3 * u
   return (
     <>
       {Array.from({ length: Math.max(boxes, 1) }, (_, place) => (
@@ -76,7 +78,7 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
   return (
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>
       <Label
-        verbatim
+        pieces={writtenText(text.trim(), { isBare: true })}
         size={sizeOf(text, isTextSmall)}
         weight={900}
         color={color ? look.white : look.ink}
@@ -84,9 +86,7 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
         lines={linesFor(text, 1)}
         align="center"
         style={weightFor(text)}
-      >
-        {text.trim()}
-      </Label>
+      />
     </Animated.View>
   )
 }

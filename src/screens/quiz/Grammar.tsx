@@ -8,6 +8,7 @@ import { textOf } from '../../questions/choiceQuestion'
 import { hasOwnList, isSpoken, type ModeProps } from '../../questions/contract'
 import { buildGrammar } from '../../questions/grammarQuestion'
 import { usesNonRomanAlphabet } from '../../questions/romanizer'
+import { writtenText } from '../../questions/written'
 import { now } from '../../rules/clock'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { Mark } from './AnswerButton'
@@ -100,6 +101,7 @@ export function Grammar(props: ModeProps) {
       <Prompt
         size={size}
         isTextSmall={isTextSmall}
+        pieces={writtenText(String(wordObj?.shown ?? title))}
         below={
           <PromptAids
             reading={showNativeChars ? title2 : ''}

@@ -1,4 +1,5 @@
 import { textOf } from '../../questions/choiceQuestion'
+import { writtenText } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { AnswerButton, type Mark } from './AnswerButton'
 
@@ -18,6 +19,7 @@ export function GrammarItem({ words: { spanish, spanish2 }, showNativeChars, isT
   return (
     <AnswerButton
       text={text}
+      pieces={writtenText(text)}
       size={size}
       mark={mark}
       disabled={disabled}

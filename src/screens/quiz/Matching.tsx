@@ -8,6 +8,7 @@ import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import type { ModeProps } from '../../questions/contract'
 import { buildBoard, findItem, findPair } from '../../questions/matchingBoard'
+import { spokenWord } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
 import type { WordRecord } from '../../rules/course/courseRecords'
@@ -57,7 +58,7 @@ export function Matching(props: ModeProps) {
 
   const playSpanishWord = (item: WordRecord) => {
     heardWords.push(findRecording(item.word) ?? null)
-    sayAnswer({ word: item.word, text: joinParts(usesOppositeLanguage ? item.english : item.spanish) }, voice)
+    sayAnswer({ word: item.word, text: usesOppositeLanguage ? joinParts(item.english) : spokenWord(joinParts(item.spanish)) }, voice)
   }
 
   const report = (item: WordRecord) => ({ english: joinParts(item.english), item, record: objectToPush, globalVolume })

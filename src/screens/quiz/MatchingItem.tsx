@@ -1,6 +1,7 @@
 import { colors } from '../../kit'
 import type { Tile } from '../../questions/matchingBoard'
 import { onlyShowFirstTwo } from '../../questions/textForms'
+import { written } from '../../questions/written'
 import { AnswerButton } from './AnswerButton'
 
 /** `taken`: tapped and matched, or the second of a pair that was none. */
@@ -26,6 +27,7 @@ export function MatchingItem({ words: tile, state, disabled, showNativeChars, is
   return (
     <AnswerButton
       text={onlyShowFirstTwo(tile.word)}
+      pieces={tile.which === 'spanish' ? written(tile.word, { isBrief: true }) : undefined}
       size={size}
       lines={3}
       color={state === 'selected' ? colors.orangeRed : tile.which === 'spanish' ? STUDY_SIDE : colors.buttonColor}

@@ -2,9 +2,12 @@ import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, Panel, useLayout } from '../../kit'
 import { linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
+import { lettersOf, type Piece } from '../../questions/written'
 
 type Props = {
   children: string
+  /** How it is drawn, if it is a text of the course. */
+  pieces?: readonly Piece[]
   /** In u. */
   size?: number
   /** Further lines. */
@@ -15,8 +18,9 @@ type Props = {
 }
 
 /** What is asked, on paper. */
-export function Prompt({ children: text, size = 6.6, below, isTextSmall, isLow }: Props) {
+export function Prompt({ children: plain, pieces = [{ text: plain }], size = 6.6, below, isTextSmall, isLow }: Props) {
   const { u } = useLayout()
+  const text = lettersOf(pieces)
   const paper: ViewStyle = {
     alignItems: 'center',
     justifyContent: 'center',
@@ -33,16 +37,14 @@ export function Prompt({ children: text, size = 6.6, below, isTextSmall, isLow }
     <Panel kind="paper" style={paper}>
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
         <Label
-          verbatim
+          pieces={pieces}
           size={size * scaleFor(text) * (isTextSmall ? 0.66 : 1)}
           weight={900}
           color={look.ink}
           lines={linesFor(text, 2)}
           align="center"
           style={weightFor(text)}
-        >
-          {text}
-        </Label>
+        />
         {below}
       </View>
     </Panel>

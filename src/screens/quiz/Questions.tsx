@@ -10,6 +10,7 @@ import { answerTime } from '../../questions/answerTime'
 import { buildChoice, type ChoiceQuestion, isLetterQuestion, promptOf, textOf } from '../../questions/choiceQuestion'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { romanizeWord } from '../../questions/romanizer'
+import { spokenWord } from '../../questions/written'
 import { now } from '../../rules/clock'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { Mark } from './AnswerButton'
@@ -48,7 +49,7 @@ export function Questions(props: ModeProps) {
     const { answer, answerSpanish, answerSpanish2, answerWord } = question
     props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
     const example = option.which === 'letters' && answerSpanish2 ? `... ${answerSpanish2}` : ''
-    sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : answerSpanish + example, long: 20 }, voice)
+    sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : spokenWord(answerSpanish) + example, long: 20 }, voice)
   }
 
   const checkExamAnswer = (option: WordRecord, isRight: boolean) => {

@@ -1,6 +1,7 @@
 import { boldLetter } from '../../kit/texts/boldLetter'
 import { family } from '../../kit/texts/fonts'
 import { textOf } from '../../questions/choiceQuestion'
+import { lettersOf, writtenItem } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { AnswerButton, type Mark } from './AnswerButton'
 
@@ -24,11 +25,13 @@ function sizeOf(text: string): number {
 /** One of the answers to choose from. */
 export function QuestionsItem({ words, isLetters, showNativeChars, isTextSmall, mark, disabled, onPress }: Props) {
   const text = textOf(isLetters ? words.english : words.spanish)
-  const size = sizeOf(textOf(words.spanish)) * (isTextSmall ? 0.6 : 1)
+  const pieces = isLetters ? undefined : writtenItem(words, { isBrief: true })
+  const size = sizeOf(pieces ? lettersOf(pieces) : textOf(words.spanish)) * (isTextSmall ? 0.6 : 1)
   const reading = isLetters ? words.english2 && boldLetter(words.english2, text, family(900), 'letters', true) : words.spanish2
   return (
     <AnswerButton
       text={text}
+      pieces={pieces}
       size={size}
       mark={mark}
       disabled={disabled}

@@ -8,8 +8,10 @@ import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { type Building, buildSentence, checkPosition, isComplete } from '../../questions/sentenceQuestion'
+import { sentenceText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
+import { joinParts } from '../../rules/course/wordKeys'
 import { AnswerRow } from './AnswerRow'
 import { Appear } from './Appear'
 import { Prompt } from './Prompt'
@@ -48,7 +50,8 @@ export function Sentences(props: ModeProps) {
   const isGiven = Boolean(props.question)
 
   const playWord = () => {
-    const text = props.usesOppositeLanguage && englishAnswerArray ? englishAnswerArray : spanishSentencesString
+    const studied = sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString
+    const text = props.usesOppositeLanguage && englishAnswerArray ? englishAnswerArray : studied
     afterwards.after(UNTIL_SPEECH, () => void sayAnswer({ text }, voice))
   }
   const report = { english: spanishSentencesString, item: sentenceObj, record: objectToPush, globalVolume }
@@ -123,7 +126,7 @@ export function Sentences(props: ModeProps) {
   return (
     <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
       <Prompt size={4.8} isLow isTextSmall={isTextSmall}>
-        {englishAnswerArray}
+        {sentenceObj ? joinParts(sentenceObj.english) : englishAnswerArray}
       </Prompt>
       {speaks ? (
         <SpokenAnswer
@@ -145,7 +148,7 @@ export function Sentences(props: ModeProps) {
           <View style={[styles.row, direction]} onLayout={measure('row')}>
             <AnswerRow
               key={attempt}
-              words={isOver ? building.box : building.placed}
+              words={(isOver ? building.box : building.placed).map(word => question.shown?.[word] ?? word)}
               boxes={question.numberOfAnswerBoxes}
               revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
               isRight={verdict === 'right' || showAnswer === 'correct'}
@@ -159,6 +162,7 @@ export function Sentences(props: ModeProps) {
                 <Appear delay={75 * place} style={styles.full}>
                   <SentencesItem
                     words={question.spanishArray[tile]!}
+                    shown={question.shown?.[question.spanishArray[tile]!]}
                     spanish2={question.spanishArray2[tile]}
                     state={lookOf(tile)}
                     disabled={Boolean(verdict)}

@@ -1,10 +1,13 @@
 import { colors, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { writtenText } from '../../questions/written'
 import { AnswerButton } from './AnswerButton'
 
 export type TileLook = 'open' | 'placed' | 'wrong' | 'right' | 'revealed'
 
 type Props = {
   words: string
+  /** How it is drawn. */
+  shown?: string
   /** How it is read. */
   spanish2?: string
   state: TileLook
@@ -16,12 +19,13 @@ type Props = {
 }
 
 /** A word to build the sentence with. */
-export function SentencesItem({ words, spanish2, state, disabled, isTextSmall, onPress, playWord }: Props) {
+export function SentencesItem({ words, shown = words, spanish2, state, disabled, isTextSmall, onPress, playWord }: Props) {
   const { u } = useLayout()
   const size = (words.length > 12 ? 3.6 : 4.4) * (isTextSmall ? 0.6 : 1)
   return (
     <AnswerButton
       text={words.trim()}
+      pieces={writtenText(shown.trim())}
       label={words.trim()}
       size={size}
       lines={1}

@@ -26,6 +26,7 @@ type SpokenQuestion = {
   answer: string
   answerSpanish: string
   pairs?: readonly string[]
+  apart?: readonly string[]
   /** All forms that a gap offers. */
   forms?: readonly string[]
   kind: 'word' | 'sentence' | 'grammar'
@@ -140,8 +141,8 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     if (shown.finished || !alternatives.length) return
     // What may be left out of a word is what a gap asks for.
     const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
-    const { pairs, forms } = question
-    const expected = { answerSpanish, pairs, forms, prompt: answer, kind, isNumbers, language, preVerbsObj }
+    const { pairs, apart, forms } = question
+    const expected = { answerSpanish, pairs, apart, forms, prompt: answer, kind, isNumbers, language, preVerbsObj }
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRightAnswer(alternative, expected))
     if (decisive !== undefined) {

@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { breakable } from '../../kit/texts/roomForText'
+import { writtenItem } from '../../questions/written'
 import { type RaceAnswer, type ReviewedItem, reviewQuestions } from '../../rules/contests/races'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { RaceState } from './raceState'
@@ -42,9 +42,7 @@ export function RaceVocab({ vocabArray, highestMatchIndex, allPlayersFinished, o
   )
 }
 
-/** Of a grammar question the right form, otherwise the whole text. */
-const answerOf = ({ type, spanish }: ReviewedItem): string =>
-  type === 'grammar' && Array.isArray(spanish) ? (spanish[0] ?? '') : joinParts(spanish ?? '').trim()
+const piecesOf = ({ type = 'questions', spanish = '', shown }: ReviewedItem) => writtenItem({ type, spanish, shown })
 
 function Row({ item, place }: { item: ReviewedItem; place: number }) {
   const { u } = useLayout()
@@ -67,9 +65,7 @@ function Row({ item, place }: { item: ReviewedItem; place: number }) {
         {joinParts(item.english ?? '').trim()}
       </Label>
       {isMarked && <Sign name={isWrong ? 'cross' : 'check'} size={4} color={isWrong ? '#ff6a60' : '#4fe06a'} />}
-      <Label verbatim weight={900} color={look.gold} style={{ flex: 1 }}>
-        {breakable(answerOf(item))}
-      </Label>
+      <Label pieces={piecesOf(item)} weight={900} color={look.gold} style={{ flex: 1 }} />
     </View>
   )
 }

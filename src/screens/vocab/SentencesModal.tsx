@@ -1,5 +1,6 @@
 import { FlatList } from 'react-native'
 import { Frame, Label, look, PopUp, useLayout } from '../../kit'
+import { written } from '../../questions/written'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { WordSentences } from './rowPresses'
 import { SentencesModalItem } from './SentencesModalItem'
@@ -20,9 +21,7 @@ export function SentencesModal({ modalData, showSentences, setShowSentences }: P
           contentStyle={{ gap: 1.6 * u }}
         >
           <Label verbatim size={4.6} lines={1} align="center">
-            <Label verbatim size={4.6} weight={900}>
-              {joinParts(modalData.spanish)}
-            </Label>
+            <Label pieces={written(joinParts(modalData.spanish))} size={4.6} weight={900} />
             {` - ${joinParts(modalData.english)}`}
           </Label>
           <FlatList

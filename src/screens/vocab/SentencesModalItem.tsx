@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Pressable, View, type ViewStyle } from 'react-native'
 import { useSpeakers } from '../../game/speakers'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { plainSentence, writtenText } from '../../questions/written'
 import type { SentenceMatch } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import { getWordArray } from '../../rules/texts/words'
@@ -11,7 +12,7 @@ const STUDIED = 'rgb(16, 104, 171)'
 
 /** The words of a sentence, and which of them is the studied one. */
 export function markWord(sentence: string, word: string): { text: string; isStudied: boolean }[] {
-  const keys = getWordArray(sentence)
+  const keys = getWordArray(plainSentence(sentence))
   return sentence.split(' ').map((text, place) => ({ text, isStudied: keys[place] === word.toLowerCase() }))
 }
 
@@ -34,10 +35,14 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
       <View style={{ flex: 1, paddingVertical: 1.4 * u }}>
         <Label size={4.2} color={look.ink}>
           {words.map(({ text, isStudied }, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in a sentence twice.
-            <Label verbatim key={place} size={4.2} weight={isStudied ? 900 : 700} color={isStudied ? STUDIED : look.ink}>
-              {`${text}${place < words.length - 1 ? ' ' : ''}`}
-            </Label>
+            <Label
+              // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in a sentence twice.
+              key={place}
+              pieces={writtenText(`${text}${place < words.length - 1 ? ' ' : ''}`)}
+              size={4.2}
+              weight={isStudied ? 900 : 700}
+              color={isStudied ? STUDIED : look.ink}
+            />
           ))}
         </Label>
       </View>

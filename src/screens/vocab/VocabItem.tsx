@@ -7,6 +7,7 @@ import { RowButton } from '../../kit/buttons/RowButton'
 import { signs } from '../../kit/pictures/signs'
 import { findRecording } from '../../kit/sounds/speech'
 import { boldLetter } from '../../kit/texts/boldLetter'
+import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
 import { Vector } from '../../platform/vector'
@@ -68,7 +69,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
-          {heavy(text.main, 800)}
+          {drawPieces(text.pieces, size.main * u, 800)}
           {!!text.companion && (
             <Text style={styles.companion}>
               {' '}

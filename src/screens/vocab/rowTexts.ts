@@ -1,9 +1,12 @@
+import { lettersOf, type Piece, spokenWord, writtenItem } from '../../questions/written'
 import { getAvg, isMastered } from '../../rules/course/mastery'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { StudyRow } from './studyRows'
 
 type RowText = {
   main: string
+  /** How the main text is drawn. */
+  pieces: readonly Piece[]
   /** The same in other letters, or for a letter a word with it. */
   companion?: string
   /** A blank keeps the row as high as its other side. */
@@ -18,8 +21,10 @@ export const firstText = (text: string | string[], type: StudyRow['type']): stri
 export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChars: boolean): RowText {
   const isLetter = row.which === 'letters'
   const companion = isTranslation ? row.english2 : row.spanish2
+  const pieces = isTranslation ? [{ text: joinParts(row.english) }] : writtenItem(row)
   return {
-    main: isTranslation ? joinParts(row.english) : firstText(row.spanish, row.type),
+    main: lettersOf(pieces),
+    pieces,
     companion: companion && (isLetter || showNativeChars) ? companion : undefined,
     second: isTranslation ? row.translated : row.translated && ' ',
   }
@@ -45,7 +50,12 @@ const SHORT = 18
 const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
 
 /** Type sizes in u with which both lines fit a room of this size, also in u. */
-export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
+export function getTextSizes(
+  { type }: StudyRow,
+  isTranslation: boolean,
+  text: Omit<RowText, 'pieces'>,
+  room: { width: number; height: number },
+) {
   const isShort = (line: string) => line.length < SHORT && type === 'questions'
   const large = isShort(text.main) || (type === 'grammar' && !isTranslation)
   const lines = [text.companion ? `${text.main} ${text.companion}` : text.main, ...(text.second ? [text.second] : [])]
@@ -66,7 +76,7 @@ export function getSpokenText({ type, which, english, spanish, spanish2 }: Study
     return speaksWhole ? replaceBlank(answer, joinParts(english)) : answer
   }
   if (which === 'letters' && spanish2) return `${joinParts(spanish)}... ${spanish2}`
-  return joinParts(spanish)
+  return type === 'questions' ? spokenWord(joinParts(spanish)) : joinParts(spanish)
 }
 
 /** The longer a sentence is, the more time it may take. */
