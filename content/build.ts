@@ -4,8 +4,9 @@ import type { Course } from './courses'
 import { buildGrammar } from './grammar'
 import { buildLetters } from './letters'
 import { readWords } from './readings'
+import { SECTIONS } from './sections'
 import { bare, buildSentences, matchSentences } from './sentences'
-import { readLines } from './textFiles'
+import { readHeader, readLines } from './textFiles'
 import { buildWords } from './words'
 
 const foldAccents = (text: string) =>
@@ -29,6 +30,14 @@ function knownWords(lists: CourseList[]) {
   }
 }
 
+/** "## 3 | 出時間好猫": the characters that each section opens. */
+function readCharacters(folder: string): string[] | undefined {
+  const headers = readLines(`${folder}/kanji.txt`).flatMap(line => readHeader(line) ?? [])
+  return headers.length > 0
+    ? Array.from({ length: SECTIONS }, (_, section) => headers.find(header => header.section === section)?.caption ?? '')
+    : undefined
+}
+
 export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
   const commonWordsList = buildWords(course, 'commonWords')
   const numbersList = buildWords(course, 'numbers')
@@ -37,6 +46,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
   const sentencesList = buildSentences(course, preVerbsObj, knownWords([commonWordsList, verbsList]))
   const grammarList = buildGrammar(course)
   const lettersList = buildLetters(course)
+  const kanji = readCharacters(course.study.folder)
   const { readings } = readWords(course, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])
   return {
     commonWordsList,
@@ -47,6 +57,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
     ...(lettersList && { lettersList }),
     sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList),
     preVerbsObj,
+    ...(kanji && { kanji }),
     ...(course.study.readings && { readings }),
   }
 }

@@ -94,7 +94,7 @@ function checkSources(course: Course): string[] {
   for (const [key, { place }] of readOtherSentences(folder).sentences)
     if (!sentences.has(key)) problems.push(`${place}: english/sentences.txt has no "${key}"`)
   if (course.study.folder === 'english') {
-    const prompts = new Set(readGrammar('english').rows.map(row => row.prompt))
+    const prompts = new Set(readGrammar('english').rows.flatMap(row => [row.prompt, row.point]))
     for (const prompt of readGrammarTranslations(folder).translations.keys())
       if (!prompts.has(prompt)) problems.push(`${rowOf(`${folder}/englishGrammar.txt`, prompt)}: english/grammar.txt has no "${prompt}"`)
   }

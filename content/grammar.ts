@@ -6,6 +6,8 @@ import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTa
 import { addStress } from './writing'
 
 type GrammarRow = {
+  /** The line over the questions that this row belongs to, "# Every noun is he or she". */
+  point?: string
   prompt: string
   /** As it is written, with stress and characters. */
   marked: string
@@ -24,12 +26,15 @@ export function readGrammar(folder: string): { rows: GrammarRow[]; headers: Head
   const rows: GrammarRow[] = []
   const headers: Header[] = []
   let section = 0
+  let point: string | undefined
   for (const line of readLines(`${folder}/grammar.txt`)) {
     const header = readHeader(line)
     if (header) {
       headers.push(header)
       section = header.section
-    } else if (line.text) rows.push(readRow(line, section))
+      point = undefined
+    } else if (line.text.startsWith('# ')) point = line.text.slice(2)
+    else if (line.text) rows.push({ ...readRow(line, section), point })
   }
   return { rows, headers }
 }
@@ -61,7 +66,7 @@ export function readGrammarTranslations(folder: string): { translations: Map<str
     if (header) headers.push(header)
     else if (line.text) {
       const [prompt, translation = ''] = splitPair(line.text)
-      translations.set(prompt, translation)
+      translations.set(prompt.replace(/^# /, ''), translation)
     }
   }
   return { translations, headers }
@@ -74,17 +79,31 @@ function readAnswer(translation: string): { translated: string; englishAnswer: s
   return { translated: text.replace(/[[\]]/g, ''), englishAnswer: named || bracketed }
 }
 
+const pointRow = (point: string, section: number): WordRecord => ({
+  type: 'grammar',
+  sectionHeader: true,
+  isPoint: true,
+  spanish: point,
+  english: point,
+  word: 'como.mp3',
+  grade: section,
+})
+
 export function buildGrammar(course: Course): CourseList {
   const { rows, headers } = readGrammar(course.study.folder)
   const studiesEnglish = course.study.folder === 'english'
   const own = studiesEnglish ? readGrammarTranslations(course.own.folder) : undefined
-  const items = rows.flatMap(({ prompt, marked, forms: plainForms, own: spelling, translation, section, tags }): WordRecord[] => {
+  let last: string | undefined
+  const items = rows.flatMap(({ point, prompt, marked, forms: plainForms, own: spelling, translation, section, tags }): WordRecord[] => {
     const text = own ? own.translations.get(prompt) : translation
     if (!text) return []
     const shown = addStress(marked, course.study)
     const forms = plainForms.map(form => addStress(form, course.study))
     const [right = '', ...others] = forms
+    const isNew = point !== undefined && point !== last
+    last = point
     return [
+      ...(isNew ? [pointRow(own?.translations.get(point) ?? point, section)] : []),
       {
         type: 'grammar',
         english: prompt,

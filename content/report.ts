@@ -1,5 +1,6 @@
 import { findGaps, findProblems, missingCourses } from './check'
 import { courses } from './courses'
+import { findWishes } from './wishes'
 
 /** Names what is wrong with the courses given ("French English-fr"), or with all that have been begun. */
 const asked = process.argv.slice(2)
@@ -11,6 +12,7 @@ for (const course of courses) {
   const problems = findProblems(course)
   console.log(`${course.id}: ${problems.length === 0 ? 'no problems' : `${problems.length} problems`}`)
   for (const problem of problems) console.log(`  ${problem}`)
+  for (const wish of findWishes(course)) console.log(`  (to look at) ${wish}`)
   if (course.own.folder === 'english') for (const gap of findGaps(course.study.folder)) console.log(`  (optional) ${gap}`)
 }
 if (asked.length === 0 && missing.length > 0) console.log(`Not begun: ${missing.join(', ')}`)

@@ -8,7 +8,7 @@ import { addKana, addStress } from './writing'
 export type MeaningList = Exclude<WordList, 'letters'>
 
 /** A row of the English table: what is to be said, in every language. */
-type Meaning = {
+export type Meaning = {
   key: string
   study: string
   others: string[]
@@ -19,8 +19,17 @@ type Meaning = {
   place: string
 }
 
-/** How another language says it. `marked` is the first form as the row writes it, with its article, partner or ending. */
-type Translation = { study: string; marked: string; others: string[]; own: string; reading?: string; tags: string[]; place: string }
+/** How another language says it. `forms` are all it names, and `marked` is the first form as the row writes it, with its article, partner or ending. */
+type Translation = {
+  study: string
+  marked: string
+  forms: string[]
+  others: string[]
+  own: string
+  reading?: string
+  tags: string[]
+  place: string
+}
 
 /** These depend on the verb's language, so each language marks its own. */
 const ownTags = ['irregular verbs', 'reflexive']
@@ -56,10 +65,10 @@ function furtherForms(form: string): string[] {
 }
 
 /** "(la) mesa, tabla" teaches "mesa"; what stands in brackets isn't asked for. */
-function readMarked(text: string): { study: string; marked: string; others: string[] } {
+function readMarked(text: string): Pick<Translation, 'study' | 'marked' | 'forms' | 'others'> {
   const forms = text.split(', ').map(form => form.trim())
   const [study = '', ...others] = forms.map(plainOf)
-  return { study, marked: forms[0] ?? '', others: [...others, ...forms.flatMap(furtherForms)] }
+  return { study, marked: forms[0] ?? '', forms: forms.map(plainOf), others: [...others, ...forms.flatMap(furtherForms)] }
 }
 
 /** What two English words become when they are spoken. */

@@ -81,12 +81,14 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
   const options = shuffle(sentence?.options ?? [], luck).slice(0, Math.max(0, target - parts.length))
   const fillers = tilesOf(options.map(plainOf))
   const spanishArray = shuffle([...fillers, ...box], luck)
-  const shownParts = [sentence?.shown ?? parts].flat()
-  const drawn = [...options.map(option => [plainOf(option), option]), ...parts.map((part, place) => [part, shownParts[place] ?? part])]
+  const marked = [
+    ...options.map(option => [plainOf(option), option]),
+    ...[sentence?.shown ?? []].flat().map((part, place) => [parts[place], part]),
+  ]
   const shown = Object.fromEntries(
-    drawn.flatMap(([plain = '', marked = '']) => {
+    marked.flatMap(([plain, part = '']) => {
       const [tile] = tilesOf([plain])
-      return tile === undefined || tileText(marked) === tile.trim() ? [] : [[tile, tileText(marked)]]
+      return tile === undefined || tileText(part) === tile.trim() ? [] : [[tile, tileText(part)]]
     }),
   )
   return {

@@ -41,6 +41,8 @@ export type WordRecord<Text = string | string[]> = Partial<WordStats> & {
   apart?: string[]
   /** A caption between the items. */
   sectionHeader?: boolean
+  /** A caption inside a section: the rule that the grammar questions below it ask for. */
+  isPoint?: boolean
   explanation?: string
   link?: string
   /** Further tiles beside the right ones of a sentence. */

@@ -15,7 +15,7 @@ import { joinParts } from '../../rules/course/wordKeys'
 import { RowTool } from './RowTool'
 import { type RowEvents, RowPresses } from './rowPresses'
 import type { RowStyles } from './rowStyles'
-import { getRowText, getTextSizes, isMasteredRow } from './rowTexts'
+import { drawMain, getRowText, getTextSizes, isMasteredRow } from './rowTexts'
 import type { StudyRow } from './studyRows'
 
 type Props = {
@@ -69,7 +69,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
-          {drawPieces(text.pieces, size.main * u, 800)}
+          {drawPieces(drawMain(word, isTranslation), size.main * u, 800)}
           {!!text.companion && (
             <Text style={styles.companion}>
               {' '}

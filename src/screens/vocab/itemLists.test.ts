@@ -33,4 +33,10 @@ it('finds words without their accents, the shortest first', () => {
   expect(names(searchFilter(rows, 'AGU'))).toBe('águila')
   expect(names(searchFilter(rows, 'ag'))).toBe('ágil águila')
   expect(searchFilter(rows, '')).toBe(rows)
+  // As it is written as well: with its article, or in characters.
+  const written = [
+    { ...row('Tisch'), shown: '(der) Tisch' },
+    { ...row('いぬ'), shown: '犬《いぬ》' },
+  ]
+  expect([names(searchFilter(written, 'der T')), names(searchFilter(written, '犬'))]).toEqual(['Tisch', 'いぬ'])
 })

@@ -1,4 +1,5 @@
 import { normalizeCharacters } from '../../questions/textForms'
+import { spokenWord } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 
 /** The same list with a caption in front. */
@@ -18,10 +19,9 @@ export function searchFilter(rows: readonly WordRecord[], query: unknown): reado
   if (typeof query !== 'string' || !query) return rows
   const sought = folded(query)
   const holds = (row: WordRecord) =>
-    searchable.some(name => {
-      const text = row[name]
-      return typeof text === 'string' && folded(text).includes(sought)
-    })
+    [...searchable.map(name => row[name]), spokenWord(typeof row.shown === 'string' ? row.shown : '')].some(
+      text => typeof text === 'string' && folded(text).includes(sought),
+    )
   const groupOf = (row: WordRecord) => (row.sectionHeader ? 0 : typeof row.spanish === 'string' ? 1 : 2)
   const lengthOf = (text: string | string[]) => (typeof text === 'string' ? text.length : 0)
   return rows

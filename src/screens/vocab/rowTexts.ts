@@ -1,12 +1,10 @@
-import { lettersOf, type Piece, spokenWord, writtenItem } from '../../questions/written'
+import { lettersOf, type Piece, spokenWord, writtenItem, writtenText } from '../../questions/written'
 import { getAvg, isMastered } from '../../rules/course/mastery'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { StudyRow } from './studyRows'
 
 type RowText = {
   main: string
-  /** How the main text is drawn. */
-  pieces: readonly Piece[]
   /** The same in other letters, or for a letter a word with it. */
   companion?: string
   /** A blank keeps the row as high as its other side. */
@@ -17,14 +15,19 @@ type RowText = {
 export const firstText = (text: string | string[], type: StudyRow['type']): string =>
   type === 'grammar' && Array.isArray(text) ? (text[0] ?? '') : joinParts(text)
 
+/** How the main text of a side is drawn. The other side of a grammar question is its prompt. */
+export function drawMain(row: StudyRow, isTranslation: boolean): readonly Piece[] {
+  if (!isTranslation) return writtenItem(row)
+  const { type, shown, english } = row
+  return type === 'grammar' ? writtenText(joinParts(shown ?? english)) : [{ text: joinParts(english) }]
+}
+
 /** One of the two sides of a row. */
 export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChars: boolean): RowText {
   const isLetter = row.which === 'letters'
   const companion = isTranslation ? row.english2 : row.spanish2
-  const pieces = isTranslation ? [{ text: joinParts(row.english) }] : writtenItem(row)
   return {
-    main: lettersOf(pieces),
-    pieces,
+    main: lettersOf(drawMain(row, isTranslation)),
     companion: companion && (isLetter || showNativeChars) ? companion : undefined,
     second: isTranslation ? row.translated : row.translated && ' ',
   }
@@ -50,12 +53,7 @@ const SHORT = 18
 const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
 
 /** Type sizes in u with which both lines fit a room of this size, also in u. */
-export function getTextSizes(
-  { type }: StudyRow,
-  isTranslation: boolean,
-  text: Omit<RowText, 'pieces'>,
-  room: { width: number; height: number },
-) {
+export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
   const isShort = (line: string) => line.length < SHORT && type === 'questions'
   const large = isShort(text.main) || (type === 'grammar' && !isTranslation)
   const lines = [text.companion ? `${text.main} ${text.companion}` : text.main, ...(text.second ? [text.second] : [])]

@@ -1,0 +1,87 @@
+import type { Course } from './courses'
+import { readGrammar } from './grammar'
+import { readOtherSentences } from './sentences'
+import { readLines } from './textFiles'
+import { type Meaning, type MeaningList, readMeanings, readTranslations } from './words'
+import { addKana, plainStress } from './writing'
+
+const lists: readonly MeaningList[] = ['commonWords', 'verbs', 'numbers']
+const withArticles = ['spanish', 'french', 'italian', 'portuguese', 'german']
+
+/** What a language's rows could still say, with the file and the row. None of it is wrong. */
+export function findWishes({ study }: Course): string[] {
+  if (study.folder === 'english') return []
+  return [
+    ...findNouns(study.folder),
+    ...findSynonyms(study.folder),
+    ...(study.folder === 'russian' ? findStress() : []),
+    ...(study.folder === 'japanese' ? findCharacters() : []),
+  ]
+}
+
+const rowsOf = (folder: string, list: MeaningList) => [...readTranslations(`${folder}/${list}.txt`).translations]
+
+/** Nouns without their article. German tells them by their capitals. */
+function findNouns(folder: string): string[] {
+  if (!withArticles.includes(folder)) return []
+  const hasArticle = (marked: string) => /^\([^)]+\)/.test(marked)
+  const isNoun = (marked: string) => /^(?:\([^)]+\)\s*)?\p{Lu}[\p{L}-]+$/u.test(marked.replace(/\s+\([^)]*\)$/, ''))
+  const nouns = new Set(rowsOf('german', 'commonWords').flatMap(([key, { marked }]) => (isNoun(marked) ? [key] : [])))
+  return rowsOf(folder, 'commonWords').flatMap(([key, { marked, place }]) =>
+    nouns.has(key) && !hasArticle(marked) ? [`${place}: "${marked}" has no article`] : [],
+  )
+}
+
+/** Rows with a common mark that don't name each other: whoever says the other word is told that it is wrong. */
+function findSynonyms(folder: string): string[] {
+  return lists.flatMap(list => {
+    const { translations } = readTranslations(`${folder}/${list}.txt`)
+    const groups = new Map<string, Meaning[]>()
+    for (const meaning of readMeanings(list).meanings) {
+      const { group, key } = meaning
+      if (group && translations.get(key)?.study) groups.set(group, [...(groups.get(group) ?? []), meaning])
+    }
+    return [...groups.values()].flatMap(group =>
+      group.flatMap((one, place) =>
+        group.slice(place + 1).flatMap(other => {
+          const [first, second] = [translations.get(one.key)!, translations.get(other.key)!]
+          const isNamed = first.forms.some(form => second.forms.includes(form))
+          return isNamed ? [] : [`${first.place}: "${first.study}" (${one.key}) and "${second.study}" (${other.key}): one word, or two?`]
+        }),
+      ),
+    )
+  })
+}
+
+/** Russian words of two vowels or more whose stress nobody knows, the commonest first. */
+function findStress(): string[] {
+  const known = new Set(readLines('russian/stress.txt').flatMap(({ text }) => plainStress(text).toLowerCase().split(/\s+/)))
+  const files = ['commonWords', 'verbs', 'numbers', 'sentences', 'grammar', 'books']
+  const words = files
+    .flatMap(name => readLines(`russian/${name}.txt`))
+    .flatMap(({ text }) => text.toLowerCase().match(/[а-яё\p{M}]+/gu) ?? [])
+  const counts = new Map<string, number>()
+  for (const word of words) {
+    const isClear = (word.match(/[аеиоуыэюя]/g) ?? []).length < 2 || /ё|\u0301/.test(word) || known.has(word)
+    if (!isClear) counts.set(word, (counts.get(word) ?? 0) + 1)
+  }
+  const missing = [...counts].sort(([, one], [, other]) => other - one).map(([word]) => word)
+  return missing.length > 0 ? [`russian/stress.txt lacks ${missing.length} forms: ${missing.slice(0, 400).join(' ')}`] : []
+}
+
+const hasCharacters = (text: string) => /\p{Script=Han}/u.test(text)
+
+/** Japanese words whose characters don't fit their kana, and texts that have none yet. */
+function findCharacters(): string[] {
+  const odd = lists.flatMap(list =>
+    rowsOf('japanese', list).flatMap(([, { study, own, place }]) => {
+      const [first = ''] = own.split(', ')
+      return hasCharacters(first) && !addKana(study, first) ? [`${place}: "${study}" isn't read from "${first}"`] : []
+    }),
+  )
+  const sentences = [...readOtherSentences('japanese').sentences.values()].flatMap(({ own, parts, place }) =>
+    own === parts ? [`${place}: the sentence has no usual spelling`] : [],
+  )
+  const grammar = readGrammar('japanese').rows.flatMap(({ marked, place }) => (marked.includes('《') ? [] : [`${place}: no characters`]))
+  return [...odd, ...sentences, ...(grammar.length > 0 ? [`japanese/grammar.txt: ${grammar.length} questions without characters`] : [])]
+}
