@@ -158,10 +158,14 @@ it('fights a war: line-ups, two attacks a side, one winner and one purse in each
   expect(await attack(rea, keyOf(side), 'Bla')).toBe(409)
   expect(await attack(bla, keyOf(other), 'Rea')).toBe(200)
 
+  // Who deletes his player leaves the pairing to the opponent.
+  await players.get('Ble')!.ask('delete-user')
+  expect(await read()).toMatchObject({ [`pos5_${side}_wins`]: 2, [`pos5_${side}_attacks`]: 0, [`pos5_${other}_username`]: '' })
+
   // Nobody answers what is open: both are forfeited, the older one first, and the later win counts no more.
   await wait(rea, 0)
   const [last] = (await rea.ask('get-last-clan-war', { clan: 'Red Pens' })).answer as ClanWarRecord[]
-  const score = { [`pos1_${side}_wins`]: 2, [`pos1_${other}_wins`]: 0, [`clan_${side}_wins`]: 1, [`clan_${other}_wins`]: 0 }
+  const score = { [`pos1_${side}_wins`]: 2, [`pos1_${other}_wins`]: 0, [`clan_${side}_wins`]: 2, [`clan_${other}_wins`]: 0 }
   expect(last).toMatchObject({ phase: 0, winner: 'Red Pens', loser: 'Blue Pens', pos1_reward: 1, pos2_reward: 0, ...score })
   expect(await own(rea)).toMatchObject({ wins: 1, losses: 0, ties: 0 })
 

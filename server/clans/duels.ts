@@ -40,6 +40,8 @@ const readBattles = (store: Store, { language, id }: War) =>
 /** The first side with two wins has won the pairing: then no attack is left, and no later win counts. */
 function countDuel(battles: BattleRow[], war: War, place: number, now: number): Duel {
   const { a, b } = pairingOf(war, place)
+  // An opponent who has left the game leaves the win.
+  if (!a.key || !b.key) return { a_wins: a.key ? ATTACKS : 0, b_wins: b.key ? ATTACKS : 0, a_attacks: 0, b_attacks: 0 }
   const wins = { a: 0, b: 0 }
   for (const { winner } of battles) {
     if (winner && Math.max(wins.a, wins.b) < ATTACKS) wins[keyOf(winner) === a.key ? 'a' : 'b']++

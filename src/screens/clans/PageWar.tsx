@@ -30,6 +30,8 @@ function War(props: WarPageProps) {
   const rows = organizeWarLineups(currentWar ?? undefined)
   const own = rows.findIndex(row => [row.a_username, row.b_username].includes(username))
   const openProfile = (row: WarLineupRow, side: 'a' | 'b') => {
+    // Somebody who has left the game.
+    if (!row[`${side}_username`]) return
     const beast = row[`${side}_beast`]
     const item = { ...row, current_beast: JSON.stringify(beast) }
     showModal('userProfile', { username: row[`${side}_username`], img: beast.img ?? 'wolf', item, tabSelected: 2 })

@@ -34,6 +34,8 @@ export function WarDetails({ war, wars, modalProps, username, showModal, collect
     currentWar: war,
   })
   const openProfile = (row: WarLineupRow, side: 'a' | 'b') => {
+    // Somebody who has left the game.
+    if (!row[`${side}_username`]) return
     const beast = row[`${side}_beast`]
     const item = { username: row[`${side}_username`], current_beast: JSON.stringify(beast) }
     showModal('userProfile', { ...wayBack(row), username: item.username, img: beast.img ?? 'wolf', item })
