@@ -23,6 +23,7 @@ import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
 import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
 import { refuse } from '../context'
+import { demandGroupName } from '../players/names'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
@@ -38,12 +39,15 @@ const ofMember = { ...ofClan, member: name }
 
 // ---------------------------------------------------------------- founding
 
+const SHORTEST_NAME = 3
+
 export const createClan = request<InCourse & { clanName: string; slogan: string }>(
   'player',
-  { language: course, clanName: { type: 'string', minLength: 3, maxLength: 22 }, slogan: text },
+  { language: course, clanName: { type: 'string', minLength: SHORTEST_NAME, maxLength: 22 }, slogan: text },
   async ({ body: { language, clanName, slogan }, player, store, now }) =>
     store.tx(async inner => {
-      const key = keyOf(clanName) || refuse(400)
+      const name = demandGroupName(clanName, SHORTEST_NAME)
+      const key = keyOf(name)
       await lockPlayer(inner, player.key)
       const taken = await findClan(inner, language, key)
       const own = await clanOf(inner, player.key, language)
@@ -54,7 +58,7 @@ export const createClan = request<InCourse & { clanName: string; slogan: string 
       await removeIfEmpty(inner, language, key)
       const made = await inner.query(
         'insert into clans (language, key, name, slogan, created) values ($1, $2, $3, $4, $5) on conflict do nothing returning key',
-        [language, key, clanName.trim(), slogan, now],
+        [language, key, name, slogan, now],
       )
       if (made.length === 0) refuse(409)
       return addMember(inner, language, key, player.key, roles.leader, now)

@@ -1,9 +1,11 @@
+import { DAY } from '../../src/rules/clock'
 import { filledSize } from '../../src/rules/contests/brackets'
 import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import { roundFields } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { hashPassword, isPassword } from '../identity/passwords'
 import { demandLimit } from '../limits'
+import { demandGroupName } from '../players/names'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
@@ -32,7 +34,10 @@ type Created = InCourse & {
   matchQuestions: number
 }
 
-/** False when the name is taken. */
+/** One that hasn't begun by then goes. */
+const LONGEST_WAIT = 7 * DAY
+
+/** False when the name is taken. 409: the player's last one is still open. It makes room if nobody else has joined it. */
 export const createCustomTournament = request<Created>(
   'player',
   {
@@ -48,25 +53,39 @@ export const createCustomTournament = request<Created>(
   },
   async ({ body, player, store, now }) => {
     const { language, tournamentName, password } = body
-    const title = tournamentName.trim() || refuse(400)
-    const created = await store.query(
-      `insert into custom_tournaments (language, key, name, admin, password, best_of, type, grade, questions, show_flags, created)
-       values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) on conflict do nothing returning id`,
-      [
-        language,
-        keyOf(title),
-        title,
-        player.key,
-        password ? await hashPassword(password) : null,
-        body.bestOfNumber,
-        body.selectedType,
-        body.selectedGrade,
-        body.matchQuestions,
-        body.showFlags,
-        now,
-      ],
-    )
-    return created.length > 0 && toCustomRecord((await findCustom(store, language, title))!, [])
+    const title = demandGroupName(tournamentName)
+    const secret = password ? await hashPassword(password) : null
+    return store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      await inner.query(
+        `delete from custom_tournaments made where language = $1 and stage = 'signup' and (created <= $3 or (admin = $2 and
+           not exists (select 1 from custom_players where tournament = made.id and real_player <> $2)))`,
+        [language, player.key, now - LONGEST_WAIT],
+      )
+      const open = await inner.query(
+        "select id from custom_tournaments where language = $1 and admin = $2 and stage <> 'finished' and created > $3",
+        [language, player.key, now - LONGEST_WAIT],
+      )
+      if (open.length > 0) refuse(409)
+      const created = await inner.query(
+        `insert into custom_tournaments (language, key, name, admin, password, best_of, type, grade, questions, show_flags, created)
+         values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) on conflict do nothing returning id`,
+        [
+          language,
+          keyOf(title),
+          title,
+          player.key,
+          secret,
+          body.bestOfNumber,
+          body.selectedType,
+          body.selectedGrade,
+          body.matchQuestions,
+          body.showFlags,
+          now,
+        ],
+      )
+      return created.length > 0 && toCustomRecord((await findCustom(inner, language, title))!, [])
+    })
   },
 )
 

@@ -7,6 +7,7 @@ import { demandLimit } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { leaveGame } from '../players/leaving'
 import { lineupOf } from '../players/lineup'
+import { GAME } from '../players/names'
 import { keepCounts } from '../players/places'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
 import { keepStudent } from '../players/students'
@@ -14,9 +15,6 @@ import { summaryOf } from '../players/summary'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
 import { anything, course, devices, longText, name, number, optional, request } from './request'
-
-/** The game itself writes under this name. */
-const GAME = 'quillmere'
 
 type NewGame = { username: string; language: string } & Record<string, unknown>
 

@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
-import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
 import { setMatchups } from '../../src/rules/contests/brackets'
 import type { RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import type { TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
@@ -161,4 +161,19 @@ it('fills an open tournament with company, races its matches, and finds a winner
     })
   }
   expect((await recordOf(eve, 'Open Cup')).stage).toBe('finished')
+})
+
+it('has one open tournament for each player, and none that never begins', async () => {
+  const [gil, hal] = [await server.player('Gil'), await server.player('Hal')]
+  const names = async () => ((await gil.ask('get-custom-tournaments')).answer as TournamentRecord[]).map(({ tournament }) => tournament)
+  expect((await create(gil, 'No-Name')).status).toBe(422)
+  for (const name of ['First Try', 'Second Try']) expect((await create(gil, name, { password: 'x' })).status).toBe(200)
+  expect(await names()).toContain('Second Try')
+  expect(await names()).not.toContain('First Try')
+  // Others count on this one.
+  await join(hal, 'Second Try', 'x')
+  expect((await create(gil, 'Third Try')).status).toBe(409)
+  server.context.clock.advance(7 * DAY)
+  expect((await create(hal, 'Next Try')).status).toBe(200)
+  expect(await names()).not.toContain('Second Try')
 })

@@ -1,4 +1,5 @@
 import type { RoundField, TournamentRecord, TournamentUser } from '../rules/contests/tournamentRecords'
+import { BAD_GROUP_NAME } from '../rules/social/userNames'
 import type { ServerTime } from '../rules/values'
 import { ask, demand, explain, type Where } from './ask'
 import type { Joined } from './tournaments'
@@ -19,7 +20,11 @@ type NewTournament = {
 
 export async function createCustomTournament(where: Where, tournament: NewTournament): Promise<TournamentRecord> {
   const record = await ask<TournamentRecord | false | null>(where, 'create-custom-tournament', tournament, { token: true }).catch(
-    explain({ otherwise: 'Unable to create tournament, check internet and try again.' }),
+    explain({
+      409: 'Your last tournament is still open.',
+      422: BAD_GROUP_NAME,
+      otherwise: 'Unable to create tournament, check internet and try again.',
+    }),
   )
   if (!record) throw new Error('Tournament name is already taken.')
   return record

@@ -3,7 +3,13 @@ import { Refusal } from '../../requests/ask'
 import { createClan } from '../../requests/clans'
 import { setWarRewardCollected } from '../../requests/clanWars'
 import { CLAN_PRICE } from '../../rules/contests/clanWars'
+import { BAD_GROUP_NAME } from '../../rules/social/userNames'
 import type { Game } from '../game'
+
+const refusals: Readonly<Record<number, string>> = {
+  409: 'A clan by that name has already been created',
+  422: BAD_GROUP_NAME,
+}
 
 /** Founds a clan. The coins are taken as soon as it stands, also if the player has left the screen by then. */
 export async function foundClan(game: Game, clanName: string, slogan: string): Promise<boolean> {
@@ -15,8 +21,7 @@ export async function foundClan(game: Game, clanName: string, slogan: string): P
   try {
     await game.reply(createClan(game.state, { username, clanName, slogan }))
   } catch (error) {
-    const isTaken = error instanceof Refusal && error.status === 409
-    alert(isTaken ? 'A clan by that name has already been created' : 'Error creating clan')
+    alert((error instanceof Refusal && refusals[error.status]) || 'Error creating clan')
     return false
   }
   game.setCustom('coins', Math.max(0, game.state.coins - CLAN_PRICE), 'saveGame')

@@ -9,6 +9,10 @@ export const isBot = (username: string): boolean => rankingBotUsernames.includes
 /** What the form for new players lets through. */
 export const isUserName = (name: string): boolean => /^[a-z\d]{3,19}$/i.test(name)
 
+/** What clans and tournaments can be called: words that are written like the players' names. */
+export const isGroupName = (name: string): boolean => /^[a-z\d]+( [a-z\d]+)*$/i.test(name)
+export const BAD_GROUP_NAME = 'Choose a name of letters and numbers, without profanity.'
+
 /** At least four ASCII letters or digits, one of them a letter. */
 export const checkCreateClassName = (name: string): boolean => /^[a-z\d]{4,}$/i.test(name) && /[a-z]/i.test(name)
 

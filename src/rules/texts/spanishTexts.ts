@@ -2143,6 +2143,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'No se pudieron guardar los cambios. Revisa tu conexión e inténtalo de nuevo.',
   'Not enough users in tournament.': 'No hay suficientes jugadores en el torneo.',
   'Tournament name is already taken.': 'Ya hay un torneo con ese nombre.',
+  'Your last tournament is still open.': 'Tu último torneo sigue abierto.',
+  'Choose a name of letters and numbers, without profanity.': 'Elige un nombre con letras y números, sin groserías.',
   'Randomize Positions?': '¿Sortear posiciones?',
   'Would you like the computer to randomize user positions?': '¿Quieres que se sorteen las posiciones de los jugadores?',
   'Welcome!': '¡Hola!',
