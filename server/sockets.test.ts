@@ -3,7 +3,7 @@ import { expect } from 'expect'
 import { io } from 'socket.io-client'
 import { setBanned } from './players/banning'
 import { startServer } from './start'
-import { startTestServer, type TestServer } from './testServer'
+import { startTestServer, type TestPlayer, type TestServer } from './testServer'
 
 let server: TestServer
 before(async () => {
@@ -24,14 +24,21 @@ it('passes on to its own players what another server on the same database sends'
   await other.stop()
 })
 
-it('sends away who is banned', async () => {
-  const bob = await server.player('Bob')
-  const socket = io(server.address, { auth: { id_token: await bob.token() }, transports: ['websocket'] })
-  await new Promise(connected => socket.on('connect', () => connected(true)))
-  const end = new Promise(gone => socket.on('disconnect', gone))
-  expect(await setBanned(server.context.store, { name: 'Bob', banned: true })).toBe('Bob is banned.')
-  expect(await end).toBe('io server disconnect')
-  socket.close()
+it('sends away who is banned or has left the game, though somebody else may have the name by then', async () => {
+  const leave = async (name: string, go: (player: TestPlayer) => Promise<unknown>) => {
+    const player = await server.player(name)
+    const socket = io(server.address, { auth: { id_token: await player.token() }, transports: ['websocket'] })
+    await new Promise(connected => socket.on('connect', () => connected(true)))
+    const end = new Promise(gone => socket.on('disconnect', gone))
+    await go(player)
+    expect(await end).toBe('io server disconnect')
+    socket.close()
+  }
+  await leave('Bob', async () => expect(await setBanned(server.context.store, { name: 'Bob', banned: true })).toBe('Bob is banned.'))
+  await leave('Cyd', async player => {
+    await player.ask('delete-user')
+    await server.player('Cyd')
+  })
 })
 
 const connect = (id_token: unknown) =>

@@ -33,14 +33,18 @@ function addressOf({ address, headers }: Socket['handshake'], proxies: number): 
   return addresses[Math.min(proxies, addresses.length - 1)]!
 }
 
-/** Who is banned while connected. */
+/** Who is banned or deleted while connected. */
 async function sendAway(sockets: Server, store: Store): Promise<void> {
   const connected = ['/', '/language-dash'].flatMap(name => [...sockets.of(name).sockets.values()])
   if (connected.length === 0) return
-  const banned = await store.query<{ key: string }>('select key from players where banned and key = any($1)', [
-    connected.map(({ data }) => data.player.key),
-  ])
-  for (const socket of connected) if (banned.some(({ key }) => key === socket.data.player.key)) socket.disconnect(true)
+  const playing = await store.query<{ key: string; account_id: string }>(
+    'select key, account_id from players where not banned and key = any($1)',
+    [connected.map(({ data }) => data.player.key)],
+  )
+  for (const socket of connected) {
+    const { key, account_id } = socket.data.player
+    if (!playing.some(player => player.key === key && player.account_id === account_id)) socket.disconnect(true)
+  }
 }
 
 /**
