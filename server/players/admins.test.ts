@@ -42,7 +42,8 @@ it('lets administrators alone change a game, once and in order', async () => {
     JSON.stringify([add]),
   ])
   expect(await receive(dan)).toHaveLength(1)
-  // The first answer was lost.
+  // Pressed again and again, and then the answer was lost.
+  await Promise.all(Array.from({ length: 10 }, () => send(root, 'dan')))
   for (const _ of ['once', 'again']) expect((await send(root, 'dan')).answer).toBe('Success')
   expect((await receive(dan)).map(({ action }) => action)).toEqual(['set', 'add'])
   expect(await receive(dan)).toEqual([])
