@@ -17,10 +17,11 @@ export type RaceSchedule = {
 
 export type ArenaDefenses = {
   defenses: MatchRecord[]
-  /** Like the schedule, in the long answer only. */
+  /** Only if they were asked for. */
   evenDefenses?: MatchRecord[]
   leaderRows: LeaderRow[]
-  schedule?: RaceSchedule
+  /** In the long answer only; null when no race is planned. */
+  schedule?: RaceSchedule | null
 }
 
 const rowsOf = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(row => row && typeof row === 'object') : [])
@@ -37,12 +38,12 @@ export async function askArenaDefenses(
   if (!Array.isArray(answer) || answer.length < 2) return 'unreadable'
   const [defenses, ...others] = answer
   if (answer.length === 2) return { defenses: rowsOf(defenses), leaderRows: rowsOf(others[0]) }
-  const [evenDefenses, leaderRows, schedule] = evenArena ? others : [[], ...others]
+  const [evenDefenses, leaderRows, schedule] = evenArena ? others : [undefined, ...others]
   return {
     defenses: rowsOf(defenses),
-    evenDefenses: rowsOf(evenDefenses),
+    evenDefenses: evenArena ? rowsOf(evenDefenses) : undefined,
     leaderRows: rowsOf(leaderRows),
-    schedule: schedule || undefined,
+    schedule: schedule || null,
   }
 }
 

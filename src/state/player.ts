@@ -263,6 +263,7 @@ export class Player {
   arenaRank?: number = undefined
   globalRank?: number = undefined
   classRank?: number = undefined
+  isInTournament = false
   nextArenaSeasonEnd = FAR_FUTURE
   nextArenaDefenseModal = 0
   leagueRewardCollected = false

@@ -205,7 +205,6 @@ export class Session {
   onlineBadges?: { redBadges: number; yellowBadges: number } = undefined
   /** The player has left the super chests for later. */
   ignoreSuperChests = false
-  isInTournament = false
   submittedTotalCorrect = 0
   practiceMessages: ChatMessage[] | false = false
   newsMessages: ChatMessage[] | false = false

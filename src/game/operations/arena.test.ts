@@ -79,8 +79,10 @@ describe('the defences', () => {
   })
 
   it('tell that a race is under way, without a reminder', async () => {
-    const game = play({ beasts: [strong] }, { 'get-arena-defenses': [[], [], schedule] })
+    const game = play({ beasts: [strong], evenArenaDefenses: [open] }, { 'get-arena-defenses': [[], [], schedule] })
     await game.getArenaDefenses()
+    // Those of the even arena weren't asked for.
+    expect(game.state.evenArenaDefenses).toEqual([open])
     expect(game.state.nextVerbathlonTimestamp).toBe(Number.POSITIVE_INFINITY)
     expect(ScheduleNotification).not.toHaveBeenCalled()
   })

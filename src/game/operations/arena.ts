@@ -104,9 +104,10 @@ export async function getArenaDefenses(game: Game, evenArena = false): Promise<v
     warDefenses: defenses.filter(({ clan_war }) => clan_war),
     tournamentDefenses: defenses.filter(({ tournament_key }) => tournament_key),
     titles: earnedTitles(game, answer),
-    ...(evenDefenses && { evenArenaDefenses: removeExpiredDefenses(evenDefenses), nextVerbathlonTimestamp: nextRace(schedule) }),
+    ...(evenDefenses && { evenArenaDefenses: removeExpiredDefenses(evenDefenses) }),
+    ...(schedule !== undefined && { nextVerbathlonTimestamp: nextRace(schedule) }),
   })
-  if (evenDefenses && schedule) remindOfRaces(game, schedule)
+  if (schedule) remindOfRaces(game, schedule)
   game.showArenaDefenseModal()
   game.checkForStartingTitles()
 }
@@ -127,7 +128,7 @@ function earnedTitles({ state }: Game, { leaderRows }: ArenaDefenses) {
   return [...titles, ...updateSavedTitles(state.savedTitles)]
 }
 
-function nextRace(schedule?: RaceSchedule): number {
+function nextRace(schedule: RaceSchedule | null): number {
   if (!schedule || !['started', 'waiting'].includes(schedule.phase)) return 0
   const isUnderWay = now() > schedule.badge_start && now() < schedule.badge_end
   return isUnderWay ? Number.POSITIVE_INFINITY : schedule.next_run_timestamp

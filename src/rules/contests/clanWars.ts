@@ -45,6 +45,12 @@ export function organizeMembers(members: readonly ClanMemberRow[], others: reado
   return [...all.filter(({ ready_for_clanwar }) => ready_for_clanwar), ...all.filter(({ ready_for_clanwar }) => !ready_for_clanwar)]
 }
 
+/** The same members in the order in which they stand in `rows`. New ones come last. */
+export function inOrderOf(rows: readonly ClanMemberRow[], members: readonly ClanMemberRow[]): ClanMemberRow[] {
+  const placeOf = ({ username }: ClanMemberRow) => rows.findIndex(row => isSame(row.username, username)) + 1 || rows.length + 1
+  return [...members].sort((one, other) => placeOf(one) - placeOf(other))
+}
+
 // ---------------------------------------------------------------- wars
 
 export type WarLineupRow = {

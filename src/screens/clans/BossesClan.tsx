@@ -32,7 +32,6 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
     if (isSmall && !usedBossesTry) setCustom('usedBossesTry', true)
   }, [isSmall, usedBossesTry, setCustom])
 
-  if (isSmall && screen === 'current') return <TooSmall />
   const week = weeks?.[screen]
   const today = weeks?.current.record.phase ?? 0
   const isCurrent = screen === 'current'
@@ -85,20 +84,24 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
           <WeekSwitch screen={screen} onSwitch={bosses.setScreen} />
         </View>
       )}
-      <BossTable
-        sortedBy={sortedBy}
-        sortBy={sortBy}
-        rows={rows}
-        bosses={week?.bosses ?? []}
-        today={isCurrent && week ? today : undefined}
-        title="Username"
-        nameOf={row => row.username}
-        face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
-        isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
-        inPercent
-        missing={canAttack ? numberKeyMatch(today) : undefined}
-        onPress={openProfile}
-      />
+      {isSmall && isCurrent ? (
+        <TooSmall />
+      ) : (
+        <BossTable
+          sortedBy={sortedBy}
+          sortBy={sortBy}
+          rows={rows}
+          bosses={week?.bosses ?? []}
+          today={isCurrent && week ? today : undefined}
+          title="Username"
+          nameOf={row => row.username}
+          face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
+          isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
+          inPercent
+          missing={canAttack ? numberKeyMatch(today) : undefined}
+          onPress={openProfile}
+        />
+      )}
     </View>
   )
 }

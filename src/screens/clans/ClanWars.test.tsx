@@ -97,3 +97,57 @@ it('turns the switch for the next war back when the server says no', async () =>
   expect(sentTo('update-ready-for-clanwar')).toMatchObject([{ setTo: 0 }])
   expect(screen.getByRole('switch', { name: 'Participate in next war' })).toBeChecked()
 })
+
+const member = (username: string) => ({ username, ready_for_clanwar: 1 })
+
+it('keeps the order of a line-up while the leader turns the switch for the next war', async () => {
+  const members = ['Ann', 'Ben', 'Cid', 'Dee', 'Eve'].map(member)
+  await open({ 'get-clan-data': own(0), 'get-member-rankings': members, 'get-last-clan-war': [], 'update-ready-for-clanwar': true })
+  const order = () => screen.getAllByText(/^\d\.\w+$/).map(({ props }) => props.children)
+  fireEvent.press(screen.getAllByLabelText('Down')[0]!)
+  const arranged = ['1.Ben', '2.Ann', '3.Cid', '4.Dee', '5.Eve']
+  expect(order()).toEqual(arranged)
+  for (const _ of ['off', 'on']) await press('Participate in next war')
+  expect(order()).toEqual(arranged)
+})
+
+it('offers a promotion again that has failed', async () => {
+  await open({ 'get-clan-data': own(0), 'get-member-rankings': ['Ann', 'Ben'].map(member), 'promote-member': refused })
+  await press('Members')
+  for (const _ of ['once', 'again']) {
+    await press('Ben')
+    await press('Promote Member')
+    await press('PROMOTE MEMBER')
+  }
+  expect(sentTo('promote-member')).toHaveLength(2)
+})
+
+it('shows last week’s bosses to a small clan as well', async () => {
+  const week = { phase: 2, timestamp: now, next_day: now + DAY, even_beasts: false, bosses: '[]' }
+  await open({
+    'get-clan-data': own(0),
+    'get-bosses-phase-and-members': { currentWeek: week, lastWeek: { ...week, timestamp: now - 7 * DAY }, members: [] },
+    'get-bosses-members': [{ username: 'Gus', total: 70 }],
+  })
+  await press('Bosses')
+  const isSmall = () => screen.queryByText(/at least 3 members/) !== null
+  expect(isSmall()).toBe(true)
+  await press('Last')
+  expect(isSmall()).toBe(false)
+  expect(screen.getAllByText('Gus')).toBeTruthy()
+})
+
+it('names every clan that has won a season', async () => {
+  const winners = ['Owls', 'Foxes', 'Hares', 'Newts']
+  const seasons = winners.map((name, place) => ({
+    season: place,
+    total: 1,
+    timestamp: now,
+    results: JSON.stringify([{ name, rating: 1 }]),
+  }))
+  const { game } = await open({ 'get-clan-data': own(0), 'get-clan-war-seasons': seasons })
+  await act(async () => game.showModal('clanWarsHallOfFame'))
+  await settle()
+  // Once among the winners, and once in the season.
+  expect(winners.map(name => screen.getAllByText(name).length)).toEqual([2, 2, 2, 2])
+})

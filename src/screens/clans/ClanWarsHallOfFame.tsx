@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
@@ -64,32 +64,29 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       ),
     },
   ]
-  const winners = seasons?.winnersArray.slice(0, 3)
+  const winners = seasons?.winnersArray
   const trophy = <Picture name="ui/trophy" size={17 * u} />
   return (
     <View style={styles.all}>
       <View style={[styles.row, { justifyContent: 'center', gap: 5 * u }]}>
         {trophy}
-        <View
-          style={[
-            styles.winners,
-            { width: '48%', minHeight: 20 * u, padding: 1.2 * u, gap: 0.4 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u },
-          ]}
-        >
+        <View style={[styles.winners, { width: '48%', height: 22.5 * u, padding: 1.2 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u }]}>
           {winners?.length ? (
-            winners.map(({ name, wins }, index) => (
-              <View key={name} style={[styles.row, { gap: 1.2 * u }]}>
-                <PlaceMedal place={index + 1} />
-                <Banner name={name} size={6.4 * u} />
-                <Label size={3.6} weight={900} lines={1} verbatim style={styles.grows}>
-                  {name}
-                </Label>
-                <Label size={3.8} weight={900}>
-                  {wins}
-                </Label>
-                <Picture name="icons/trophy" size={4.6 * u} />
-              </View>
-            ))
+            <ScrollView contentContainerStyle={{ gap: 0.4 * u }}>
+              {winners.map(({ name, wins }, index) => (
+                <View key={name} style={[styles.row, { gap: 1.2 * u }]}>
+                  <PlaceMedal place={index + 1} />
+                  <Banner name={name} size={6.4 * u} />
+                  <Label size={3.6} weight={900} lines={1} verbatim style={styles.grows}>
+                    {name}
+                  </Label>
+                  <Label size={3.8} weight={900}>
+                    {wins}
+                  </Label>
+                  <Picture name="icons/trophy" size={4.6 * u} />
+                </View>
+              ))}
+            </ScrollView>
           ) : (
             <Spinner size={9} />
           )}

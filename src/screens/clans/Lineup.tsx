@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Button, Label, look, Sign, Spinner, SpringWrapper, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
@@ -7,7 +7,7 @@ import { useOwner } from '../../platform/owner'
 import { getLastClanWar, submitLineup } from '../../requests/clanWars'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow, ClanWarRecord } from '../../rules/contests/clanRecords'
-import { getLineup, moveUser, organizeMembers, sizeText } from '../../rules/contests/clanWars'
+import { getLineup, inOrderOf, moveUser, organizeMembers, sizeText } from '../../rules/contests/clanWars'
 import { parseList } from '../../rules/json'
 import { LastWar } from './LastWar'
 import { PhaseEnd, type WarPageProps } from './PhaseEnd'
@@ -19,6 +19,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
   const { data, clan = '', members, admins, where } = visit
   const [lastWar, setLastWar] = useState<ClanWarRecord>()
   const [rows, setRows] = useState<ClanMemberRow[]>()
+  const hasMoved = useRef(false)
   const [isSending, setSending] = useState(false)
   const decides = admins.includes(username)
   const submitted = data?.lineup
@@ -29,8 +30,11 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
     owner.reply(getLastClanWar(where, clan)).then(setLastWar, () => {})
   }, [owner, where, clan])
   useEffect(() => {
-    if (submitted) setRows(organizeMembers(parseList<ClanMemberRow>(submitted), decides ? members : undefined))
-    else setRows(members && organizeMembers(members))
+    const fresh = submitted
+      ? organizeMembers(parseList<ClanMemberRow>(submitted), decides ? members : undefined)
+      : members && organizeMembers(members)
+    // The order that somebody is working on outlives news of a member.
+    setRows(rows => (rows && fresh && hasMoved.current ? inOrderOf(rows, fresh) : fresh))
   }, [members, submitted, decides])
 
   const submit = async () => {
@@ -102,7 +106,10 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
             isOwn={row.username === username}
             isLast={place === rows.length - 1}
             decides={decides}
-            move={direction => setRows(moveUser(rows, place, direction, size))}
+            move={direction => {
+              hasMoved.current = true
+              setRows(moveUser(rows, place, direction, size))
+            }}
             openProfile={() => openProfile(row)}
             explain={() => setCustom('showAlert', `${row.username} has turned off clan war participation`)}
           />

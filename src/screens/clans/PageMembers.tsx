@@ -39,9 +39,9 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     const isOwn = name === username
     const isAdmin = visit.admins.includes(name)
     const leads = username === leader && !isOwn && !changed.current.has(name)
-    const note = (run: (name: string) => unknown) => () => {
+    const note = (run: (name: string) => Promise<boolean>) => async () => {
       changed.current.add(name)
-      void run(name)
+      if (!(await run(name))) changed.current.delete(name)
     }
     return {
       isMemberAdmin: isAdmin,

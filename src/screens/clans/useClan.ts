@@ -161,18 +161,19 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
 
   // ---------------------------------------------------------------- members
 
-  const promote = (member: string) =>
-    clan &&
-    owner.reply(api.promoteMember(where, { clan, member })).then(
-      () => change(({ admins }) => ({ admins: helpers.addToString(admins, member) })),
-      () => {},
-    )
-  const demote = (member: string) =>
-    clan &&
-    owner.reply(api.demoteMember(where, { clan, member })).then(
-      () => change(({ admins }) => ({ admins: helpers.removeFromString(admins, member) })),
-      () => {},
-    )
+  /** Both tell whether the clan has heard of it. */
+  const promote = (member: string) => setAdmins(api.promoteMember, member, helpers.addToString)
+  const demote = (member: string) => setAdmins(api.demoteMember, member, helpers.removeFromString)
+  const setAdmins = async (ask: typeof api.promoteMember, member: string, changed: typeof helpers.addToString): Promise<boolean> => {
+    if (!clan) return false
+    try {
+      await owner.reply(ask(where, { clan, member }))
+    } catch {
+      return false
+    }
+    change(({ admins }) => ({ admins: changed(admins, member) }))
+    return true
+  }
   const kick = async (member: string) => {
     if (!clan) return
     const isOut = await owner.reply(api.kickMember(where, { clan, member })).then(

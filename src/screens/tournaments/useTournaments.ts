@@ -7,6 +7,7 @@ import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import { DAY, SECOND } from '../../rules/clock'
 import { getCurrentId, getRound, sortTournaments, type UserMatchUp } from '../../rules/contests/brackets'
 import type { TournamentCycle, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { isSamePlayer } from '../../rules/social/userNames'
 
 export const tournamentProps = props('username', 'tournamentDefenses', 'gameScreenProps')
 type Given = Props<typeof tournamentProps>
@@ -43,6 +44,8 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
       // Whoever comes from a match of a custom tournament goes on there.
       const isBack = !!Object(gameScreenProps).tournamentObj
       const next = found < 0 ? selected : isBack ? sorted.length : found
+      const isIn = tournaments.some(({ users }) => users?.some(user => isSamePlayer(user.username, username)))
+      if (game.state.isInTournament && !isIn) game.setCustom('isInTournament', false, 'saveGame')
       setCurrentTournament(currentTournament)
       setCycle(cycleObj)
       setTabs([...sorted, customTab])
@@ -71,13 +74,13 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
     try {
       const beast = game.state.curBeast.img
       const place = await owner.reply(addUserToTournament(game.state, { username, beast, tournamentTimestamp, league }))
-      game.setCustom('isInTournament', true, 'saveGame')
       if (place === tournament) {
         const own = { id: username, username, beast, tournament, league }
         const joined = { ...record, users: [...users, own] }
         setTabs(known => known?.map(other => (other.tournament === tournament ? joined : other)))
         setSize(joined.users.length)
       } else await load()
+      game.setCustom('isInTournament', true, 'saveGame')
     } catch {
       alert('Unable to join tournament.')
     }
