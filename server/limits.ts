@@ -7,6 +7,8 @@ export type Limit = { most: number; within: number }
 /** What isn't one request alone. Those have their own table: `requests/limits.ts`. A school has one address for all its pupils. */
 const limits = {
   accounts: { most: 300, within: HOUR },
+  // Of one account: log-ins, new names and passwords.
+  'account changes': { most: 300, within: HOUR },
   passwords: { most: 600, within: HOUR },
   'mails from': { most: 60, within: HOUR },
   'mails to': { most: 5, within: HOUR },

@@ -117,6 +117,14 @@ it('lets a known device in, and tells others the true time, when a whole school 
   expect(await pauseFor(store, 'passwords', school, clock.now(), 0)).toBeGreaterThan(3500)
 })
 
+it('refuses a new password that comes with nonsense', async () => {
+  const ask = (query: string, body?: string) =>
+    fetch(`${server.address}identity/reset?${query}`, { method: 'POST', headers: body ? { 'Content-Type': 'application/json' } : {}, body })
+  expect((await ask('secret=a')).status).toBe(400)
+  expect((await ask('secret=a&secret=b', '{"password":"long enough"}')).status).toBe(400)
+  expect((await ask('secret=a', '{"password":{"length":9}}')).status).toBe(400)
+})
+
 it('writes a few mails to one address, whoever asks for them', async () => {
   const ask = (place: number) => from(`203.0.113.${place}`, 'identity/send-reset-mail', { email: 'fay@example.org' })
   const answers = await Promise.all(Array.from({ length: 8 }, (_, place) => ask(place)))

@@ -56,6 +56,12 @@ async function accountOf({ store }: Context, refresh: string): Promise<SessionRo
   return account ?? refuse('auth/user-token-expired')
 }
 
+/** Whoever owns an account may change it often, but not without end. */
+async function countChange({ store, clock }: Context, { id }: AccountRow): Promise<void> {
+  const pause = await pauseFor(store, 'account changes', id, clock.now())
+  if (pause > 0) refuse('auth/too-many-requests', pause)
+}
+
 export async function signInAnonymously(context: Context, origin: string): Promise<Session> {
   const pause = await pauseFor(context.store, 'accounts', origin, context.clock.now())
   if (pause > 0) refuse('auth/too-many-requests', pause)
@@ -72,6 +78,7 @@ export async function signIn(context: Asking, email: string, password: string, d
   const outcome = await checkPassword(context, { name: address, typed: password, account, devices })
   if (outcome.is === 'paused') refuse('auth/too-many-requests', outcome.seconds)
   if (outcome.is === 'wrong' || !account) return refuse('auth/wrong-password')
+  await countChange(context, account)
   return openSession(context, account)
 }
 
@@ -86,6 +93,7 @@ export async function createEmailAccount(context: Context, refresh: string, type
   const account = await accountOf(context, refresh)
   const email = addressOf(typed)
   if (!validateEmail(email)) refuse('auth/invalid-email')
+  await countChange(context, account)
   // Asked again after a lost answer.
   if (account.email === email && (await isPassword(password, account.password))) return describe(account, refresh)
   if (account.email) demandFresh(context, account)
@@ -110,6 +118,7 @@ async function setCredentials({ store }: Context, refresh: string, { id, email }
 
 export async function setDisplayName(context: Context, refresh: string, displayName: string): Promise<Session> {
   const account = await accountOf(context, refresh)
+  await countChange(context, account)
   await context.store.query('update accounts set display_name = $2 where id = $1', [account.id, displayName])
   return describe({ ...account, display_name: displayName }, refresh)
 }
@@ -123,6 +132,7 @@ export async function setPassword(context: Context, refresh: string, password: s
   const account = await accountOf(context, refresh)
   if (!account.email) refuse('auth/operation-not-allowed')
   demandFresh(context, account)
+  await countChange(context, account)
   await setCredentials(context, refresh, account, password)
   return describe(account, refresh)
 }
@@ -149,7 +159,9 @@ export async function sendResetMail({ store, clock, origin }: Asking, typed: str
 /** The link of a reset mail works once. It signs the account out everywhere. */
 export async function resetPassword({ store, clock }: Context, secret: string, password: string): Promise<void> {
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
-  const hash = await hashPassword(password)
+  // Nobody makes the server hash passwords for nothing.
+  const [known] = await store.query('select secret from resets where secret = $1', [fingerprint(secret)])
+  const hash = known ? await hashPassword(password) : refuse('auth/expired-action-code')
   await store.tx(async inner => {
     const [reset] = await inner.query<{ account_id: string; expires: number }>('delete from resets where secret = $1 returning *', [
       fingerprint(secret),

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Context } from '../context'
+import { textOf } from '../values'
 import { IdentityRefusal, resetPassword } from './accounts'
 
 const page = (content: string) => `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -17,10 +18,10 @@ export function addResetPage(app: FastifyInstance, context: Context): void {
     done(null, Object.fromEntries(new URLSearchParams(text as string))),
   )
   app.get('/identity/reset', async (_asked, reply) => reply.type('text/html').header('Referrer-Policy', 'no-referrer').send(form()))
-  app.post<{ Body: { password?: string }; Querystring: { secret?: string } }>('/identity/reset', async (asked, reply) => {
+  app.post<{ Body: { password?: unknown } | undefined; Querystring: { secret?: unknown } }>('/identity/reset', async (asked, reply) => {
     reply.type('text/html').header('Referrer-Policy', 'no-referrer')
     try {
-      await resetPassword(context, asked.query.secret ?? '', asked.body.password ?? '')
+      await resetPassword(context, textOf(asked.query.secret), textOf(asked.body?.password))
       return reply.send(page('<p>Your new password is set. You can log in with it now.</p>'))
     } catch (error) {
       if (!(error instanceof IdentityRefusal)) throw error

@@ -60,7 +60,7 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'join-exam': changes(),
   'update-exam': changes(),
   'get-specific-exam-users': reads,
-  'get-league-data': reads,
+  'get-league-data': changes(),
   'join-league': changes(),
   'update-league-attack': changes(),
   'get-specific-league-users': reads,
