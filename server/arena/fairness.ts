@@ -7,7 +7,7 @@ import { beasts } from '../../src/rules/beasts/beastKinds'
 import { SECOND } from '../../src/rules/clock'
 import { dayOf } from '../calendar/periods'
 import { refuse } from '../context'
-import type { Store } from '../store/store'
+import { lockName, type Store } from '../store/store'
 import type { Battle } from './battles'
 import type { Arena } from './ratings'
 
@@ -51,6 +51,7 @@ type Planned = { attacker: string; defender: string; language: string; kind: Kin
 /** Nobody is buried in attacks, and nobody attacks all day for the ranking. */
 export async function demandRoom(store: Store, { attacker, defender, language, kind, now }: Planned): Promise<void> {
   const ofKind = `(case when record ->> 'practice' is null then arena else 'practice' end) = $3 and not clan_war and tournament_key is null`
+  await lockName(store, `attacks on ${defender}`)
   const [open] = await store.query<{ all: number; pair: number }>(
     `select count(*) as all, count(*) filter (where attacker = $2) as pair from arena_battles
      where defender = $1 and language = $4 and ${ofKind} and status in ('pending', 'attacked') and deadline > $5 and real_defender is not null`,

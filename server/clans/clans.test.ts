@@ -55,6 +55,24 @@ it('lets a player who was invited by the leader in at once, and only once', asyn
   expect((await own(fay)).noClan).toBe(true)
 })
 
+it('has no more members than places, however many come at once', async () => {
+  const uma = await server.player('Uma')
+  await found(uma, 'Full House')
+  const { store } = server.context
+  await store.query(
+    `insert into clan_members (player, language, clan, role, joined)
+     select 'member' || number, 'Spanish', 'full house', 2, 0 from generate_series(1, 17) as number`,
+  )
+  const guests = await Promise.all(['Gua', 'Gub', 'Guc', 'Gud', 'Gue'].map(name => server.player(name)))
+  const letters = await store.query<{ id: number }>(
+    `insert into private_messages (language, sender, receiver, message, created)
+     select 'Spanish', 'uma', unnest($1::text[]), '{"from_clan": "Full House", "invite_to_clan": true}', 0 returning id`,
+    [guests.map(({ username }) => username.toLowerCase())],
+  )
+  await Promise.all(guests.map((guest, place) => guest.ask('request-to-join', { clan: 'Full House', inviteId: letters[place]!.id })))
+  expect(await own(uma)).toMatchObject({ count: 20, max_count: 20 })
+})
+
 it('brings a lone player company: others ask to join, and simulated clans open their doors', async () => {
   const [gil, hal] = [await server.player('Gil'), await server.player('Hal')]
   await found(gil, 'One Man Band')

@@ -2,7 +2,7 @@ import { findPlayer, keyOf } from '../players/players'
 import { answerTime, clanCompany, isSimulatedClan, knockingAt, type SimulatedClan } from '../simulated/clans'
 import { findSimulated, type SimulatedPlayer } from '../simulated/players'
 import { addPost } from '../social/rooms'
-import type { Store } from '../store/store'
+import { lockName, type Store } from '../store/store'
 
 export const LARGEST_CLAN = 20
 export const roles = { leader: 0, admin: 1, member: 2 } as const
@@ -66,6 +66,12 @@ const simulatedMembers = ({ members, created }: SimulatedClan): Member[] =>
 export async function findClan(store: Store, language: string, name: string): Promise<Clan | undefined> {
   const [clan] = await readClans(store, language, keyOf(name))
   return clan
+}
+
+/** Inside a transaction: nobody else comes into the clan or changes it until it is done. Simulated clans have no row to lock. */
+export async function lockClan(store: Store, language: string, name: string): Promise<Clan | undefined> {
+  await lockName(store, `clan ${language} ${keyOf(name)}`)
+  return findClan(store, language, name)
 }
 
 /** Whoever leads hands over by leaving: to the first admin, or else to the eldest member. Simulated players lead their own clans only. */
@@ -171,7 +177,14 @@ export async function answerRequests(store: Store, language: string, player: str
   )
   for (const { clan, created } of asked.filter(({ clan }) => isSimulatedClan(clan))) {
     const time = created + answerTime(player, clan)
-    const found = time <= now && (await findClan(store, language, clan))
-    if (found && found.members.length < LARGEST_CLAN) return void (await addMember(store, language, clan, player, roles.member, time))
+    const isAnswered =
+      time <= now &&
+      (await store.tx(async inner => {
+        const found = await lockClan(inner, language, clan)
+        if (!found || found.members.length >= LARGEST_CLAN) return false
+        await addMember(inner, language, clan, player, roles.member, time)
+        return true
+      }))
+    if (isAnswered) return
   }
 }

@@ -8,6 +8,7 @@ import {
   findClan,
   LARGEST_CLAN,
   leaderOf,
+  lockClan,
   nameOf,
   pendingRequests,
   readClans,
@@ -125,7 +126,7 @@ export const requestToJoin = request<OfClan & { inviteId?: string | number | nul
   async ({ body: { language, clan, inviteId }, player, store, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
-      const found = (await findClan(inner, language, clan)) ?? refuse(404)
+      const found = (await lockClan(inner, language, clan)) ?? refuse(404)
       const own = await clanOf(inner, player.key, language)
       if (own === found.key) return true
       if (own) refuse(402)
@@ -152,8 +153,7 @@ async function spendInvitation(store: Store, { key }: Player, clan: Clan, id: st
 
 /** Those who run a clan decide about others in it. */
 async function demandRights(store: Store, player: Player, language: string, name: string, isLeader = false): Promise<Clan> {
-  await store.query('select key from clans where language = $1 and key = $2 for update', [language, keyOf(name)])
-  const clan = (await findClan(store, language, name)) ?? refuse(404)
+  const clan = (await lockClan(store, language, name)) ?? refuse(404)
   const may = isLeader ? leaderOf(clan)?.key === player.key : runsClan(clan, player.key)
   return may ? clan : refuse(403)
 }

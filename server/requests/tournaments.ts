@@ -2,7 +2,7 @@ import { roundFields, type TournamentRecord, type TournamentUser } from '../../s
 import { refuse } from '../context'
 import { lockPlayer } from '../players/players'
 import type { Settings } from '../settings'
-import type { Store } from '../store/store'
+import { lockName, type Store } from '../store/store'
 import { entrantsOf, findCustom, toUser } from '../tournaments/custom'
 import { passCustomTime } from '../tournaments/customCompany'
 import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
@@ -92,6 +92,8 @@ export const addUserToTournament = request<InCourse & { beast: string; league: s
       await lockPlayer(inner, player.key)
       const own = await leagueOf(inner, player.key, language)
       if (own !== league) refuse(404)
+      // Of many who come at once nobody is one too many.
+      await lockName(inner, `tournaments ${language} ${own}`)
       const open = await findOpen(inner, language, week, own)
       const [entry] = await inner.query<{ tournament: string }>(
         `insert into tournament_entries values ($1, $2, $3, $4, $5, $6)

@@ -6,6 +6,10 @@ export type Store = {
   close(): Promise<void>
 }
 
+/** Inside a transaction: whoever else locks the same name, on whatever server, waits. For what has no row of its own. */
+export const lockName = (store: Store, name: string): Promise<unknown> =>
+  store.query('select pg_advisory_xact_lock(hashtext($1))::text', [name])
+
 export const isTaken = (error: unknown): boolean => (error as { code?: string } | undefined)?.code === '23505'
 
 /**
