@@ -37,13 +37,8 @@ export async function countLimit({ most, within }: Limit, { store, now, name, am
      returning count, until`,
     [name, amount, now + within, now],
   )
-  if (now > nextCleaning) {
-    nextCleaning = now + MINUTE
-    await store.query('delete from limits where until <= $1', [now])
-  }
   return counted!.count <= most ? 0 : Math.ceil((counted!.until - now) / 1000)
 }
-let nextCleaning = 0
 
 /** The seconds to wait until this may come from one address or player, or go to one receiver: 0 while there is room. */
 export const pauseFor = (store: Store, kind: keyof typeof limits, who: string, now: number, amount?: number): Promise<number> =>

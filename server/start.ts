@@ -13,6 +13,7 @@ import { openEmbedded } from './store/embedded'
 import { migrate } from './store/migrate'
 import { openPostgres } from './store/postgres'
 import type { Store } from './store/store'
+import { keepSwept } from './store/sweep'
 
 export type RunningServer = { app: FastifyInstance; context: Context; sockets: Sockets; address: string; stop: () => Promise<void> }
 
@@ -35,6 +36,7 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     const sockets = openSockets(app.server, context)
     await app.listen({ port: settings.port, host: settings.host })
     const endBans = open || settings.databaseUrl ? () => {} : takeBans(store, settings.data)
+    const endSweeping = keepSwept(context)
     const stop = async () => {
       // Browsers hold their connections open, also one whose last answer is still on its way.
       const hanging = setInterval(() => app.server.closeIdleConnections(), 100)
@@ -42,6 +44,7 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
       await app.close()
       clearInterval(hanging)
       endBans()
+      await endSweeping()
       await store.close()
     }
     return { app, context, sockets, address: localAddress(app), stop }

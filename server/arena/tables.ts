@@ -60,4 +60,9 @@ export const arenaSteps = [
    where arena.arena = 'global' and arena.player = event_scores.player and arena.language = event_scores.language
      and event_scores.period = 'month ' || arena.season`,
   'create index event_scores_ties on event_scores (language, period, type, (-score), (-rating), updated, player)',
+  // Whoever leaves is found by an index in every table. By these two a player's last battles are found as well.
+  'create index arena_battles_real_attacker on arena_battles (real_attacker, language, arena, created) where real_attacker is not null',
+  'create index arena_battles_real_defender on arena_battles (real_defender, language, arena, created) where real_defender is not null',
+  'create index arena_ratings_player on arena_ratings (player)',
+  'create index arena_battles_answered on arena_battles (deadline) where questions is not null',
 ] as const

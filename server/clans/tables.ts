@@ -59,4 +59,7 @@ export const clanSteps = [
   // What a player has taken from all bosses is ranked.
   'create index clan_boss_results_player on clan_boss_results (player, language)',
   `insert into counts select player, language, 'bosses_total', sum(result) from clan_boss_results group by player, language`,
+  // Every request looks for the clan of whoever asks.
+  'create index clan_members_real_player on clan_members (real_player, language)',
+  'create index clan_requests_real_player on clan_requests (real_player)',
 ] as const

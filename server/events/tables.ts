@@ -27,4 +27,7 @@ export const eventSteps = [
   // Won events are ranked with all else that players collect.
   `insert into counts select player, language, kind || 'ly_event_wins', count(*) from event_winners
    where player is not null group by player, language, kind`,
+  // Whoever leaves is found by an index in every table.
+  'create index event_scores_player on event_scores (player)',
+  'create index event_winners_player on event_winners (player)',
 ] as const

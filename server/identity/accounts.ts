@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { DAY } from '../../src/rules/clock'
 import { validateEmail } from '../../src/rules/social/emails'
 import type { Context } from '../context'
 import { pauseFor } from '../limits'
@@ -8,7 +9,7 @@ import { hashPassword, isPassword } from './passwords'
 import { fingerprint, newSecret } from './tokens'
 
 type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
-type SessionRow = AccountRow & { signed_in: number }
+type SessionRow = AccountRow & { signed_in: number; used: number }
 /** What the device keeps: `refresh` brings fresh tokens until the account signs out or changes its password. */
 export type Session = { id: string; displayName: string; email?: string; refresh: string }
 
@@ -44,13 +45,13 @@ const describe = ({ id, display_name, email }: AccountRow, refresh: string): Ses
 
 export async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
   const refresh = newSecret()
-  await store.query('insert into sessions values ($1, $2, $3)', [fingerprint(refresh), account.id, clock.now()])
+  await store.query('insert into sessions values ($1, $2, $3, $3)', [fingerprint(refresh), account.id, clock.now()])
   return describe(account, refresh)
 }
 
 async function accountOf({ store }: Context, refresh: string): Promise<SessionRow> {
   const [account] = await store.query<SessionRow>(
-    'select accounts.*, sessions.created as signed_in from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
+    'select accounts.*, sessions.created as signed_in, sessions.used from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
     [fingerprint(refresh)],
   )
   return account ?? refuse('auth/user-token-expired')
@@ -83,8 +84,10 @@ export async function signIn(context: Asking, email: string, password: string, d
 }
 
 export async function freshToken({ tokens, ...context }: Context, refresh: string): Promise<{ token: string; device?: string }> {
-  const { id, password } = await accountOf({ tokens, ...context }, refresh)
-  const token = tokens.sign({ account: id, session: fingerprint(refresh) }, context.clock.now())
+  const { id, password, used } = await accountOf({ tokens, ...context }, refresh)
+  const [session, now] = [fingerprint(refresh), context.clock.now()]
+  if (used < now - DAY) await context.store.query('update sessions set used = $2 where refresh = $1', [session, now])
+  const token = tokens.sign({ account: id, session }, now)
   return { token, ...(password && { device: tokens.deviceMark(id, password) }) }
 }
 

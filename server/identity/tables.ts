@@ -30,4 +30,8 @@ export const accountSteps = [
   'create table refused_logins (tried text primary key, count integer not null, until bigint not null)',
   // How much has lately come from an address or gone to one.
   'create table limits (name text primary key, count float8 not null, until bigint not null)',
+  // When its account last showed it. Sessions of accounts with an address end after a year without it.
+  'alter table sessions add column used bigint not null default 0',
+  'update sessions set used = extract(epoch from now()) * 1000',
+  'create index resets_account_id on resets (account_id)',
 ] as const

@@ -85,4 +85,8 @@ export const playerSteps = [
   // They wait until the game has named them as taken. `handed`: they were told before.
   'alter table remote_actions add column name text not null default gen_random_uuid()::text, add column handed boolean not null default false',
   'create unique index remote_actions_name on remote_actions (player, language, name)',
+  // Whoever leaves is found by an index in every table.
+  'create index classes_creator on classes (creator)',
+  'create index logs_player on logs (player)',
+  'create index students_player on students (player)',
 ] as const

@@ -30,4 +30,5 @@ export const raceSteps = [
   // Whoever has opened a free room: a player has one that waits for its race.
   'alter table race_rooms add column host text',
   'create index race_rooms_host on race_rooms (host)',
+  'create index race_places_result on race_places (result)',
 ] as const

@@ -77,4 +77,10 @@ export const socialSteps = [
   // What was written in classes that are gone.
   `delete from chat_messages where room = 'class' and owner ~ '[a-z]' and owner <> 'Admin' and owner not in (select key from classes)`,
   `delete from private_messages where audience = 'class' and owner ~ '[a-z]' and owner <> 'Admin' and owner not in (select key from classes)`,
+  'alter table chat_likes add column created timestamptz not null default now()',
+  // Whoever leaves is found by an index in every table.
+  'create index chat_likes_player on chat_likes (player)',
+  'create index chat_messages_player on chat_messages (player)',
+  'create index comment_likes_player on comment_likes (player)',
+  'create index private_message_marks_player on private_message_marks (player)',
 ] as const

@@ -62,4 +62,8 @@ export const tournamentSteps = [
     raced bigint not null default 0,
     unique (tournament, player)
   )`,
+  // Whoever leaves is found by an index in every table.
+  'create index custom_players_real_player on custom_players (real_player)',
+  'create index custom_tournaments_admin on custom_tournaments (admin)',
+  'create index tournament_entries_player on tournament_entries (player)',
 ] as const

@@ -45,4 +45,6 @@ export const verbathlonSteps = [
     record jsonb not null,
     primary key (language, title)
   )`,
+  'create index verbathlon_entries_real_player on verbathlon_entries (real_player)',
+  'create index verbathlon_finals_record on verbathlon_finals (record)',
 ] as const
