@@ -1,4 +1,4 @@
-import { keepLarge } from './store/cache'
+import { keepAWhile, keepLarge } from './store/cache'
 import type { Store } from './store/store'
 
 /**
@@ -79,8 +79,15 @@ export async function findPlace<Scored extends object>(
 }
 
 /** How many take part. */
-export const countPlayers = async <Scored>(store: Store, ladder: Ladder<Scored>, { players }: Company<Scored>): Promise<number> =>
-  players.length + (await countRows(store, ladder))
+export const countPlayers = async <Scored>(
+  store: Store,
+  ladder: Ladder<Scored>,
+  { players }: Pick<Company<Scored>, 'players'>,
+): Promise<number> => players.length + (await countRows(store, ladder))
+
+/** How many real players are better, where equals share a place. */
+export const countBetter = <Scored extends object>(store: Store, ladder: Ladder<Scored>, row: Scored): Promise<number> =>
+  countRows(store, ladder, isBefore(ladder, { ...row, key: undefined }, '<'))
 
 /** Those above and below somebody in the table. */
 async function readNeighbours<Scored extends object>(store: Store, ladder: Ladder<Scored>, player: string): Promise<Standing<Scored>[]> {
@@ -111,13 +118,47 @@ function isBefore<Scored>(
   return { sql: first => `(${columns}) ${compare} (${values.map((_, place) => `$${first + place}`)})`, values }
 }
 
-async function countRows<Scored>(store: Store, { rows, values }: Ladder<Scored>, condition?: Condition): Promise<number> {
-  const more = condition ? ` and ${condition.sql(values.length + 1)}` : ''
-  const [found] = await store.query<{ count: number }>(`select count(*) as count from ${rows}${more}`, [
-    ...values,
-    ...(condition?.values ?? []),
-  ])
-  return found!.count
+/** Every two hundredth row, with its place: from the nearest one it isn't far to any other. */
+type Mark = { place: number; position: (number | string)[] }
+const BETWEEN_MARKS = 200
+const MARKS_STAND = 60
+
+function readMarks<Scored>(store: Store, { rows, values, order }: Ladder<Scored>): Promise<Mark[]> {
+  const columns = [...Object.keys(order), 'player']
+  const find = () =>
+    store.query<Mark>(
+      `select place, json_build_array(${columns.map((_, column) => `c${column}`)}) as position from (
+         select ${columns.map((column, place) => `${column} as c${place}`)}, row_number() over (order by ${columns}) as place from ${rows}
+       ) ranked where place % ${BETWEEN_MARKS} = 0 order by place`,
+      [...values],
+    )
+  return keepAWhile(store, JSON.stringify(['marks', rows, values]), Date.now(), find, MARKS_STAND)
+}
+
+/** By its numbers, then by its key. */
+function stands(position: Mark['position'], before: readonly unknown[]): boolean {
+  const column = position.findIndex((value, place) => value !== before[place])
+  return column >= 0 && column < before.length && position[column]! < (before[column] as number | string)
+}
+
+/** Counts on from the last mark: nobody's place takes a look at all who are ahead. */
+async function countRows<Scored>(store: Store, ladder: Ladder<Scored>, condition?: Condition): Promise<number> {
+  const { rows, values, order } = ladder
+  const marks = await readMarks(store, ladder)
+  const mark = condition ? marks.findLast(({ position }) => stands(position, condition.values)) : marks.at(-1)
+  const after: Condition | undefined = mark && {
+    sql: first => `(${[...Object.keys(order), 'player']}) > (${mark.position.map((_, place) => `$${first + place}`)})`,
+    values: mark.position,
+  }
+  const all = [...values]
+  const also = (more?: Condition) => {
+    if (!more) return ''
+    const sql = more.sql(all.length + 1)
+    all.push(...more.values)
+    return ` and ${sql}`
+  }
+  const [found] = await store.query<{ count: number }>(`select count(*) as count from ${rows}${also(condition)}${also(after)}`, all)
+  return (mark?.place ?? 0) + found!.count
 }
 
 type Part = { condition?: Condition; classKey?: string; limit: number; isUpwards?: boolean }

@@ -65,4 +65,9 @@ export const arenaSteps = [
   'create index arena_battles_real_defender on arena_battles (real_defender, language, arena, created) where real_defender is not null',
   'create index arena_ratings_player on arena_ratings (player)',
   'create index arena_battles_answered on arena_battles (deadline) where questions is not null',
+  // With the columns themselves in it, the index alone tells how many are ahead.
+  'drop index arena_ratings_order',
+  'create index arena_ratings_order on arena_ratings (language, arena, season, (-rating), (-wins), player) include (rating, wins)',
+  'drop index event_scores_ties',
+  'create index event_scores_ties on event_scores (language, period, type, (-score), (-rating), updated, player) include (score, rating)',
 ] as const

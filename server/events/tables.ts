@@ -30,4 +30,7 @@ export const eventSteps = [
   // Whoever leaves is found by an index in every table.
   'create index event_scores_player on event_scores (player)',
   'create index event_winners_player on event_winners (player)',
+  // With the columns themselves in it, the index alone tells how many are ahead.
+  'drop index event_scores_order',
+  'create index event_scores_order on event_scores (language, period, type, (-score), updated, player) include (score)',
 ] as const

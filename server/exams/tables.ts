@@ -17,4 +17,9 @@ export const examSteps = [
   'create index exam_results_all on exam_results (language, exam, (-score), seconds, player)',
   // As in the other contests.
   'alter table exam_results rename column exam to round',
+  // With the columns themselves in it, the index alone tells how many are ahead.
+  'drop index exam_results_grade',
+  'create index exam_results_grade on exam_results (language, round, grade, (-score), seconds, player) include (score)',
+  'drop index exam_results_all',
+  'create index exam_results_all on exam_results (language, round, (-score), seconds, player) include (score)',
 ] as const

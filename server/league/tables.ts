@@ -17,4 +17,9 @@ export const leagueSteps = [
   // The order of the rankings, of one grade and of all.
   'create index league_members_grade on league_members (language, round, grade, (-score), reached, player)',
   'create index league_members_all on league_members (language, round, (-score), reached, player)',
+  // With the columns themselves in it, the index alone tells how many are ahead.
+  'drop index league_members_grade',
+  'create index league_members_grade on league_members (language, round, grade, (-score), reached, player) include (score)',
+  'drop index league_members_all',
+  'create index league_members_all on league_members (language, round, (-score), reached, player) include (score)',
 ] as const

@@ -8,13 +8,13 @@ const NAME = "'Load' || n"
 const KEY = "'load' || n"
 
 /**
- * Fills the database with players of one course, as years of play leave them: games, counts, a class, a clan, the arena, an event.
- * Gives the sessions of some of them.
+ * Fills the database with players of one course, counted from `first`, as years of play leave them: games, counts, a class, a clan, the
+ * arena, an event.
  */
-export async function fill(context: Context, language: string, players: number, gameLength: number, sessions: number): Promise<string[]> {
+export async function fill(context: Context, language: string, first: number, players: number, gameLength: number): Promise<void> {
   const { store, clock, settings } = context
   const now = clock.now()
-  const everybody = `from generate_series(1, ${players}) as n`
+  const everybody = `from generate_series(${first}, ${first + players - 1}) as n`
   // The same for everybody would be compressed to nothing.
   const game = `(select '{"coins":5,"notes":"' || string_agg(md5(n::text || i), '') || '"}' from generate_series(1, ${Math.ceil(gameLength / 32)}) i)`
   const beast = `jsonb_build_object('img', 'wolf', 'name', 'Rex', 'level', 1 + n % 60, 'attack', 30, 'life', 300, 'speed', 5, 'loyalty', 50)`
@@ -57,7 +57,7 @@ export async function fill(context: Context, language: string, players: number, 
   ])
   const clan = "'clan ' || n / 80"
   await store.query(
-    `insert into clans select $1, 'clan ' || n, 'Clan ' || n, 'We read', 0 from generate_series(0, ${Math.floor(players / 80)}) as n`,
+    `insert into clans select $1, 'clan ' || n, 'Clan ' || n, 'We read', 0 from generate_series(${first} / 80, ${first + players} / 80) as n`,
     [language],
   )
   await store.query(`insert into clan_members select ${KEY}, $1, ${clan}, least(n % 80, 2), true, 0, ${KEY} ${everybody} where n % 4 = 0`, [
@@ -72,8 +72,13 @@ export async function fill(context: Context, language: string, players: number, 
     `insert into league_members select ${KEY}, $1, $2, n % 10, 100 * (n % 71), $2, '{0,0,0,0,0,0,0}', 'Adult Wolf', 20, $2 ${everybody}`,
     [language, leagueAt(now, settings).start],
   )
-  const refreshes: string[] = []
-  for (let n = 1; n <= sessions; n++)
-    refreshes.push((await openSession(context, { id: `load${n * 7}`, email: null, password: null, display_name: '' })).refresh)
-  return refreshes
 }
+
+/** Opens the sessions of every seventh player. */
+export const openSessions = (context: Context, sessions: number): Promise<string[]> =>
+  Promise.all(
+    Array.from({ length: sessions }, async (_, place) => {
+      const account = { id: `load${(place + 1) * 7}`, email: null, password: null, display_name: '' }
+      return (await openSession(context, account)).refresh
+    }),
+  )

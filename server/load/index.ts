@@ -1,20 +1,21 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { courseIds } from '../../content/courses'
 import { readSettings } from '../settings'
 import { startServer } from '../start'
 import { tidy } from '../store/tidy'
 import { createDatabase } from '../testServer'
 import { warmUp } from '../warmUp'
-import { fill } from './fill'
+import { fill, openSessions } from './fill'
 import { asked, read } from './requests'
 
 /**
- * Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000`. Where
- * `DATABASE_URL` names a PostgreSQL server, the new database is made there.
+ * Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000 5` for as many in
+ * five courses. Where `DATABASE_URL` names a PostgreSQL server, the new database is made there.
  */
 async function main() {
-  const players = Number(process.argv[2]) || 10_000
+  const [players = 10_000, courses = 1] = process.argv.slice(2).map(Number)
   const folder = mkdtempSync(join(tmpdir(), 'quillmere-load-'))
   const database = process.env.DATABASE_URL ? await createDatabase(process.env.DATABASE_URL) : undefined
   const server = await startServer({ ...readSettings(), port: 0, host: '127.0.0.1', data: folder, databaseUrl: database?.url })
@@ -28,8 +29,11 @@ async function main() {
     return { status: response.status, text }
   }
 
-  console.log(`${players} players come in …`)
-  const sessions = await fill(server.context, 'Spanish', players, 20_000, 20)
+  console.log(`${players} players come into ${courses === 1 ? 'a course' : `${courses} courses`} …`)
+  const each = Math.floor(players / courses)
+  const languages = ['Spanish', ...courseIds.filter(id => id !== 'Spanish')].slice(0, courses)
+  for (const [place, language] of languages.entries()) await fill(server.context, language, 1 + place * each, each, 20_000)
+  const sessions = await openSessions(server.context, 20)
   await tidy(server.context.store)
   await warmUp(server.context)
   const tokens = await Promise.all(

@@ -1,7 +1,8 @@
 import { noteWinners } from '../events/champions'
+import { countBetter, countPlayers, type Ladder } from '../ladder'
 import { awardsIn } from '../simulated/deeds'
 import { careerOf, simulatedPlayers } from '../simulated/players'
-import { keepAWhile, keepLarge } from '../store/cache'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 
 type Career = ReturnType<typeof careerOf>
@@ -34,36 +35,30 @@ export async function keepCounts(store: Store, player: string, language: string,
 
 type Place = { key: string; value: number; rank: number; total: number }
 
+const ladderOf = (language: string, key: string): Ladder<{ count: number }> => ({
+  language,
+  rows: 'counts where language = $1 and key = $2',
+  values: [language, key],
+  columns: 'count',
+  order: { '(-count)': ({ count }) => -count },
+})
+
 /** A player's places among everybody in the course. Without a count there is no place. */
 export async function placesOf(store: Store, player: string, language: string, now: number): Promise<Place[]> {
   await noteWinners(store, language, now)
-  const rows = await store.query<{ key: string; count: number; ahead: number }>(
-    `select key, count,
-       (select count(*) from counts other where other.language = own.language and other.key = own.key and other.count > own.count) as ahead
-     from counts own where player = $1 and language = $2 and count > 0`,
+  const rows = await store.query<{ key: string; count: number }>(
+    'select key, count from counts where player = $1 and language = $2 and count > 0',
     [player, language],
   )
-  const totals = await keepLarge(store, `counts ${language}`, now, isCrowd, () => countAll(store, language))
   const careers = await keepAWhile(store, `careers ${language}`, now, async () =>
     simulatedPlayers(language).map(simulated => ({ ...careerOf(simulated, now), ...awardsIn(simulated, now) })),
   )
-  return rankings.flatMap(([key, simulated]) => {
+  const places = rankings.map(async ([key, simulated]) => {
     const found = rows.find(row => row.key === key)
     if (!found) return []
-    const ahead = found.ahead + careers.filter(career => career[simulated] > found.count).length
-    return [{ key, value: found.count, rank: 1 + ahead, total: (totals[key] ?? 0) + careers.length }]
+    const ladder = ladderOf(language, key)
+    const ahead = (await countBetter(store, ladder, found)) + careers.filter(career => career[simulated] > found.count).length
+    return [{ key, value: found.count, rank: 1 + ahead, total: careers.length + (await countPlayers(store, ladder, { players: [] })) }]
   })
-}
-
-type Totals = Record<string, number>
-
-const isCrowd = (totals: Totals) => Math.max(...Object.values(totals)) > 1000
-
-/** How many have each count. */
-async function countAll(store: Store, language: string): Promise<Totals> {
-  const rows = await store.query<{ key: string; total: number }>(
-    'select key, count(*) as total from counts where language = $1 group by key',
-    [language],
-  )
-  return Object.fromEntries(rows.map(({ key, total }) => [key, total]))
+  return (await Promise.all(places)).flat()
 }

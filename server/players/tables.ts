@@ -89,4 +89,9 @@ export const playerSteps = [
   'create index classes_creator on classes (creator)',
   'create index logs_player on logs (player)',
   'create index students_player on students (player)',
+  // In the order of the rankings, and with the columns themselves: the index alone tells how many are ahead.
+  'create index counts_order on counts (language, key, (-count), player) include (count)',
+  'drop index counts_rank',
+  'drop index students_order',
+  'create index students_order on students (language, (-grade), (-correct), player) include (grade, correct)',
 ] as const

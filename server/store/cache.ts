@@ -6,11 +6,11 @@ const kept = new WeakMap<Store, Map<string, Kept>>()
 const SECONDS = 10
 
 /** Works out once for everybody what takes long and may be some seconds old. */
-export function keepAWhile<Value>(store: Store, name: string, now: number, find: () => Promise<Value>): Promise<Value> {
+export function keepAWhile<Value>(store: Store, name: string, now: number, find: () => Promise<Value>, seconds = SECONDS): Promise<Value> {
   const known = recall<Value>(store, name, now)
   if (known) return known
   const value = find()
-  const values = remember(store, name, now, value)
+  const values = remember(store, name, now, value, seconds)
   value.catch(() => values.delete(name))
   return value
 }
@@ -35,9 +35,9 @@ function recall<Value>(store: Store, name: string, now: number): Promise<Value> 
   return known && known.until > now ? (known.value as Promise<Value>) : undefined
 }
 
-function remember(store: Store, name: string, now: number, value: Promise<unknown>): Map<string, Kept> {
+function remember(store: Store, name: string, now: number, value: Promise<unknown>, seconds = SECONDS): Map<string, Kept> {
   const values = kept.get(store) ?? new Map<string, Kept>()
   kept.set(store, values)
   for (const [other, { until }] of values) if (until <= now) values.delete(other)
-  return values.set(name, { until: now + SECONDS * 1000, value })
+  return values.set(name, { until: now + seconds * 1000, value })
 }
