@@ -1,5 +1,6 @@
 import type { Namespace, Socket } from 'socket.io'
 import { courseIds } from '../../content/courses'
+import { SECOND } from '../../src/rules/clock'
 import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 import { raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
@@ -46,6 +47,7 @@ const countWaiting = (sender: string, change: 1 | -1): number => {
 class Visitor {
   private room?: string
   private readonly asker: Asker
+  private entersFrom = 0
   /** What comes from one connection happens in its order. */
   private last: Promise<unknown> = Promise.resolve()
 
@@ -155,11 +157,13 @@ class Visitor {
     const { store, clock } = this.context
     const now = clock.now()
     const { key } = this.player
+    // Who asks without end costs no more queries.
+    if (now < this.entersFrom) return false
     const pause =
       (await pauseFor(store, 'race rooms', key, now, amount)) ||
-      (await pauseFor(store, 'race rooms from', this.socket.data.origin, now, amount)) ||
-      (usesPassword && (await pauseFor(store, 'room passwords', key, now)))
-    return !pause
+      (await pauseFor(store, 'race rooms from', this.socket.data.origin, now, amount))
+    this.entersFrom = now + pause * SECOND
+    return !pause && !(usesPassword && (await pauseFor(store, 'room passwords', key, now)))
   }
 
   /** The player's own entry for the run opens the door, whatever password is sent. */
