@@ -98,10 +98,12 @@ it('opens in spite of messages that nobody can read, and without those of blocke
 })
 
 it('says so when nobody has the name that was mentioned', async () => {
-  const { game } = await open([[], [], [message(1, { message: 'Hi @everybody' })], [], []], { 'get-user-profile': null })
+  const { game, press } = await open([[], [], [message(1, { message: 'Hi @everybody' })], [], []], { 'get-user-profile': null })
   await act(async () => fireEvent.press(screen.getByText(/@everybody/)))
   await settle()
-  expect([isShown('Username not found in this language. (Spanish)'), game.state.whichModal]).toEqual([true, 'chat'])
+  expect(isShown('Username not found in this language. (Spanish)')).toBe(true)
+  await press('Back')
+  expect(game.state.whichModal).toBe('chat')
 })
 
 it('remembers what was seen, and opens a clan’s room alone', async () => {

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, CornerButton, look, Picture, Spinner, useLayout } from '../../kit'
+import { alert, Button, CornerButton, Label, look, Picture, Spinner, useLayout } from '../../kit'
 import { organizeSeasons } from '../../rules/contests/seasons'
 import { parseList } from '../../rules/json'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
@@ -32,7 +32,6 @@ const fromGame = props(
   'setScreen',
   'setCustom',
   'showModal',
-  'hideModal',
   'addToBlockedUsers',
   'setAchievements',
 )
@@ -43,7 +42,7 @@ type Inside = 'titles' | 'history' | Fighter
 function UserProfile(game: Props<typeof fromGame>) {
   const { modalProps, language, username, blockedUsers, showModal, addToBlockedUsers } = game
   const { u } = useLayout()
-  const { opener, profile, course, setLanguage, search, isSearching } = useProfile(game)
+  const { opener, profile, notFound, course, setLanguage, search, isSearching } = useProfile(game)
   const [inside, setInside] = useState<Inside>()
   const [searchOpen, setSearchOpen] = useState(false)
 
@@ -58,7 +57,13 @@ function UserProfile(game: Props<typeof fromGame>) {
   if (!profile) {
     return (
       <View style={[styles.middle, { marginTop: -5.6 * u }]}>
-        <Spinner size={14} />
+        {notFound ? (
+          <Label size={4.6} align="center">
+            {notFound}
+          </Label>
+        ) : (
+          <Spinner size={14} />
+        )}
         {goBack && <CornerButton sign="back" onPress={goBack} style={{ left: 0.8 * u, top: 0.8 * u }} />}
       </View>
     )

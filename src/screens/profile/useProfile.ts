@@ -22,13 +22,13 @@ type ProfileOpener = {
   back?: ModalKey
 }
 
-type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements' | 'showModal' | 'hideModal'>
+type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
 
 /** The reason when nobody has the name. */
 const NOBODY = 'user_not_found'
 
 /** The profile on the screen, in one of its player's courses, and the way to others. */
-export function useProfile({ modalProps, language, server, username, setCustom, setAchievements, showModal, hideModal }: Given) {
+export function useProfile({ modalProps, language, server, username, setCustom, setAchievements }: Given) {
   const opener: ProfileOpener = modalProps || {}
   const owner = useOwner()
   const [course, setCourse] = useState(opener.languageSelected ?? language)
@@ -36,6 +36,8 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     () => opener.userData ?? (opener.item && profileOfRow(opener.item)),
   )
   const [isSearching, setSearching] = useState(false)
+  const [isMissing, setMissing] = useState(false)
+  const notFound = `Username not found in this language. (${course})`
   /** The courses of the shown player that were read so far. */
   const known = useRef(new Map<string, ProfileRecord>())
   /** Whom and what the player waits for: an answer about anything else comes too late. */
@@ -57,20 +59,16 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     if (isOwn) countOwn(found)
   }
 
-  const tellNobody = () => alert(`Username not found in this language. (${course})`)
-
   const load = async (from: string) => {
     const asked = { name: wanted.current.name, course: from }
     wanted.current = asked
+    setMissing(false)
     try {
       const found = await owner.reply(getUserProfile<ProfileRecord>(from, server, asked.name))
       if (wanted.current === asked) show(found, from)
     } catch (error) {
       // Without an answer everything stays as it is. But a mention may name nobody: there is nothing to wait for.
-      if (messageOf(error) !== NOBODY || opener.item || known.current.size > 0) return
-      tellNobody()
-      if (opener.back) showModal(opener.back, { ...modalProps })
-      else hideModal()
+      if (messageOf(error) === NOBODY) setMissing(true)
     }
   }
   const setLanguage = (next: string) => {
@@ -98,8 +96,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
       return true
     } catch (error) {
       const reason = messageOf(error)
-      if (reason === NOBODY) tellNobody()
-      else if (reason) alert(reason)
+      if (reason) alert(reason === NOBODY ? notFound : reason)
       return false
     } finally {
       setSearching(false)
@@ -110,5 +107,5 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
   useEffect(() => {
     if (!opener.userData) void load(course)
   }, [])
-  return { opener, profile, course, setLanguage, search, isSearching }
+  return { opener, profile, notFound: isMissing && notFound, course, setLanguage, search, isSearching }
 }
