@@ -144,3 +144,11 @@ it('shows the class in groups, and lets whatever failed be tried again', async (
   expect(sentTo('get-specific-league-users').at(-1)).toEqual({ language: 'Spanish', grade: 'all', className: 'Foxes' })
   expect([screen.getAllByText('Graduates').length, screen.getAllByText('Grade 4').length]).toEqual([2, 2])
 })
+
+it('keeps its help for the first real visit', async () => {
+  const state: Partial<State> = { gameScreen: 'banned', username: 'Me', class: '12', showHelp: { theLeague: true } }
+  const { game } = showGame(state, {})
+  await act(async () => game.setScreen('theLeague'))
+  await wait(900)
+  expect(game.state).toMatchObject({ gameScreen: 'battleOnline', showHelp: { theLeague: true } })
+})
