@@ -192,6 +192,8 @@ function checkGrammar(course: Course, vocab: Vocab): string[] {
     if (gaps.length !== 1 || !/^_{3,5}$/.test(gaps[0] ?? '')) problems.push(`${name} needs one gap of 3 to 5 underscores`)
     if (course.study.singleGrammarText) {
       if (typeof item.spanish !== 'string' || !item.spanish) problems.push(`${name} needs one answer`)
+      if (course.study.hasSynonyms && new Set([item.spanish, ...(item.options ?? [])]).size !== 4)
+        problems.push(`${name} needs four different forms`)
     } else if (new Set([item.spanish].flat().filter(Boolean)).size !== 4 || item.spanish.length !== 4)
       problems.push(`${name} needs four different forms`)
     if (!item.translated) problems.push(`${name} has no translation in ${where}`)

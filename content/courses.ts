@@ -10,7 +10,7 @@ export type Language = {
   letters?: boolean
   /** Every word has a reading in Latin letters, in its list or in `readings.txt`. */
   readings?: boolean
-  /** Its rows name whatever says the same, so that `~marks` and the further answers of Thai gaps only keep rows apart. */
+  /** Its rows name whatever says the same, so that `~marks` only keep rows apart; and each gap has its own wrong forms. */
   hasSynonyms?: boolean
   /** Grammar is asked as multiple choice, with one text for an answer. */
   singleGrammarText?: boolean

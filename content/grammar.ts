@@ -110,7 +110,7 @@ export function buildGrammar(course: Course): CourseList {
         ...(shown !== prompt && { shown }),
         spanish: course.study.singleGrammarText ? right : forms,
         ...(course.study.singleGrammarText
-          ? { [course.study.hasSynonyms ? 'apart' : 'pairs']: others }
+          ? { [course.study.hasSynonyms ? 'options' : 'pairs']: others }
           : spelling && { pairs: [spelling] }),
         ...readAnswer(text),
         grade: section,

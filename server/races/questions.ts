@@ -70,8 +70,8 @@ const isWhole = ({ type, which, spanish }: WordRecord) => which !== 'letters' &&
 
 /** What a race shows of an item: the list travels to every racer. */
 const trim = ({ type, which, english, spanish, grade, ...item }: WordRecord): WordRecord => {
-  const { spanish2, english2, word, pairs, options, alt, translated, englishAnswer } = item
-  return { type, which, english, spanish, grade, spanish2, english2, word, pairs, options, alt, translated, englishAnswer }
+  const { shown, spanish2, english2, word, pairs, apart, options, alt, translated, englishAnswer } = item
+  return { type, which, english, spanish, shown, grade, spanish2, english2, word, pairs, apart, options, alt, translated, englishAnswer }
 }
 
 function ask(kind: Kind, decks: ReturnType<typeof decksOf>, luck: Chance): RaceQuestion {
@@ -85,6 +85,10 @@ function ask(kind: Kind, decks: ReturnType<typeof decksOf>, luck: Chance): RaceQ
 /** Some courses name only the right form: those of other gaps stand beside it. */
 function withForms(deck: Deck, luck: Chance): WordRecord {
   if (Array.isArray(deck.items[0]?.spanish)) return deck.next()
+  if (deck.items[0]?.options) {
+    const item = deck.next()
+    return { ...item, spanish: [joinParts(item.spanish), ...(item.options ?? [])] }
+  }
   const items = standTogether(deck, FORMS, luck)
   return { ...items[0]!, spanish: items.map(({ spanish }) => joinParts(spanish)) }
 }

@@ -96,3 +96,12 @@ it('builds a question from 500 items at once', () => {
   for (const seed of many) buildChoice(source, NOW, seeded(seed))
   expect((performance.now() - start) / many.length).toBeLessThan(5)
 })
+
+it('asks a gap with the wrong forms that it brings', () => {
+  const gap: WordRecord = { type: 'grammar', grade: 0, english: 'ฉัน___แมว', spanish: 'มี', options: ['เป็น', 'ชื่อ', 'ไหม'] }
+  const others = [1, 2, 3, 4, 5].map((n): WordRecord => ({ type: 'grammar', grade: 0, english: `${n} ___`, spanish: `${n}`, options: [] }))
+  const source = { language: 'Thai', gameScreen: 'brightwayFight', brightwayQuestions: [gap, ...others], battleQuestions: 0 }
+  const { answer, finalArray } = buildChoice(source, 0, Math.random)
+  expect(finalArray.map(({ spanish }) => spanish).sort()).toEqual(['มี', 'เป็น', 'ชื่อ', 'ไหม'].sort())
+  expect(finalArray.filter(({ english }) => english === answer)).toHaveLength(1)
+})

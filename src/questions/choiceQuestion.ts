@@ -96,6 +96,12 @@ function placement(questionCount: number): { section: number; forced: WordList }
   }
 }
 
+/** Some gaps bring the forms that may stand beside the right one. */
+const ownForms = (asked: WordRecord | undefined, luck: Chance): WordRecord[] | undefined =>
+  asked?.type === 'grammar' && asked.options
+    ? shuffle([asked, ...asked.options.map(spanish => ({ ...asked, spanish, english: '' }))], luck)
+    : undefined
+
 /** Draws the question from the course. */
 function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const { gameScreen, questionCount = 1, grade = 0, lastAnswerEnglish, showNativeChars, language } = source
@@ -112,9 +118,9 @@ function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQues
     drawn[drawn.indexOf(item)] = drawn[place]!
     drawn[place] = item
   }
-  const options = replaceQuestionOption(place, drawn.slice(0, count), drawn.slice(count, count + SPARES))
+  const options = ownForms(drawn[place], luck) ?? replaceQuestionOption(place, drawn.slice(0, count), drawn.slice(count, count + SPARES))
   const shown = options.map(option => ({ ...option, sentenceMatches: [], ...secondLine(option, showNativeChars, language) }))
-  return { ...askFor(options[place], shown, now), allMastered }
+  return { ...askFor(drawn[place], shown, now), allMastered }
 }
 
 /** Draws the question from the battle's own list. */
@@ -131,9 +137,10 @@ function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance
     ),
     luck,
   )
-  const options = replaceQuestionOption(0, [asked, ...alike.slice(0, count - 1)], alike.slice(count - 1, count - 1 + SPARES))
+  const options =
+    ownForms(asked, luck) ?? replaceQuestionOption(0, [asked, ...alike.slice(0, count - 1)], alike.slice(count - 1, count - 1 + SPARES))
   for (const other of removeSectionHeaders(list)) {
-    if (options.length >= count) break
+    if (options.length >= count || asked.options) break
     if (!areAlike(other, asked) && options.every(({ spanish }) => textOf(spanish) !== textOf(other.spanish))) options.push(other)
   }
   const question = askFor(asked, shuffle(options, luck), now)

@@ -75,8 +75,27 @@ const simplify = (text: string): string =>
     .replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
     .trim()
 
+/** Thai parts its phrases by a blank. */
+const phraseEnd = /[,;.!?¡¿。、，！？؟،]+|(?<=[\u0e00-\u0e7f])\s+(?=[\u0e00-\u0e7f])/
+
+/** All phrases stand in the text, one after another: "Fine, and you?" is said in "I'm fine, thank you. And you?" */
+function holdsPhrases(typed: string, answer: string): boolean {
+  const phrases = answer.split(phraseEnd).map(simplify).filter(Boolean)
+  const isEdge = (letter = ' ') => !/\p{L}/u.test(letter) || /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff]/.test(letter)
+  let rest = fold(simplify(typed))
+  return (
+    phrases.length > 1 &&
+    phrases.map(fold).every(phrase => {
+      let at = rest.indexOf(phrase)
+      while (at >= 0 && !(isEdge(rest[at - 1]) && isEdge(rest[at + phrase.length]))) at = rest.indexOf(phrase, at + 1)
+      rest = rest.slice(at + phrase.length)
+      return at >= 0
+    })
+  )
+}
+
 export const isRightAnswer = (typed: string, accepted: readonly string[]): boolean =>
-  isCorrectAnswer(simplify(typed), accepted.map(simplify))
+  isCorrectAnswer(simplify(typed), accepted.map(simplify)) || accepted.some(answer => holdsPhrases(typed, answer))
 
 const plainLetters: Readonly<Record<string, string>> = { á: 'a', é: 'e', í: 'i', ó: 'o', ú: 'u', ü: 'u', ñ: 'n' }
 

@@ -10,8 +10,10 @@ import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
 import { Arrow } from './Arrow'
 import { getChosenTabs, getSelection, isSpoken } from './battleChoice'
+import { isEmptyPack } from './chooseVocab'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
 import { type Opened, openCategory } from './openCategory'
+import { PointRow } from './PointRow'
 import { PressAndHold } from './PressAndHold'
 import type { RowEvents } from './rowPresses'
 import { getRowStyles, LIST_EDGE } from './rowStyles'
@@ -58,7 +60,10 @@ function Vocab(view: GameProps) {
   const [opened] = useState(() => openCategory(game.state))
   const { category } = opened
 
-  const list = useVocabList({ screen: gameScreen, ...useCourse(view), ...opened })
+  const source = useCourse(view)
+  const list = useVocabList({ screen: gameScreen, ...source, ...opened })
+  const { course } = source
+  const empty = useMemo(() => category?.items.filter(tab => isEmptyPack(course, category.name, tab)), [category, course])
   const { gradeSelected, whichSelected, shownRows, search, value } = list
   const [battleWithSearchResults, setBattleWithSearchResults] = useState(true)
   const [switchBool, setSwitch] = useState(() => startsInverted(gameScreen, language, category?.name))
@@ -66,7 +71,7 @@ function Vocab(view: GameProps) {
   // A choice made in another category counts only where it names a tab of this one.
   const chosen = category ? view.sectionsToAdd.filter(name => category.items.includes(name)) : []
   const battle = { battleWithSearchResults, search, sectionsToRemove, sectionsToAdd: chosen }
-  const { tabs, pressBar } = getStudyTabs(game, { ...view, screen: gameScreen, category, selected: whichSelected, chosen })
+  const { tabs, pressBar } = getStudyTabs(game, { ...view, screen: gameScreen, category, selected: whichSelected, chosen, empty })
   const pressTab = ({ locked, id }: StudyTab) => (locked ? game.setCustom('showAlert', howToUnlock(id)) : list.setGradeSelected(id))
   const start = () => {
     const chosenItems = category && chosen.length ? list.getAllSections(getChosenTabs(chosen, category.items)) : undefined
@@ -192,7 +197,9 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
   const rowStyles = getRowStyles(layout)
   const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
   const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
-    word.sectionHeader ? (
+    word.isPoint ? (
+      <PointRow word={word} top={top} styles={rowStyles} />
+    ) : word.sectionHeader ? (
       <HeaderRow
         word={word}
         search={search}
@@ -220,7 +227,7 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
       rows={rows}
       begin={begin}
       renderRow={renderRow}
-      captionHeights={rows.filter(row => row.sectionHeader).map(row => getHeaderHeight(row, rowStyles))}
+      captionHeights={rows.filter(row => row.sectionHeader && !row.isPoint).map(row => getHeaderHeight(row, rowStyles))}
       rowHeight={rowStyles.rowHeight}
       height={layout.height - 30 * layout.u}
     />

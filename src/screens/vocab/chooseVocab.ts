@@ -55,6 +55,13 @@ const packs = new Map<string, readonly ListName[]>([
 ])
 const statistics = ['Suggested', 'Worst', 'Slowest', 'Vocab Mastery', 'Last Seen', 'Last Incorrect', 'Speech', 'Hands Free', 'Matching']
 
+/** A language without "estar" has nothing under "Estar vs Ser". */
+export function isEmptyPack(course: StudyCourse, category: string, tab: string): boolean {
+  const tag = tab.toLowerCase()
+  const hasIt = (name: ListName) => course[name].some(({ words }) => words.some(({ tags }) => tags?.includes(tag)))
+  return packs.get(category)?.some(hasIt) === false
+}
+
 /** The items behind a tab of a category, in the order of the course. */
 export function chooseBrightwayVocab(course: StudyCourse, category: string, tab: string): WordRecord[] {
   const pack = packs.get(category)

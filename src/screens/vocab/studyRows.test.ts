@@ -32,6 +32,21 @@ it('lists a section under its caption, the weakest first and never answered item
   expect(names(getListRows(withAnswers(), 'numbers', 3, writing))).toBe('Section 3 bad good new')
 })
 
+it('keeps the questions of a grammar rule below it', () => {
+  const point = (english: string): WordRecord => ({
+    type: 'grammar',
+    english,
+    spanish: english,
+    grade: 0,
+    sectionHeader: true,
+    isPoint: true,
+  })
+  const asked = (spanish: string, correct: number, incorrect: number) => answered(spanish, correct, incorrect, { type: 'grammar' })
+  const words = [point('One'), asked('good', 9, 1), asked('bad', 1, 9), point('Two'), asked('worse', 0, 9)]
+  const course = testCourse(0, { vocabGrammar: [{ words }] })
+  expect(names(getListRows(course, 'grammar', 0, writing))).toBe('One bad good Two worse')
+})
+
 it('lists all open sections under one caption, the newest first', () => {
   const rows = getListRows(testCourse(2), 'verbs', ALL, writing)
   expect(names(rows)).toBe('All Vocab - See your worst words verbs2.0 verbs2.1 verbs1.0 verbs1.1 verbs0.0 verbs0.1')

@@ -45,13 +45,16 @@ function inOrder(rows: readonly StudyRow[], order: Order): StudyRow[] {
 }
 
 const byPercent: Order = rows => sortByPercent(rows)
-const headersFirst = (rows: readonly StudyRow[]): StudyRow[] => [
-  ...rows.filter(row => row.sectionHeader),
-  ...inOrder(
-    rows.filter(row => !row.sectionHeader),
-    byPercent,
-  ),
-]
+/** The captions of the section first. The questions of a grammar rule stay together below it. */
+function headersFirst(rows: readonly StudyRow[]): StudyRow[] {
+  const groups: StudyRow[][] = [[]]
+  for (const row of rows) {
+    if (row.isPoint) groups.push([row])
+    else if (!row.sectionHeader) groups.at(-1)!.push(row)
+  }
+  const inGroup = (group: StudyRow[]) => [...group.filter(row => row.isPoint), ...inOrder(getItems(group), byPercent)]
+  return [...rows.filter(row => row.sectionHeader && !row.isPoint), ...groups.flatMap(inGroup)]
+}
 
 /** A tab of a plain list: one section, or all that are open. The weakest items come first. */
 export function getListRows(course: StudyCourse, screen: string, section: number, writing: Writing): StudyRow[] {

@@ -25,6 +25,15 @@ describe('the tabs of a plain list', () => {
   })
 })
 
+it('leaves out packs that the course has nothing for, and keeps the numbers of the rest', () => {
+  const category = { name: 'Grammar Packs', id: 4, info: '', items: ['Adjectives', 'Estar vs Ser', 'Gender'] }
+  const view = { grade: 2, selected: 'Adjectives', sectionsToAdd: [], screen: 'brightwayVocab', empty: ['Estar vs Ser'] }
+  expect(getCategoryTabs(category, view).map(({ name, id }) => [name, id])).toEqual([
+    ['Adjectives', 0],
+    ['Gender', 2],
+  ])
+})
+
 it('hides what can not be spoken yet', () => {
   const view = { grade: 2, selected: 'All', sectionsToAdd: [] }
   expect(getCategoryTabs(speechButton, { ...view, screen: 'speech' }).at(-1)?.name).toBe('Grade 2')

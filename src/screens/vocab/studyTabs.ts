@@ -36,12 +36,20 @@ export function getListTabs({ xp, vocabGrade, grade, hiddenGrade, sectionsToRemo
     })
 }
 
-type CategoryView = { screen: string; grade: GradeValue; selected: string; sectionsToAdd: readonly string[] }
+type CategoryView = {
+  screen: string
+  grade: GradeValue
+  selected: string
+  sectionsToAdd: readonly string[]
+  /** The tabs for which the course has nothing. The others keep their numbers. */
+  empty?: readonly string[]
+}
 
 /** The tabs of a category. For speaking, those of later grades aren't there yet. */
-export function getCategoryTabs({ items }: StudyCategory, { screen, grade, selected, sectionsToAdd }: CategoryView): StudyTab[] {
+export function getCategoryTabs({ items }: StudyCategory, { screen, grade, selected, sectionsToAdd, empty }: CategoryView): StudyTab[] {
   return items
     .map((name, id) => ({ name, id, isIn: isTabIn(name, sectionsToAdd, { items, selected, screen }) }))
+    .filter(({ name }) => !empty?.includes(name))
     .filter(({ name }) => screen === 'brightwayVocab' || showGradeTab(name, getVocabGrade(grade)))
 }
 
@@ -54,11 +62,12 @@ type View = Parameters<typeof getListTabs>[0] & {
   category?: StudyCategory
   selected: string
   chosen: readonly string[]
+  empty?: readonly string[]
 }
 
 /** The tabs of a study list, and what a press on the bar of one changes. */
 export function getStudyTabs(game: Game, view: View): { tabs: StudyTab[]; pressBar: (tab: StudyTab) => void } {
-  const { category, chosen, sectionsToRemove, screen, selected, grade } = view
+  const { category, chosen, empty, sectionsToRemove, screen, selected, grade } = view
 
   const addRemoveSection = ({ name, id, isIn }: StudyTab) => {
     if (getContext(game.state.gameScreenProps).type === 'exploreBattle') {
@@ -71,7 +80,7 @@ export function getStudyTabs(game: Game, view: View): { tabs: StudyTab[]; pressB
   }
 
   return {
-    tabs: category ? getCategoryTabs(category, { screen, grade, selected, sectionsToAdd: chosen }) : getListTabs(view),
+    tabs: category ? getCategoryTabs(category, { screen, grade, selected, sectionsToAdd: chosen, empty }) : getListTabs(view),
     pressBar: tab => {
       if (tab.locked) game.setCustom('showAlert', 'You must unlock this vocab to use it in battle.')
       else if (category || tab.id !== ALL) addRemoveSection(tab)
