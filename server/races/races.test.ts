@@ -215,6 +215,24 @@ it('keeps whoever has raced in the results after he has left', async () => {
   expect((await written)[0].Wanda).toMatchObject({ time: Wanda!.time, isPlaying: true })
 })
 
+it('leads whoever watches back to his room, and the host to the questions', async () => {
+  const { host, guest, players } = await openRoom('25', ['Yara', 'Zita'], { players: 1 })
+  const gone = host.positions(({ Zita }) => Zita?.disconnected)
+  guest.socket.close()
+  await gone
+  const back = await openScreen(players[1]!, { room: '25' })
+  await back.positions(({ Zita }) => !Zita!.isPlaying && !Zita!.disconnected)
+
+  const questions = JSON.stringify(await beginRace(host))
+  host.socket.close()
+  const again = await openScreen(players[0]!, { room: '25' })
+  expect(await again.hear('start-success')).toEqual([questions])
+  const anew = await openScreen(players[0]!)
+  const heard = anew.hear('start-success')
+  expect(await anew.create('25')).toMatchObject({ isAdmin: true })
+  expect(await heard).toEqual([questions])
+})
+
 it('lets the host alone swap an observer in, and passes the chat on', async () => {
   const { host, guest } = await openRoom('2', ['Emma', 'Fanny'], { players: 1 })
   guest.send('add-user-to-play', 'Fanny', 'Emma')

@@ -159,6 +159,8 @@ export class Races {
     const qualified = finalists && { finalistsAndAlternates: { finalists, alternates } }
     const joined: JoinedRace = { vocab: running.questions.text, ...room.settings, verbathlonTitle, begins, ...qualified }
     this.tell([asker], 'join-success', room.name, joined, !room.event && isHost(room, asker), room.event ? '' : room.admin)
+    // Whoever opens a room waits for the questions until the start.
+    if (creation && room.started) this.tell([asker], 'start-success', running.questions.text)
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
     this.changed(running)
   }
