@@ -1,5 +1,6 @@
 import { type OpenedChest, openSuperChest } from '../../requests/superChests'
 import { getSpiritId } from '../../rules/beasts/beastLists'
+import { shownName } from '../../rules/beasts/beastNames'
 import { now } from '../../rules/clock'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { waitingOpening } from '../../state/waitingOpening'
@@ -33,8 +34,13 @@ export async function openSuperChests(game: Game, asked: 1 | 10): Promise<Opened
   }
 }
 
-/** After a start: asks for the chests whose answer was lost, and hands over what was in the last ones. */
+/**
+ * After a start: asks for the chests whose answer was lost, and hands over what was in the last ones. Who is with the chests by then
+ * opens them there.
+ */
 export async function finishOpenings(game: Game): Promise<void> {
+  const isThere = () => game.state.gameScreen === 'superChest'
+  if (isThere()) return
   const held = [...game.state.chestRewards]
   try {
     while (waitingOpening(game.state)) held.push(...(await game.openSuperChests(1)).map(({ reward }) => reward))
@@ -43,10 +49,11 @@ export async function finishOpenings(game: Game): Promise<void> {
   }
   game.takeChestRewards()
   const text = `Your last super chests held: ${held.map(nameOf).join(', ')}.`
-  if (held.length > 0) game.whenFree(() => game.setCustom('showAlert', text))
+  if (held.length > 0 && !isThere()) game.whenFree(() => game.setCustom('showAlert', text))
 }
 
-const nameOf = ({ type, amount, details, collar }: RewardItem): string => details?.name ?? collar?.name ?? `${amount ?? 1} ${type}`
+const nameOf = ({ type, amount, details, collar }: RewardItem): string =>
+  shownName(details?.name ?? collar?.name ?? `${amount ?? 1} ${type}`)
 
 function finish(game: Game, amount: 1 | 10, change: Parameters<Game['update']>[0]): void {
   game.update({ ...change, chestOpenings: { ...game.state.chestOpenings, [amount]: undefined } })

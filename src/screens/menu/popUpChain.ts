@@ -32,13 +32,14 @@ function showModal(game: Game, key: ModalKey, props?: Props): void {
   if (isFree(game.state)) game.showModal(key, props)
 }
 
-const goTo = (key: 'superChest' | 'FirstInviteFriend') => (game: Game) => game.setScreen(key)
 /** A modal that needs nothing from the server first. */
 const open = (key: ModalKey, props?: Props) => (game: Game) => game.showModal(key, props)
 const self = ({ username, class: className }: State) => ({ username, className })
 
 /** A time that isn't one stands for a reward that was never collected. */
 const isOver = (time: unknown, at: number) => !(typeof time === 'number' && time >= at)
+
+const hasSuperChests = (state: State) => (state.superChests > 0 || waitingOpening(state) !== undefined) && !state.ignoreSuperChests
 
 async function showRanks(game: Game): Promise<void> {
   const { state, layout } = game
@@ -99,16 +100,17 @@ const steps: readonly Step[] = [
   { isDue: ({ accountCreated }) => accountCreated, show: askForPassword },
   { isDue: ({ xp, dailyBrightwayPointsReward }, time) => xp > 300 && isOver(dailyBrightwayPointsReward, time), show: showRanks },
   { isDue: ({ grade, class: className }) => grade !== 0 && !isClass(className), show: game => game.findClass() },
-  {
-    isDue: state => (state.superChests > 0 || waitingOpening(state) !== undefined) && !state.ignoreSuperChests,
-    show: goTo('superChest'),
-  },
+  // They may have been opened since.
+  { isDue: hasSuperChests, show: game => (hasSuperChests(game.state) ? game.setScreen('superChest') : 'nothing') },
   { isDue: ({ showRateApp }) => showRateApp, show: open('rateApp') },
   {
     isDue: ({ currentOffers }, time) => getUnseen(currentOffers, time).length > 0,
     show: open('showOffer', { small: true }),
   },
-  { isDue: ({ completedFirstInviteFriend, xp }) => !completedFirstInviteFriend && xp > 200, show: goTo('FirstInviteFriend') },
+  {
+    isDue: ({ completedFirstInviteFriend, xp }) => !completedFirstInviteFriend && xp > 200,
+    show: game => game.setScreen('FirstInviteFriend'),
+  },
   { isDue: ({ viewedTitlesObject, titles }) => checkForUnseenTitles(viewedTitlesObject, titles).length > 0, show: showTitle },
   { isDue: ({ nextArenaSeasonEnd }, time) => nextArenaSeasonEnd + ARENA_COUNTS < time, show: showArenaResults },
   {

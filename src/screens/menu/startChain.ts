@@ -3,6 +3,7 @@ import { getTotalBeastsInDex } from '../../rules/beasts/beastiary'
 import { isOnRoad } from '../../rules/course/grades'
 import { shouldPlayStory } from '../../rules/school/gradeStory'
 import { extractNumber } from '../../rules/texts/numberTexts'
+import { isFree } from '../../state/isFree'
 import type { State } from '../../state/state'
 import { checkPopUp } from './popUpChain'
 
@@ -16,21 +17,23 @@ const LEVEL_WITHOUT_TUTORIAL = 20
  */
 export async function startChain(game: Game, atOpening: State = { ...game.state }): Promise<void> {
   const { tutorialFirst, curBeast, grade, noAudio, gameScreen, beasts } = atOpening
+  // A quick player has gone on by now.
+  const isHere = isFree(game.state, gameScreen)
 
   game.setTutorial(4, 'tutorialFirst', 2)
   const begun = game.beginPeriods()
   game.sendResults()
   game.setNextSlot()
   game.selectNextOffer()
-  game.checkToShowSkillLevelModal()
+  if (isHere) game.checkToShowSkillLevelModal()
   game.setLayout()
   if (grade !== 'L1' && tutorialFirst === 5 && curBeast.level < 5 && !noAudio) game.setLanguages()
 
-  const story = shouldPlayStory(grade, atOpening.brightwayRoadStoryFinished)
+  const story = isHere && shouldPlayStory(grade, atOpening.brightwayRoadStoryFinished)
   if (story !== false) game.playStory(story)
   const isInStory = story !== false || tutorialFirst === 0
   if (isOnRoad(grade) && grade !== 'L1' && !isInStory) {
-    game.addTraps()
+    if (isHere) game.addTraps()
     game.setAchievements('levelsCompleted', extractNumber(grade), true)
   }
   if (curBeast.level >= LEVEL_WITHOUT_TUTORIAL && tutorialFirst < 100) game.setTutorial('clear', 'tutorialFirst')

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { GameContext, type GameView } from '../../game/withGame'
 import { alert, Button, Label, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useOwner } from '../../platform/owner'
 import { createClass } from '../../requests/classes'
 import { checkCreateClassName } from '../../rules/social/userNames'
 import { ClassField, toClassName, toPassword } from './ClassField'
@@ -26,6 +27,7 @@ function refusalOf(name: string, password: string, repeated: string): string | u
 
 export function CreateClass({ username, language, server, setClass, setScreen }: Props) {
   const game = useContext(GameContext)
+  const owner = useOwner()
   const { u } = useLayout()
   const [name, setName] = useState('')
   const [password, setPassword] = useState('')
@@ -39,7 +41,7 @@ export function CreateClass({ username, language, server, setClass, setScreen }:
     try {
       if (await game.reply(createClass(language, server, name, password, 'basic', SIZE, username, EXPIRATION))) {
         setClass(name)
-        game.after(UNTIL_RANKINGS, () => setScreen('rankings', { classBought: true }))
+        owner.after(UNTIL_RANKINGS, () => setScreen('rankings', { classBought: true }))
         return
       }
       alert('Class name already exists.')

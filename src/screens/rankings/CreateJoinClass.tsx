@@ -56,7 +56,12 @@ function JoinClass({ class: className, username, language, server, setClass, set
     if (name === className) return alert('You are already in this class')
     setLoading(true)
     if (!tries.allow(owner, () => setLoading(false))) return
-    void joinClass(language, server, username, name, password, className ?? undefined, { setClass, setScreen, setLoading })
+    void joinClass(language, server, username, name, password, className ?? undefined, {
+      setClass,
+      // The player may have gone on before the answer came.
+      setScreen: key => owner.ended || setScreen(key),
+      setLoading,
+    })
   }
   const paper: ViewStyle = { flex: 1.4, padding: 2.2 * u, justifyContent: 'space-between' }
   const who = (picture: 'icons/graduation-cap' | 'icons/people', question: string, answer: string) => (
