@@ -25,6 +25,9 @@ export class Refusal extends Error {
 /** The server has understood and said no: another try would be answered alike. */
 export const isRefused = (error: unknown): error is Refusal => error instanceof Refusal && error.status < 500
 
+/** The same, but for whoever has only asked too often. */
+export const isFinal = (error: unknown): boolean => isRefused(error) && error.status !== 429
+
 /** Somebody else may answer for the server, like the page of a hotel's network: then nothing of what was asked is there. */
 export const holdsNothing = (answer: unknown): boolean => !answer || (typeof answer === 'object' && Object.keys(answer).length === 0)
 

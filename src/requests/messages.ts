@@ -67,6 +67,6 @@ export const setDeletedForUser = (where: Where, id: Id, forSender: boolean): Pro
 export const withdrawMessage = (where: Where, id: Id) =>
   demand(where, 'set-deleted-for-user', { id, forSender: null, realDelete: 'realDelete' })
 
-/** Gives false when the reward was taken before. */
-export const collectMessageReward = (where: Where, id: Id): Promise<boolean> =>
-  oneTry(`reward ${id}`, async time => Boolean(await ask(where, 'collect-message-reward', { id, claim: String(time) }, { token: true })))
+/** Gives false when the reward was taken before, by another claim. */
+export const collectMessageReward = async (where: Where, id: Id, claim: string): Promise<boolean> =>
+  Boolean(await ask(where, 'collect-message-reward', { id, claim }, { token: true }))

@@ -180,6 +180,8 @@ export class Player {
   lastSuperChestAdded?: GradeValue = undefined
   /** Gifts that are in this game already, as long as the server may send them again. */
   takenGifts: string[] = []
+  /** By letter: the claim to what lies in it, until the server has answered. */
+  letterClaims: Record<string, string> = {}
   /** Chests that were given or paid, while their window may still be closed. */
   unopenedChests = 0
   chestMatchesWon = 0

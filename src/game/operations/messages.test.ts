@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { testGame } from '../../app/testGame'
+import { sentTo, testGame } from '../../app/testGame'
 import type { ChatMessage, PrivateMessage } from '../../rules/social/messageRecords'
 import type { State } from '../../state/state'
 
@@ -85,4 +85,21 @@ it('takes no older letter for a new one when the newest is gone', async () => {
   game.addToBlockedUsers('bo')
   await game.setPrivateMessages()
   expect(game.state.animateMessages).toBe(false)
+})
+
+it('asks again after a start for a letter’s gift whose answer was lost, and pays it once', async () => {
+  const letter = { id: 7, reward: JSON.stringify({ which: 'add', type: 'coins', amount: 5 }) } as PrivateMessage
+  const lost = play({ coins: 1 }, { 'collect-message-reward': () => Promise.reject(new Error('offline')) })
+  await expect(lost.collectLetter(letter)).rejects.toThrow()
+  const { letterClaims } = lost.state
+
+  // The server has marked it as collected.
+  const inbox = [{ ...letter, reward_collected: true }]
+  const game = play({ coins: 1, letterClaims }, { 'get-private-messages': inbox, 'collect-message-reward': true })
+  for (const _ of ['once', 'again']) {
+    await game.setPrivateMessages()
+    await jest.advanceTimersByTimeAsync(100)
+  }
+  expect(sentTo('collect-message-reward')).toMatchObject([{ id: 7, claim: letterClaims[7] }])
+  expect(game.state).toMatchObject({ coins: 6, letterClaims: {} })
 })

@@ -1,9 +1,13 @@
+import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import { isFinal } from '../../requests/ask'
 import { getMessagesWithClan } from '../../requests/chat'
-import { getPrivateMessages } from '../../requests/messages'
+import { collectMessageReward, getPrivateMessages } from '../../requests/messages'
 import { now } from '../../rules/clock'
+import { parseJson } from '../../rules/json'
 import { type Room, rooms } from '../../rules/social/chatRooms'
-import type { ChatMessage, PrivateMessage } from '../../rules/social/messageRecords'
+import type { ChatMessage, MessageReward, PrivateMessage } from '../../rules/social/messageRecords'
 import { isSamePlayer } from '../../rules/social/userNames'
+import { takeRemoteChange } from '../../state/remoteChange'
 import type { Game } from '../game'
 import { inDeviceOrder, newestMessage, withNewMessage } from '../messageOrder'
 
@@ -70,6 +74,48 @@ export async function setPrivateMessages(game: Game): Promise<void> {
   if (!privateMessages) return
   const [newest] = privateMessages
   game.update({ privateMessages, animateMessages: newest !== undefined && newest.id !== game.state.lastPrivateMessageId })
+  for (const letter of privateMessages) if (game.state.letterClaims[letter.id]) game.collectLetter(letter).catch(() => {})
+}
+
+/**
+ * Takes what lies in a letter. The claim is saved before it is sent, and goes when the gift comes: however often an answer is lost or
+ * the game ends, it is paid once. Gives false when it was taken before.
+ */
+export async function collectLetter(game: Game, letter: PrivateMessage): Promise<boolean> {
+  const { id } = letter
+  const claim = game.state.letterClaims[id] ?? String(now())
+  const settle = () => {
+    const { [id]: own, ...others } = game.state.letterClaims
+    game.update({ letterClaims: others })
+    return own === claim
+  }
+  game.update({ letterClaims: { ...game.state.letterClaims, [id]: claim } })
+  await game.saveGame()
+  const isGiven = await game.reply(collectMessageReward(game.state, id, claim)).catch(error => {
+    if (isFinal(error)) settle()
+    throw error
+  })
+  if (settle() && isGiven) give(game, letter)
+  game.saveGame()
+  return isGiven
+}
+
+function give(game: Game, { reward: text, win_type }: PrivateMessage): void {
+  const reward = parseJson(text) as MessageReward
+  if (reward.which === 'add') game.setRewards(reward)
+  if (reward.which === 'add' && reward.type === 'beast') game.showArrival()
+  if (reward.which === 'set') {
+    game.update(takeRemoteChange(reward.setObj))
+    soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
+  }
+  for (const title of titlesOf(win_type)) game.setOneTimeTitle(title)
+}
+
+/** Whoever has led a clan to victory has won with it as well. */
+const titlesOf = (winType: PrivateMessage['win_type']): string[] => {
+  if (!winType) return []
+  const isOfClan = winType === 'clan_season_winner_admin' || winType === 'clan_season_winner_leader'
+  return isOfClan ? [winType, 'clan_season_winner'] : [winType]
 }
 
 /** Takes letters out of sight. One that is the newest now was there before, and is no news. */

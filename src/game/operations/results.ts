@@ -1,5 +1,5 @@
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
-import { isRefused } from '../../requests/ask'
+import { isFinal } from '../../requests/ask'
 import { sendResult } from '../../requests/fightResults'
 import type { FightResult } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
@@ -26,9 +26,6 @@ export async function handIn(game: Game, result: FightResult): Promise<boolean> 
   if (result.request === 'update-exam') rewardExam(game, result.fields as [percentage: string])
   return true
 }
-
-/** Whoever has sent too much may come again. */
-const isFinal = (error: unknown): boolean => isRefused(error) && error.status !== 429
 
 /** Tells whether it was still kept. */
 function forget(game: Game, { id }: FightResult): boolean {

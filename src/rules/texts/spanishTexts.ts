@@ -95,6 +95,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Your {string} Vocabulary & Books have been updated.': 'Tu vocabulario y tus libros están al día.',
   'Your {string} Vocabulary has been updated.': 'Tu vocabulario está al día.',
   'Your {string} Books have been updated.': 'Tus libros están al día.',
+  'Your last super chests held: {string}.': 'En tus últimos cofres súper había: {string}.',
   'You were given {string}!\n Reason: {string}\n Email {string} for further details.':
     '¡Recibiste {string}!\n Motivo: {name}\n Escribe a {string} si quieres saber más.',
   'You lost {string}.\n Reason: {string}\n Email {string} for further details.':

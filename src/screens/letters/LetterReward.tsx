@@ -1,15 +1,13 @@
 import { useContext, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { alert, Beast, Button, Label, look, Picture, Pulse, soundPlayer, useLayout } from '../../kit'
+import { alert, Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
-import { collectMessageReward } from '../../requests/messages'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { parseJson } from '../../rules/json'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { MessageReward, PrivateMessage } from '../../rules/social/messageRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
-import { takeRemoteChange } from '../../state/remoteChange'
 
 type Props = { message: PrivateMessage; isSent: boolean; onCollected: () => void }
 
@@ -44,16 +42,8 @@ export function LetterReward({ message, isSent, onCollected }: Props) {
   const collect = async () => {
     setBusy(true)
     try {
-      if (await collectMessageReward(game.state, message.id)) {
-        onCollected()
-        if (reward.which === 'add') await game.setRewards(reward)
-        if (reward.which === 'add' && reward.type === 'beast') game.showArrival()
-        if (reward.which === 'set') {
-          game.setCustom(takeRemoteChange(reward.setObj), null, 'saveGame')
-          soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
-        }
-        for (const title of titlesOf(message.win_type)) game.setOneTimeTitle(title)
-      } else alert('This reward has already been collected.')
+      if (await game.collectLetter(message)) onCollected()
+      else alert('This reward has already been collected.')
     } catch {
       alert('Error collecting rewards, check internet and try again.')
     }
@@ -110,11 +100,4 @@ function nameOf(reward: MessageReward): string {
   if (reward.type === 'beast' && reward.details) return reward.details.name
   if (reward.type === 'collar' && reward.collar) return reward.collar.name
   return String(setCommas(reward.amount) ?? '')
-}
-
-/** Whoever has led a clan to victory has won with it as well. */
-const titlesOf = (winType: PrivateMessage['win_type']): string[] => {
-  if (!winType) return []
-  const isOfClan = winType === 'clan_season_winner_admin' || winType === 'clan_season_winner_leader'
-  return isOfClan ? [winType, 'clan_season_winner'] : [winType]
 }
