@@ -51,7 +51,7 @@ export function getCurrentBeast(beast: BeastRecord | false | null | undefined, p
   return {
     ...beast,
     name: getName(img, level),
-    ...(isFromFight(beast) ? grown : keepLead(beast, getGrowth(beast, 0), grown)),
+    ...(isFromFight(beast) ? grown : keepLead(beast, pointsBeingSpent ? getGrowth(beast, 0) : grown, grown)),
     level: cappedLevel,
     pointsOfFive: pointsOfFive > TOP_LEVEL * POINTS_PER_LEVEL ? cappedLevel * POINTS_PER_LEVEL : pointsOfFive,
   }
