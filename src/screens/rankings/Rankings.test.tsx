@@ -214,3 +214,9 @@ it('leads from class to class, and back from a profile without asking again', as
   expect(sentTo('get-class-competition-totals').map(({ className }) => className)).toEqual(['Owls', '12'])
   expect([isShown('Class Competition'), isShown('Collect 45')]).toEqual([true, true])
 })
+
+it('takes a place of past arena seasons for an achievement, and for no task of the week', async () => {
+  const game = await visit({ username: 'Cy' })
+  await press('Your Class')
+  expect([game.state.achievements.arenaTopRank, game.state.weeklyEventsAchievements.arenaTopRank]).toEqual([1, 0])
+})
