@@ -5,18 +5,25 @@ import type { Settings } from '../settings'
 import { weekAt } from '../tournaments/cycle'
 import { eventWeekAt } from '../verbathlon/schedule'
 
-/** Which rows go, as conditions on `own`, or why none does. `forget` empties a column of theirs and leaves the rest. */
-export type Lifetime = { stays: string } | { goes: readonly string[]; forget?: { column: string; when: string } }
+/**
+ * Which rows go, as conditions on `own`, and which have too many newer ones beside them, as queries for their ctid. Or why none does.
+ * `forget` empties a column of theirs and leaves the rest.
+ */
+export type Lifetime =
+  { stays: string } | { goes?: readonly string[]; beyond?: readonly string[]; forget?: { column: string; when: string } }
 
 const withPlayer: Lifetime = { stays: 'as long as the player' }
 
-/** Picks rows with so many newer ones beside them that no list shows them. An index has to begin with the columns and the time. */
-function beyond(most: number, table: string, columns: readonly string[]): string {
+/**
+ * Picks the rows, called `old`, with so many newer ones beside them that no list shows them. An index has to begin with the columns and
+ * the time.
+ */
+function beyond(most: number, table: string, columns: readonly string[], also = 'true'): string {
   const same = (name: string) => columns.map(column => `${name}.${column} = own.${column}`).join(' and ')
-  return `select old.id from
+  return `select old.ctid from
     (select ${columns} from ${table} where ${columns[0]} is not null group by ${columns} having count(*) > ${most}) as own,
     lateral (select created from ${table} shown where ${same('shown')} order by created desc offset ${most - 1} limit 1) as last,
-    ${table} old where ${same('old')} and old.created < last.created`
+    ${table} old where ${same('old')} and old.created < last.created and ${also}`
 }
 
 /**
@@ -44,9 +51,11 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
   /** Winners are written down when somebody next looks, from the last one known. */
   const hasWinner = (kind: string, id: string) =>
     `exists (select 1 from event_winners won where won.language = own.language and won.kind = ${kind} and won.id >= ${id})`
-  const attacks = beyond(50, 'arena_battles', ['real_attacker', 'language', 'arena'])
-  const defences = beyond(50, 'arena_battles', ['real_defender', 'language', 'arena'])
-  const isFought = `due is null and created < case when tournament_key is not null then ${days(400)} when clan_war then ${days(100)} else ${days(30)} end`
+  const isFought = `due is null and old.created <
+    case when tournament_key is not null then ${days(400)} when clan_war then ${days(100)} else ${days(30)} end`
+  /** The other side may still see it. */
+  const isUnseenBy = (side: string) => `(old.${side} is null or exists (select 1 from arena_battles newer where newer.${side} = old.${side}
+    and newer.language = old.language and newer.arena = old.arena and newer.created > old.created offset 49))`
 
   return {
     steps: { stays: 'one for each part of the database' },
@@ -96,9 +105,9 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
     // The hall of fame shows every month, with how many took part.
     arena_ratings: { goes: [`arena = 'even' and season < ${weekOf(days(100)).id} and ${hasWinner("'week'", 'own.season')}`] },
     arena_battles: {
-      goes: [
-        `${isFought} and id = any(array(${attacks})) and (real_defender is null or id in (${defences}))`,
-        `${isFought} and id = any(array(${defences})) and real_attacker is null`,
+      beyond: [
+        beyond(50, 'arena_battles', ['real_attacker', 'language', 'arena'], `${isFought} and ${isUnseenBy('real_defender')}`),
+        beyond(50, 'arena_battles', ['real_defender', 'language', 'arena'], `${isFought} and ${isUnseenBy('real_attacker')}`),
       ],
       // Most of a battle, and only needed to defend against it.
       forget: { column: 'questions', when: `questions is not null and due is null and deadline < ${days(7)}` },
@@ -106,10 +115,8 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
 
     // The news that were read by an administrator are few.
     chat_messages: {
-      goes: [
-        `room <> 'news' and id = any(array(${beyond(100, 'chat_messages', ['language', 'room', 'owner'])}))`,
-        `not approved and created < ${days(90)}`,
-      ],
+      goes: [`not approved and created < ${days(90)}`],
+      beyond: [beyond(100, 'chat_messages', ['language', 'room', 'owner'], "old.room <> 'news'")],
     },
     chat_likes: {
       goes: [
@@ -154,12 +161,11 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
     race_servers: { stays: 'until another server misses it' },
     race_rooms: { goes: [`server = 'aside' and created < ${days(30)}`] },
     race_places: {
-      goes: [
-        `(player, result) in (select own.player, result from
-           (select player from race_places group by player having count(*) > 50) as own,
-           lateral (select result, row_number() over (partition by language order by result desc) as place
+      beyond: [
+        `select races.ctid from (select player from race_places group by player having count(*) > 50) as own,
+           lateral (select race_places.ctid, row_number() over (partition by language order by result desc) as place
              from race_places join race_results on id = result where player = own.player) races
-           where place > 50)`,
+         where place > 50`,
       ],
     },
     race_results: {

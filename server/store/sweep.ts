@@ -18,10 +18,11 @@ export async function sweep(
 ): Promise<void> {
   for (const [table, lifetime] of Object.entries(lifetimes(clock.now(), settings))) {
     if ('stays' in lifetime) continue
-    const { goes, forget } = lifetime
-    const some = (when: string) => `where ctid = any(array(select ctid from ${table} own where ${when} limit ${PORTION})) returning 1`
-    const changes = goes.map(when => `delete from ${table} ${some(when)}`)
-    if (forget) changes.push(`update ${table} set ${forget.column} = null ${some(forget.when)}`)
+    const { goes = [], beyond = [], forget } = lifetime
+    const rows = (when: string) => `select ctid from ${table} own where ${when}`
+    const some = (picked: string) => `where ctid = any(array(${picked} limit ${PORTION})) returning 1`
+    const changes = [...goes.map(rows), ...beyond].map(picked => `delete from ${table} ${some(picked)}`)
+    if (forget) changes.push(`update ${table} set ${forget.column} = null ${some(rows(forget.when))}`)
     for (const change of changes) {
       let isMore = true
       while (isMore && !isOver()) {
