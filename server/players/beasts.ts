@@ -20,26 +20,24 @@ const record =
     return Object.fromEntries(read.filter(([, part]) => part !== undefined))
   }
 
-const strength = { attack: number, speed: number, life: number }
+const all = (part: Part, ...names: string[]) => Object.fromEntries(names.map(name => [name, part]))
+
+const strength = all(number, 'attack', 'speed', 'life')
 const spirit = record({
-  ...{ id: either, name: text(60), rarity: number, beast: text(60), type: text(60), language: text(60), timestamp_seconds: number },
-  ...{ attack: either, life: either, background: json, beast_image: json },
+  ...all(text(60), 'name', 'beast', 'type', 'language'),
+  ...all(number, 'rarity', 'timestamp_seconds'),
+  ...all(either, 'id', 'attack', 'life'),
+  ...all(json, 'background', 'beast_image'),
 })
 const beast = record({
-  ...{
-    id: either,
-    name: text(60),
-    img: text(60),
-    level: number,
-    ...strength,
-    loyalty: number,
-    won: number,
-    lost: number,
-    timesPet: number,
-  },
-  ...{ pointsOfFive: number, attributesUsed: record(strength), height: number, width: number, timestamp: number, spirit },
+  ...all(text(60), 'name', 'img'),
+  ...all(number, 'level', 'loyalty', 'won', 'lost', 'timesPet', 'pointsOfFive', 'height', 'width', 'timestamp'),
+  ...strength,
+  id: either,
+  attributesUsed: record(strength),
+  spirit,
 })
-const collar = record({ id: either, name: text(60), rarity: number, attack: either, life: either, info: text(300), price: number })
+const collar = record({ ...all(either, 'id', 'attack', 'life'), ...all(number, 'rarity', 'price'), name: text(60), info: text(300) })
 
 const read = <Shown>(part: Part, sent: unknown) => part(typeof sent === 'string' ? parseJson(sent) : sent) as Partial<Shown> | undefined
 

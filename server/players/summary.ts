@@ -8,7 +8,10 @@ const fields = [
   ...['email', 'referral', 'tracker', 'enjoyingApp', 'version', 'os', 'deepLink', 'dateCreated'],
 ]
 
-const isShort = (value: unknown): boolean => (JSON.stringify(value) ?? '').length < 50_000
+/** Titles are collected for years, and of a beast only a part is kept. */
+const mayBeLong = ['titles', 'curBeast']
+const isShort = (field: string, value: unknown): boolean =>
+  (JSON.stringify(value) ?? '').length < (mayBeLong.includes(field) ? 50_000 : 2_000)
 
 /** Numbers and texts only: whoever reads a summary may count and compare what is in it. Of all fields the beast alone has parts. */
 function plain(field: string, value: unknown): unknown {
@@ -18,5 +21,5 @@ function plain(field: string, value: unknown): unknown {
 
 export const summaryOf = (sent: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(
-    fields.filter(field => Object.hasOwn(sent, field) && isShort(sent[field])).map(field => [field, plain(field, sent[field])]),
+    fields.filter(field => Object.hasOwn(sent, field) && isShort(field, sent[field])).map(field => [field, plain(field, sent[field])]),
   )

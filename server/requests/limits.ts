@@ -1,6 +1,7 @@
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
 import { refuse } from '../context'
 import { countLimit, demandLimit, type Limit } from '../limits'
+import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 
 export type RequestLimit = Limit & {
@@ -163,7 +164,7 @@ export async function demandRoomFor(store: Store, { name, limit, body, sender, o
   }
   const { most, receiver, grows } = limit
   await demand(most, `from ${sender}`)
-  const addressee = receiver && body[receiver.field]
-  if (receiver && typeof addressee === 'string' && addressee) await demand(receiver.most, `to ${addressee.trim().toLowerCase()}`)
+  const addressee = receiver && keyOf(body[receiver.field])
+  if (receiver && addressee) await demand(receiver.most, `to ${addressee}`)
   if (grows) await demandLimit(store, 'growth', origin, now, JSON.stringify(body).length)
 }
