@@ -72,9 +72,11 @@ async function begin(): Promise<{ device: BrowserContext; page: Page; errors: st
   const opened = await openDevice()
   await startAsNewPlayer(opened.page, name, home)
   await opened.page.evaluate(state => {
-    window.game.update(state)
+    window.game.update({ ...state, class: '' })
+    void window.game.findClass()
     window.game.setScreen('mainMenu')
   }, settled)
+  await opened.page.waitForFunction(() => window.game.state.class)
   return { ...opened, name }
 }
 
