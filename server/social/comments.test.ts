@@ -56,6 +56,17 @@ it('lets nobody answer an answer, or twice in a moment', async () => {
   expect(await read(ann, 'n-dos')).toHaveLength(2)
 })
 
+it('opens a thread with the last hundred answers, however many there are', async () => {
+  const { answer: id } = await write(ann, 'n-cien', 'Hundred')
+  await server.context.store.query(
+    `insert into comments (language, vocab_id, parent, player, beast, class_name, comment, created)
+     select 'Spanish', 'n-cien', $1, 'bob', 'bull', '', 'Answer ' || n, n from generate_series(1, 300) n`,
+    [id],
+  )
+  const comments = (await read(ann, 'n-cien')).map(({ comment }) => comment)
+  expect([comments.length, comments[0], comments[1], comments.at(-1)]).toEqual([101, 'Hundred!', 'Answer 201', 'Answer 300'])
+})
+
 it('counts a like once, and lets players edit their own words only', async () => {
   const { answer: id } = await write(ann, 'v-ir', 'To go')
   expect(await bo.ask('like-comment', { id, like: true })).toMatchObject({ status: 200, answer: true })
