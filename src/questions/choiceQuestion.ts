@@ -140,7 +140,7 @@ function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance
   const options =
     ownForms(asked, luck) ?? replaceQuestionOption(0, [asked, ...alike.slice(0, count - 1)], alike.slice(count - 1, count - 1 + SPARES))
   for (const other of removeSectionHeaders(list)) {
-    if (options.length >= count || asked.options) break
+    if (options.length >= count || (asked.type === 'grammar' && asked.options)) break
     if (!areAlike(other, asked) && options.every(({ spanish }) => textOf(spanish) !== textOf(other.spanish))) options.push(other)
   }
   const question = askFor(asked, shuffle(options, luck), now)
