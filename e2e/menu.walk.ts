@@ -96,6 +96,8 @@ it('has streak, story and rewards ready on the next day, one thing at a time', a
   await page.evaluate(state => {
     window.game.update({ ...state, grade: 'L26', brightwayRoadStoryFinished: [], xp: 900, nextPoint: 1000 })
     window.game.setScreen('mainMenu')
+    // The server knows the player's class tomorrow too.
+    return window.game.findClass()
   }, settled)
   await page.waitForFunction(() => window.game.state.dailyLoginStreak === 1 && window.game.state.brightwaySeason)
   // The day's reward is collected, and the next stage of the road will be reached.
