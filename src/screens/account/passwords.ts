@@ -49,7 +49,7 @@ export async function sendPasswordResetEmail(server: string, email: string): Pro
     await resetPassword(server, email)
   } catch (error) {
     const isUnknown = codeOf(error) === 'auth/user-not-found'
-    alert(isUnknown ? 'Email was not found. Check to make sure it is correct and try again.' : messageOf(error))
+    alert(isUnknown ? 'Email was not found. Check to make sure it is correct and try again.' : refusalOf(error, messageOf(error)))
     throw error
   }
   alert(`Password reset email successfully sent to ${email}`)
