@@ -31,12 +31,16 @@ it('lets administrators alone change a game, once and in order', async () => {
 
   expect((await send(dan, 'Dan')).status).toBe(403)
   expect((await send(root, 'Nobody')).status).toBe(404)
+  const nonsense = { toString: 1, valueOf: 1 }
+  for (const odd of [{ type: nonsense }, { setTo: null }])
+    expect((await send(root, 'Dan', [{ action: 'set', amount: nonsense, ...odd }])).status).toBe(400)
   const [add, set, setAll] = [
     { action: 'add', type: 'superChests', amount: 1e300 },
     { action: 'set', type: 'coins', amount: '1e300' },
     { action: 'setAll', setTo: { coins: 1e300 } },
   ]
-  for (const refused of [{ action: 'drop' }, add, set, setAll]) expect((await send(root, 'Dan', [refused])).status).toBe(400)
+  for (const refused of [{ action: 'drop' }, { ...add, amount: [1e300] }, add, set, setAll])
+    expect((await send(root, 'Dan', [refused])).status).toBe(400)
   // An older server took it.
   await server.context.store.query("insert into remote_actions (player, language, action, created) values ('dan', 'Spanish', $1, 0)", [
     JSON.stringify([add]),

@@ -42,7 +42,9 @@ const MOST = 10_000_000
 
 /** What is set may also be a time. */
 function isWithinReason({ action, type = '', amount, setTo = {} }: RemoteAction): boolean {
-  const largest = action === 'add' || action === 'remove' ? (lookUp(most, type) ?? MOST) : Number.MAX_SAFE_INTEGER
+  const isCount = action === 'add' || action === 'remove'
+  if (typeof type !== 'string' || !(setTo instanceof Object) || (isCount && amount instanceof Object)) return false
+  const largest = isCount ? (lookUp(most, type) ?? MOST) : Number.MAX_SAFE_INTEGER
   return ![amount, ...Object.values(setTo)].some(value => Math.abs(numberOf(value)) > largest)
 }
 
