@@ -28,12 +28,16 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
     ['api/quillmere/update-user', JSON.stringify({ stored_data: 'x'.repeat(20_000_000) }), 413],
   ]
   for (const [path, body, status] of cases) expect(await send(path, body)).toEqual([status, ''])
-  const zipped = (fields: object) =>
+  const sendZipped = (body: Uint8Array) =>
     fetch(`${server.address}api/quillmere/update-user`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', 'Content-Encoding': 'gzip' },
-      body: gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', lastDataUpload: 0, ...fields })),
+      body: new Uint8Array(body),
     }).then(({ status }) => status)
+  const zip = (fields: object) => gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', lastDataUpload: 0, ...fields }))
+  const zipped = (fields: object) => sendZipped(zip(fields))
+  expect(await sendZipped(zip({ stored_data: '{}' }).subarray(0, 50))).toBe(400)
+  expect(await sendZipped(new TextEncoder().encode('{"not":"zipped"}'))).toBe(400)
   expect(await zipped({ stored_data: '{}' })).toBe(200)
   expect(await zipped({ stored_data: `{"x":"${'x'.repeat(20_000_000)}"}` })).toBe(413)
   expect((await fetch(`${server.address}api/quillmere/no-such-request`)).status).toBe(404)
