@@ -6,6 +6,8 @@ import { soundPlayer } from '../../kit'
 import { Remote, RemoteContext } from '../../platform/remote'
 import type { State } from '../../state/state'
 import Story from './Story'
+import { spanishStory } from './spanishStory'
+import { storyScenes } from './storyScenes'
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
 
@@ -71,4 +73,17 @@ it('isn’t skipped by Back or Escape', async () => {
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
   await wait(1000)
   expect(setScreen).not.toHaveBeenCalled()
+})
+
+it('turns a line that is held to Spanish for those who speak it', async () => {
+  await open({ grade: 'L1', xp: 500, language: 'English-es' })
+  const line = screen.getAllByText(/You did it/)[0]!
+  await act(async () => fireEvent(line, 'pressIn'))
+  expect(screen.getByText(/¡Lo lograste!/)).toBeTruthy()
+  await act(async () => fireEvent(line, 'pressOut'))
+  expect(screen.queryByText(/¡Lo lograste!/)).toBeNull()
+})
+
+it('has every line of the story in Spanish', () => {
+  for (const [grade, { pages }] of Object.entries(storyScenes)) expect([grade, spanishStory[grade]?.length]).toEqual([grade, pages.length])
 })

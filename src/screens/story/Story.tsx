@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, PopUp, Scenery, soundPlayer, useLayout } from '../../kit'
@@ -15,6 +15,7 @@ import { lookUp } from '../../rules/lookUp'
 import { loc } from '../../rules/texts/loc'
 import type { GradeValue } from '../../rules/values'
 import { type Starter, StarterChoice, starterOf } from './StarterChoice'
+import { spanishStory } from './spanishStory'
 import { type Scene, type Speaker, storyScenes } from './storyScenes'
 
 const OPENS_AFTER = 1000
@@ -81,7 +82,9 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
       <Scenery name="mainmenu" />
       <PopUp isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} ignoresBack backdropOpacity={0.5}>
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
-          {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} />}
+          {page && (
+            <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(grade, language, modalStage)} />
+          )}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
           {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} />}
           {!isFirst && <Companion beast={curBeast.img} />}
@@ -111,6 +114,10 @@ function sceneOf(grade: GradeValue, course: string, hasOtherSpeaker: boolean): S
     ],
   }
 }
+
+/** The story is practice: who speaks another language can look a line up. */
+const translationOf = (grade: GradeValue, course: string, page: number): string | undefined =>
+  course === 'English-es' ? lookUp(spanishStory, String(grade))?.[page] : undefined
 
 /** Where the scene plays. */
 const places: Record<string, PictureName> = {
@@ -155,23 +162,28 @@ function PictureBook({ place, speaker, children }: { place: PictureName; speaker
   )
 }
 
-/** The text writes itself. Its room is taken from the start, so that nothing moves meanwhile. */
-function Line({ speaker, line }: { speaker: Speaker; line: string }) {
+type LineProps = { speaker: Speaker; line: string; translation?: string }
+
+/** The text writes itself. Its room is taken from the start, so that nothing moves meanwhile. Held, it turns to the player's language. */
+function Line({ speaker, line, translation }: LineProps) {
   const { u, responsiveWidth } = useLayout()
+  const [isHeld, setHeld] = useState(false)
   const typed = Platform.OS !== 'android'
   const name = speaker === 'The Director' ? 'Director' : speaker
   return (
     <PopIn>
-      <SpeechBubble speaker={name} side="left" color={speaker === 'Lyss' ? undefined : '#3d4fa8'} style={{ minHeight: 24 * u }}>
-        <Label color={look.ink} style={[{ fontSize: responsiveWidth(1.9) }, typed && styles.unseen]}>
-          {line}
-        </Label>
-        {typed && (
-          <View style={[StyleSheet.absoluteFill, { paddingHorizontal: 3 * u, paddingTop: 4 * u }]} aria-hidden>
-            <Typewriter which="story" whatToWrite={line} />
-          </View>
-        )}
-      </SpeechBubble>
+      <Pressable disabled={!translation} onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)}>
+        <SpeechBubble speaker={name} side="left" color={speaker === 'Lyss' ? undefined : '#3d4fa8'} style={{ minHeight: 24 * u }}>
+          <Label color={look.ink} style={[{ fontSize: responsiveWidth(1.9) }, typed && !isHeld && styles.unseen]}>
+            {(isHeld && translation) || line}
+          </Label>
+          {typed && (
+            <View style={isHeld ? styles.unseen : [StyleSheet.absoluteFill, { paddingHorizontal: 3 * u, paddingTop: 4 * u }]} aria-hidden>
+              <Typewriter which="story" whatToWrite={line} />
+            </View>
+          )}
+        </SpeechBubble>
+      </Pressable>
     </PopIn>
   )
 }
