@@ -70,6 +70,14 @@ it('leaves nothing of a class to the next one of its name, and places its member
   await talk()
   expect(await read(liv)).toEqual([1, 1])
   await kay.ask('delete-class', { className: 'Foxes' })
+  // Her game hears of it.
+  const hear = async (player: TestPlayer) => {
+    const [letter] = (await player.ask('get-private-messages')).answer as { message: string }[]
+    const { rewards } = (await player.ask('get-remote-rewards')).answer as { rewards: string }
+    return [letter?.message, (JSON.parse(rewards) as { setTo?: object }[]).map(({ setTo }) => setTo)]
+  }
+  expect(await hear(liv)).toEqual(['The class Foxes is gone. You will find a place in another one.', [{ class: '' }]])
+  expect(await hear(kay)).toEqual([undefined, []])
   expect((await liv.ask('place-in-class', {})).answer).toMatch(/^\d$/)
   expect(await create(liv, 'Foxes')).toBe(true)
   expect(await read(liv)).toEqual([0, 0])

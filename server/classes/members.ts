@@ -31,15 +31,6 @@ export async function setClassOf(store: Store, player: string, language: string,
   ])
 }
 
-/** Whoever makes a class of the same name finds neither its members nor its results, and reads nothing of what was written in it. */
-export async function removeClass(store: Store, key: string): Promise<void> {
-  await store.query('delete from classes where key = $1', [key])
-  await store.query('delete from class_members where class = $1', [key])
-  await store.query('update class_totals set class = null where class = $1', [key])
-  await store.query("delete from chat_messages where room = 'class' and owner = $1", [key])
-  await store.query("delete from private_messages where audience = 'class' and owner = $1", [key])
-}
-
 /** The name as its maker wrote it. */
 export async function classNameOf(store: Store, key: string): Promise<string> {
   if (isAutomatic(key)) return key

@@ -1,15 +1,15 @@
 import { removeMember } from '../clans/clans'
 import { leaveWars } from '../clans/wars'
-import { removeClass } from '../classes/members'
+import { removeClass } from '../classes/removal'
 import type { Store } from '../store/store'
 import { leaveFields } from '../tournaments/fields'
 
 /** Before a player is deleted: clears away what the tables' references don't, so that whoever takes the name next begins anew. */
-export async function leaveGame(store: Store, player: string): Promise<void> {
+export async function leaveGame(store: Store, player: string, now: number): Promise<void> {
   await leaveFields(store, player)
   await leaveWars(store, player)
   const classes = await store.query<{ key: string }>('select key from classes where creator = $1', [player])
-  for (const { key } of classes) await removeClass(store, key)
+  for (const { key } of classes) await removeClass(store, key, now)
   const clans = await store.query<{ language: string; clan: string }>('select language, clan from clan_members where real_player = $1', [
     player,
   ])

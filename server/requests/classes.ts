@@ -1,5 +1,6 @@
 import { checkCreateClassName } from '../../src/rules/social/userNames'
-import { classNameOf, classOf, classSizes, isAutomatic, removeClass, setClassOf } from '../classes/members'
+import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
+import { removeClass } from '../classes/removal'
 import { classCompetition } from '../classes/totals'
 import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
@@ -135,13 +136,13 @@ export const joinClass = request<{ language: string; className: string; password
 export const deleteClass = request<{ language: string; className: string }>(
   'player',
   { language: course, className: name },
-  async ({ body: { language, className }, player, store }) =>
+  async ({ body: { language, className }, player, store, now }) =>
     store.tx(async inner => {
       const key = keyOf(className)
       const [found] = await inner.query<ClassRow>('select * from classes where key = $1 and language = $2 for update', [key, language])
       if (!found) return true
       if (found.creator !== player.key) refuse(403)
-      await removeClass(inner, key)
+      await removeClass(inner, key, now)
       return true
     }),
 )

@@ -39,9 +39,9 @@ export const getLanguages = request<{ language?: string }>('player', { language:
  * Removes the player with every course, the classes that the player runs, and the account with every session. An account without
  * a player counts as done, so that a lost answer can be asked for again.
  */
-export const deleteUser = request('account', {}, async ({ account, player, store }) =>
+export const deleteUser = request('account', {}, async ({ account, player, store, now }) =>
   store.tx(async inner => {
-    if (player) await leaveGame(inner, player.key)
+    if (player) await leaveGame(inner, player.key, now)
     await inner.query('delete from accounts where id = $1', [account])
     return true
   }),

@@ -28,7 +28,7 @@ export const newUser = request<NewGame>(
       if (isSimulated(key) || key === GAME) refuse(401)
       const own = await playerOf(inner, account)
       if (own?.banned) refuse(403)
-      if (own && own.key !== key) await giveUpUnplayed(inner, own.key)
+      if (own && own.key !== key) await giveUpUnplayed(inner, own.key, now)
       if (own?.key !== key && (!isUserName(username.trim()) || settings.admins.includes(key))) refuse(401)
       if (own?.key !== key) await create(inner, key, username.trim(), account, now)
       await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
@@ -54,11 +54,11 @@ async function create(store: Store, key: string, username: string, account: stri
  * Whoever got no answer to the first creation may come back with another name: a player who was never uploaded makes room for it.
  * One who has played stays, and the account with them.
  */
-async function giveUpUnplayed(store: Store, key: string): Promise<void> {
+async function giveUpUnplayed(store: Store, key: string, now: number): Promise<void> {
   await lockPlayer(store, key)
   const played = await store.query('select player from games where player = $1 and upload_date > 0', [key])
   if (played.length > 0) refuse(401)
-  await leaveGame(store, key)
+  await leaveGame(store, key, now)
   await store.query('delete from players where key = $1', [key])
 }
 

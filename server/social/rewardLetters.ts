@@ -8,11 +8,22 @@ type Reward = { message: string; amount: number; type?: 'coins' | 'superChests' 
 /** A letter from the game itself, with coins or super chests in it. */
 export async function sendReward(
   store: Store,
-  { language, key, username }: Receiver,
+  to: Receiver,
   { message, amount, type = 'coins', win_type }: Reward,
   now: number,
 ): Promise<void> {
-  const reward: MessageReward = { which: 'add', type, amount }
+  if (type === 'superChests') await grantChests(store, to.key, to.language, amount)
+  await sendLetter(store, to, message, now, { reward: { which: 'add', type, amount }, win_type })
+}
+
+/** A letter from the game itself. */
+export async function sendLetter(
+  store: Store,
+  { language, key, username }: Receiver,
+  message: string,
+  now: number,
+  { reward, win_type }: { reward?: MessageReward; win_type?: string } = {},
+): Promise<void> {
   const letter: Omit<PrivateMessage, 'id' | 'timestamp'> = {
     from_username: 'Quillmere',
     from_class: 'Admin',
@@ -26,10 +37,9 @@ export async function sendReward(
     reply_id: null,
     replied_to_id: null,
     invite_to_clan: false,
-    reward: JSON.stringify(reward),
+    reward: reward ? JSON.stringify(reward) : null,
     win_type: win_type ?? null,
   }
-  if (type === 'superChests') await grantChests(store, key, language, amount)
   await store.query('insert into private_messages (language, receiver, message, created) values ($1, $2, $3, $4)', [
     language,
     key,

@@ -1968,6 +1968,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Ha empezado una nueva temporada en el Brightway y en la arena: la número {string}.',
   "The arena's season {string} is over. Congratulations on place {string}!":
     'La temporada {string} de la arena ha terminado. ¡Felicidades por el puesto {string}!',
+  'The class {string} is gone. You will find a place in another one.': 'La clase {name} ya no existe. Te buscaremos otra.',
   '{string} has won the season of the clan wars!': '¡{name} ha ganado la temporada de las guerras de clanes!',
   '{string} has won the week of the clan bosses!': '¡{name} ha ganado la semana de los jefes de clan!',
   'Congratulations on place {string} in the tournament {string}!': '¡Felicidades por el puesto {string} en el torneo {string}!',
