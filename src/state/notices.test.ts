@@ -82,3 +82,12 @@ it.each<[keyof typeof pointers, number, Partial<State>, boolean]>([
 ])('the hand points at %s at level %i with %j: %s', (name, level, change, isPointed) => {
   expect(pointers[name](at(level, change))).toBe(isPointed)
 })
+
+it.each<[Partial<State>, boolean]>([
+  [{ clan: 'Owls', animateClanChat: true }, true],
+  [{ clan: null, animateClanChat: true }, false],
+  [{ class: '007', animateChat: true }, false],
+  [{ class: '12', animateChat: true }, true],
+])('with %j there is something to read in the chat: %s', (change, hasNews) => {
+  expect(notices.chat(at(40, { animateChat: false, animateClanChat: false, animateNewsChat: false, ...change }))).toBe(hasNews)
+})
