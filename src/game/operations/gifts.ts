@@ -26,16 +26,18 @@ async function ask(game: Game): Promise<void> {
   game.update({ takenGifts: game.state.takenGifts.filter(gift => !taken.includes(gift)) })
   // A later answer holds all that still waits.
   game.stopGifts?.()
-  game.stopGifts = game.whenFree(() => receive(game, answer, { superChests, chestOpenings }))
+  game.stopGifts = game.whenFree(() => receive(game, answer, { taken, superChests, chestOpenings }))
   game.setUserBanned(Boolean(answer.banned))
 }
 
-/** `asked`: the chests as they were when the server was asked. */
-function receive(game: Game, answer: RemoteRewards, asked: Pick<State, 'superChests' | 'chestOpenings'>): void {
+type Asked = Pick<State, 'superChests' | 'chestOpenings'> & { taken: readonly string[] }
+
+/** `asked`: what was taken, and the chests that were there, when the server was asked. */
+function receive(game: Game, answer: RemoteRewards, asked: Asked): void {
   const { takenGifts, superChests, chestOpenings, savedSuperChestChecks, unopenedChests } = game.state
   // A chest that was opened meanwhile isn't in the answer yet, and those for these checks are added when the game hears of them.
   const isCurrent = superChests === asked.superChests && chestOpenings === asked.chestOpenings && savedSuperChestChecks.length === 0
-  const actions = readRemoteActions(answer).filter(({ gift }) => !gift || !takenGifts.includes(gift))
+  const actions = readRemoteActions(answer).filter(({ gift }) => !gift || ![...asked.taken, ...takenGifts].includes(gift))
   game.update({ takenGifts: [...takenGifts, ...new Set(actions.flatMap(({ gift }) => gift ?? []))] })
   for (const action of actions) game.setDataRemotely(action)
   if (unopenedChests > 0) openChests(game, unopenedChests)

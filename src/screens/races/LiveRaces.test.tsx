@@ -62,13 +62,13 @@ const race: JoinedRace = {
   coinsRequired: 0,
 }
 
-async function openRaces(state = {}) {
+async function openRaces(state = {}, answers = {}) {
   const server = fakeServer()
   jest.mocked(getToken).mockResolvedValue('fresh')
   jest.mocked(heldToken).mockReturnValue('last')
   const { game, unmount } = showGame(
     { username: 'Ann', language: 'Spanish', gameScreen: 'verbathlon', country: { flag: '🇪🇸', name: 'Spain' }, ...state },
-    { 'get-tournament-result-list': [] },
+    { 'get-tournament-result-list': [], ...answers },
   )
   await wait(100)
   const ann = (more?: Partial<RacePlayer>) => racer('Ann', { id: String(server.sent('join-race')[0]?.[1]), ...more })
@@ -151,4 +151,27 @@ it('ends its busy marks, whatever happens', async () => {
   expect(isBusy()).toBe(true)
   await wait(21_000)
   expect(isBusy()).toBe(false)
+})
+
+it('pays the fee and gets the pot once each, whatever the line has lost', async () => {
+  const coins = { type: 'coins', hideModal: true }
+  const gifts = [
+    { ...coins, action: 'remove', amount: 50, gift: 'fee 7' },
+    { ...coins, action: 'add', amount: 100, gift: 'pot 7' },
+  ]
+  const { say, positions, game } = await openRaces({ coins: 60 }, { 'get-remote-rewards': { rewards: JSON.stringify(gifts) } })
+  fireEvent.press(screen.getByRole('tab', { name: 'Join Room' }))
+  await say('update-rooms', { 12: { room: '12', whenCreated: 0, type: 'verbs', coinsRequired: 50 } })
+  await press('Room 12')
+  await say('join-success', '12', { ...race, coinsRequired: 50 }, false, 'Bob')
+  await positions({ isPlaying: false })
+  await press('Pay Fee: 50')
+  await say('pay-fee-success', 'fee 7')
+  expect(game.state.coins).toBe(10)
+  // The pot isn't heard of. It comes with the other gifts, and then the line tells of it once more.
+  await act(async () => game.setScreen('mainMenu'))
+  await wait(1000)
+  expect(game.state.coins).toBe(110)
+  await say('pot-obtained', 100, 'pot 7')
+  expect(game.state.coins).toBe(110)
 })
