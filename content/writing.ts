@@ -79,7 +79,9 @@ function textsOf(folder: string): string[] {
   const ownSide = (text: string) => (folder === 'english' ? text.split(/\s[=+~]\s/)[0]! : (text.split(' = ')[1] ?? ''))
   const words = ['commonWords', 'verbs', 'numbers'].flatMap(list => readLines(`${folder}/${list}.txt`))
   const sentences = readLines(`${folder}/sentences.txt`)
-  const own = (lines: Line[]) => lines.filter(({ text }) => text && !text.startsWith('## ')).map(({ text }) => ownSide(text))
+  // Other orders begin with a capital too.
+  const own = (lines: Line[]) =>
+    lines.filter(({ text }) => text && !text.startsWith('## ')).map(({ text }) => ownSide(text).split(/\s~\s/)[0]!)
   return [...own(words).flatMap(text => (/[?!]/.test(text) ? [] : text.split(', ').map(form => `, ${form}`))), ...own(sentences)]
 }
 
