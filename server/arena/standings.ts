@@ -5,6 +5,7 @@ import { readBeast } from '../players/beasts'
 import { ratingIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
 import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { type Arena, FIRST_RATING, openSeason } from './ratings'
 
@@ -62,6 +63,9 @@ type Seen = { xp: number; beast?: string; mmr: number; last_login_seconds: numbe
 /** Simulated players come by at least so often: opponents are sought among those seen lately. */
 const SECONDS_AWAY = 30 * 3600
 
+/** So many stand at the top of a long table for everybody: what they look like is kept for some seconds. */
+const SHARED = 300
+
 /** Adds what others see of the players: their experience, the beast that they fight with, and when they last came by. */
 export async function withBeasts<Row extends { key: string; username: string }>(
   store: Store,
@@ -69,22 +73,27 @@ export async function withBeasts<Row extends { key: string; username: string }>(
   language: string,
   now: number,
 ): Promise<(Row & Seen)[]> {
-  const rows = await store.query<Seen & { player: string }>(
-    `select player, mmr, last_login / 1000 as last_login_seconds, (snapshot ->> 'xp')::float8 as xp, snapshot ->> 'curBeast' as beast
-     from arena_players where language = $1 and player = any($2)`,
-    [language, standings.map(({ key }) => key)],
-  )
-  const found = new Map(
-    rows.map(({ player, beast, xp, ...row }) => [
-      player,
-      { ...row, xp: xp ?? 0, ...(beast && { beast: JSON.stringify(readBeast(beast)) }) },
-    ]),
-  )
+  const keys = standings.map(({ key }) => key)
+  const best = keys.length > SHARED ? keys.splice(0, SHARED) : []
+  const ofBest = best.length > 0 ? await keepAWhile(store, `seen ${language} ${best}`, now, () => readSeen(store, language, best)) : []
+  const found = new Map([...ofBest, ...(await readSeen(store, language, keys))])
   const nobody: Seen = { xp: 0, mmr: FIRST_RATING, last_login_seconds: 0 }
   return standings.map(standing => {
     const simulated = findSimulated(standing.key, language)
     return { ...standing, ...(simulated ? seenOf(simulated, now) : (found.get(standing.key) ?? nobody)) }
   })
+}
+
+async function readSeen(store: Store, language: string, players: readonly string[]): Promise<[player: string, seen: Seen][]> {
+  const rows = await store.query<Seen & { player: string }>(
+    `select player, mmr, last_login / 1000 as last_login_seconds, (snapshot ->> 'xp')::float8 as xp, snapshot ->> 'curBeast' as beast
+     from arena_players where language = $1 and player = any($2)`,
+    [language, players],
+  )
+  return rows.map(({ player, beast, xp, ...row }) => [
+    player,
+    { ...row, xp: xp ?? 0, ...(beast && { beast: JSON.stringify(readBeast(beast)) }) },
+  ])
 }
 
 function seenOf(player: SimulatedPlayer, now: number): Seen {

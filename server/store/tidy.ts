@@ -19,7 +19,10 @@ async function shortenJournal(store: Store): Promise<void> {
   const long = await store.query(
     `select 1 from pg_control_checkpoint(), lateral (select pg_current_wal_lsn() - redo_lsn as written) journal where ${isLong}`,
   )
-  if (long.length > 0) await store.query('checkpoint')
+  if (long.length === 0) return
+  // Tidying writes into the journal too: as much as there is to tidy.
+  await tidy(store)
+  await store.query('checkpoint')
 }
 
 /** Looks after the database now, its journal every second and its tables every minute. Gives what ends that. */
