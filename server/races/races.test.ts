@@ -1,7 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
-import { HOUR, MINUTE, SECOND } from '../../src/rules/clock'
+import { HOUR, MINUTE, now, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
@@ -345,7 +345,8 @@ it('leads everybody into the room that the host has opened anew, and pays the fe
 })
 
 it('races together through two servers, and goes on when one ends', { skip: !process.env.DATABASE_URL }, async () => {
-  const other = await startServer({ ...server.context.settings, port: 0 })
+  const { settings, clock } = server.context
+  const other = await startServer({ ...settings, port: 0, clockShift: clock.now() - now() })
   const [nora, olga] = [await server.player('Nora'), await server.player('Olga')]
   const host = await openScreen(nora, { address: other.address })
   const guest = await openScreen(olga)

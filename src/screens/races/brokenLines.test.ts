@@ -1,7 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { mkdtempSync, rmSync } from 'node:fs'
 import { request } from 'node:http'
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { json } from 'node:stream/consumers'
 import { setTimeout as pause } from 'node:timers/promises'
 import { Game } from '../../game/game'
@@ -13,13 +16,14 @@ import { isNamed } from './raceState'
 
 jest.mock('../../platform/identity')
 
+const folder = mkdtempSync(join(tmpdir(), 'quillmere-races-'))
 let server: ChildProcess
 let port = 0
 const tokens = new Map<string, string>()
 
 beforeAll(async () => {
   server = spawn(process.execPath, ['server'], {
-    env: { ...process.env, PORT: '0', HOST: '127.0.0.1', DATA: 'memory://', DATABASE_URL: '' },
+    env: { ...process.env, PORT: '0', HOST: '127.0.0.1', DATA: folder, DATABASE_URL: '' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
   const [line] = await once(server.stdout!, 'data')
@@ -29,6 +33,7 @@ beforeAll(async () => {
 afterAll(async () => {
   server.kill()
   await once(server, 'exit')
+  rmSync(folder, { recursive: true, force: true })
 })
 
 async function post<Answer>(path: string, body: object): Promise<Answer> {
