@@ -70,7 +70,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     <View style={styles.all}>
       <View style={[styles.row, { justifyContent: 'center', gap: 5 * u }]}>
         {trophy}
-        <View style={[styles.winners, { width: '48%', height: 22.5 * u, padding: 1.2 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u }]}>
+        <View style={[styles.winners, { width: '48%', height: 25 * u, padding: 1.2 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u }]}>
           {winners?.length ? (
             <ScrollView contentContainerStyle={{ gap: 0.4 * u }}>
               {winners.map(({ name, wins }, index) => (
