@@ -52,8 +52,9 @@ export async function finishOpenings(game: Game): Promise<void> {
   if (held.length > 0 && !isThere()) game.whenFree(() => game.setCustom('showAlert', text))
 }
 
+/** "3 arena attacks extra". */
 const nameOf = ({ type, amount, details, collar }: RewardItem): string =>
-  shownName(details?.name ?? collar?.name ?? `${amount ?? 1} ${type}`)
+  shownName(details?.name ?? collar?.name ?? `${amount ?? 1} ${type.replace(/[A-Z]/g, letter => ` ${letter.toLowerCase()}`)}`)
 
 function finish(game: Game, amount: 1 | 10, change: Parameters<Game['update']>[0]): void {
   game.update({ ...change, chestOpenings: { ...game.state.chestOpenings, [amount]: undefined } })
