@@ -36,7 +36,8 @@ it('tells again what a chest held whose answer was lost', async () => {
   const first = await player.ask('open-super-chest', { amount: 1, opening: 5 })
   expect(await player.ask('open-super-chest', { amount: 1, opening: 5 })).toEqual(first)
   expect((await player.ask('open-super-chest', { amount: 1, opening: 6 })).status).toBe(200)
-  expect((await player.ask('open-super-chest', { amount: 1, opening: 7 })).status).toBe(403)
+  // A chest may hold others, but not so many.
+  expect((await player.ask('open-super-chest', { amount: 10, opening: 7 })).status).toBe(403)
 })
 
 it('keeps every spirit with a time of its own, and lists them with the chests that are left', async () => {
