@@ -16,6 +16,7 @@ const limits = {
   growth: { most: 1_000_000_000, within: DAY },
   // From one address to a player who has never written back.
   'letters of strangers': { most: 30, within: DAY },
+  'letters of all strangers': { most: 300, within: HOUR },
   'tournament passwords': { most: 30, within: HOUR },
   'room passwords': { most: 30, within: HOUR },
   // Ways into race rooms, of which an opening counts as three.

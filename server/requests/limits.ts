@@ -31,7 +31,8 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'get-languages': reads,
   'delete-user': changes(60),
   'get-language-vocab': reads,
-  'get-remote-rewards': changes(),
+  // It names all gifts that were taken.
+  'get-remote-rewards': changes(1200, 1000),
   'send-rewards': adds(600, 200),
   'get-user-profile': reads,
   'get-user-ranking-data': reads,
@@ -140,7 +141,7 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'post-message': adds(30, 20, { within: MINUTE }),
   'like-chat-message': adds(1200, 5),
   'post-news': adds(10, 20, { within: DAY }),
-  'post-private-message': adds(60, 200, { receiver: { field: 'to_username', most: 300 } }),
+  'post-private-message': adds(60, 200),
   'get-private-messages': reads,
   'get-sent-messages': reads,
   'set-deleted-for-user': changes(),

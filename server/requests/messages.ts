@@ -121,8 +121,12 @@ export const postPrivateMessage = request<Letter>(
         [player.key, now - REPEATED, receiver, audience, written],
       )
       if (same) return same.id
-      const isWelcome = !receiver || (await knowEachOther(inner, receiver, player.key))
-      if (!isWelcome && (await pauseFor(inner, 'letters of strangers', `${origin} ${receiver}`, now)) > 0) refuse(402)
+      if (receiver && !(await knowEachOther(inner, receiver, player.key))) {
+        const isTooMuch =
+          (await pauseFor(inner, 'letters of strangers', `${origin} ${receiver}`, now)) ||
+          (await pauseFor(inner, 'letters of all strangers', receiver, now))
+        if (isTooMuch) refuse(402)
+      }
       if (gift && !(await isAdmin(inner, player))) await demandWithinGifts(inner, player, language, gift.amount, now)
       const [created] = await inner.query<{ id: number }>(
         `insert into private_messages (language, sender, receiver, audience, owner, message, created)

@@ -166,6 +166,9 @@ it('lets nobody hide a gift behind other letters, and a stranger write only so o
   // Whoever gets an answer is a stranger no more.
   await writeTo(xia, 'Yan', 'Yes?')
   expect((await writeTo(yan, 'Xia', 'At last')).status).toBe(200)
+  // However many strangers write, friends still can.
+  await server.context.store.query("update limits set count = 1000000 where name like '% xia'")
+  expect((await writeTo(yan, 'Xia', 'Still here')).status).toBe(200)
 })
 
 it('pays a gift to one side when it is taken and taken back at once', async () => {

@@ -42,6 +42,8 @@ export class Game extends Owner {
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
+  /** A new day, week, month or season is being begun. */
+  beginning?: Promise<void>
   /** The server is being asked for gifts. */
   takingGifts?: Promise<void>
   /** Gifts have come while the player was busy: ends their waiting. */
@@ -90,6 +92,7 @@ export class Game extends Owner {
   replace = (next: Partial<State>): void => {
     this.drop()
     this.nextUpload = undefined
+    this.beginning = undefined
     this.takingGifts = undefined
     this.uploading = undefined
     this.uploaded = undefined

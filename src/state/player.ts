@@ -36,9 +36,6 @@ import type { GradeValue } from '../rules/values'
 /** Stands for an end that isn't known yet. */
 export const FAR_FUTURE = 9999999999999
 
-/** The program was loaded: a new game of this run counts from here. */
-const loadedAt = now()
-
 /** A list of switches, all alike but those at the given places. */
 const flags = (length: number, value: boolean, ...others: number[]): boolean[] =>
   Array.from({ length }, (_, place) => (others.includes(place) ? !value : value))
@@ -90,7 +87,7 @@ export class Player {
   language = 'Spanish'
   email = ''
   accountCreated = false
-  startDate = loadedAt
+  startDate = now()
   class: string | null = ''
   classCreated = false
   referral = ''
@@ -220,7 +217,7 @@ export class Player {
 
   dailyLogin = 0
   dailyLoginStreak = 0
-  nextDay = endOfDay(loadedAt)
+  nextDay = endOfDay(now())
   dailyQuests: QuestRecord[] = structuredClone(dailyQuestTable)
   dailyQuestsCompleted = false
   whichDailyQuest = 0
@@ -230,7 +227,7 @@ export class Player {
   brightwaySeason: SeasonRecord | false = false
   brightwayPoints = 0
   /** A date as text counts as due: the first reward waits for every new player. */
-  dailyBrightwayPointsReward: number | string = new Date(endOfDay(loadedAt)).toISOString()
+  dailyBrightwayPointsReward: number | string = new Date(endOfDay(now())).toISOString()
   achievements: Counters = lifetimeCounters()
   achievementsArray: AchievementRecord[] = structuredClone(achievementTable)
   titles: TitleRecord[] = []
@@ -242,7 +239,7 @@ export class Player {
   dailyCoinsRewardCollected = false
   allVocabRewards: 'coins' | boolean = 'coins'
   currentOffers: SpecialOffer[] = []
-  nextOfferDay = loadedAt + DAY
+  nextOfferDay = now() + DAY
   canShareProfile = 30
   firstInviteFriendCollected = false
   completedFirstInviteFriend = false
@@ -257,7 +254,7 @@ export class Player {
   evenArenaAttacksMax = 5
   arenaAttacksExtra = 0
   dailyExtraAttacksUsed = 0
-  arenaAttacksNextFill = endOfDay(loadedAt)
+  arenaAttacksNextFill = endOfDay(now())
   arenaRewards: ArenaRankReward[] = createRewards()
   /** Today's reward and the rank that brought it; true once collected. */
   arenaReward: { rank: number | string; reward?: ArenaRankReward } | boolean = false

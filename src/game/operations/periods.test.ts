@@ -1,5 +1,6 @@
 import { sentTo, testGame } from '../../app/testGame'
 import { DAY, HOUR, MINUTE, now, SECOND } from '../../rules/clock'
+import { freshState } from '../../state/freshState'
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ getToken: async () => 'token' }))
@@ -62,4 +63,31 @@ it('pays nothing for a day before it has begun, and once from then on', async ()
   collect()
   collect()
   expect(game.state).toMatchObject({ coins: 60, classDailyCollected: true })
+})
+
+it('begins the periods of a game that takes the place of another one meanwhile', async () => {
+  const game = play()
+  jest.setSystemTime(midnight + SECOND)
+  game.beginPeriods()
+  game.replace({ username: 'Ann', gameScreen: 'rankings', nextDay: midnight - 1 })
+  await jest.advanceTimersByTimeAsync(5 * SECOND)
+  const done = jest.fn()
+  game.beginPeriods().then(done)
+  await jest.advanceTimersByTimeAsync(5 * SECOND)
+  expect(done).toHaveBeenCalled()
+})
+
+it('goes by the right time again when the player has corrected the clock of the device', async () => {
+  const answers = { time: midnight + HOUR }
+  const game = testGame({ username: 'Ann', gameScreen: 'rankings', nextDay: midnight - 1 }, { 'get-server-time': () => answers.time })
+  // A day ahead, and then right.
+  jest.setSystemTime(midnight + HOUR + DAY)
+  game.followPeriods()
+  await jest.advanceTimersByTimeAsync(5 * SECOND)
+  expect(game.state.nextDay).toBe(midnight - 1)
+  // A new player's first day ends when it does for everybody.
+  expect(freshState(game.state).nextDay).toBe(midnight + DAY - 1)
+  jest.setSystemTime(midnight + HOUR)
+  await jest.advanceTimersByTimeAsync(5 * SECOND)
+  expect([Math.abs(now() - answers.time) < MINUTE, game.state.nextDay]).toEqual([true, midnight + DAY - 1])
 })

@@ -1,3 +1,4 @@
+import { getServerTime } from '../../requests/serverTime'
 import { MINUTE, now, SECOND } from '../../rules/clock'
 import { isPlaying } from '../../state/isPlaying'
 import type { State } from '../../state/state'
@@ -19,13 +20,12 @@ const periods = Object.keys(ends) as Period[]
 /** The server's clock has reached the next one, but the game hasn't begun it yet. */
 export const isPeriodOver = ({ state }: Game, period: Period): boolean => now() >= ends[period](state)
 
-const beginning = new WeakMap<Game, Promise<void>>()
-
 /** Begins whatever day, week, month and season the server's clock has reached. Each step knows by itself whether it is due. */
 export function beginPeriods(game: Game): Promise<void> {
-  const begun = beginning.get(game) ?? begin(game).finally(() => beginning.delete(game))
-  beginning.set(game, begun)
-  return begun
+  game.beginning ??= begin(game).finally(() => {
+    game.beginning = undefined
+  })
+  return game.beginning
 }
 
 async function begin(game: Game): Promise<void> {
@@ -45,8 +45,17 @@ async function begin(game: Game): Promise<void> {
  */
 export function followPeriods(game: Game): void {
   let pause = 0
+  let last = 0
   game.every(SECOND, () => {
     const { state } = game
+    const isOtherTime = Math.abs(now() - last) > MINUTE
+    last = now()
+    if (isOtherTime) {
+      // At the start, after a sleep, or when the device's clock was set, only the server knows what time it is.
+      pause = 0
+      game.reply(getServerTime(true)).catch(() => {})
+      return
+    }
     if (now() < pause || !state.username || state.gameScreen === 'blankScreen' || isPlaying(state)) return
     if (!periods.some(period => game.isPeriodOver(period))) return
     // Without a connection it is tried again.
