@@ -186,6 +186,7 @@ const own: Readonly<Record<string, Letters>> = {
     i: 'potTree',
     T: 'lowHedge',
     V: [['spout', 0, 1]],
+    E: 'gate',
     '=': 'tn186',
   },
   isles: { ...realm, ...mixedOaks, Q: 'pawStone' },

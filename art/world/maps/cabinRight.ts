@@ -1,7 +1,7 @@
 import { door, reward, waterfall, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
-// A farm on a slope. The school's tower stands on the upper ground: its back door opens the short way to the mountains.
+// A farm on a slope. The school's tower stands on the upper ground: its back door, behind a gate, is the way to the mountains.
 
 const plan = `
    012345678901234567890123456789  012345678901234567890123456789
@@ -25,8 +25,8 @@ const plan = `
 17 ...===............~~....===... | Y     J P           I g
 18 ...======.........~~....===... |                f   g       u
 19 ...======.........~~....===... |
-20 ^..^^^^^^^_______^WW^^^^HHH^^^ |
-21 ^..^^^^^^^_______^WW^^^^HHH^^^ |
+20 ^^^^^^^^^^_______^WW^^^^HHH^^^ |
+21 ^^^^^^^^^^_______^WW^^^^HHH^^^ |
 22 .................~~~~~..===... |      +      K         f
 23 ............===..~~~~~..===... |    g +R  G        d
 24 ............===..~~~~~..===... | Q I  +    G

@@ -1,4 +1,4 @@
-import { cell, door, gate, sign, way } from '../compile/cells'
+import { door, gate, sign, text, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The school's square: the great house with its bell, a paved road, and a gate that everybody sees and nobody passes yet.
@@ -53,11 +53,7 @@ export const entrance: MapText = {
     exit: way(34, 16, 'up', 'traderTop', 'entrance'),
     institutionBlock: gate(0, [21, 27], [20, 27]),
     ...door(10, 5, 'entranceInner'),
-    ...cell(20, 27, {
-      trigger: 'text',
-      times: '99',
-      dialogue: 'Only Institution students can pass this point. Defeat the 3 Institution teachers to get accepted.',
-    }),
+    ...text(20, 27, 'Only Institution students can pass this point. Defeat the 3 Institution teachers to get accepted.'),
     ...sign(32, 26, 'Institution Road'),
   },
   animations: [],

@@ -1,7 +1,9 @@
-import { door, figure, remark, reward, sign, waterfall, way } from '../compile/cells'
+import { door, figure, gate, remark, reward, sign, text, waterfall, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
-// The Floating City: white streets on islands in the air. A causeway leads in from the north; the road through the sky begins at the gate in the south-east.
+// The Floating City: white streets on islands in the air. A causeway leads in from the north; the road through the sky begins behind the graduates' gate in the south-east.
+
+const GRADUATES_ONLY = 'Only graduates may walk Brightway Road. Defeat the 3 teachers of grade 8 to graduate.'
 
 const plan = `
    012345678901234567890123456789  012345678901234567890123456789
@@ -36,7 +38,7 @@ const plan = `
 28 ***..........:::::::::::::::.. |                        S
 29 ***..........:::..*******:::** |            j   j
 30 ***..........:::..*******:::** |                T
-31 ***..........:::..*******:::** |                   W
+31 ***..........:::..*******:::** |                   W     EEE
 32 ***..........:::..*****.:::::. |       K    i    Z
 33 ***..:::::::::::..*****.:::::. |       =                  A
 34 ***..:::::::::::..*******:::** |                          X`
@@ -50,6 +52,10 @@ export const town: MapText = {
     squaresIndex: 15,
     entrance: way(0, 14, 'down', 'kingsPathRight', 'exit'),
     exit: way(34, 26, 'up', 'floatingIsles', 'entrance'),
+    institutionBlock: gate(8, [31, 26], [31, 25], [31, 27]),
+    ...text(31, 25, GRADUATES_ONLY),
+    ...text(31, 26, GRADUATES_ONLY),
+    ...text(31, 27, GRADUATES_ONLY),
     ...door(10, 3, 'townHouse1Inner'),
     ...door(18, 9, 'townHouse2Inner'),
     ...door(26, 26, 'townHouse3Inner'),

@@ -1,5 +1,5 @@
 import type { Game } from '../../game/game'
-import type { ArrivalPoint, Direction, MapLocation, MapRecord, TriggerCounts } from '../../rules/island/mapRecords'
+import type { ArrivalPoint, Direction, MapCells, MapLocation, MapRecord, TriggerCounts } from '../../rules/island/mapRecords'
 import { getMap } from '../../rules/island/maps'
 import { lookUp } from '../../rules/lookUp'
 import { isTester } from '../../rules/social/userNames'
@@ -30,9 +30,15 @@ export function openMap(game: Game): void {
   }
   const isOwn = isTester(username) && currentMap.length > 0
   game.update(isOwn ? {} : kept(getMap(name)))
-  const counts = triggers[name] ?? createTriggerObject(game.state.currentMapObject)
-  game.update({ triggers: { ...triggers, [name]: counts } })
+  game.update({ triggers: { ...triggers, [name]: countsFor(game, game.state.currentMapObject, triggers[name]) } })
 }
+
+/** What the cells of a map can do that is shown now. Those that are new on it have no count yet, and its gate may have been earned. */
+const countsFor = (game: Game, data: MapCells, counts?: TriggerCounts): TriggerCounts => ({
+  ...createTriggerObject(data),
+  ...counts,
+  ...gateCounts(data, game.checkIfTeacherFinished),
+})
 
 type Doors = Readonly<Record<string, Partial<ArrivalPoint>>>
 
@@ -57,10 +63,9 @@ export function setNewMap(game: Game, mapName: string, door: string | Cell, chan
   const record = change.record ?? getMap(target)
   const point: Partial<ArrivalPoint> = typeof door === 'string' ? (lookUp(record.data as Doors, door) ?? {}) : door
   const segment = (editor === 'leave' && normalPosition?.version) || 0
-  const fresh = triggers[name] ?? createTriggerObject(record.data)
   game.update({
     ...kept(record),
-    triggers: { ...triggers, [name]: { ...fresh, ...gateCounts(record.data, game.checkIfTeacherFinished) } },
+    triggers: { ...triggers, [name]: countsFor(game, record.data, triggers[name]) },
     lastLocation: {
       ...rest,
       mapName: name,

@@ -98,7 +98,8 @@ export function calculateAnimationPath(start: Cell, target: Cell, land: Surround
     isLive(item, counts) || (!!item.beast && (passed === 1 ? isOneStep : passed > 2 || ofLeg > 1)) || !!item.to || !!item.lineup
   const look: Look = (x, y, passed, ofLeg) => {
     if (held.has(holdsPlace(x, y))) {
-      const isBrightwayRoad = data.brightwayRoadBeastLocations
+      // The beasts wait for graduates only.
+      const isBrightwayRoad = isOnRoad(grade) && data.brightwayRoadBeastLocations
       return { item: isBrightwayRoad ? { isBrightwayRoad } : undefined, blocks: true }
     }
     const found = itemAt(x, y, version)

@@ -5,7 +5,8 @@ import { useOwner } from '../../../platform/owner'
 import { loadMap, saveMap } from '../../../requests/maps'
 import { now } from '../../../rules/clock'
 import type { CellEntry, CellPosition } from '../../../rules/island/mapRecords'
-import { mapNameOf, mapOf, type NewMap } from '../journey'
+import { countsOf, mapNameOf, mapOf, type NewMap } from '../journey'
+import { createTriggerObject } from '../triggers'
 import { describe, getSelectedTiles, lay, layerOf, type Piece, toggle, withLast } from './editing'
 
 const DOUBLE_PRESS = 400
@@ -37,7 +38,13 @@ export function useEditor(changeMap: ChangeMap) {
     setSelected([])
   }
   const setTileData: Chosen['setTileData'] = (cells, entry) => {
-    game.setCustom('currentMapObject', describe(game.state.currentMapObject, cells, entry), 'saveGame')
+    const { currentMapObject, triggers } = game.state
+    const fresh = createTriggerObject(describe({}, cells, entry))
+    game.update({
+      currentMapObject: describe(currentMapObject, cells, entry),
+      triggers: { ...triggers, [mapNameOf(game.state)]: { ...countsOf(game.state), ...fresh } },
+    })
+    game.saveGame()
     setSelected([])
   }
 
