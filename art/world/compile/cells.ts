@@ -75,4 +75,19 @@ export const figure = (row: number, column: number, which: string, position: Dir
   level: 1,
 })
 
+type Trainer = readonly [lineup: string, figure: string, row: number, column: number, looking: Exclude<Direction, 'up'>]
+const ahead = { left: [0, -1], right: [0, 1], down: [1, 0] } as const
+
+/** Trainers, by the cell of their feet. They fight whoever steps in front of them. */
+export const trainers = (...all: readonly Trainer[]) => ({
+  cells: Object.assign(
+    {},
+    ...all.map(([lineup, , row, column, looking]) => {
+      const [down, right] = ahead[looking]
+      return cell(row + down, column + right, { trigger: 'villager1', lineup, times: '100' })
+    }),
+  ) as Cells,
+  figures: all.map(([, which, row, column, looking]) => figure(row - 1, column, which, looking)),
+})
+
 export const waterfall = (row: number, column: number): MapAnimation => ({ x: column, y: row, which: 'waterfall', level: 2 })

@@ -1,4 +1,4 @@
-import { door, reward, sign, text, way } from '../compile/cells'
+import { door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The beach: wide and bright. A school in a tent, and a pier that leads out to the lighthouse.
@@ -41,6 +41,8 @@ const plan = `
 33 ,,,,,,,,,................,,,,, |   A              q         f
 34 ,,,,,,,,,...............,,,,,, |      g              X   A`
 
+const fighters = trainers(['floyd', 'redhead-peasant', 9, 19, 'left'], ['noah', 'asian', 32, 19, 'left'])
+
 export const beach: MapText = {
   name: 'beach',
   land: 'beach',
@@ -57,6 +59,7 @@ export const beach: MapText = {
     ...reward(24, 22, 'coins20'),
     ...reward(30, 27, 'food1'),
     ...text(13, 7, 'Somebody small has built a very big castle.'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

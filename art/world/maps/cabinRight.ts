@@ -1,4 +1,4 @@
-import { door, reward, waterfall, way } from '../compile/cells'
+import { door, reward, trainers, waterfall, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // A farm on a slope. The school's tower stands on the upper ground: its back door, behind a gate, is the way to the mountains.
@@ -41,6 +41,8 @@ const plan = `
 33 .yyyyyyyyy.......~~~.......... |            f        w      g
 34 .................~~~.......... |     g                s`
 
+const fighters = trainers(['grace', 'colorful-female', 12, 23, 'right'], ['ket', 'amish', 23, 11, 'right'])
+
 export const cabinRight: MapText = {
   name: 'cabinRight',
   land: 'farm',
@@ -54,6 +56,7 @@ export const cabinRight: MapText = {
     ...door(17, 7, 'gradeFourInner', 'exit'),
     ...reward(31, 4, 'potions1'),
     ...reward(14, 28, 'food2'),
+    ...fighters.cells,
   },
-  animations: [waterfall(20, 18)],
+  animations: [...fighters.figures, waterfall(20, 18)],
 }

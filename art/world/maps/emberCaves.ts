@@ -1,4 +1,4 @@
-import { beast, door, reward, sign, text, way } from '../compile/cells'
+import { beast, door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The Ember Caves: dark rock and glowing cracks. Whatever matters stands in warm light.
@@ -41,6 +41,12 @@ const plan = `
 33 ^^^^^==^^^^^^^~~~~~~~~~~~^^^^^ |
 34 ^^^^^==^^^^^~~~~~~~~~~^^^^^^^^ |     X`
 
+const fighters = trainers(
+  ['lucas', 'mexican', 2, 7, 'left'],
+  ['felralan', 'black', 20, 25, 'left'],
+  ['sophia', 'blackhair-female', 27, 6, 'right'],
+)
+
 export const emberCaves: MapText = {
   name: 'emberCaves',
   land: 'caves',
@@ -60,6 +66,7 @@ export const emberCaves: MapText = {
     ...text(15, 25, 'Something breathes behind the teeth ...'),
     ...beast(16, 25, 'dragon', 15),
     ...beast(16, 26, 'dragon', 15),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

@@ -1,4 +1,4 @@
-import { door, figure, person, reward, way } from '../compile/cells'
+import { door, figure, person, reward, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The first school's village: a green with a maypole, a duck pond and blossom trees. The gentlest map of all.
@@ -41,6 +41,8 @@ const plan = `
 33 ...................===........ | + $  E   eg   Z  s       M g
 34 ...................===........ | +      +           X`
 
+const fighters = trainers(['sam', 'shaved-bearded', 9, 15, 'down'], ['fitz', 'redhead-peasant', 28, 23, 'right'])
+
 export const gradeOne: MapText = {
   name: 'gradeOne',
   land: 'village',
@@ -54,6 +56,7 @@ export const gradeOne: MapText = {
     ...person(26, 22, 'littleGirl'),
     ...reward(9, 28, 'food1'),
     ...reward(33, 3, 'coins20'),
+    ...fighters.cells,
   },
-  animations: [figure(24, 22, 'young-girl', 'down')],
+  animations: [...fighters.figures, figure(24, 22, 'young-girl', 'down')],
 }

@@ -1,4 +1,4 @@
-import { beast, door, reward, sign, way } from '../compile/cells'
+import { beast, door, reward, sign, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The western half of the old royal avenue: golden grass, stone lions, a king who still guards his hall.
@@ -41,6 +41,12 @@ const plan = `
 33 .....................::.::.... | %''''''''' g      _   !r  _
 34 .....................::....... |   ''''''      U            U`
 
+const fighters = trainers(
+  ['benjamin', 'trader-black', 5, 16, 'down'],
+  ['maximus', 'brunette-red', 12, 21, 'right'],
+  ['william', 'armor', 26, 15, 'down'],
+)
+
 export const kingsPathLeft: MapText = {
   name: 'kingsPathLeft',
   land: 'avenue',
@@ -57,6 +63,7 @@ export const kingsPathLeft: MapText = {
     ...reward(33, 1, 'food2'),
     ...reward(33, 23, 'potions1'),
     ...beast(8, 9, 'whitelion', 15),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

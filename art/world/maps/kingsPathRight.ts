@@ -1,4 +1,4 @@
-import { door, reward, sign, way } from '../compile/cells'
+import { door, reward, sign, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The eastern half of the old royal avenue: golden grass, stone lions, and an empty place where the second king stood.
@@ -41,6 +41,12 @@ const plan = `
 33 .....:::...................... |    C   C    T    U         !
 34 .....:::...................... |      X`
 
+const fighters = trainers(
+  ['kadric', 'shaved-bearded', 5, 13, 'down'],
+  ['victoria', 'candy', 13, 8, 'left'],
+  ['olivia', 'asian-female', 23, 4, 'right'],
+)
+
 export const kingsPathRight: MapText = {
   name: 'kingsPathRight',
   land: 'avenue',
@@ -56,6 +62,7 @@ export const kingsPathRight: MapText = {
     ...reward(8, 24, 'coins20'),
     ...reward(2, 28, 'chest1'),
     ...reward(33, 28, 'potions1'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

@@ -1,4 +1,4 @@
-import { door, remark, reward, sign, way } from '../compile/cells'
+import { door, remark, reward, sign, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Crystal Lake: clear water, crystals that hum, a house on stilts. The quietest place of all.
@@ -41,6 +41,12 @@ const plan = `
 33 .......====================... |     g
 34 .............................. |  f            s     f      u`
 
+const fighters = trainers(
+  ['anna', 'lightbrown-female', 6, 3, 'down'],
+  ['michael', 'black-teacher', 15, 6, 'left'],
+  ['aria', 'greenhair-female', 31, 23, 'down'],
+)
+
 export const lake: MapText = {
   name: 'lake',
   land: 'lake',
@@ -54,6 +60,7 @@ export const lake: MapText = {
     ...reward(25, 16, 'chest1'),
     ...reward(30, 27, 'points1'),
     ...remark(19, 23, 'You can see all the way down. Something waves.'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

@@ -1,4 +1,4 @@
-import { beast, door, remark, reward, sign, way } from '../compile/cells'
+import { beast, door, remark, reward, sign, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The Sky Trees: crowns of giant trees above the clouds. Only boards carry: a maze seen from above.
@@ -41,6 +41,12 @@ const plan = `
 33 .........~~~~~~~~~..,,,,,==,,. |
 34 .........~~~~~~~~~...,,,,==,.. |                          X`
 
+const fighters = trainers(
+  ['artemis', 'sorceress', 19, 6, 'right'],
+  ['ella', 'peasant-female', 27, 10, 'right'],
+  ['joiha', 'redhead-female', 27, 20, 'left'],
+)
+
 export const skyTrees: MapText = {
   name: 'skyTrees',
   land: 'crowns',
@@ -59,6 +65,7 @@ export const skyTrees: MapText = {
     // somebody lives in the nest
     ...remark(5, 23, 'The eggs are still warm. Somebody will be back soon.'),
     ...beast(6, 23, 'griffin', 20),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

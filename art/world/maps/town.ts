@@ -1,4 +1,4 @@
-import { door, figure, gate, remark, reward, sign, text, waterfall, way } from '../compile/cells'
+import { door, figure, gate, remark, reward, sign, text, trainers, waterfall, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // The Floating City: white streets on islands in the air. A causeway leads in from the north; the road through the sky begins behind the graduates' gate in the south-east.
@@ -43,6 +43,12 @@ const plan = `
 33 ***..:::::::::::..*****.:::::. |       =                  A
 34 ***..:::::::::::..*******:::** |                          X`
 
+const fighters = trainers(
+  ['oliver', 'fancy', 6, 12, 'right'],
+  ['ethan', 'blonde-green', 10, 16, 'left'],
+  ['ravenna', 'latina', 32, 16, 'left'],
+)
+
 export const town: MapText = {
   name: 'town',
   land: 'city',
@@ -69,8 +75,10 @@ export const town: MapText = {
     ...reward(24, 10, 'food2'),
     ...remark(15, 27, 'The canal falls so far that it arrives as rain.'),
     ...remark(22, 11, 'Crystals from the lake! They keep the whole city in the air.'),
+    ...fighters.cells,
   },
   animations: [
+    ...fighters.figures,
     waterfall(17, 25),
     figure(21, 10, 'middle-eastern', 'right'),
     figure(21, 18, 'older-female', 'down'),

@@ -1,4 +1,4 @@
-import { reward, text, way } from '../compile/cells'
+import { reward, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Traders Plateau: a table of rock above the clouds, where trolls bargain between striped tents.
@@ -41,6 +41,8 @@ const plan = `
 33 *********II******************* |   G
 34 *********II******************* |                     W`
 
+const fighters = trainers(['ragnar', 'adventurer', 5, 16, 'left'], ['alex', 'middle-eastern', 27, 11, 'left'])
+
 export const traderTop: MapText = {
   name: 'traderTop',
   land: 'plateau',
@@ -53,6 +55,7 @@ export const traderTop: MapText = {
     ...reward(8, 27, 'coins20'),
     ...reward(25, 23, 'chest1'),
     ...text(12, 14, 'Three pears for one coin? You drive a hard bargain!'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

@@ -1,4 +1,4 @@
-import { door, reward, sign, text, way } from '../compile/cells'
+import { door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Whispering Wood: firs so dense that only the path is light. It winds, but never deceives.
@@ -41,6 +41,8 @@ const plan = `
 33 ,,,,,,,,,==,,,,,,,,,,,,,,,,,,, |      G           G         G
 34 ,,,,,,,,,==,,,,,,,,,,,,,,,,,,, | G  xuxxxX   G  xuxix  G  xmxx`
 
+const fighters = trainers(['sebastian', 'blonde', 11, 6, 'left'], ['kral', 'brown', 19, 22, 'down'], ['jaray', 'longhair', 29, 11, 'left'])
+
 export const whisperInstitute: MapText = {
   name: 'whisperInstitute',
   land: 'wood',
@@ -59,6 +61,7 @@ export const whisperInstitute: MapText = {
     ...text(23, 8, 'Psst! The oldest tree has a secret ...'),
     ...text(28, 7, '... behind its leaves, where nobody looks ...'),
     ...text(28, 2, '... but we have said nothing!'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

@@ -1,4 +1,4 @@
-import { door, reward, sign, text, way } from '../compile/cells'
+import { door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Yeti's Ravine: the only map that is climbed from below. Firs, a frozen stream, a bridge over the blue depth, the school.
@@ -41,6 +41,8 @@ const plan = `
 33 ........===................... |               d            A
 34 ........==.................... |  A     X        i  d    A`
 
+const fighters = trainers(['kroll', 'viking', 23, 15, 'left'], ['witch', 'older-female', 7, 23, 'right'])
+
 export const yetisRavine: MapText = {
   name: 'yetisRavine',
   land: 'snow',
@@ -56,6 +58,7 @@ export const yetisRavine: MapText = {
     ...reward(20, 8, 'food2'),
     ...reward(12, 21, 'coins20'),
     ...text(9, 9, 'The snowman looks as if he wanted to say something.'),
+    ...fighters.cells,
   },
-  animations: [],
+  animations: fighters.figures,
 }

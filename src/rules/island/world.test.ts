@@ -1,3 +1,5 @@
+import { characters } from '../school/characters'
+import { opponentTable } from '../school/opponents'
 import { changingCells } from './changingCells'
 import { GRID_SIZE_HORIZONTAL as WIDTH } from './layers'
 import type { MapRecord } from './mapRecords'
@@ -25,12 +27,14 @@ const placesOf = ({ data }: MapRecord): Place[] =>
     return x === undefined || y === undefined ? [] : [{ name, x, y, entry }]
   })
 
-/** Whether a cell keeps the hero out, with the map's gate open or shut. */
+const isTrainer = ({ entry }: Place) => !!entry.lineup && entry.trigger !== 'institution'
+
+/** Whether a cell keeps the hero out, with the map's gate open or shut. Who doesn't want to fight gets past every trainer. */
 function solidity(map: MapRecord, isOpen: boolean) {
   const held = map.animations.flatMap(({ which, x, y }) =>
     which === 'waterfall' || which === 'randomRoadBeast' ? [`${y},${x}`] : [`${y},${x}`, `${y + 1},${x}`],
   )
-  const closed = new Set(held)
+  const closed = new Set([...held, ...placesOf(map).filter(isTrainer).map(keyOf)])
   const open = new Set(isOpen ? gateOf(map) : [])
   return (spot: Spot) => {
     const { x, y } = spot
@@ -61,6 +65,12 @@ function walk(isSolid: (spot: Spot) => boolean, starts: readonly Spot[]): Set<st
   return seen
 }
 
+/** The entrance, and the back doors of houses. */
+function arrivalsOf({ data }: MapRecord, name: string): Spot[] {
+  const backDoors = mapNames.map(house => mapOf(house).data.exit?.to).filter(to => to?.map === name && data[to.which as 'exit']?.looking)
+  return [data.entrance, ...backDoors.map(to => data[to?.which as 'exit'] as Spot)]
+}
+
 /** A door is stood on; a sign or a chest on a table is reached from beside it. */
 const isReached = (seen: Set<string>, isSolid: (spot: Spot) => boolean, place: Place) =>
   seen.has(keyOf(place)) || (!place.entry.looking && isSolid(place) && besides(place).some(spot => seen.has(keyOf(spot))))
@@ -76,7 +86,7 @@ describe.each(mapNames.filter(name => !TEMPLATES.includes(name)))('%s', name => 
   it('lets the hero reach whatever it holds, and everything that looks free', () => {
     const isSolid = solidity(map, true)
     expect(isSolid(entrance)).toBe(false)
-    const seen = walk(isSolid, [entrance])
+    const seen = walk(isSolid, arrivalsOf(map, name))
     expect(placesOf(map).filter(place => !isReached(seen, isSolid, place))).toEqual([])
     const free = map.tiles.flatMap((_, i) => {
       const spot = { x: i % WIDTH, y: Math.floor(i / WIDTH) }
@@ -141,5 +151,23 @@ it('leads a new player everywhere, each gate opening only after its teachers', (
     }
   }
   expect(mapNames.filter(name => !arrivals.has(name) && !TEMPLATES.includes(name))).toEqual([])
-  expect([...opened].sort()).toEqual(['entrance', 'gradeFourInner'])
+  expect([...opened].sort()).toEqual(['entrance', 'gradeFourInner', 'town'])
+})
+
+it('has every trainer on a map, who looks like the portrait', () => {
+  const met = Object.values(maps).flatMap(map =>
+    placesOf(map)
+      .filter(isTrainer)
+      .map(place => {
+        const figure = map.animations.find(({ x, y }) => besides(place).some(spot => spot.x === x && spot.y === y + 1))
+        return { lineup: place.entry.lineup as string, figure: figure?.which }
+      }),
+  )
+  const trainers = Object.keys(opponentTable).filter(key => opponentTable[key]?.autoFill)
+  expect(met.map(({ lineup }) => lineup).sort()).toEqual(trainers.sort())
+  const strangers = met.filter(({ lineup, figure = '' }) => {
+    const own = opponentTable[lineup]?.character ?? ''
+    return !characters[figure] || (characters[own] && own !== figure)
+  })
+  expect(strangers).toEqual([])
 })

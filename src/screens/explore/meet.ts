@@ -1,14 +1,16 @@
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { extractRoadLevel } from '../../rules/beasts/legendaryBeasts'
 import { isOnRoad } from '../../rules/course/grades'
-import type { DoorTarget, TriggerCounts } from '../../rules/island/mapRecords'
+import type { DoorTarget, MapAnimation, TriggerCounts } from '../../rules/island/mapRecords'
 import { getMap } from '../../rules/island/maps'
 import { getDialogue } from '../../rules/island/storyDialogues'
 import { parseJson } from '../../rules/json'
+import { lookUp } from '../../rules/lookUp'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { characters } from '../../rules/school/characters'
 import { getIsLevelLocked } from '../../rules/school/institutionGrades'
 import { getLineupDialogue, getOpponents } from '../../rules/school/opponents'
-import type { DialogueLine } from '../../rules/school/schoolRecords'
+import type { DialogueLine, OpponentDialogue } from '../../rules/school/schoolRecords'
 import type { TeacherProgress } from '../../rules/school/teacherProgress'
 import type { ScreenKey } from '../../rules/screenKeys'
 import type { GradeValue } from '../../rules/values'
@@ -40,6 +42,8 @@ type Meeting = {
 type Hero = Pick<State, 'grade' | 'curBeast' | 'character'> & {
   version: number
   counts?: TriggerCounts
+  /** Who stands on the map. */
+  figures?: readonly MapAnimation[]
   checkIfTeacherFinished: (key: string) => TeacherProgress | undefined
 }
 
@@ -87,10 +91,21 @@ function readSign(dialogue: string | undefined): Meeting {
   return { sign: typeof text === 'string' ? text : '' }
 }
 
+/** Trainers without a portrait of their own show that of the figure in front of the hero. */
+function withFace(dialogue: OpponentDialogue, key: string, figures: readonly MapAnimation[] = []): OpponentDialogue {
+  const [row = 0, column = 0] = key.split(',').map(Number)
+  const figure = figures.find(({ x, y }) => Math.abs(x - column) + Math.abs(y + 1 - row) === 1)
+  const face = lookUp(characters, figure?.which)?.portrait.source
+  const fill = (lines: readonly DialogueLine[]) => lines.map(line => ({ ...line, source: line.source ?? face }))
+  const { beginning, defeatedEnemy, lostToEnemy } = dialogue
+  return { beginning: fill(beginning), defeatedEnemy: fill(defeatedEnemy), lostToEnemy: fill(lostToEnemy) }
+}
+
 /** A teacher fights until beaten, a trainer once. After that they only talk. */
 function challenge({ trigger, key = '' }: CellItem, lineup: string, hero: Hero): Meeting {
-  const dialogue = getLineupDialogue(lineup, hero.character)
-  if (!dialogue) return {}
+  const lines = getLineupDialogue(lineup, hero.character)
+  if (!lines) return {}
+  const dialogue = withFace(lines, key, hero.figures)
   const isTeacher = trigger === 'institution'
   const ended = isTeacher ? hero.checkIfTeacherFinished(lineup)?.isCurrentFinished && 'win' : hero.counts?.[key]
   if (ended === 'win') return { lines: dialogue.defeatedEnemy }

@@ -70,10 +70,10 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
   const arrive = (end: Cell, item: CellItem | undefined) => {
     keepPlace(game, end)
     if (!item) return
-    const { grade, curBeast, character, lastLocation, studyDifficulty } = game.state
+    const { grade, curBeast, character, lastLocation, studyDifficulty, animationsArray: figures } = game.state
     const { version = 0 } = lastLocation
     const { checkIfTeacherFinished } = game
-    const met = meet(item, { grade, curBeast, character, version, counts: countsOf(game.state), checkIfTeacherFinished })
+    const met = meet(item, { grade, curBeast, character, version, figures, counts: countsOf(game.state), checkIfTeacherFinished })
     const { counts, beast, fight, door, lines, after, sign, reward } = met
     if (counts) keepCounts(game, counts)
     if (met.alert) game.update({ showAlert: met.alert })
