@@ -3,6 +3,7 @@ import { makeSentence } from '../src/questions/answerOptions'
 import { textOf } from '../src/questions/choiceQuestion'
 import { onlyShowFirstTwo } from '../src/questions/textForms'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
+import { joinParts } from '../src/rules/course/wordKeys'
 
 /** What stands over the answers, and what to press, one after the other. */
 type Known = { asked: string; answer: string[] }
@@ -15,7 +16,7 @@ const ofWord = ({ english, spanish }: WordRecord): Known => ({ asked: onlyShowFi
 export const textsOf = (word: WordRecord): string[] => [ofWord(word).asked, textOf(word.english), textOf(word.spanish)].map(plain)
 const ofGap = ({ english, spanish }: WordRecord): Known => ({ asked: textOf(english), answer: [textOf(spanish)] })
 const ofSentence = ({ english, spanish }: WordRecord, course: string): Known => ({
-  asked: makeSentence(spanish, english, false, course).englishSentence,
+  asked: joinParts(english),
   answer: makeSentence(spanish, [], true, course).spanishArray.filter(tile => tile.trim()),
 })
 
@@ -35,10 +36,14 @@ async function learn(page: Page): Promise<Known[]> {
 /** The texts of the question, and those of its buttons that can be pressed. */
 const readQuestion = (page: Page) =>
   page.evaluate(() => {
-    const leaves = [...document.querySelectorAll('[data-testid=question] *')].filter(({ children }) => !children.length)
-    const read = (isWanted: (button: Element | null) => boolean) =>
-      leaves.filter(leaf => isWanted(leaf.closest('button'))).map(({ textContent }) => textContent)
-    return { texts: read(button => !button), buttons: read(button => !!button && !button.matches('[disabled]')) }
+    const all = [...document.querySelectorAll('[data-testid=question] *')]
+    const texts = all.filter(({ children }) => !children.length).filter(leaf => !leaf.closest('button'))
+    // A button is named by its word; what stands on it may also have an article.
+    const buttons = all.filter(element => element.matches('button:not([disabled])'))
+    return {
+      texts: texts.map(({ textContent }) => textContent),
+      buttons: buttons.map(button => button.getAttribute('aria-label') ?? button.textContent),
+    }
   })
 
 const isFighting = (page: Page) => page.evaluate(() => window.game.state.battling)
