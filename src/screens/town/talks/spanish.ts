@@ -1,9 +1,10 @@
 import type { Talks } from './talkRecords'
 
-const bye = '¡Adiós! / Hasta luego / Chao / Hasta pronto / Nos vemos'
-const fineAndYou = 'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú?'
+const bye = '¡Adiós! / Hasta luego / Chao / Chau / Hasta pronto / Nos vemos'
+const fineAndYou =
+  'Bien, ¿y tú? / Bien, ¿y usted? / Bien, ¿y vos? / Bien, gracias, ¿y tú? / Bien, ¿cómo estás? / Genial, ¿y tú? / Excelente, ¿y tú?'
 const andYou = '¿Y tú? / ¿Y usted? / ¿Y vos?'
-const welcome = 'De nada. / No hay de qué'
+const welcome = 'De nada. / No hay de qué / Por nada / Con gusto / Con mucho gusto'
 
 export const spanish: Talks = {
   lyss: [
@@ -17,7 +18,7 @@ export const spanish: Talks = {
       ['Ahora tengo que ir a casa. ¡Hasta luego!', bye],
     ],
     [
-      ['¡Buenos días!', '¡Buenos días! / Buen día'],
+      ['¡Buenos días!', '¡Buenos días! / Buen día / Hola'],
       ['¿Qué haces hoy?', 'Nada, ¿y tú? / Nada, ¿y usted? / Nada, ¿y vos?'],
       ['Uy, yo estoy muy ocupada.', '¿Qué haces? / ¿Qué estás haciendo? / ¿Qué hacés?'],
       ['Estoy aprendiendo los nombres de todas las bestias.', 'Yo también.'],
@@ -29,7 +30,7 @@ export const spanish: Talks = {
       ['Tengo que ir a clase. ¡Adiós!', bye],
     ],
     [
-      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes'],
+      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes / Hola'],
       ['¿Cómo estás hoy?', fineAndYou],
       [
         '¡Muy bien! Mi bestia ha ganado una batalla.',
@@ -38,7 +39,7 @@ export const spanish: Talks = {
       ['¿Qué te gusta hacer en tu tiempo libre?', 'Me gusta', 'leer y nadar.'],
       ['A mí me gusta jugar con mi bestia.', '¿Cómo se llama tu bestia? / ¿Cuál es el nombre de tu bestia?'],
       ['Se llama Luna. ¿Y la tuya?', 'Mi bestia se llama / Se llama / El nombre de mi bestia es', 'Max.'],
-      ['¡Qué nombre tan bonito! ¿Damos un paseo?', 'Tengo que irme. / Me tengo que ir / Debo irme / Me voy'],
+      ['¡Qué nombre tan bonito! ¿Damos un paseo?', 'Tengo que irme. / Me tengo que ir / Tengo que ir / Debo irme / Me voy'],
       ['¡Qué pena! ¡Hasta mañana!', '¡Adiós! / Hasta mañana / Hasta luego / Chao'],
     ],
     [
@@ -46,7 +47,7 @@ export const spanish: Talks = {
       ['¿Cómo estás?', 'Más o menos, ¿y tú? / Así así, ¿y tú? / Regular, ¿y tú? / Más o menos, ¿y usted? / Más o menos, ¿y vos?'],
       ['Yo estoy bien. Pero ¿qué te pasa?', 'Estoy perdido. / Estoy perdida / Me he perdido / Me perdí'],
       ['Puedo ayudarte. ¿Qué buscas?', '¿Dónde está / ¿Dónde están / ¿Dónde queda', 'la biblioteca?'],
-      ['Sigue todo recto y luego gira a la izquierda.', 'Muchas gracias. / Muchísimas gracias'],
+      ['Sigue todo recto y luego gira a la izquierda.', 'Muchas gracias. / Muchísimas gracias / Gracias'],
       ['No fue nada. ¡Suerte!', bye],
     ],
   ],
@@ -56,7 +57,7 @@ export const spanish: Talks = {
       ['Estoy bien. ¿Y tú?', 'Bien, gracias. / Estoy bien, gracias / Muy bien, gracias'],
       ['Me alegro.', '¿Cómo te llamas? / ¿Cuál es tu nombre? / ¿Cómo se llama usted? / ¿Cómo te llamás?'],
       ['Me llamo Liam. Y tú, ¿cómo te llamas?', 'Me llamo / Mi nombre es / Soy', 'Ana.'],
-      ['¡Mucho gusto!', 'Igualmente. / Mucho gusto también / El gusto es mío / Encantado / Encantada'],
+      ['¡Mucho gusto!', 'Igualmente. / Mucho gusto / El gusto es mío / Encantado / Encantada'],
       ['¿De dónde eres?', 'Soy de', 'Inglaterra.'],
       ['Un día me gustaría ir allí.', andYou],
       ['Yo nací aquí, en una casa llena de bestias.', 'Muy interesante. / Qué interesante'],
@@ -71,14 +72,17 @@ export const spanish: Talks = {
         '¡Pareces más joven!',
         'Gracias, ¿y cuántos años tienes tú? / Gracias, ¿y cuántos años tienes? / Gracias, ¿y tú cuántos años tienes? / Gracias, ¿cuántos años tienes?',
       ],
-      ['Es un secreto. No se lo digo a nadie.', 'Entiendo. / Comprendo / Lo entiendo / Ya entiendo'],
+      ['Es un secreto. No se lo digo a nadie.', 'Entiendo. / Comprendo / Ya veo'],
       ['¿Sabes dónde está mi bestia?', 'No sé. / No lo sé'],
       ['Entonces tengo que buscarla. ¡Chao!', '¡Chao! / Chau / Adiós / Hasta luego / Nos vemos'],
     ],
     [
-      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes'],
-      ['¿Cómo fue tu día?', 'Relajado, ¿y el tuyo? / Tranquilo, ¿y el tuyo? / Relajado, ¿y el suyo?'],
-      ['Muy largo. ¿Quieres un poco de agua?', 'Gracias, sí. / Sí, gracias / Sí, por favor'],
+      ['¡Buenas noches!', '¡Buenas noches! / Buenas tardes / Hola'],
+      [
+        '¿Cómo fue tu día?',
+        'Relajado, ¿y el tuyo? / Tranquilo, ¿y el tuyo? / Relajante, ¿y el tuyo? / Bien, ¿y el tuyo? / Relajado, ¿y el suyo?',
+      ],
+      ['Muy largo. ¿Quieres un poco de agua?', 'Sí, gracias. / Sí, por favor / Gracias, sí'],
       ['Te ves fuerte. ¿Qué haces para estar en forma?', 'Camino mucho. / Ando mucho / Paseo mucho'],
       ['Eso es muy sano.', andYou],
       ['Yo entreno con mi bestia todas las mañanas.', 'Interesante.'],
