@@ -17,11 +17,11 @@ export type Language = {
 }
 
 const languages: readonly Language[] = [
-  { folder: 'spanish', englishCourse: 'English-es' },
-  { folder: 'french', englishCourse: 'English-fr' },
-  { folder: 'german', englishCourse: 'English-de' },
+  { folder: 'spanish', englishCourse: 'English-es', hasSynonyms: true },
+  { folder: 'french', englishCourse: 'English-fr', hasSynonyms: true },
+  { folder: 'german', englishCourse: 'English-de', hasSynonyms: true },
   { folder: 'russian', englishCourse: 'English-ru', letters: true },
-  { folder: 'italian', englishCourse: 'English-it' },
+  { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
   { folder: 'portuguese', englishCourse: 'English-pt' },
   { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, singleGrammarText: true },
   { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true, readings: true },
