@@ -23,7 +23,7 @@ const languages: readonly Language[] = [
   { folder: 'russian', englishCourse: 'English-ru', letters: true },
   { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
   { folder: 'portuguese', englishCourse: 'English-pt' },
-  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, singleGrammarText: true },
+  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
   { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true, readings: true },
   { folder: 'korean', englishCourse: 'English-ko', letters: true, readings: true },
   { folder: 'chinese', englishCourse: 'English-zh', joined: true },
