@@ -65,8 +65,8 @@ export const hints: { lyss: readonly (readonly Hint[])[]; liam: readonly (readon
     [
       ['Liam wishes you a good evening.', 'Good evening!'],
       ['Liam asks how your day was.', 'Relaxed, and yours?'],
-      ['Liam had a very long day. He offers you some water.', 'Thanks, yes.'],
-      ['Liam says that you look strong, and asks what you do for it.', 'I walk a lot.'],
+      ['Liam had a very long day. He offers you some water.', 'Yes, please.'],
+      ['Liam says that you look fit, and asks how you do it.', 'I walk a lot.'],
       ['Liam says that this is very healthy.', 'And you?'],
       ['Liam trains with his beast every morning.', 'Interesting.'],
       ['Liam tells you that there is an important battle tomorrow.', 'Good luck!'],
