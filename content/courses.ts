@@ -22,7 +22,7 @@ const languages: readonly Language[] = [
   { folder: 'german', englishCourse: 'English-de', hasSynonyms: true },
   { folder: 'russian', englishCourse: 'English-ru', letters: true },
   { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
-  { folder: 'portuguese', englishCourse: 'English-pt' },
+  { folder: 'portuguese', englishCourse: 'English-pt', hasSynonyms: true },
   { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
   { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true, readings: true },
   { folder: 'korean', englishCourse: 'English-ko', letters: true, readings: true },
