@@ -9,6 +9,7 @@ import { readGrammar, readGrammarTranslations } from './grammar'
 import { readWords } from './readings'
 import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
+import { findUntaught } from './taught'
 import { type Line, readLines } from './textFiles'
 import { buildWords, type MeaningList, readMeanings, readTranslations } from './words'
 
@@ -33,7 +34,9 @@ const rewards = ['points', 'potions', 'coins']
 /** The least that a section of any course holds. */
 const least = { commonWords: 12, verbs: 12, numbers: 9, sentences: 6, grammar: 4 }
 /** What the courses promise that players can choose. Words and verbs count together, by section. */
-const promised = { sentences: 40, grammar: 16, books: 26 }
+const promised = { sentences: 150, grammar: 50, books: 26 }
+/** Every newcomer reads it. */
+const PROMISED_ITEMS = 8000
 const promisedWords = [40, 60, 100, 140, 200, 250, 280, 310, 350, 350, 350, 350, 350, 350, 350]
 const isOffered = ({ id }: Course) => Object.values(courseTable).some(course => course.id === id && course.finished)
 
@@ -58,7 +61,7 @@ export function findProblems(course: Course, vocab: Vocab = buildVocab(course), 
   return [
     ...checkSources(course),
     ...checkWords(course, vocab),
-    ...(isOffered(course) ? checkPromise(course, vocab) : []),
+    ...(isOffered(course) ? [...checkPromise(course, vocab), ...checkTotal(course, vocab)] : []),
     ...checkSentences(course, vocab),
     ...checkGrammar(course, vocab),
     ...checkLetters(course, vocab),
@@ -90,6 +93,7 @@ function checkSources(course: Course): string[] {
       else if (!study || !own) problems.push(`${place}: "${key}" has no translation`)
     }
   }
+  if (isOffered(course)) problems.push(...findUntaught())
   const sentences = new Set(readEnglishSentences().sentences.map(sentence => sentence.key))
   for (const [key, { place }] of readOtherSentences(folder).sentences)
     if (!sentences.has(key)) problems.push(`${place}: english/sentences.txt has no "${key}"`)
@@ -121,6 +125,13 @@ function checkPromise(course: Course, { commonWordsList, verbsList }: Vocab): st
     const [count, needed] = [words.length + (verbs[section]?.length ?? 0), promisedWords[section] ?? 0]
     return count < needed ? [`${otherFolder(course)}, section ${section}: ${count} words and verbs, ${needed} promised`] : []
   })
+}
+
+/** All that can be practised: words, verbs, numbers, sentences and grammar. */
+function checkTotal(course: Course, vocab: Vocab): string[] {
+  const lists = [vocab.commonWordsList, vocab.verbsList, vocab.numbersList, vocab.sentencesList, vocab.grammarList]
+  const total = lists.flatMap(items).flat().length
+  return total < PROMISED_ITEMS ? [`${otherFolder(course)}: ${total} things to practise, ${PROMISED_ITEMS} promised`] : []
 }
 
 /** Takes items in order that are no pair of one taken before, until there are enough. */
