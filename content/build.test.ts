@@ -9,10 +9,10 @@ it('teaches each word once, with all it means, in both directions', () => {
   expect(loadCourse('Latin')).toBeUndefined()
   expect(loadCourse('constructor')).toBeUndefined()
   expect(find('Spanish', 'commonWordsList', 'mañana')).toMatchObject({
-    english: 'tomorrow, morning',
+    english: 'morning, tomorrow',
     type: 'questions',
     which: 'commonWords',
-    grade: 6,
+    grade: 2,
   })
   expect(find('English-es', 'commonWordsList', 'morning')).toMatchObject({ english: 'mañana', pairs: ['tomorrow'] })
   expect(find('English-es', 'verbsList', 'to be')).toMatchObject({ english: 'ser, estar' })
@@ -43,7 +43,7 @@ it('takes for right what says the same', () => {
 
 it('finds the sentences that use a word', () => {
   const { commonWordsMatches, verbsMatches } = loadCourse('English-es')?.vocab.sentencesMatches ?? {}
-  expect(commonWordsMatches?.bread).toContainEqual({ spanish: 'Thank you for the bread.', english: 'Gracias por el pan.' })
+  expect(commonWordsMatches?.bread).toContainEqual({ spanish: 'I want more bread.', english: 'Quiero más pan.' })
   expect(verbsMatches?.['to learn']).toContainEqual({ spanish: 'Do you want to learn with me?', english: '¿Quieres aprender conmigo?' })
 })
 

@@ -20,7 +20,7 @@ const languages: readonly Language[] = [
   { folder: 'spanish', englishCourse: 'English-es', hasSynonyms: true },
   { folder: 'french', englishCourse: 'English-fr', hasSynonyms: true },
   { folder: 'german', englishCourse: 'English-de', hasSynonyms: true },
-  { folder: 'russian', englishCourse: 'English-ru', letters: true },
+  { folder: 'russian', englishCourse: 'English-ru', hasSynonyms: true, letters: true },
   { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
   { folder: 'portuguese', englishCourse: 'English-pt', hasSynonyms: true },
   { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
