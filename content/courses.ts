@@ -24,7 +24,7 @@ const languages: readonly Language[] = [
   { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
   { folder: 'portuguese', englishCourse: 'English-pt', hasSynonyms: true },
   { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
-  { folder: 'japanese', englishCourse: 'English-ja', joined: true, letters: true, readings: true },
+  { folder: 'japanese', englishCourse: 'English-ja', hasSynonyms: true, joined: true, letters: true, readings: true },
   { folder: 'korean', englishCourse: 'English-ko', letters: true, readings: true },
   { folder: 'chinese', englishCourse: 'English-zh', joined: true },
   { folder: 'arabic', englishCourse: 'English-ar', letters: true },

@@ -74,9 +74,9 @@ const hasCharacters = (text: string) => /\p{Script=Han}/u.test(text)
 /** Japanese words whose characters don't fit their kana, and texts that have none yet. */
 function findCharacters(): string[] {
   const odd = lists.flatMap(list =>
-    rowsOf('japanese', list).flatMap(([, { study, own, place }]) => {
+    rowsOf('japanese', list).flatMap(([, { study, marked, own, place }]) => {
       const [first = ''] = own.split(', ')
-      return hasCharacters(first) && !addKana(study, first) ? [`${place}: "${study}" isn't read from "${first}"`] : []
+      return !marked.includes('《') && hasCharacters(first) && !addKana(study, first) ? [`${place}: "${study}" isn't read from "${first}"`] : []
     }),
   )
   const sentences = [...readOtherSentences('japanese').sentences.values()].flatMap(({ own, parts, place }) =>
