@@ -42,7 +42,7 @@ const firstPlayers = [
     go: 'Continuar',
     splash: 'Omitir',
     greets: 'Tú no eres de aquí, ¿verdad?',
-    tiger: 'Cría de Tigre, nivel 1',
+    tiger: 'Cría de tigre, nivel 1',
     praises: '¡Gran elección!',
     menu: 'JUEGA Y APRENDE',
   },
