@@ -1,9 +1,19 @@
 import type { Game } from '../../game/game'
-import type { ArrivalPoint, Direction, MapCells, MapLocation, MapRecord, TriggerCounts } from '../../rules/island/mapRecords'
+import type {
+  ArrivalPoint,
+  CellEntry,
+  CellPosition,
+  Direction,
+  MapCells,
+  MapLocation,
+  MapRecord,
+  TriggerCounts,
+} from '../../rules/island/mapRecords'
 import { getMap } from '../../rules/island/maps'
 import { lookUp } from '../../rules/lookUp'
 import { isTester } from '../../rules/social/userNames'
 import type { State } from '../../state/state'
+import { describe } from './editor/editing'
 import type { Cell, Layers } from './grid'
 import { createTriggerObject, gateCounts } from './triggers'
 
@@ -114,4 +124,15 @@ export const countsOf = (state: Pick<State, 'triggers' | 'lastLocation'>): Trigg
 export function keepCounts(game: Game, counts: TriggerCounts): void {
   const { triggers } = game.state
   game.setCustom('triggers', { ...triggers, [mapNameOf(game.state)]: counts }, 'saveGame')
+}
+
+/** Writes to cells of the map what they hold from now on. They can do it at once, whatever was used up there before. */
+export function describeCells(game: Game, cells: readonly CellPosition[], entry: CellEntry): void {
+  const { currentMapObject, triggers } = game.state
+  const fresh = createTriggerObject(describe({}, cells, entry))
+  game.update({
+    currentMapObject: describe(currentMapObject, cells, entry),
+    triggers: { ...triggers, [mapNameOf(game.state)]: { ...countsOf(game.state), ...fresh } },
+  })
+  game.saveGame()
 }
