@@ -38,7 +38,7 @@ const firstPlayers = [
     create: 'Crear usuario',
     course: 'Inglés',
     asks: '¿Qué quieres aprender?',
-    overview: 'Resumen del Curso',
+    overview: 'Resumen del curso',
     go: 'Continuar',
     splash: 'Omitir',
     greets: 'Tú no eres de aquí, ¿verdad?',

@@ -1,6 +1,12 @@
 /**
  * What the players of "English for Spanish speakers" read in place of the English that stands in the screens and messages.
- * "{string}" stands for a number or a text, "{name}" for what a player has written: that is left as it is.
+ * "{string}" stands for a number or a text, "{name}" for what a player has written: that is left as it is,
+ * "{word}" for a text that takes a small letter within a sentence.
+ *
+ * How we write: "tú", and "ustedes" for several, in words that all of Latin America knows and that suit girls as well ("¡Vamos!"
+ * rather than "¿Listo?"). Capitals for the first word and for names only. Names are Institución, Instituto de Habla, Camino de
+ * Brightway, Liga, Verbatlón, Copa de Clases, Arena de Iguales, Juega y Aprende, Viaje del Idioma, events and places of the map.
+ * One word for each thing: pueblo (town), maestro, cofre súper, competencia, tocar (click, press), calificar (rate), Niv.
  */
 export const spanishTexts: Readonly<Record<string, string>> = {
   // Everywhere
@@ -193,7 +199,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You must have an internet connection to log out or you will lose current progress.':
     'Para cerrar sesión necesitas internet; si no, perderás tu progreso.',
   Downloading: 'Descargando',
-  'English-es Vocab': 'Vocabulario de Inglés',
+  'English-es Vocab': 'Vocabulario de inglés',
   'For audio, download the ': 'Para oír el audio, descarga el paquete de voz: ',
   ' language pack, then press:': '. Después toca:',
   'PLAY WITHOUT AUDIO': 'JUGAR SIN AUDIO',
@@ -586,7 +592,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Practice Battle': 'Práctica',
   Arena: 'Arena',
   'All Time': 'Total',
-  Medals: 'Medallas',
+  Medals: 'Podios',
   'Tourny League': 'Liga',
   'Clan Wars': 'Clanes',
   'Top 100 Rank': 'Top 100',
@@ -598,8 +604,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The League': 'La Liga',
   Season: 'Temporada',
   Rank: 'Puesto',
-  Rating: 'Puntos',
-  Record: 'Balance',
+  Rating: 'Pts',
+  Record: 'G-P',
   'Base Attack:': 'Ataque base:',
   'Base Life:': 'Vida base:',
   'Attack %:': 'Ataque %:',
@@ -1613,7 +1619,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Chinese: 'Chino',
   Arabic: 'Árabe',
   Japanese: 'Japonés',
-  'Japanese (Beta)': 'Japonés (Beta)',
+  'Japanese (Beta)': 'Japonés (beta)',
   'Start {string} Account?': '¿Empezar el curso de {word}?',
   'Are you sure you want to start a {string} account?': '¿Seguro que quieres empezar un juego nuevo en el curso de {word}?',
   Start: 'Empezar',
@@ -2108,7 +2114,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Phase:': 'Fase:',
   'Round:': 'Ronda:',
   'Size:': 'Tamaño:',
-  'Advance:': 'Ascienden:',
+  'Advance:': 'Suben:',
   'Top 2': 'Los 2 mejores',
   'Top 4': 'Los 4 mejores',
   'Top 1': 'El mejor',
