@@ -34,6 +34,15 @@ it('asks the gate whenever the map is shown, and counts what is new on it', () =
   expect(countsOf(refused.state)).toMatchObject({ '21,27': 1, '20,27': 1 })
 })
 
+it.each([
+  { grade: 8, shown: 'town' },
+  { grade: 'L1', shown: 'floatingIsles' },
+] as const)('shows $shown to grade $grade who was on the road', ({ grade, shown }) => {
+  const game = testGame({ ...placed('floatingIsles'), grade })
+  openMap(game)
+  expect(game.state.lastLocation.mapName).toBe(shown)
+})
+
 it('lets a cell that was described in the editor react at once', () => {
   const game = testGame({ ...placed('start'), triggers: { start: { '2,11': 0, '10,25': 7 } } })
   describeCells(game, [{ x: 2, y: 11 }], { trigger: 'reward', which: 'food2', times: '3' })

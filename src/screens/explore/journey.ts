@@ -1,4 +1,5 @@
 import type { Game } from '../../game/game'
+import { isOnRoad } from '../../rules/course/grades'
 import type {
   ArrivalPoint,
   CellEntry,
@@ -32,13 +33,18 @@ const kept = ({ tiles, assets, assetsAbove, data, animations }: MapRecord) => ({
 
 /** Opens the saved map. Only a developer's may differ from the built-in one: everybody else's follows when the game changes it. */
 export function openMap(game: Game): void {
-  const { currentMap, currentMapObject, lastLocation, triggers, username } = game.state
+  const { currentMap, currentMapObject, grade, lastLocation, triggers, username } = game.state
   const name = mapNameOf(game.state)
   if (lastLocation.mapName && Object.keys(currentMapObject).length === 0) {
     setNewMap(game, name, 'entrance')
     return
   }
   const isOwn = isTester(username) && currentMap.length > 0
+  // Early versions let everybody onto the road, which now lies behind a gate.
+  if (!isOwn && getMap(name).data.brightwayRoadBeastLocations && !isOnRoad(grade)) {
+    setNewMap(game, 'town', 'entrance')
+    return
+  }
   game.update(isOwn ? {} : kept(getMap(name)))
   game.update({ triggers: { ...triggers, [name]: countsFor(game, game.state.currentMapObject, triggers[name]) } })
 }
