@@ -36,6 +36,11 @@ it.each([
   ['BW Common Words 20', 'BW Palabras Comunes 20'],
   ['Exam Battle Victor', 'Victoria: Batalla de Exámenes'],
   ['¡Ganaste!', '¡Ganaste!'],
+  // What a newcomer is promised is what the course holds.
+  ['Más de 15,000', 'Más de 8,000'],
+  ['¡Dominaste 4 nuevo vocabulario!', '¡Dominas 4 palabras y frases más!'],
+  ['Ana se une a ti en la arena! \n Envía su bestia de nivel 3.', '¡Ana se une a ti en la arena! \n Envía su bestia de nivel 3.'],
+  ['¡Ana se une a ti en la arena!', '¡Ana se une a ti en la arena!'],
   ['Ana (4) $&', 'Ana (4) $&'],
   ['constructor', 'constructor'],
   ['4', '4'],

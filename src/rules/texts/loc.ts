@@ -1,5 +1,6 @@
 import { lookUp } from '../lookUp'
 import { type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
+import { reword } from './rewordings'
 
 /** Where a number or a name stands in a text. */
 const GAP = '{string}'
@@ -77,7 +78,10 @@ function remembered(find: Translate): Translate {
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
-export const translate: Translate = remembered((text, course) => find(text, course, patterns) ?? text)
+export const translate: Translate = remembered((text, course) => {
+  const found = find(text, course, patterns) ?? text
+  return lookUp(whichLanguage, course) === 'Spanish' ? reword(found) : found
+})
 
 /** What separates the texts that a control is named after. */
 const separators = [', ', ' / ', ': ']
