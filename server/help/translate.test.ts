@@ -21,7 +21,7 @@ it('translates for learners of a language and for its speakers, with the outline
   const page = [...helpPages.helpVerbathlon.slice(0, 2), { bold: '    Day 2: ', text: 'Tuesday at 10:05 PM' }, { text: 'Not ours' }]
   const translated = translatePage(page, 'Spanish')!
   expect(translated.map(({ bold, text }) => [bold, text?.slice(0, 20)])).toEqual([
-    ['Verbathlon: ', 'Una competición de c'],
+    ['Verbatlón: ', 'Una competencia de c'],
     ['  Clasificatorias: ', 'Se celebran una vez '],
     ['    Día 2: ', 'martes, 22:05'],
     [undefined, 'Not ours'],

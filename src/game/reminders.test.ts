@@ -33,7 +33,7 @@ it('speaks the language of the course’s players', () => {
   const player = { ...absence, language: 'English-es' }
   const spoken = () => [last().title, last().body]
   ScheduleNotification(5, 'feed', 'English-es', 'Infant Wolf')
-  expect(spoken()).toEqual(['¡Tu Cría de Lobo tiene hambre!🥺', 'Tu bestia lleva un día entero sin comer.'])
+  expect(spoken()).toEqual(['¡Tu cría de lobo tiene hambre!🥺', 'Tu bestia lleva un día entero sin comer.'])
   ScheduleNotification(5, 'goal', 'English-es', { timeLeft: '1 hour', amountNeeded: '1,000', language: 'English-es' })
   expect(spoken()).toEqual([
     '❗¡Solo tienes 1 hora para llegar a tu meta de 1,000 aciertos!❗',

@@ -104,7 +104,10 @@ function spellOut(text: string, isBare?: boolean): Piece[] {
 export const lettersOf = (pieces: readonly Piece[]): string => pieces.map(({ text }) => text).join('')
 
 /** A tile has no punctuation, but it keeps its marks and capitals. */
-export const tileText = (part: string): string => removePunctuation(part).trim()
+export const tileText = (part: string): string =>
+  removePunctuation(part)
+    .replace(/[:«»„“”–—]/g, '')
+    .trim()
 
 type Marked = { spanish: string | readonly string[]; shown?: string | readonly string[] }
 

@@ -20,3 +20,19 @@ it.each([
   await jest.advanceTimersByTimeAsync(SECOND)
   expect(now()).toBe(TODAY + ahead + SECOND)
 })
+
+it('sets the clock right on a slow line as well', async () => {
+  const slowly = (ahead: number) => async () => {
+    await new Promise(arrive => setTimeout(arrive, 4 * SECOND))
+    const time = Date.now() + ahead
+    await new Promise(arrive => setTimeout(arrive, 4 * SECOND))
+    return time
+  }
+  for (const ahead of [0, MINUTE]) {
+    testGame({}, { 'get-server-time': slowly(ahead) })
+    const time = getServerTime(true)
+    await jest.advanceTimersByTimeAsync(8 * SECOND)
+    await time
+    expect(now() - Date.now() - ahead).toBe(0)
+  }
+})

@@ -13,11 +13,12 @@ export async function getServerTime(silent = false): Promise<number> {
     if (!silent) alert(message)
     throw new Error(message)
   }
+  const asked = Date.now()
   const time = await fetchTime().catch(() =>
     refuse('You are not connected to the internet, you will not be able to collect time based rewards until you connect.'),
   )
   if (!time) return refuse('You must be connected to the internet to collect time based rewards.')
-  followClock(time)
+  followClock(time, asked)
   const difference = Math.abs(Date.now() - time)
   if (difference <= GREATEST_DIFFERENCE) return time
   return refuse(

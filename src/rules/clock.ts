@@ -4,10 +4,13 @@ let ahead = 0
 /** The one place where the game reads the time: the server's, as soon as that is known. Tests fix it with fake timers. */
 export const now = (): number => Date.now() + ahead
 
-/** Goes by the server's clock from now on. A difference of less than a second is the way that the answer took. */
-export function followClock(time: number): void {
-  const difference = time - Date.now()
-  if (Math.abs(difference - ahead) >= SECOND) ahead = difference
+/**
+ * Goes by the server's clock from now on. It told its `time` at some moment since it was `asked`: as long as the clock at hand agrees with
+ * that, it stays, or a slow line would put a right one wrong.
+ */
+export function followClock(time: number, asked: number): void {
+  const [least, most] = [time - Date.now(), time - asked]
+  if (ahead <= least - SECOND || ahead >= most + SECOND) ahead = (least + most) / 2
 }
 
 export const SECOND = 1000

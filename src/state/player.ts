@@ -4,7 +4,8 @@ import { getTrainingRewards } from '../rules/battles/trainingRewards'
 import type { AttributesUsed, BeastRecord, CollarRecord, SpiritRecord } from '../rules/beasts/beastRecords'
 import { DAY, endOfDay, now } from '../rules/clock'
 import type { EventChallenge, MonthlyEvent, WeeklyEvent } from '../rules/contests/rankingRecords'
-import type { BookQuestions, WordRecord, WordStats } from '../rules/course/courseRecords'
+import type { BookQuestions, WordStats } from '../rules/course/courseRecords'
+import type { IncorrectHistory } from '../rules/course/incorrectHistory'
 import type { MapAnimation, MapCells, MapLocation, MapRecord, TriggerCounts } from '../rules/island/mapRecords'
 import { startMap } from '../rules/island/startMap'
 import { achievementTable } from '../rules/rewards/achievements'
@@ -201,7 +202,7 @@ export class Player {
   grammarData: Record<string, WordStats> = {}
   letterData: Record<string, WordStats> = {}
   alreadyMastered: Record<string, number> = {}
-  incorrectHistory: WordRecord[] = []
+  incorrectHistory: IncorrectHistory = []
   mostCorrectTraining = 0
   trainingWeeklyCorrect = 0
   trainingRewards: TrainingReward[] = getTrainingRewards()

@@ -5,6 +5,7 @@ import { Refusal } from '../../requests/ask'
 import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
 import { sendNewPlayer, type UserRecord } from '../../requests/savedGames'
+import { getServerTime } from '../../requests/serverTime'
 import { now } from '../../rules/clock'
 import { isClass } from '../../rules/social/classNames'
 import { containsProfanity } from '../../rules/social/profanity'
@@ -99,6 +100,8 @@ export async function createPlayer(
     game.update({ downloadingVocab: true })
     await game.downloadAndSetVocab(language)
     course = await game.reply(readCourse(language, {}))
+    // The first day ends when it does for everybody, whatever the device's clock says.
+    await game.reply(getServerTime(true)).catch(() => {})
   } catch (error) {
     const isTaken = !game.state.downloadingVocab && error instanceof Refusal && error.status === 401
     if (!isTaken) return stop({ showAlert: CONNECT })

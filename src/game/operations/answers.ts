@@ -3,6 +3,7 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { now } from '../../rules/clock'
 import { countAnswer, showAnswer } from '../../rules/course/answerStatistics'
 import type { SentenceMatch, WordRecord, WordStats } from '../../rules/course/courseRecords'
+import { readHistory } from '../../rules/course/incorrectHistory'
 import { createVocabList } from '../../rules/course/vocabLists'
 import type { StatisticsKind } from '../../rules/course/wordKeys'
 import { lookUp } from '../../rules/lookUp'
@@ -113,7 +114,7 @@ export const setAlreadyMastered = (game: Game, alreadyMastered: Record<string, n
 
 /** Arranges the items answered wrong like the course, to be studied as its lists are. */
 export function organizeIncorrectHistory(game: Game): void {
-  const { commonWords, numbers, verbs, letters, sentences, grammar } = createVocabList(game.state.incorrectHistory)
+  const { commonWords, numbers, verbs, letters, sentences, grammar } = createVocabList(readHistory(game.state.incorrectHistory, game.state))
   game.update({
     incorrectHistoryList: {
       vocabCommonWords: commonWords,

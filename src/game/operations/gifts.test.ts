@@ -1,6 +1,7 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, signInAnswers, useNewDevice } from '../../app/testServer'
 import { storage } from '../../platform/storage'
+import { askRemoteRewards } from '../../requests/rewards'
 import type { RemoteAction } from '../../rules/rewards/rewardRecords'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -59,4 +60,19 @@ it('keeps chests whose window never opened, and opens nothing over what the play
   })
   expect(back).toMatchObject({ coins: 6, isModalVisible: true, whichModal: 'chest', modalProps: { amount: 2 }, unopenedChests: 2 })
   expect(await play(answers, 3000)).toMatchObject({ coins: 6, whichModal: 'chest', modalProps: { amount: 2 } })
+})
+
+it('gives nothing again that another device has taken meanwhile', async () => {
+  await save({})
+  const answers = serverWith([coins])
+  const synced = await play(answers, 9000, game => {
+    game.setScreen('libraryBook')
+    game.after(4000, async () => {
+      await game.reply(askRemoteRewards(game.state, 'Ada', false, ['coins']))
+      await game.syncApp(50, { username: 'Ada', stored_data: JSON.stringify({ username: 'Ada', coins: 6 }) })
+      game.after(1000, () => game.setScreen('forest'))
+      game.after(2000, () => game.setScreen('mainMenu'))
+    })
+  })
+  expect(synced).toMatchObject({ gameScreen: 'mainMenu', coins: 6 })
 })

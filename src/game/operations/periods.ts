@@ -45,13 +45,13 @@ async function begin(game: Game): Promise<void> {
  */
 export function followPeriods(game: Game): void {
   let pause = 0
-  let last = 0
+  let last = now()
   game.every(SECOND, () => {
     const { state } = game
     const isOtherTime = Math.abs(now() - last) > MINUTE
     last = now()
     if (isOtherTime) {
-      // At the start, after a sleep, or when the device's clock was set, only the server knows what time it is.
+      // After a sleep, or when the device's clock was set, only the server knows what time it is.
       pause = 0
       game.reply(getServerTime(true)).catch(() => {})
       return

@@ -55,6 +55,17 @@ it.each([
   expect(sentTo('update-exam')).toEqual([])
 })
 
+it('rewards each result once, though it is sent from two places', async () => {
+  const unsentResults = [exam(), { ...exam(), id: 'another' }]
+  const pauses = [10, 500]
+  const answer = () => new Promise(resolve => setTimeout(() => resolve(true), pauses.shift() ?? 10))
+  const game = testGame({ username: 'Ada', points: 0, unsentResults }, { ...online, 'update-exam': answer })
+  game.sendResults()
+  game.sendResults()
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(game.state).toMatchObject({ unsentResults: [], points: 2 })
+})
+
 it('forgets the result of an exam when the next one may have begun', async () => {
   await storage.set('GAME', JSON.stringify({ username: 'Ada', xp: 9, unsentResults: [exam(now() - DAY)] }))
   const game = await start({ 'update-exam': true })

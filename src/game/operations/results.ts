@@ -40,6 +40,8 @@ function forget(game: Game, { id }: FightResult): boolean {
 /** Sends what an earlier failure, or the end of the game, has left unanswered. */
 export async function sendResults(game: Game): Promise<void> {
   for (const result of game.state.unsentResults) {
+    // It may have been sent from elsewhere meanwhile.
+    if (!game.state.unsentResults.some(({ id }) => id === result.id)) continue
     if (result.until && result.until < now()) forget(game, result)
     else if (!(await game.handIn(result).then(() => true, isFinal))) return
   }

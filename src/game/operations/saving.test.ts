@@ -2,6 +2,8 @@ import { testGame } from '../../app/testGame'
 import { read, signInAnswers } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
 import { storage } from '../../platform/storage'
+import type { WordRecord } from '../../rules/course/courseRecords'
+import type { State } from '../../state/state'
 import type { Game } from '../game'
 
 const saved = async () => JSON.parse((await storage.get('GAME')) ?? 'null') as Record<string, unknown> | null
@@ -26,6 +28,19 @@ it('keeps what is the player’s, with the last state of many saves', async () =
   expect(record).toMatchObject({ username: 'Ada', coins: 39, reset: false, globalVolume: 1 })
   expect(record).not.toHaveProperty('gameScreen')
   expect(record).not.toHaveProperty('arenaRank')
+})
+
+it('keeps wrong answers short, and finds their items again', async () => {
+  const verb: WordRecord = { type: 'questions', which: 'verbs', english: 'to eat', spanish: 'comer', grade: 1 }
+  const wrong = { ...verb, percent: 80, timesArray: [900, 1200], lastIncorrect: 'beber', lastIncorrectDate: 7, lastType: 'normal' as const }
+  game.update({ vocabVerbs: [{ words: [] }, { words: [verb] }], incorrectHistory: [wrong, wrong] })
+  await game.saveGame()
+  const incorrectHistory = (await saved())?.incorrectHistory as State['incorrectHistory']
+  expect(JSON.stringify(incorrectHistory).length).toBeLessThan(80)
+  game.update({ incorrectHistory })
+  game.organizeIncorrectHistory()
+  const found = { ...verb, lastIncorrect: 'beber', lastIncorrectDate: 7, lastType: 'normal' }
+  expect(game.state.incorrectHistoryList.vocabVerbs?.[1]?.words).toEqual([found, found])
 })
 
 it('tries again by itself when nothing was written, and tells the player when that fails too', async () => {

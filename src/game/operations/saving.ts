@@ -2,6 +2,7 @@ import { alert } from '../../kit/frames/alerts'
 import { jsonPieces } from '../../platform/pieces'
 import { storage } from '../../platform/storage'
 import { now } from '../../rules/clock'
+import { shortenHistory } from '../../rules/course/incorrectHistory'
 import { parseJson } from '../../rules/json'
 import { isPlaying } from '../../state/isPlaying'
 import { type State, savedFields, take } from '../../state/state'
@@ -27,7 +28,7 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
   game.nextSave ??= inLine(async () => {
     game.nextSave = undefined
     if (game.ended || game.sealed) return false
-    game.write({ savedAt: now() })
+    game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
     const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
     return storage.set('GAME', jsonPieces(record)).then(
       () => {

@@ -237,6 +237,9 @@ export async function syncApp(game: Game, uploadDate: number, row?: UserRecord):
       menuOpen: false,
     })
     game.saveGame()
+    // The other device may have taken the gifts that wait here.
+    game.stopGifts?.()
+    void game.takeGifts()
     // The course still shows what was answered on this device.
     game.calculateWordData(game.state, false, 'stayOnScreen')
   } catch (error) {

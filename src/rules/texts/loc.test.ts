@@ -23,17 +23,24 @@ it.each([
 
 it.each([
   ['Win 3 battles in Play & Learn', 'Gana 3 batallas en Juega y Aprende'],
-  [' Need Level 4 Beast', ' Bestia de Nivel 4'],
-  ['Infant White Tiger', 'Cría de Tigre Blanco'],
+  [' Need Level 4 Beast', ' Bestia de nivel 4'],
+  ['Infant White Tiger', 'Cría de tigre blanco'],
   ['Last week you finished 21st!', '¡La semana pasada quedaste 21.º!'],
+  ['Your Infant Black Bear misses you!😍', '¡Tu cría de oso negro te extraña!😍'],
+  ['Your Red T-rex misses you!😍', '¡Tu T-rex rojo te extraña!😍'],
   ['4th-5th', '4.º-5.º'],
   ['ann defeated you 3-1', 'ann te venció 3-1'],
   ['You have been challenged by Dragon!', '¡Dragon te desafía!'],
   ['look, a beast', 'look, a beast'],
-  ['Download English-es audio pack.', 'Descarga el paquete de audio: Inglés.'],
+  ['Download English-es audio pack.', 'Descarga el paquete de audio: inglés.'],
   ['BW Common Words 20', 'BW Palabras Comunes 20'],
-  ['Exam Battle Victor', 'Vencedor: Batalla de Exámenes'],
+  ['Exam Battle Victor', 'Victoria: Batalla de Exámenes'],
   ['¡Ganaste!', '¡Ganaste!'],
+  // What a newcomer is promised is what the course holds.
+  ['Más de 15,000', 'Más de 8,000'],
+  ['¡Dominaste 4 nuevo vocabulario!', '¡Dominas 4 palabras y frases más!'],
+  ['Ana se une a ti en la arena! \n Envía su bestia de nivel 3.', '¡Ana se une a ti en la arena! \n Envía su bestia de nivel 3.'],
+  ['¡Ana se une a ti en la arena!', '¡Ana se une a ti en la arena!'],
   ['Ana (4) $&', 'Ana (4) $&'],
   ['constructor', 'constructor'],
   ['4', '4'],
@@ -46,7 +53,7 @@ it.each([
 
 it.each([
   ['Go: Read books for 10 minutes', 'Ir: Lee libros durante 10 minutos'],
-  ['Ice Dragon, Level: 40, Attack: 166  Life: 11283, 900,000', 'Dragón de Hielo, Nivel: 40, Ataque: 166  Vida: 11283, 900,000'],
+  ['Ice Dragon, Level: 40, Attack: 166  Life: 11283, 900,000', 'Dragón de hielo, Nivel: 40, Ataque: 166  Vida: 11283, 900,000'],
   ['Top / Recent', 'Mejores / Recientes'],
   ['Difficulty: less', 'Dificultad: menos'],
   ['Ana, level 4', 'Ana, nivel 4'],

@@ -1,10 +1,14 @@
 import { lookUp } from '../lookUp'
 import { type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
+import { reword } from './rewordings'
 
 /** Where a number or a name stands in a text. */
 const GAP = '{string}'
-/** In a translation "{name}" stands for what a player has written, which is never translated. */
-const gaps = /\{string\}|\{name\}/
+/**
+ * In a translation "{name}" stands for what a player has written, which is never translated, and "{word}" for a text that takes
+ * a small letter within a sentence.
+ */
+const gaps = /\{string\}|\{name\}|\{word\}/
 const allGaps = new RegExp(gaps, 'g')
 
 /** The interface language of the English courses, each made for the speakers of one language. */
@@ -74,7 +78,10 @@ function remembered(find: Translate): Translate {
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
-export const translate: Translate = remembered((text, course) => find(text, course, patterns) ?? text)
+export const translate: Translate = remembered((text, course) => {
+  const found = find(text, course, patterns) ?? text
+  return lookUp(whichLanguage, course) === 'Spanish' ? reword(found) : found
+})
 
 /** What separates the texts that a control is named after. */
 const separators = [', ', ' / ', ': ']
@@ -105,10 +112,17 @@ function asOrdinal(text: string, language: InterfaceLanguage): string | undefine
   return sign && ordinals.test(text) ? text.replace(/[a-z]+/g, sign) : undefined
 }
 
+/** "T-rex" stays. */
+const withSmallLetter = (text: string) => text.replace(/^\p{Lu}(?=\p{Ll})/u, letter => letter.toLowerCase())
+
 function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: typeof patterns): string | undefined {
   for (const { beginning, looks, texts } of among) {
     const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
-    const put = (filled: string, value: string) => filled.replace(gaps, gap => (gap === GAP ? translate(value, course) : value))
+    const put = (filled: string, value: string) =>
+      filled.replace(gaps, gap => {
+        const found = gap === '{name}' ? undefined : find(value, course, patterns)
+        return found === undefined ? value : gap === '{word}' ? withSmallLetter(found) : found
+      })
     if (values.length) return values.reduce(put, texts[language]!)
   }
 }

@@ -1,12 +1,17 @@
+import { translate } from './loc'
 import {
+  dayAndTime,
   fromNow,
   getMinutesSeconds,
+  monthAndDay,
+  monthAndYear,
   returnSecondsFromTime,
   secondsToDh,
   secondsToDhms,
   secondsToDhmsCustom,
   secondsToFullTime,
   secondsToHms,
+  wholeDate,
 } from './timeTexts'
 
 it.each([
@@ -85,4 +90,12 @@ it.each([
 
 it('counts no seconds to a time that is past or missing', () => {
   expect([11_600, 9_000, 0, undefined].map(end => returnSecondsFromTime(end, 10_000))).toEqual([2, 0, 0, 0])
+})
+
+it('writes dates as each language does', () => {
+  const time = new Date(2026, 2, 4, 15, 7).getTime()
+  const datesFor = (course: string) =>
+    [monthAndDay, monthAndYear, wholeDate, dayAndTime].map(write => write(time, text => translate(text, course)))
+  expect(datesFor('Spanish')).toEqual(['March 04', 'Mar 2026', 'Mar 04, 2026', 'Wednesday, Mar 04 @ 03:07 pm'])
+  expect(datesFor('English-es')).toEqual(['4 de marzo', 'mar 2026', '4 mar 2026', 'miércoles 4 de marzo, 15:07'])
 })

@@ -110,30 +110,33 @@ const months = [
 ]
 type Translate = (text: string) => string
 
-/** "June 08", where the player is. */
-export function monthAndDay(time: number, translate: Translate): string {
+/** Fills a pattern such as "{month} {day}", which each language has its own way to order. */
+function writeDate(time: number, pattern: string, translate: Translate): string {
   const date = new Date(time)
-  return `${translate(months[date.getMonth()] ?? '')} ${twoDigits(date.getDate())}`
+  const hours = date.getHours()
+  const month = translate(months[date.getMonth()] ?? '')
+  const parts: Record<string, string | number> = {
+    weekday: translate(`${weekdays[date.getDay()]},`),
+    month,
+    mon: month.slice(0, 3),
+    day: twoDigits(date.getDate()),
+    dayOfMonth: date.getDate(),
+    year: date.getFullYear(),
+    time: `${twoDigits(hours % 12 || 12)}:${twoDigits(date.getMinutes())} ${hours < 12 ? 'am' : 'pm'}`,
+    time24: `${hours}:${twoDigits(date.getMinutes())}`,
+  }
+  return translate(pattern).replace(/\{(\w+)\}/g, (_, part) => String(parts[part]))
 }
+
+/** "June 08", where the player is. */
+export const monthAndDay = (time: number, translate: Translate): string => writeDate(time, '{month} {day}', translate)
 
 /** "Jan 2024" */
-export function monthAndYear(time: number, translate: Translate): string {
-  const date = new Date(time)
-  return `${translate(months[date.getMonth()] ?? '').slice(0, 3)} ${date.getFullYear()}`
-}
+export const monthAndYear = (time: number, translate: Translate): string => writeDate(time, '{mon} {year}', translate)
 
 /** "Jan 05, 2024" */
-export const wholeDate = (time: number, translate: Translate): string => {
-  const [month, year] = monthAndYear(time, translate).split(' ')
-  return `${month} ${twoDigits(new Date(time).getDate())}, ${year}`
-}
+export const wholeDate = (time: number, translate: Translate): string => writeDate(time, '{mon} {day}, {year}', translate)
 
 /** "Monday, Mar 04 @ 03:07 pm", where the player is. */
-export function dayAndTime(time: number, translate: Translate): string {
-  const date = new Date(time)
-  if (Number.isNaN(date.getTime())) return ''
-  const month = translate(months[date.getMonth()]!).slice(0, 3)
-  const hour = twoDigits(date.getHours() % 12 || 12)
-  const half = date.getHours() < 12 ? 'am' : 'pm'
-  return `${translate(`${weekdays[date.getDay()]},`)} ${month} ${twoDigits(date.getDate())} @ ${hour}:${twoDigits(date.getMinutes())} ${half}`
-}
+export const dayAndTime = (time: number, translate: Translate): string =>
+  Number.isNaN(new Date(time).getTime()) ? '' : writeDate(time, '{weekday} {mon} {day} @ {time}', translate)

@@ -91,6 +91,12 @@ describe('an attack', () => {
     expect(game.state).toMatchObject({ gameScreen: 'arena', coins: 2 })
   })
 
+  it('begins after the server has heard of the last one', async () => {
+    await attack({}, { unsentResults: [{ id: 'attack 1', request: 'submit-attack', fields: {} }] })
+    const names = jest.mocked(fetch).mock.calls.map(([address]) => String(address).split('/').at(-1))
+    expect(names.filter(name => name?.startsWith('submit'))).toEqual(['submit-attack', 'submit-start-attack'])
+  })
+
   const answered = (status: number, seconds?: number) => () =>
     new Response('', { status, headers: seconds ? { 'Retry-After': String(seconds) } : {} })
 

@@ -65,7 +65,9 @@ export function announceAttack(fight: Fight, runs?: number): void {
   fight.reply(fight.attackId).catch(error => leaveRefused(fight, error))
 }
 
-function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+async function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+  // An attack on the same opponent that the server has heard no answers of would make room for this one.
+  await game.sendResults()
   const { username, arenaUserData, classArenaUserData, class: className } = game.state
   const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
   return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)

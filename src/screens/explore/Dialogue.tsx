@@ -28,15 +28,17 @@ export function Dialogue({ dialogue, close }: Props) {
   return (
     <View style={styles.over}>
       <SpringWrapper label="Continue" disableAnimation onPress={goOn} myStyle={StyleSheet.absoluteFill} />
-      <PopIn origin="center" style={[styles.foot, { paddingBottom: u }]}>
-        <View style={box}>
-          <Frame style={styles.fill} contentStyle={{ padding: 5.4 * u }}>
-            <Panel kind="paper" style={styles.fill} />
-          </Frame>
-          {line && <Said key={index} line={line} />}
+      <View style={[styles.foot, { paddingBottom: u }]}>
+        <View style={[styles.letsThrough, box]}>
+          <PopIn origin="center" style={styles.still}>
+            <Frame style={styles.fill} contentStyle={{ padding: 5.4 * u }}>
+              <Panel kind="paper" style={styles.fill} />
+            </Frame>
+            {line && <Said key={index} line={line} />}
+          </PopIn>
           {!line?.noBox && <CloseButton onPress={close} style={{ position: 'absolute', right: -2.4 * u, top: -2.4 * u }} />}
         </View>
-      </PopIn>
+      </View>
     </View>
   )
 }
@@ -89,6 +91,7 @@ function Said({ line }: { line: Line }) {
 const styles = StyleSheet.create({
   over: { position: 'absolute', inset: 0, zIndex: 30 },
   foot: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  letsThrough: { pointerEvents: 'box-none' },
   fill: { flex: 1 },
   still: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   portrait: { position: 'absolute', overflow: 'hidden' },

@@ -1,6 +1,6 @@
 import { testGame } from '../../app/testGame'
 import { getMap } from '../../rules/island/maps'
-import { countsOf, openMap, setNewMap, startAtBeginning } from './journey'
+import { countsOf, describeCells, openMap, setNewMap, startAtBeginning } from './journey'
 
 const school = (beaten: boolean) => ({ bossOne: false, bossTwo: false, bossThree: !beaten, finishedEntrance: beaten })
 const placed = (mapName: string, more: object = {}) => ({ lastLocation: { mapName, x: 9, y: 9, scrollY: 0, ...more } })
@@ -22,6 +22,32 @@ it('opens a gate for whoever has beaten the teachers, when the map is entered ag
   const game = testGame({ ...placed('entranceInner'), entrance0: school(true), triggers: { entrance: { '21,27': 1, '32,26': 5 } } })
   setNewMap(game, 'entrance', '10,5')
   expect(countsOf(game.state)).toMatchObject({ '21,27': 0, '32,26': 5 })
+})
+
+it('asks the gate whenever the map is shown, and counts what is new on it', () => {
+  const triggers = { entrance: { '21,27': 1, '20,27': 0 } }
+  const game = testGame({ ...placed('entrance'), entrance0: school(true), triggers })
+  openMap(game)
+  expect(countsOf(game.state)).toEqual({ '21,27': 0, '20,27': 0, '32,26': 99 })
+  const refused = testGame({ ...placed('entrance'), entrance0: school(false), triggers })
+  openMap(refused)
+  expect(countsOf(refused.state)).toMatchObject({ '21,27': 1, '20,27': 1 })
+})
+
+it.each([
+  { grade: 8, shown: 'town' },
+  { grade: 'L1', shown: 'floatingIsles' },
+] as const)('shows $shown to grade $grade who was on the road', ({ grade, shown }) => {
+  const game = testGame({ ...placed('floatingIsles'), grade })
+  openMap(game)
+  expect(game.state.lastLocation.mapName).toBe(shown)
+})
+
+it('lets a cell that was described in the editor react at once', () => {
+  const game = testGame({ ...placed('start'), triggers: { start: { '2,11': 0, '10,25': 7 } } })
+  describeCells(game, [{ x: 2, y: 11 }], { trigger: 'reward', which: 'food2', times: '3' })
+  expect(game.state.currentMapObject['2,11']).toMatchObject({ which: 'food2' })
+  expect(countsOf(game.state)).toEqual({ '2,11': 3, '10,25': 7 })
 })
 
 it.each([

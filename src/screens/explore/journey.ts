@@ -1,9 +1,20 @@
 import type { Game } from '../../game/game'
-import type { ArrivalPoint, Direction, MapCells, MapLocation, MapRecord, TriggerCounts } from '../../rules/island/mapRecords'
+import { isOnRoad } from '../../rules/course/grades'
+import type {
+  ArrivalPoint,
+  CellEntry,
+  CellPosition,
+  Direction,
+  MapCells,
+  MapLocation,
+  MapRecord,
+  TriggerCounts,
+} from '../../rules/island/mapRecords'
 import { getMap } from '../../rules/island/maps'
 import { lookUp } from '../../rules/lookUp'
 import { isTester } from '../../rules/social/userNames'
 import type { State } from '../../state/state'
+import { describe } from './editor/editing'
 import type { Cell, Layers } from './grid'
 import { createTriggerObject, gateCounts } from './triggers'
 
@@ -22,13 +33,18 @@ const kept = ({ tiles, assets, assetsAbove, data, animations }: MapRecord) => ({
 
 /** Opens the saved map. Only a developer's may differ from the built-in one: everybody else's follows when the game changes it. */
 export function openMap(game: Game): void {
-  const { currentMap, currentMapObject, lastLocation, triggers, username } = game.state
+  const { currentMap, currentMapObject, grade, lastLocation, triggers, username } = game.state
   const name = mapNameOf(game.state)
   if (lastLocation.mapName && Object.keys(currentMapObject).length === 0) {
     setNewMap(game, name, 'entrance')
     return
   }
   const isOwn = isTester(username) && currentMap.length > 0
+  // Early versions let everybody onto the road, which now lies behind a gate.
+  if (!isOwn && getMap(name).data.brightwayRoadBeastLocations && !isOnRoad(grade)) {
+    setNewMap(game, 'town', 'entrance')
+    return
+  }
   game.update(isOwn ? {} : kept(getMap(name)))
   game.update({ triggers: { ...triggers, [name]: countsFor(game, game.state.currentMapObject, triggers[name]) } })
 }
@@ -114,4 +130,15 @@ export const countsOf = (state: Pick<State, 'triggers' | 'lastLocation'>): Trigg
 export function keepCounts(game: Game, counts: TriggerCounts): void {
   const { triggers } = game.state
   game.setCustom('triggers', { ...triggers, [mapNameOf(game.state)]: counts }, 'saveGame')
+}
+
+/** Writes to cells of the map what they hold from now on. They can do it at once, whatever was used up there before. */
+export function describeCells(game: Game, cells: readonly CellPosition[], entry: CellEntry): void {
+  const { currentMapObject, triggers } = game.state
+  const fresh = createTriggerObject(describe({}, cells, entry))
+  game.update({
+    currentMapObject: describe(currentMapObject, cells, entry),
+    triggers: { ...triggers, [mapNameOf(game.state)]: { ...countsOf(game.state), ...fresh } },
+  })
+  game.saveGame()
 }

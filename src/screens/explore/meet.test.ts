@@ -63,4 +63,10 @@ describe('line-ups', () => {
     expect(after?.screen).toBe(screen)
     if (screen) expect(after?.launch).toMatchObject({ type: 'exploreBattle', coordsKey: '2,3', dialogue: { beginning: lines } })
   })
+
+  it('shows the face of the figure where a trainer has no portrait', () => {
+    const figures = [{ x: 3, y: 0, which: 'older-female', level: 1 }]
+    const { lines } = meet({ ...trainer, lineup: 'aria' }, hero({ counts: { '2,3': 1 }, figures }))
+    expect(lines?.[0]?.source).toBe('explore/chars/female/peasants/older-female-portrait')
+  })
 })

@@ -91,5 +91,6 @@ describe('people and the beasts of the road stand in the way', () => {
     [land({}, { animations: [{ ...person, which: 'waterfall' }] }), ['right 4']],
     [road('L23', 2), ['right 2 road']],
     [road('L23', 1), ['right 4']],
+    [road(8, 0), ['right 1']],
   ])('case %#', (around, path) => expect(legs([9, 5], around)).toEqual(path))
 })

@@ -1,23 +1,18 @@
 /** What is said and written on the island, for the players of "English for Spanish speakers". */
 export const spanishTalk: Readonly<Record<string, string>> = {
   // Places
-  'A Mysterious Land (East Peak)': 'Una tierra misteriosa (Pico del Este)',
-  'The Beach (Basilisk River)': 'La playa (Río del Basilisco)',
-  'The Farm on the Slope (Cabin)': 'La granja de la ladera (Cabaña)',
-  'The Ember Caves': 'Las Cuevas de Brasas',
-  "Trail's Edge (Institution)": 'Fin del Sendero (Institución)',
-  "Trail's Edge": 'Fin del Sendero',
-  'Brightway Road': 'Camino Brightway',
+  'A Mysterious Land (East Peak)': 'Una tierra misteriosa (El Pico del Este)',
+  'The Beach (Basilisk River)': 'La playa (El Río del Basilisco)',
+  'The Farm on the Slope (Cabin)': 'La granja de la ladera (La Cabaña)',
+
+  "Trail's Edge (Institution)": 'El Fin del Sendero (Institución)',
+
   'The First School (Meadow)': 'La primera escuela (Prado)',
-  "King's Path (West)": 'Senda del Rey (Oeste)',
-  "King's Path (East)": 'Senda del Rey (Este)',
-  'Crystal Lake': 'Lago de Cristal',
-  'The Sky Trees': 'Los Árboles del Cielo',
-  'The Floating City': 'La Ciudad Flotante',
-  'Floating City': 'Ciudad Flotante',
-  'Traders Plateau': 'Meseta de los Comerciantes',
-  'Whispering Wood': 'Bosque de los Susurros',
-  "Yeti's Ravine": 'Barranco del Yeti',
+  "King's Path (West)": 'La Senda del Rey (Oeste)',
+  "King's Path (East)": 'La Senda del Rey (Este)',
+
+  'Floating City': 'La Ciudad Flotante',
+
   Institution: 'Institución',
   'Grade 1 Institution': 'Institución, grado 1',
   'Grade 2 Institution': 'Institución, grado 2',
@@ -29,7 +24,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Grade 8 Institution': 'Institución, grado 8',
 
   // Signs and whispers
-  'Welcome to Quillmere!': '¡Bienvenido a Quillmere!',
+  'Welcome to Quillmere!': '¡Te damos la bienvenida a Quillmere!',
   'Hello there': 'Hola, hola',
   'Beware! Powerful beasts in the area.': '¡Cuidado! Bestias poderosas en la zona.',
   'Institution Road': 'Camino de la Institución',
@@ -42,23 +37,22 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Somebody small has built a very big castle.': 'Alguien pequeño construyó un castillo muy grande.',
   'The Ember Caves. Keep to the warm light.': 'Las Cuevas de Brasas. Sigue la luz cálida.',
   'Something breathes behind the teeth ...': 'Algo respira detrás de los dientes ...',
-  "King's Path. The lions are made of stone. Most of them.": 'Senda del Rey. Los leones son de piedra. Casi todos.',
+  "King's Path. The lions are made of stone. Most of them.": 'La Senda del Rey. Los leones son de piedra. Casi todos.',
   'King Orlan the Steadfast. He never once left his place.': 'El rey Orlan el Firme. Nunca se movió de su sitio.',
-  'Crystal Lake. Please whisper.': 'Lago de Cristal. Hable en voz baja, por favor.',
+  'Crystal Lake. Please whisper.': 'El Lago de Cristal. Hable en voz baja, por favor.',
   'You can see all the way down. Something waves.': 'Se ve hasta el fondo. Algo saluda con la mano.',
   'The Sky Trees. Look down only if you must.': 'Los Árboles del Cielo. Mira abajo solo si no hay más remedio.',
   'The eggs are still warm. Somebody will be back soon.': 'Los huevos aún están calientes. Alguien volverá pronto.',
-  "Welcome to the Floating City! Please don't lean over the edge.":
-    '¡Bienvenido a la Ciudad Flotante! Por favor, no se asome por el borde.',
+  "Welcome to the Floating City! Please don't lean over the edge.": '¡Esta es la Ciudad Flotante! Por favor, no se asome por el borde.',
   'The road through the sky. Ten beasts wait on every stretch.': 'El camino por el cielo. En cada tramo esperan diez bestias.',
   'The canal falls so far that it arrives as rain.': 'El canal cae desde tan alto que llega como lluvia.',
   'Crystals from the lake! They keep the whole city in the air.': '¡Cristales del lago! Sostienen toda la ciudad en el aire.',
   'Three pears for one coin? You drive a hard bargain!': '¿Tres peras por una moneda? ¡Sabes regatear!',
-  'Whispering Wood. Stay in the light!': 'Bosque de los Susurros. ¡No salgas de la luz!',
+  'Whispering Wood. Stay in the light!': 'El Bosque de los Susurros. ¡No salgas de la luz!',
   'Psst! The oldest tree has a secret ...': '¡Psst! El árbol más viejo guarda un secreto ...',
   '... behind its leaves, where nobody looks ...': '... detrás de sus hojas, donde nadie mira ...',
   '... but we have said nothing!': '... ¡pero nosotros no dijimos nada!',
-  "Yeti's Ravine. He is shy. Please don't stare.": 'Barranco del Yeti. Es tímido. No lo mires fijamente, por favor.',
+  "Yeti's Ravine. He is shy. Please don't stare.": 'El Barranco del Yeti. Es tímido. No lo mires fijamente, por favor.',
   'The snowman looks as if he wanted to say something.': 'Parece que el muñeco de nieve quiere decir algo.',
 
   // Lyss and Aria
@@ -80,7 +74,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Find the Director! He can bring you home. Just follow this path down. Your adventure starts there!':
     '¡Busca al Director! Él puede llevarte a casa. Sigue este camino hacia abajo. ¡Ahí empieza tu aventura!',
   "When I'm big, I'll walk down Brightway Road. All the way to the end!":
-    'Cuando sea grande, recorreré el Camino Brightway. ¡Hasta el final!',
+    'Cuando sea grande, recorreré el Camino de Brightway. ¡Hasta el final!',
   "Isn't that dangerous?": '¿No es peligroso?',
   "Not for me! I'll be sooo strong. But first you have to graduate from the Institution … Oh no, my homework!":
     '¡Para mí no! Seré fuertísima. Pero primero hay que graduarse en la Institución … ¡Ay, no, mi tarea!',
@@ -88,7 +82,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   // The teachers
   'Good morning! I am Selon, and this door only opens for people who like to learn.':
     '¡Buenos días! Soy Selon, y esta puerta solo se abre para quien quiere aprender.',
-  'Show me your beast and your best words!': '¡Enséñame tu bestia y tus mejores palabras!',
+  'Show me your beast and your best words!': '¡Muéstrame tu bestia y tus mejores palabras!',
   'Well done! My lion is still looking for the right answer.': '¡Bien hecho! Mi león todavía busca la respuesta correcta.',
   'So close! Read a little, rest a little, and then knock on my door again.':
     '¡Por poco! Lee un poco, descansa un poco y vuelve a llamar a mi puerta.',
@@ -110,9 +104,9 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'That was a long hug. Learn a few more words, and we will try again.':
     'Fue un abrazo largo. Aprende unas palabras más y lo intentamos otra vez.',
   'I grew up on a farm, and I get up at five. Are you awake enough for my wolves?':
-    'Me crié en una granja y me levanto a las cinco. ¿Tienes los ojos bien abiertos para mis lobos?',
+    'Crecí en una granja y me levanto a las cinco. ¿Tienes los ojos bien abiertos para mis lobos?',
   'You are faster than my breakfast, and my breakfast can run. Good work!':
-    'Eres más rápido que mi desayuno, y mi desayuno corre. ¡Buen trabajo!',
+    'Vas más rápido que mi desayuno, y mi desayuno corre. ¡Buen trabajo!',
   'Words are like carrots: give them a little water every day. See you soon!':
     'Las palabras son como las zanahorias: dales un poco de agua cada día. ¡Hasta pronto!',
   "Only one teacher stands between you and grade two. Hello, that's me!": 'Solo hay un maestro entre tú y el grado dos. ¡Hola, soy yo!',
@@ -122,7 +116,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'I buy and I sell. Today I have one battle for you, and the price is ten good answers.':
     'Compro y vendo. Hoy tengo una batalla para ti, y el precio son diez buenas respuestas.',
   'A fair trade! I lost a battle, and the school won a good student.':
-    '¡Trato justo! Yo perdí una batalla y la escuela ganó un buen estudiante.',
+    '¡Trato justo! Yo perdí una batalla y la escuela ganó un gran talento.',
   "No money back, I'm afraid. But the next try is free!": 'Me temo que no hay devoluciones. ¡Pero el próximo intento es gratis!',
   'My troll knitted this scarf for me. She is very sweet until the battle starts.':
     'Mi trol me tejió esta bufanda. Es muy dulce hasta que empieza la batalla.',
@@ -196,7 +190,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     'Tardo una hora en ponerme esta armadura, así que hagamos que valga la pena.',
   "You found the only hole in my armor: a word that I don't know!": '¡Encontraste el único hueco de mi armadura: una palabra que no sé!',
   'Remember this day. I believe that I have just met a future champion of the arena.':
-    'Recuerda este día. Creo que acabo de conocer a un futuro campeón de la arena.',
+    'Recuerda este día. Creo que acabo de conocer a una futura leyenda de la arena.',
   'Look at all these dents. Every one of them taught me something. Train, and come back stronger!':
     'Mira todas estas abolladuras. Cada una me enseñó algo. ¡Entrena y vuelve con más fuerza!',
   'An elephant never forgets a word, and my mammoth has had much more time to learn. Nervous?':
@@ -232,9 +226,9 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'So that is how it feels to lose. I had quite forgotten.': 'Así que esto se siente al perder. Ya lo había olvidado.',
   'Nine classrooms, twenty-seven teachers, and you came through them all.': 'Nueve aulas, veintisiete maestros, y los superaste todos.',
   'From today on you are a graduate of the Institution, and all of Quillmere will know your name.':
-    'Desde hoy eres graduado de la Institución, y todo Quillmere conocerá tu nombre.',
+    'Desde hoy tienes el título de la Institución, y todo Quillmere conocerá tu nombre.',
   'Now go south and follow Brightway Road. Somebody is waiting for you at the end of it.':
-    'Ahora ve al sur y sigue el Camino Brightway. Al final alguien te espera.',
+    'Ahora ve al sur y sigue el Camino de Brightway. Al final alguien te espera.',
   'Keep your coin and buy a book with it. I will be here. I am always here.':
     'Guarda tu moneda y cómprate un libro. Aquí estaré. Siempre estoy aquí.',
 
@@ -304,7 +298,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     'Construí mi granero con mis propias manos. Mi trol me ayudó. Por eso no tiene puerta.',
   'You work hard, and you think fast. Would you like to build a door with us?':
     'Trabajas duro y piensas rápido. ¿Quieres construir una puerta con nosotros?',
-  'Good things are built slowly, my friend. One word is one stone.': 'Lo bueno se construye despacio, amigo. Una palabra es una piedra.',
+  'Good things are built slowly, my friend. One word is one stone.': 'Lo bueno se construye despacio, créeme. Una palabra es una piedra.',
   'Then I already have a very small wall.': 'Entonces ya tengo un muro muy pequeño.',
   'KROLL FIGHTS! KROLL WINS! Kroll also bakes, if you are hungry later.':
     '¡KROLL LUCHA! ¡KROLL GANA! Kroll también hornea, si luego tienes hambre.',
@@ -379,7 +373,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     '¡Alto! Prometí cuidar este lugar. Olvidé por qué, pero una promesa es una promesa.',
   'You may pass! Wait. Did you even want to pass?': '¡Puedes pasar! Espera. ¿Tú querías pasar?',
   'A brave heart can lose a battle and still sleep well. Have a good rest, hero.':
-    'Un corazón valiente puede perder una batalla y dormir bien. Descansa, héroe.',
+    'Un corazón valiente puede perder una batalla y dormir bien. Descansa, valiente.',
   "I know everybody on this island except you. Let's change that with a battle!":
     'Conozco a todos en esta isla menos a ti. ¡Arreglémoslo con una batalla!',
   'By tonight the whole island will know your name. I will tell them all myself!':

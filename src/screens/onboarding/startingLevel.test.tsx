@@ -50,7 +50,7 @@ it('wants a choice, and leads where it says', async () => {
   goOn()
   expect(game.state.showAlert).toBe('You must select one to continue.')
   expect(setScreen).not.toHaveBeenCalled()
-  choose(/Prueba de Nivel/)
+  choose(/Prueba de nivel/)
   goOn()
   expect(setScreen).toHaveBeenCalledWith('placementTest')
   expect(game.state.onboardingStage).toBe(5)

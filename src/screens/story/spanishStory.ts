@@ -7,7 +7,7 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
     '¡Con ella atrapas una bestia! Abre el mapa, explora una zona y mira quién vive allí.\n\nTen cuidado, algunas muerden.',
   ],
   '2': [
-    '¡Pasaste el primer grado!\n\nAllá arriba, en la ciudad flotante, no se habla de otra cosa.',
+    '¡Pasaste el primer grado!\n\nAllá arriba, en la Ciudad Flotante, no se habla de otra cosa.',
     'Que aprendes más rápido de lo que pensábamos. Hasta te mandaron otra trampa.\n\n¡Búscale con ella un amigo a tu bestia!',
     '¿Quién sabe? Quizá un día lo conozcas de verdad.\n\nNo hay en la isla nadie con más poder.',
     'Quizá pueda. ¡Pero primero viene el segundo grado!\n\nTengo que irme. ¡Cuida a tu bestia, y cuídate tú!',
@@ -28,7 +28,7 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
     'Así que tú vienes de allá abajo. Soy Liam, un amigo de Lyss.\n\n¡Felicidades por el quinto grado!',
     'Por eso vine. Su herida no sanó.\n\nEstá muy enferma y pregunta por ti.',
     'Está en el pueblo. Visítala, por favor.\n\nUn amigo y una buena historia curan más que cualquier medicina.',
-    'Entonces cuéntaselas en su idioma. Estará orgullosa de ti.\n\nTengo que volar de vuelta a la ciudad flotante. ¡Adiós!',
+    'Entonces cuéntaselas en su idioma. Estará orgullosa de ti.\n\nTengo que volar de vuelta a la Ciudad Flotante. ¡Adiós!',
   ],
   '6': [
     '¡Mira quién está otra vez de pie!\n\nY mira quién pasó el sexto grado. Ahora tu nivel es avanzado.',
@@ -40,7 +40,7 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
     '¡Séptimo grado! ¿Notas cómo te mira la gente del pueblo?',
     '¡Todos conocen ya tu nombre!\n\nEl panadero le puso el de tu bestia a un pastel.',
     'Es tan dulce como tu bestia, e igual de duro de cortar.\n\nPero los pasteles se olvidan. El nombre de verdad se gana en la arena.',
-    'Es la mayor competencia de la isla.\n\nA quien le va bien allí lo conocen en todas partes, hasta en la ciudad flotante.',
+    'Es la mayor competencia de la isla.\n\nA quien le va bien allí lo conocen en todas partes, hasta en la Ciudad Flotante.',
     'Él más que nadie. Nunca se pierde una temporada.\n\n¡Así que dale algo que ver!',
   ],
   '8': [
@@ -53,8 +53,8 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
   L1: [
     '¡Lo lograste! ¡Te graduaste de la Institución!\n\nPerdón, me entró algo en el ojo.',
     'Ahora toda la isla está abierta para ti: los exámenes, la Liga y la arena.\n\nNo te vas a aburrir.',
-    '¡Mandó un mensaje! Escucha: "Recorre el Camino Brightway hasta el final, en el sur.\n\nAllí te contaré el secreto del camino a casa."',
-    'Porque el camino está lleno de bestias legendarias. Solo pasan los mejores.\n\nQuiere ver si tú eres uno de ellos.',
+    '¡Mandó un mensaje! Escucha: "Recorre el Camino de Brightway hasta el final, en el sur.\n\nAllí te contaré el secreto del camino a casa."',
+    'Porque el camino está lleno de bestias legendarias. Solo pasa quien de verdad sabe.\n\nQuiere ver si tú también puedes.',
     'Antes de que te vayas, ¿puedo pedirte algo?\n\nSi te gusta nuestra isla, deja una reseña en la tienda de aplicaciones. Así nos encuentran otros.',
     'Y cuéntales de nosotros a tus amigos y maestros.\n\nAhora ve. ¡El camino te espera!',
   ],
@@ -66,7 +66,7 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
   ],
   L26: [
     '¡Espérame! Caminas muy rápido …\n\nDescubrí algo sobre el Director.',
-    'Es sobre su bestia. ¡Monta un Pegaso Dorado!\n\nEs la bestia más rara de todas.',
+    'Es sobre su bestia. ¡Monta un pegaso dorado!\n\nEs la bestia más rara de todas.',
     'Que yo sepa, no. Así que tómate tu tiempo y fortalece a tus bestias.',
     'Ojalá pudiera. Pero desde aquí el camino es demasiado peligroso para mí.\n\nTengo que volver.',
     'Prométeme una cosa. Cuando tengas fama, o estés de vuelta en casa, no me olvides.',
@@ -91,10 +91,10 @@ export const spanishStory: Readonly<Record<string, readonly string[]>> = {
     'Entonces vuelves y lo intentas otra vez. Así se aprende.\n\n¿Empezamos?',
   ],
   L101: [
-    'En todos estos años nadie me había vencido.\n\nMi Pegaso se inclina ante ti, y yo también.',
+    'En todos estos años nadie me había vencido.\n\nMi pegaso se inclina ante ti, y yo también.',
     'Te has ganado el secreto. Acércate.\n\nHay un camino a casa, y pasa por el cielo.',
-    'Solo un Pegaso Dorado puede llevarte abajo. Ninguna otra bestia vuela tan lejos.',
-    'Ojalá fuera tan fácil. Un Pegaso Dorado se une a una sola persona, y para toda la vida.\n\nTienes que encontrar el tuyo.',
+    'Solo un pegaso dorado puede llevarte abajo. Ninguna otra bestia vuela tan lejos.',
+    'Ojalá fuera tan fácil. Un pegaso dorado se une a una sola persona, y para toda la vida.\n\nTienes que encontrar el tuyo.',
     'Nadie lo encuentra. Se muestra él, y solo a quien ha atrapado todas las clases de bestias de la isla.',
     'Y muchas palabras que aprender en el camino.\n\nTómate tu tiempo. Se está bien en la isla.',
     'Espero ser uno de ellos. ¡Y quiero la revancha!\n\nNos veremos en la arena.',

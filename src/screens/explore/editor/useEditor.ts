@@ -5,9 +5,8 @@ import { useOwner } from '../../../platform/owner'
 import { loadMap, saveMap } from '../../../requests/maps'
 import { now } from '../../../rules/clock'
 import type { CellEntry, CellPosition } from '../../../rules/island/mapRecords'
-import { countsOf, mapNameOf, mapOf, type NewMap } from '../journey'
-import { createTriggerObject } from '../triggers'
-import { describe, getSelectedTiles, lay, layerOf, type Piece, toggle, withLast } from './editing'
+import { describeCells, mapNameOf, mapOf, type NewMap } from '../journey'
+import { getSelectedTiles, lay, layerOf, type Piece, toggle, withLast } from './editing'
 
 const DOUBLE_PRESS = 400
 
@@ -38,13 +37,7 @@ export function useEditor(changeMap: ChangeMap) {
     setSelected([])
   }
   const setTileData: Chosen['setTileData'] = (cells, entry) => {
-    const { currentMapObject, triggers } = game.state
-    const fresh = createTriggerObject(describe({}, cells, entry))
-    game.update({
-      currentMapObject: describe(currentMapObject, cells, entry),
-      triggers: { ...triggers, [mapNameOf(game.state)]: { ...countsOf(game.state), ...fresh } },
-    })
-    game.saveGame()
+    describeCells(game, cells, entry)
     setSelected([])
   }
 
