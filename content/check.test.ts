@@ -41,12 +41,12 @@ it.each([
   ['Spanish', 'spanish/verbs.txt', 'to eat = comer', 'to eat = comer #regular', /^spanish\/verbs\.txt:2: there is no tag "regular"/],
   ['Spanish', 'spanish/commonWords.txt', 'hello = hola\n', 'hello = hola\nhello = hola\n', /:3: .* translated twice/],
   ['Spanish', 'spanish/sentences.txt', 'Tengo un gato.', 'Tengo un gato. ~ Un gato tiene.', /:\d+: .*"tiene\." of another order/],
-  ['Spanish', 'spanish/grammar.txt', '___ gato', '__ gato', /grammar\.txt:4: .* needs one gap/],
-  ['Spanish', 'spanish/grammar.txt', 'El / La / Los / Las', 'El / El / Los / Las', /grammar\.txt:4: .* four different forms/],
-  ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:4: .* names no answer/],
+  ['Spanish', 'spanish/grammar.txt', '___ gato', '__ gato', /grammar\.txt:5: .* needs one gap/],
+  ['Spanish', 'spanish/grammar.txt', 'El / La / Los / Las', 'El / El / Los / Las', /grammar\.txt:5: .* four different forms/],
+  ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:5: .* names no answer/],
   ['English-es', 'spanish/englishBooks.txt', 'Este es | un lobo.', 'Este es un lobo.', /books\.txt:3 has 2 entries, .*:3 has 1/],
   ['Spanish', 'spanish/books.txt', 'pan / bread', 'Pan / bread', /:3: "El lobo gris": the answers .* lower case/],
-  ['Thai', 'thai/readings.txt', 'ของ = khǎwng\n', '', /^thai\/readings\.txt: "ของ" has no reading/],
+  ['Thai', 'thai/readings.txt', 'รถคันนี้ของ = rót khan níi khǎwng\n', '', /^thai\/readings\.txt: "รถคันนี้ของ" has no reading/],
   ['Spanish', 'spanish/books.txt', '| 1 | unicorn', '| 0 | unicorn', /"La última manzana": its grade/],
 ])('%s: a slip in %s ("%s" to "%s") is named with its row', (id, file, from, to, complaint) => {
   change(file, from, to)

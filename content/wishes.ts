@@ -76,7 +76,9 @@ function findCharacters(): string[] {
   const odd = lists.flatMap(list =>
     rowsOf('japanese', list).flatMap(([, { study, marked, own, place }]) => {
       const [first = ''] = own.split(', ')
-      return !marked.includes('《') && hasCharacters(first) && !addKana(study, first) ? [`${place}: "${study}" isn't read from "${first}"`] : []
+      return !marked.includes('《') && hasCharacters(first) && !addKana(study, first)
+        ? [`${place}: "${study}" isn't read from "${first}"`]
+        : []
     }),
   )
   const sentences = [...readOtherSentences('japanese').sentences.values()].flatMap(({ own, parts, place }) =>
