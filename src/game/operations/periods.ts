@@ -39,6 +39,9 @@ async function begin(game: Game): Promise<void> {
   game.shouldSubmitTotalCorrect()
 }
 
+/** A page out of sight looks at its clock once a minute. */
+const A_SLEEP = 5 * MINUTE
+
 /**
  * Begins every period in its first second, whatever the player is looking at, and after hours in the background too. A battle, an exam
  * or a race ends in peace before that.
@@ -48,7 +51,7 @@ export function followPeriods(game: Game): void {
   let last = now()
   game.every(SECOND, () => {
     const { state } = game
-    const isOtherTime = Math.abs(now() - last) > MINUTE
+    const isOtherTime = Math.abs(now() - last) > A_SLEEP
     last = now()
     if (isOtherTime) {
       // After a sleep, or when the device's clock was set, only the server knows what time it is.

@@ -29,7 +29,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Beware! Powerful beasts in the area.': '¡Cuidado! Bestias poderosas en la zona.',
   'Institution Road': 'Camino de la Institución',
   'Only graduates may walk Brightway Road. Defeat the 3 teachers of grade 8 to graduate.':
-    'Por el Camino Brightway solo pasan los graduados. Vence a los 3 maestros del grado 8 para graduarte.',
+    'Por el Camino de Brightway solo pasan los graduados. Vence a los 3 maestros del grado 8 para graduarte.',
   'Only Institution students can pass this point. Defeat the 3 Institution teachers to get accepted.':
     'Solo los estudiantes de la Institución pueden pasar de aquí. Vence a los 3 maestros para que te acepten.',
   'The Beach. Shoes off!': 'La playa. ¡Fuera zapatos!',
