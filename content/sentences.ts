@@ -112,13 +112,13 @@ function spellParts({ parts, own }: Sentence): Map<string, string> {
 }
 
 /** Each part as it is drawn: with its marks, and with a small letter in front if the word has one elsewhere. */
-function drawParts(sentence: Sentence, language: Language): string[] {
+function drawParts(sentence: Sentence, language: Language, other: Sentence): string[] {
   const spelt = sentence.own === sentence.parts ? undefined : spellParts(sentence)
   return sentence.marked.map((part, place) => {
     const kana = letters(part)
     const characters = spelt?.get(kana)
     const written = characters ? part.replace(kana, addKana(kana, characters) ?? kana) : part
-    return addStress(place === 0 ? withoutCapital(written, language) : written, language)
+    return addStress(place === 0 ? withoutCapital(written, language, other.parts.join(' ')) : written, language)
   })
 }
 
@@ -159,7 +159,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     return [{ study, own, section: sentence.section }]
   })
 
-  const drawn = new Map(pairs.map(({ study }) => [study, drawParts(study, course.study)]))
+  const drawn = new Map(pairs.map(({ study, own }) => [study, drawParts(study, course.study, own)]))
   const tiles = new Map([...drawn.values()].flat().map(part => [bare(plainOf(part)), tileText(part)]))
   /** A filler in kana among characters would tell that it is none of the sentence. */
   const drawFiller = (filler: string) =>

@@ -55,10 +55,11 @@ export function addKana(kana: string, spelt: string): string | undefined {
   return parts.map(({ run, read }) => (isSpelt(run) ? `${run}《${read}》` : read)).join('')
 }
 
-const keptCapitals = new Map<string, ReadonlySet<string>>()
+type Capitals = { always: ReadonlySet<string>; sometimes: ReadonlySet<string> }
+const keptCapitals = new Map<string, Capitals>()
 
 /** The words that have a capital wherever they stand: names, days and "I", in German every noun. */
-function capitalsOf(folder: string): ReadonlySet<string> {
+function capitalsOf(folder: string): Capitals {
   const known = keptCapitals.get(folder)
   if (known) return known
   const [capitals, small] = [new Set<string>(), new Set<string>()]
@@ -69,7 +70,7 @@ function capitalsOf(folder: string): ReadonlySet<string> {
       else if (/[\s,;-]$/.test(before) && !/[.!?:…|"“„«¿¡(/]/.test(before)) capitals.add(word.toLowerCase())
     }
   }
-  const kept = new Set([...capitals].filter(word => !small.has(word)))
+  const kept = { always: new Set([...capitals].filter(word => !small.has(word))), sometimes: capitals }
   keptCapitals.set(folder, kept)
   return kept
 }
@@ -85,8 +86,14 @@ function textsOf(folder: string): string[] {
   return [...own(words).flatMap(text => (/[?!]/.test(text) ? [] : text.split(', ').map(form => `, ${form}`))), ...own(sentences)]
 }
 
-/** A sentence's first word would give itself away by its capital: it has one only if it always has. */
-export function withoutCapital(text: string, { folder }: Language): string {
+/**
+ * A sentence's first word would give itself away by its capital: it has one only if it always has, or if it is the name that stands in the
+ * other language too: Luna, and not the moon.
+ */
+export function withoutCapital(text: string, { folder }: Language, other: string): string {
   const [word = ''] = /[\p{L}'’]+/u.exec(text) ?? []
-  return word && !capitalsOf(folder).has(word.toLowerCase()) ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
+  const { always, sometimes } = capitalsOf(folder)
+  const small = word.toLowerCase()
+  const isName = sometimes.has(small) && new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u').test(other)
+  return word && !always.has(small) && !isName ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }
