@@ -75,7 +75,10 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
     <View style={outer}>
       <View style={StyleSheet.absoluteFill} aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
         {around.map(([x, y]) => (
-          <Text key={`${x} ${y}`} style={[inner, styles.copy, { color: look.ink, left: x * fontSize, top: y * fontSize }]}>
+          <Text
+            key={`${x} ${y}`}
+            style={[inner, styles.copy, { color: look.ink, left: x * fontSize, right: -x * fontSize, top: y * fontSize }]}
+          >
             {drawn}
           </Text>
         ))}
@@ -118,4 +121,4 @@ function plainText(children: ReactNode): string {
   return typeof children === 'string' || typeof children === 'number' ? String(children) : ''
 }
 
-const styles = StyleSheet.create({ copy: { position: 'absolute', right: 0 } })
+const styles = StyleSheet.create({ copy: { position: 'absolute' } })
