@@ -58,7 +58,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
     sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList),
     preVerbsObj,
     ...(kanji && { kanji }),
-    ...(course.study.readings && { readings }),
+    ...(Object.keys(readings).length > 0 && { readings }),
   }
 }
 

@@ -2,7 +2,9 @@ import { nativeWords } from '../src/questions/readings'
 import { plainOf } from '../src/questions/written'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course } from './courses'
+import { readRussian } from './russianSounds'
 import { readLines, splitPair } from './textFiles'
+import { addStress } from './writing'
 
 /** What stands on tiles, options and in questions. Letters have no reading there: it is their answer. */
 const textsOf = ({ type, which, spanish, options, alt, english }: WordRecord): string[] =>
@@ -19,11 +21,12 @@ function knownReadings(folder: string, items: WordRecord[]): Map<string, string>
 export function readWords({ study }: Course, lists: CourseList[]): { readings: Record<string, string>; unread: string[] } {
   const readings: Record<string, string> = {}
   const unread: string[] = []
-  if (!study.readings) return { readings, unread }
+  const isRussian = study.folder === 'russian'
+  if (!study.readings && !isRussian) return { readings, unread }
   const items = lists.flat().flatMap(section => section.words.filter(word => !word.sectionHeader))
   const known = knownReadings(study.folder, items)
   for (const word of new Set(items.flatMap(textsOf).flatMap(nativeWords))) {
-    const reading = known.get(word)
+    const reading = known.get(word) ?? known.get(word.toLowerCase()) ?? (isRussian ? readRussian(addStress(word, study)) : undefined)
     if (reading) readings[word] = reading
     else unread.push(word)
   }

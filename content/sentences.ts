@@ -118,9 +118,12 @@ function drawParts(sentence: Sentence, language: Language, other: Sentence): str
     const kana = letters(part)
     const characters = spelt?.get(kana)
     const written = characters ? part.replace(kana, addKana(kana, characters) ?? kana) : part
-    return addStress(place === 0 ? withoutCapital(written, language, other.parts.join(' ')) : written, language)
+    return addStress(beginsSentence(sentence.marked, place) ? withoutCapital(written, language, other.parts.join(' ')) : written, language)
   })
 }
+
+/** Several short sentences can make one question. */
+const beginsSentence = (parts: readonly string[], place: number) => place === 0 || /[.!?…]$/.test(parts[place - 1]!)
 
 /** Nothing where a part is drawn like its plain text in small letters. */
 const shownParts = (drawn: string[], parts: string[]) =>

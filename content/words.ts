@@ -84,7 +84,10 @@ const contractions: [RegExp, string][] = [
 
 /** "I will wait" may be said as "I'll wait", "to wait" as "wait", and "to brush one's teeth" of "your teeth". */
 function asSpoken(form: string): string[] {
-  const verb = form.replace(/^to /, '').replace("one's", 'your').replace('oneself', 'yourself')
+  const verb = form
+    .replace(/^to /, '')
+    .replace(/\bone's/, 'your')
+    .replace('oneself', 'yourself')
   return unique([form, verb, ...contractions.map(([words, short]) => form.replace(words, short))])
 }
 

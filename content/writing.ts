@@ -94,6 +94,6 @@ export function withoutCapital(text: string, { folder }: Language, other: string
   const [word = ''] = /[\p{L}'’]+/u.exec(text) ?? []
   const { always, sometimes } = capitalsOf(folder)
   const small = word.toLowerCase()
-  const isName = sometimes.has(small) && new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u').test(other)
+  const isName = small !== 'no' && sometimes.has(small) && new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u').test(other)
   return word && !always.has(small) && !isName ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }
