@@ -6,13 +6,36 @@ performance.now = Date.now
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
+// As on a phone: a sound ends after a while, and a released player can't be used any more.
 jest.mock('expo-audio', () => ({
-  createAudioPlayer: () => ({
-    play: jest.fn(),
-    pause: jest.fn(),
-    seekTo: jest.fn(async () => {}),
-    remove: jest.fn(),
-    addListener: jest.fn(() => ({ remove: jest.fn() })),
+  createAudioPlayer: jest.fn(() => {
+    const listeners = new Set()
+    let released = false
+    const usable = work =>
+      jest.fn((...args) => {
+        if (released) throw new Error('The player was released')
+        return work?.(...args)
+      })
+    const tell = status => {
+      for (const listener of listeners) listener(status)
+    }
+    const player = {
+      loop: false,
+      play: usable(() => void (player.loop || setTimeout(tell, 500, { didJustFinish: true, error: null }))),
+      pause: usable(),
+      seekTo: usable(async () => {}),
+      remove: usable(),
+      release: jest.fn(() => {
+        released = true
+      }),
+      addListener: (_event, listener) => {
+        listeners.add(listener)
+        return { remove: () => listeners.delete(listener) }
+      },
+      removeAllListeners: () => listeners.clear(),
+      tell,
+    }
+    return player
   }),
   setAudioModeAsync: jest.fn(async () => {}),
 }))
