@@ -46,16 +46,32 @@ jest.mock('expo-speech', () => ({
     'ar-001 de-DE en-US es-US fr-FR it-IT ja-JP ko-KR pt-BR ru-RU th-TH zh-CN'.split(' ').map(language => ({ language })),
 }))
 
-jest.mock('expo-speech-recognition', () => ({
-  ExpoSpeechRecognitionModule: {
-    start: jest.fn(),
-    stop: jest.fn(),
-    abort: jest.fn(),
-    isRecognitionAvailable: () => false,
-    requestPermissionsAsync: async () => ({ granted: false }),
-    addListener: jest.fn(() => ({ remove: jest.fn() })),
-  },
-}))
+// As on a phone: whatever is aborted, even nothing, tells an error and its end a little later.
+jest.mock('expo-speech-recognition', () => {
+  const listeners = new Set()
+  const tell = (name, event) => {
+    for (const listener of [...listeners]) if (listener.name === name) listener.hear(event)
+  }
+  const later = (...events) =>
+    void setTimeout(() => {
+      for (const [name, event] of events) tell(name, event)
+    }, 10)
+  return {
+    ExpoSpeechRecognitionModule: {
+      start: jest.fn(() => later(['start'])),
+      stop: jest.fn(() => later(['end'])),
+      abort: jest.fn(() => later(['error', { error: 'aborted' }], ['end'])),
+      isRecognitionAvailable: () => false,
+      requestPermissionsAsync: async () => ({ granted: false }),
+      addListener(name, hear) {
+        const listener = { name, hear }
+        listeners.add(listener)
+        return { remove: () => listeners.delete(listener) }
+      },
+      tell,
+    },
+  }
+})
 
 jest.mock('expo-notifications', () => ({}))
 
