@@ -6,13 +6,36 @@ performance.now = Date.now
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
+// As on a phone: a sound ends after a while, and a released player can't be used any more.
 jest.mock('expo-audio', () => ({
-  createAudioPlayer: () => ({
-    play: jest.fn(),
-    pause: jest.fn(),
-    seekTo: jest.fn(async () => {}),
-    remove: jest.fn(),
-    addListener: jest.fn(() => ({ remove: jest.fn() })),
+  createAudioPlayer: jest.fn(() => {
+    const listeners = new Set()
+    let released = false
+    const usable = work =>
+      jest.fn((...args) => {
+        if (released) throw new Error('The player was released')
+        return work?.(...args)
+      })
+    const tell = status => {
+      for (const listener of listeners) listener(status)
+    }
+    const player = {
+      loop: false,
+      play: usable(() => void (player.loop || setTimeout(tell, 500, { didJustFinish: true, error: null }))),
+      pause: usable(),
+      seekTo: usable(async () => {}),
+      remove: usable(),
+      release: jest.fn(() => {
+        released = true
+      }),
+      addListener: (_event, listener) => {
+        listeners.add(listener)
+        return { remove: () => listeners.delete(listener) }
+      },
+      removeAllListeners: () => listeners.clear(),
+      tell,
+    }
+    return player
   }),
   setAudioModeAsync: jest.fn(async () => {}),
 }))
@@ -23,16 +46,32 @@ jest.mock('expo-speech', () => ({
     'ar-001 de-DE en-US es-US fr-FR it-IT ja-JP ko-KR pt-BR ru-RU th-TH zh-CN'.split(' ').map(language => ({ language })),
 }))
 
-jest.mock('expo-speech-recognition', () => ({
-  ExpoSpeechRecognitionModule: {
-    start: jest.fn(),
-    stop: jest.fn(),
-    abort: jest.fn(),
-    isRecognitionAvailable: () => false,
-    requestPermissionsAsync: async () => ({ granted: false }),
-    addListener: jest.fn(() => ({ remove: jest.fn() })),
-  },
-}))
+// As on a phone: whatever is aborted, even nothing, tells an error and its end a little later.
+jest.mock('expo-speech-recognition', () => {
+  const listeners = new Set()
+  const tell = (name, event) => {
+    for (const listener of [...listeners]) if (listener.name === name) listener.hear(event)
+  }
+  const later = (...events) =>
+    void setTimeout(() => {
+      for (const [name, event] of events) tell(name, event)
+    }, 10)
+  return {
+    ExpoSpeechRecognitionModule: {
+      start: jest.fn(() => later(['start'])),
+      stop: jest.fn(() => later(['end'])),
+      abort: jest.fn(() => later(['error', { error: 'aborted' }], ['end'])),
+      isRecognitionAvailable: () => false,
+      requestPermissionsAsync: async () => ({ granted: false }),
+      addListener(name, hear) {
+        const listener = { name, hear }
+        listeners.add(listener)
+        return { remove: () => listeners.delete(listener) }
+      },
+      tell,
+    },
+  }
+})
 
 jest.mock('expo-notifications', () => ({}))
 

@@ -28,13 +28,34 @@ export const setAudioMode = (listens: boolean): void =>
 
 const heard = (volume: number) => Math.min(1, Math.max(0, volume))
 
-/** A long sound that can be stopped, as a rule one that repeats without end. Its player is made when it is first heard and stays. */
+/** Makes a player that tells when it has come to its end or can't play. */
+function openPlayer(file: number, ended: (failed: boolean) => void): AudioPlayer {
+  const player = createAudioPlayer(file)
+  player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+    if (didJustFinish || error) ended(Boolean(error))
+  })
+  return player
+}
+
+/** A phone has a few dozen players for all programs. One that is only forgotten stays taken. */
+function free(player: AudioPlayer) {
+  player.removeAllListeners('playbackStatusUpdate')
+  player.remove()
+  player.release()
+}
+
+/** A long sound that can be stopped, as a rule one that repeats without end: then its player stays from the first time on. */
 export function openLoop(file: number, repeats = true): Sound {
   let player: AudioPlayer | undefined
+  const close = () => {
+    const last = player
+    player = undefined
+    if (last) quiet(() => free(last))
+  }
   return {
     play: volume =>
       quiet(() => {
-        player ??= createAudioPlayer(file)
+        player ??= openPlayer(file, failed => (failed || !repeats) && close())
         player.loop = repeats
         player.volume = heard(volume)
         player.play()
@@ -43,6 +64,7 @@ export function openLoop(file: number, repeats = true): Sound {
     pause: () => quiet(() => player?.pause()),
     stop: () =>
       quiet(() => {
+        if (!repeats) return close()
         player?.pause()
         return player?.seekTo(0)
       }),
@@ -50,17 +72,40 @@ export function openLoop(file: number, repeats = true): Sound {
   }
 }
 
-/** A short sound. Each call has a player of its own, so that a second one doesn't cut the first. */
+type Effect = { player?: AudioPlayer; ended?: () => void }
+/** The effects heard last keep their players, the latest at the end: those of a battle come again all the time. */
+const effects = new Map<number, Effect>()
+const KEPT = 12
+
+function tellEnd(effect: Effect) {
+  const { ended } = effect
+  effect.ended = undefined
+  ended?.()
+}
+
+function drop(file: number, effect: Effect) {
+  if (effects.get(file) !== effect) return
+  effects.delete(file)
+  quiet(() => effect.player && free(effect.player))
+  tellEnd(effect)
+}
+
+/** A short sound. While it is heard, a second call begins it anew. */
 export function openEffect(file: number): (volume: number, ended?: () => void) => void {
-  return (volume, ended) =>
-    quiet(() => {
-      const player = createAudioPlayer(file)
-      player.volume = heard(volume)
-      player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-        if (!didJustFinish) return
-        player.remove()
-        ended?.()
-      })
-      player.play()
-    })
+  return (volume, ended) => {
+    const effect = effects.get(file) ?? {}
+    tellEnd(effect)
+    effect.ended = ended
+    effects.delete(file)
+    effects.set(file, effect)
+    const start = async () => {
+      // At its end a player must be back at the start before it plays again.
+      if (effect.player) await effect.player.seekTo(0)
+      else effect.player = openPlayer(file, failed => (failed ? drop(file, effect) : tellEnd(effect)))
+      effect.player.volume = heard(volume)
+      effect.player.play()
+    }
+    start().catch(() => drop(file, effect))
+    for (const [oldest, other] of effects) if (effects.size > KEPT) drop(oldest, other)
+  }
 }

@@ -9,7 +9,13 @@ export type Listener = {
   ended: (error?: string) => void
 }
 
+/** No device takes longer to end what was broken off. */
+const ENDING_LIMIT = 1_000
+
 let stopTelling = () => {}
+let running = false
+/** Kept when the device has ended what was broken off: it says so late, and the next listener would take that for its own end. */
+let ending = Promise.resolve()
 
 /** The device's only recogniser: whoever starts it takes it over. */
 export const recognition = {
@@ -18,6 +24,14 @@ export const recognition = {
   /** Listens to one utterance in a language. Fails when the player or the device refuses. */
   async start(language: string, { started, heard, ended }: Listener): Promise<void> {
     recognition.release()
+    let wanted = true
+    stopTelling = () => {
+      wanted = false
+    }
+    const { granted } = await device.requestPermissionsAsync()
+    if (!granted) throw new Error('The microphone is not allowed')
+    await ending
+    if (!wanted) return
     let error: string | undefined
     const listeners = [
       device.addListener('start', started),
@@ -25,16 +39,16 @@ export const recognition = {
       device.addListener('error', event => {
         error = event.error
       }),
-      device.addListener('end', () => ended(error)),
+      device.addListener('end', () => {
+        running = false
+        ended(error)
+      }),
     ]
-    let told = true
     stopTelling = () => {
-      told = false
       for (const listener of listeners) listener.remove()
     }
-    const { granted } = await device.requestPermissionsAsync()
-    if (!granted) throw new Error('The microphone is not allowed')
-    if (told) device.start({ lang: language, interimResults: true, maxAlternatives: 5 })
+    running = true
+    device.start({ lang: language, interimResults: true, maxAlternatives: 5 })
   },
 
   /** Ends the utterance; its result still comes. */
@@ -44,6 +58,17 @@ export const recognition = {
   release(): void {
     stopTelling()
     stopTelling = () => {}
+    if (!running) return
+    running = false
+    ending = new Promise(resolve => {
+      const done = () => {
+        clearTimeout(limit)
+        listener.remove()
+        resolve()
+      }
+      const limit = setTimeout(done, ENDING_LIMIT)
+      const listener = device.addListener('end', done)
+    })
     device.abort()
   },
 }

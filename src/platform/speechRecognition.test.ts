@@ -1,0 +1,58 @@
+import { ExpoSpeechRecognitionModule as device } from 'expo-speech-recognition'
+import { recognition } from './speechRecognition'
+
+const { tell } = device as unknown as { tell(name: string, event?: object): void }
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
+const said: unknown[] = []
+const listener = (name: string) => ({
+  started: () => said.push([name, 'started']),
+  heard: ([best]: string[]) => said.push([name, best]),
+  ended: (error?: string) => said.push([name, 'ended', error]),
+})
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  said.length = 0
+  jest.spyOn(device, 'requestPermissionsAsync').mockResolvedValue({ granted: true } as never)
+})
+
+it('tells the next listener nothing of what was broken off', async () => {
+  recognition.start('es-ES', listener('first'))
+  await pass(100)
+  recognition.start('fr-FR', listener('second'))
+  await pass(100)
+  tell('result', { results: [{ transcript: 'loup' }] })
+  recognition.stop()
+  await pass(100)
+  expect(said).toEqual([
+    ['first', 'started'],
+    ['second', 'started'],
+    ['second', 'loup'],
+    ['second', 'ended', undefined],
+  ])
+})
+
+it('breaks off only what runs', async () => {
+  recognition.release()
+  recognition.start('es-ES', listener('first'))
+  recognition.release()
+  await pass(100)
+  expect(device.start).not.toHaveBeenCalled()
+  recognition.start('es-ES', listener('second'))
+  await pass(100)
+  tell('error', { error: 'network' })
+  tell('end')
+  recognition.release()
+  expect(device.abort).not.toHaveBeenCalled()
+  expect(said.at(-1)).toEqual(['second', 'ended', 'network'])
+})
+
+it('listens again also if the device never tells the end', async () => {
+  recognition.start('es-ES', listener('first'))
+  await pass(100)
+  jest.mocked(device.abort).mockImplementationOnce(() => {})
+  recognition.start('es-ES', listener('second'))
+  await pass(2000)
+  expect(said.at(-1)).toEqual(['second', 'started'])
+})
