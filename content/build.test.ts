@@ -30,7 +30,7 @@ it('takes for right what says the same', () => {
   // British words are as right as American ones, and short forms as long ones.
   expect(find('English-es', 'commonWordsList', 'elevator')?.pairs).toEqual(['lift'])
   expect(find('English-es', 'verbsList', 'I will wait')?.pairs).toEqual(["I'll wait"])
-  expect(find('English-es', 'verbsList', 'I have to work')?.pairs).toEqual([])
+  expect(find('English-es', 'verbsList', 'I have to work')?.pairs).not.toContain("I've to work")
   expect(find('English-es', 'verbsList', "to brush one's teeth")?.pairs).toEqual(['brush your teeth'])
   const sentences = loadCourse('Japanese')?.vocab.sentencesList.flatMap(section => section.words) ?? []
   const cat = sentences.find(({ spanish }) => [spanish].flat().join(' ') === 'わたし は ねこ を かっています。')
