@@ -26,7 +26,8 @@ function knownWords(lists: CourseList[]) {
   const items = new Map(lists.flat().flatMap(({ words }) => words.map(item => [bare(String(item.spanish)), item] as const)))
   return {
     alike: (word: string) => [...(items.get(word)?.pairs ?? []), ...(items.get(word)?.apart ?? [])].map(bare),
-    shown: (word: string) => items.get(word)?.shown?.toString(),
+    // On a tile stands the word alone, without its classifier.
+    shown: (word: string) => items.get(word)?.shown?.toString().replace(/\s+\([^)]*\)/g, ''),
   }
 }
 
