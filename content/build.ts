@@ -27,7 +27,11 @@ function knownWords(lists: CourseList[]) {
   return {
     alike: (word: string) => [...(items.get(word)?.pairs ?? []), ...(items.get(word)?.apart ?? [])].map(bare),
     // On a tile stands the word alone, without its classifier.
-    shown: (word: string) => items.get(word)?.shown?.toString().replace(/\s+\([^)]*\)/g, ''),
+    shown: (word: string) =>
+      items
+        .get(word)
+        ?.shown?.toString()
+        .replace(/\s+\([^)]*\)/g, ''),
   }
 }
 

@@ -77,7 +77,7 @@ function capitalsOf(folder: string): Capitals {
 
 /** What a language's files say in it, row by row. The rows of word lists begin like the middle of a sentence. */
 function textsOf(folder: string): string[] {
-  const ownSide = (text: string) => (folder === 'english' ? text.split(/\s[=+~]\s/)[0]! : (text.split(' = ')[1] ?? ''))
+  const ownSide = (text: string) => (folder === 'english' ? text.replace(/^\* /, '').split(/\s[=+~]\s/)[0]! : (text.split(' = ')[1] ?? ''))
   const words = ['commonWords', 'verbs', 'numbers'].flatMap(list => readLines(`${folder}/${list}.txt`))
   const sentences = readLines(`${folder}/sentences.txt`)
   // Other orders begin with a capital too.
@@ -94,6 +94,7 @@ export function withoutCapital(text: string, { folder }: Language, other: string
   const [word = ''] = /[\p{L}'’]+/u.exec(text) ?? []
   const { always, sometimes } = capitalsOf(folder)
   const small = word.toLowerCase()
-  const isName = small !== 'no' && sometimes.has(small) && new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u').test(other)
+  const stands = (before: string) => new RegExp(`${before}${word}(?!\\p{L})`, 'u').test(other)
+  const isName = small !== 'no' && (stands('[^.!?…]\\s') || (sometimes.has(small) && stands('(?<!\\p{L})')))
   return word && !always.has(small) && !isName ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }
