@@ -1,11 +1,16 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { AlertHost } from './AlertHost'
 import { alerts } from './alerts'
 import { Window, type WindowProps } from './Window'
 
-/** A window over the screen. While it is open the dialogues of `alert()` lie in it: iPhones show no second one beside it. */
-export function PopUp({ children, onModalHide, ...rest }: WindowProps) {
-  const { isVisible } = rest
+/**
+ * A window over the screen. While it is open the dialogues of `alert()` lie in it: iPhones show no second one beside it. For the same
+ * reason it opens only when no message is left.
+ */
+export function PopUp({ children, isVisible: isWanted, onModalHide, ...rest }: WindowProps) {
+  const areRead = useSyncExternalStore(alerts.watch, alerts.areRead)
+  const [isVisible, setVisible] = useState(isWanted && areRead)
+  if (isVisible !== isWanted && (areRead || !isWanted)) setVisible(isWanted)
   const window = useRef({}).current
   useEffect(() => {
     if (isVisible) alerts.opened(window)
@@ -17,7 +22,7 @@ export function PopUp({ children, onModalHide, ...rest }: WindowProps) {
     onModalHide?.()
   }
   return (
-    <Window {...rest} onModalHide={hide}>
+    <Window {...rest} isVisible={isVisible} onModalHide={hide}>
       {children}
       <AlertHost window={window} />
     </Window>

@@ -25,6 +25,8 @@ export type Question = { id: number; title: string; message?: string; buttons: A
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
 let windows: readonly { window: object; closing?: true }[] = []
+/** Dialogues and message boxes on the screen, until they have faded out. */
+let messages = 0
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -61,6 +63,17 @@ export const alerts = {
   isIn(window?: object): boolean {
     const top = windows.at(-1)
     return top?.window === window && !top?.closing
+  },
+  /** Beside an open message iPhones show no other window. */
+  areRead: (): boolean => messages === 0,
+  /** A message is on the screen until the returned function is called. */
+  reading(): () => void {
+    messages++
+    tell()
+    return () => {
+      messages--
+      tell()
+    }
   },
   opened(window: object): void {
     windows = [...windows.filter(other => other.window !== window), { window }]
