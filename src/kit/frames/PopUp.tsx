@@ -4,18 +4,21 @@ import { alerts } from './alerts'
 import { Window, type WindowProps } from './Window'
 
 /**
- * A window over the screen. While it is open the dialogues of `alert()` lie in it: iPhones show no second one beside it. For the same
- * reason it opens only when no message is left.
+ * A window over the screen. iPhones show no second one beside it: while it is open the dialogues of `alert()` lie in it, and it waits
+ * for a message that is open already.
  */
 export function PopUp({ children, isVisible: isWanted, onModalHide, ...rest }: WindowProps) {
   const areRead = useSyncExternalStore(alerts.watch, alerts.areRead)
-  const [isVisible, setVisible] = useState(isWanted && areRead)
-  if (isVisible !== isWanted && (areRead || !isWanted)) setVisible(isWanted)
+  const areGone = useSyncExternalStore(alerts.watch, alerts.areGone)
+  const [isVisible, setVisible] = useState(isWanted && areGone)
+  if (isVisible !== isWanted && (areGone || !isWanted)) setVisible(isWanted)
   const window = useRef({}).current
+  const isNext = isVisible || (isWanted && areRead)
   useEffect(() => {
-    if (isVisible) alerts.opened(window)
+    // A message that still fades out leaves at once.
+    if (isNext) alerts.opened(window)
     else alerts.closing(window)
-  }, [isVisible, window])
+  }, [isNext, window])
   useEffect(() => () => alerts.gone(window), [window])
   const hide = () => {
     alerts.gone(window)

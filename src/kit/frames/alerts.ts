@@ -25,8 +25,8 @@ export type Question = { id: number; title: string; message?: string; buttons: A
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
 let windows: readonly { window: object; closing?: true }[] = []
-/** Dialogues and message boxes on the screen, until they have faded out. */
-let messages = 0
+/** How many dialogues and message boxes wait for an answer, and how many are on the screen: those that fade out as well. */
+const messages = { unread: 0, shown: 0 }
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -64,14 +64,14 @@ export const alerts = {
     const top = windows.at(-1)
     return top?.window === window && !top?.closing
   },
-  /** Beside an open message iPhones show no other window. */
-  areRead: (): boolean => messages === 0,
-  /** A message is on the screen until the returned function is called. */
-  reading(): () => void {
-    messages++
+  areRead: (): boolean => messages.unread === 0,
+  areGone: (): boolean => messages.shown === 0,
+  /** One more, until the returned function is called. */
+  count(kind: keyof typeof messages): () => void {
+    messages[kind]++
     tell()
     return () => {
-      messages--
+      messages[kind]--
       tell()
     }
   },
