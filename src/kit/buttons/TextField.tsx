@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react'
 import { Platform, type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
+import { textScale } from '../../platform/text'
 import { colors, look } from '../colors'
 import { useLayout } from '../layout'
 import { Sign, type SignName } from '../pictures/Sign'
@@ -41,7 +42,7 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
     paddingVertical: input.multiline ? 1.4 * u : 0,
     fontFamily: family(700),
     // Below 16 points a phone's browser zooms into the field, and the screen stays shifted.
-    fontSize: Platform.OS === 'web' ? Math.max(16, 3.6 * u) : 3.6 * u,
+    fontSize: Platform.OS === 'web' ? Math.max(16, 3.6 * u) : 3.6 * u * textScale(),
     color: look.ink,
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
   }
@@ -50,6 +51,7 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
       {sign && <Sign name={sign} size={4} color="#5b6180" outline={false} />}
       <TextInput
         placeholderTextColor="#8d93ad"
+        allowFontScaling={false}
         {...input}
         placeholder={input.placeholder && texts(input.placeholder)}
         aria-label={texts(label)}
