@@ -75,21 +75,35 @@ jest.mock('expo-speech-recognition', () => {
 
 jest.mock('expo-notifications', () => ({}))
 
+// As on a phone: while several values are set, whatever else comes is refused, and a failure leaves all as they were.
 jest.mock('expo-sqlite/kv-store', () => {
   const values = new Map()
+  let running = 0
+  let locked = false
+  const run = async (work, alone = false) => {
+    if (locked || (alone && running > 0)) throw new Error('database is locked')
+    running++
+    locked = alone
+    try {
+      await null
+      return work()
+    } finally {
+      running--
+      if (alone) locked = false
+    }
+  }
   return {
     __esModule: true,
     default: {
-      getItem: async key => values.get(key) ?? null,
-      setItem: async (key, value) => void values.set(key, value),
-      multiSet: async pairs => {
-        for (const [key, value] of pairs) values.set(key, value)
-      },
-      multiRemove: async keys => {
-        for (const key of keys) values.delete(key)
-      },
-      removeItem: async key => void values.delete(key),
-      clear: async () => values.clear(),
+      getItem: key => run(() => values.get(key) ?? null),
+      setItem: (key, value) => run(() => void values.set(key, value)),
+      multiSet: pairs =>
+        run(() => {
+          if (pairs.some(([, value]) => typeof value !== 'string')) throw new Error('Only texts can be stored')
+          for (const [key, value] of pairs) values.set(key, value)
+        }, true),
+      removeItem: key => run(() => values.delete(key)),
+      clear: () => run(() => values.clear()),
     },
   }
 })

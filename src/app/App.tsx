@@ -4,6 +4,7 @@ import type { Game } from '../game/game'
 import { GameContext, type Props, props, withGame } from '../game/withGame'
 import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, Scenery } from '../kit'
 import { componentOf } from '../kit/componentOf'
+import { FieldContext, useLift } from '../kit/frames/useLift'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
 import { useSafeArea } from '../platform/safeArea'
@@ -37,15 +38,24 @@ export function App({ game }: { game: Game }) {
         <OwnLanguage>
           <MessageContext value={MessageBox}>
             <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
-              <View style={styles.room}>
+              <Room>
                 <Tree />
-              </View>
+              </Room>
             </View>
             <AlertHost />
           </MessageContext>
         </OwnLanguage>
       </LayoutContext>
     </GameContext>
+  )
+}
+
+function Room({ children }: { children: ReactNode }) {
+  const [lifted, tellField] = useLift()
+  return (
+    <View style={[styles.room, lifted]}>
+      <FieldContext value={tellField}>{children}</FieldContext>
+    </View>
   )
 }
 

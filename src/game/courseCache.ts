@@ -7,8 +7,6 @@ import type { State } from '../state/state'
 
 const BOOK_PIECES = 5
 
-const textOf = (value: unknown) => (value === undefined ? undefined : JSON.stringify(value))
-
 async function read<Value>(key: string): Promise<Value | undefined> {
   const text = await storage.get(key)
   return text === undefined ? undefined : (JSON.parse(text) as Value)
@@ -41,21 +39,21 @@ function vocabTexts(language: string, data?: VocabPart) {
   if (!data?.commonWordsList) return undefined
   const { commonWordsList, numbersList, verbsList, dateUpdated, sentencesList, grammarList, lettersList, ...rest } = data
   return {
-    [`${language}-vocab`]: textOf({ commonWordsList, numbersList, verbsList, dateUpdated }),
-    [`${language}-vocab1`]: textOf({ sentencesList, grammarList, lettersList }),
-    [`${language}-vocab2`]: textOf(rest),
+    [`${language}-vocab`]: JSON.stringify({ commonWordsList, numbersList, verbsList, dateUpdated }),
+    [`${language}-vocab1`]: JSON.stringify({ sentencesList, grammarList, lettersList }),
+    [`${language}-vocab2`]: JSON.stringify(rest),
   }
 }
 
 function bookTexts(language: string, data?: BooksPart) {
   if (!data?.books) return undefined
   const { dateUpdated, fileName, questions } = data
-  const texts: Record<string, string | undefined> = { [`${language}-books5`]: textOf({ dateUpdated, fileName, questions }) }
+  const texts: Record<string, string> = { [`${language}-books5`]: JSON.stringify({ dateUpdated, fileName, questions }) }
   let taken = 0
   for (let pieces = BOOK_PIECES; pieces > 0; pieces--) {
     const books = data.books.slice(taken, taken + Math.ceil((data.books.length - taken) / pieces))
     taken += books.length
-    texts[bookKey(language, BOOK_PIECES - pieces)] = textOf(books.length > 0 ? books : undefined)
+    texts[bookKey(language, BOOK_PIECES - pieces)] = JSON.stringify(books)
   }
   return texts
 }

@@ -15,12 +15,19 @@ export function useKeyboardHeight(): number {
   return height
 }
 
-function useHeard(hear: (height: number) => void): void {
+/** Where the keyboard begins, in points from the top of the screen. */
+export function useKeyboardTop(): number | undefined {
+  const [top, setTop] = useState<number>()
+  useHeard((_height, top) => setTop(top))
+  return top
+}
+
+function useHeard(hear: (height: number, top?: number) => void): void {
   const live = useRef(hear)
   live.current = hear
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', event => live.current(event?.endCoordinates?.height || 1)),
+      Keyboard.addListener('keyboardDidShow', event => live.current(event?.endCoordinates?.height || 1, event?.endCoordinates?.screenY)),
       Keyboard.addListener('keyboardDidHide', () => live.current(0)),
     ]
     return () => {

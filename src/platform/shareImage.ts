@@ -5,7 +5,7 @@ import { captureRef } from 'react-native-view-shot'
 
 const isWeb = Platform.OS === 'web'
 
-/** Takes a picture of a view. On phones the view needs `collapsable={false}`. */
+/** Takes a picture of a `Captured` view. */
 export const captureView = (view: Parameters<typeof captureRef>[0]): Promise<string> =>
   captureRef(view, { format: 'png', quality: 0.9, result: isWeb ? 'data-uri' : 'tmpfile' })
 

@@ -1,17 +1,24 @@
 import Storage from 'expo-sqlite/kv-store'
 import { joinPieces } from './joinPieces'
 
+let last: Promise<unknown> = Promise.resolve()
+
+/** One after the other: several texts are set through a connection of their own, and the database refuses whoever comes meanwhile. */
+function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const result = last.then(work)
+  last = result.catch(() => {})
+  return result
+}
+
 /** Texts by key. A long text may come piece by piece, so that making it doesn't hold up a frame. */
 export const storage = {
-  get: async (key: string): Promise<string | undefined> => (await Storage.getItem(key)) ?? undefined,
-  set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
-    Storage.setItem(key, typeof text === 'string' ? text : String(await joinPieces(text))),
-  /** Sets all of them or, if the device is full, none. `undefined` takes a key away. */
-  async setAll(texts: Record<string, string | undefined>): Promise<void> {
-    const entries = Object.entries(texts)
-    await Storage.multiSet(entries.filter((entry): entry is [string, string] => entry[1] !== undefined))
-    await Storage.multiRemove(entries.filter(([, text]) => text === undefined).map(([key]) => key))
+  get: async (key: string): Promise<string | undefined> => (await inTurn(() => Storage.getItem(key))) ?? undefined,
+  async set(key: string, text: string | AsyncIterable<string>): Promise<void> {
+    const whole = typeof text === 'string' ? text : String(await joinPieces(text))
+    await inTurn(() => Storage.setItem(key, whole))
   },
-  remove: async (key: string): Promise<void> => void (await Storage.removeItem(key)),
-  clear: async (): Promise<void> => void (await Storage.clear()),
+  /** Sets all of them or, if the device is full, none. */
+  setAll: (texts: Record<string, string>): Promise<void> => inTurn(() => Storage.multiSet(Object.entries(texts))),
+  remove: async (key: string): Promise<void> => void (await inTurn(() => Storage.removeItem(key))),
+  clear: async (): Promise<void> => void (await inTurn(() => Storage.clear())),
 }

@@ -13,10 +13,10 @@ export const storage = {
   },
   set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
     set(key, typeof text === 'string' ? text : await joinPieces(text), store),
-  /** Sets all of them or, if the device is full, none. `undefined` takes a key away. */
-  setAll: (texts: Record<string, string | undefined>): Promise<void> =>
+  /** Sets all of them or, if the device is full, none. */
+  setAll: (texts: Record<string, string>): Promise<void> =>
     store('readwrite', keys => {
-      for (const [key, text] of Object.entries(texts)) text === undefined ? keys.delete(key) : keys.put(text, key)
+      for (const [key, text] of Object.entries(texts)) keys.put(text, key)
       return promisifyRequest(keys.transaction)
     }),
   remove: (key: string): Promise<void> => del(key, store),

@@ -4,7 +4,7 @@ import { Linking, Platform } from 'react-native'
 /** A voice of the device; `notInstalled` ones would have to be fetched first. */
 type InstalledVoice = { language: string; notInstalled?: boolean }
 
-/** Some browsers never answer when they have no voice. */
+/** Some browsers never answer when they have no voice. A phone always does, but its voice may take long to start. */
 const VOICES_LIMIT = 2_000
 /** A learner needs it a little slower than the voice's own pace. */
 const RATE = 0.8
@@ -15,7 +15,7 @@ const LIMIT_PER_LETTER = 200
 export const tts = {
   voices(): Promise<InstalledVoice[]> {
     return new Promise((resolve, reject) => {
-      const limit = setTimeout(() => resolve([]), VOICES_LIMIT)
+      const limit = Platform.OS === 'web' ? setTimeout(() => resolve([]), VOICES_LIMIT) : undefined
       Speech.getAvailableVoicesAsync()
         .then(voices => voices.map(({ language }) => ({ language })))
         .then(resolve, reject)

@@ -17,7 +17,7 @@ type SpringWrapperProps = {
   onLongPress?: () => void
   /** How far it shrinks under the finger. */
   toValue?: number
-  /** The sound on release: one of four effects, "none", or the click. */
+  /** The sound of a press: one of four effects, "none", or the click. */
   sound?: string
   disabled?: boolean
   disableAnimation?: boolean
@@ -75,9 +75,14 @@ export function SpringWrapper(props: SpringWrapperProps) {
     if (shrinks) Animated.spring(scale, { toValue: 1, ...springBack }).start()
     setDimmed(false)
     props.onPressOut?.()
-    if (props.sound === 'none') return
-    const effect = effects.find(name => name === props.sound) ?? 'playClick'
-    soundPlayer[effect](null, globalVolume)
+  }
+  // Not on every release: a finger that scrolls a list touches its rows as well.
+  const sound = () => {
+    if (props.sound !== 'none') soundPlayer[effects.find(name => name === props.sound) ?? 'playClick'](null, globalVolume)
+  }
+  const longPress = () => {
+    sound()
+    props.onLongPress?.()
   }
   // The toolkit may report a quick release after the press, or not at all when the press closes the screen.
   const pressOut = () => {
@@ -87,6 +92,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
   const press = () => {
     if (touch.phase !== 'up') release()
     touch.phase = 'idle'
+    sound()
     props.onPress?.()
   }
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -108,7 +114,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
       onPressIn={pressIn}
       onPressOut={pressOut}
       onPress={press}
-      onLongPress={props.onLongPress}
+      onLongPress={props.onLongPress && longPress}
       onLayout={props.exact ? undefined : measure}
       hitSlop={{ left: x, right: x, top: y, bottom: y }}
       style={outer}

@@ -1,6 +1,8 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useContext, useRef, useState } from 'react'
 import { Platform, type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
+import { textScale } from '../../platform/text'
 import { colors, look } from '../colors'
+import { FieldContext } from '../frames/useLift'
 import { useLayout } from '../layout'
 import { Sign, type SignName } from '../pictures/Sign'
 import { family } from '../texts/fonts'
@@ -23,6 +25,8 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
   const { u } = useLayout()
   const texts = useTexts()
   const [focused, setFocused] = useState(false)
+  const tellField = useContext(FieldContext)
+  const whole = useRef<View>(null)
   const box: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
@@ -41,24 +45,28 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
     paddingVertical: input.multiline ? 1.4 * u : 0,
     fontFamily: family(700),
     // Below 16 points a phone's browser zooms into the field, and the screen stays shifted.
-    fontSize: Platform.OS === 'web' ? Math.max(16, 3.6 * u) : 3.6 * u,
+    fontSize: Platform.OS === 'web' ? Math.max(16, 3.6 * u) : 3.6 * u * textScale(),
     color: look.ink,
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
   }
   return (
-    <View style={[box, style]}>
+    <View ref={whole} style={[box, style]}>
       {sign && <Sign name={sign} size={4} color="#5b6180" outline={false} />}
       <TextInput
         placeholderTextColor="#8d93ad"
+        allowFontScaling={false}
+        disableFullscreenUI
         {...input}
         placeholder={input.placeholder && texts(input.placeholder)}
         aria-label={texts(label)}
         onFocus={event => {
           setFocused(true)
+          tellField(whole.current ?? undefined)
           onFocus?.(event)
         }}
         onBlur={event => {
           setFocused(false)
+          tellField(last => (last === whole.current ? undefined : last))
           onBlur?.(event)
         }}
         style={[text, textStyle]}

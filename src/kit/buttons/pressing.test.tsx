@@ -23,6 +23,12 @@ it('tells a press in its order, and sounds once', () => {
   fireEvent.press(button)
   expect(log).toEqual(['in', 'out', 'playClick', 'press'])
 
+  // A finger that scrolls the list around it.
+  log.length = 0
+  fireEvent(button, 'pressIn')
+  fireEvent(button, 'pressOut')
+  expect(log).toEqual(['in', 'out'])
+
   // A quick touch: the toolkit reports the release after the press.
   log.length = 0
   fireEvent(button, 'pressIn')
@@ -51,7 +57,7 @@ it.each([
   { name: 'playPoint', props: { sound: 'playPoint' }, heard: ['playPoint'] },
   { name: 'a name that no sound has', props: { sound: 'constructor' }, heard: ['playClick'] },
   { name: 'disabled', props: { disabled: true }, heard: [] },
-])('sounds on release: $name', ({ props, heard }) => {
+])('sounds when pressed: $name', ({ props, heard }) => {
   render(
     <SpringWrapper label="Play" {...props}>
       {null}

@@ -5,7 +5,7 @@ import { useLayout } from '../layout'
 import { Label } from '../texts/Label'
 import { alerts, type Question } from './alerts'
 import { Frame } from './Frame'
-import { Window } from './Window'
+import { MessageWindow } from './MessageWindow'
 
 /** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */
 export const MessageContext = createContext<ComponentType | undefined>(undefined)
@@ -35,7 +35,7 @@ function Dialogue({ id, title, message, buttons }: Question) {
   // A title that is a whole sentence, or all there is to say, is read like a message.
   const onRibbon = message !== undefined && title.length <= RIBBON
   return (
-    <Window isVisible animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={dismiss}>
+    <MessageWindow isVisible onBackdropPress={dismiss}>
       <Frame
         title={onRibbon ? title : undefined}
         style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }}
@@ -65,6 +65,6 @@ function Dialogue({ id, title, message, buttons }: Question) {
           ))}
         </View>
       </Frame>
-    </Window>
+    </MessageWindow>
   )
 }

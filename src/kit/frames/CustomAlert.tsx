@@ -6,7 +6,7 @@ import { Label } from '../texts/Label'
 import { darker } from '../tones'
 import type { AlertRecord } from './alerts'
 import { Frame } from './Frame'
-import { Window } from './Window'
+import { MessageWindow } from './MessageWindow'
 
 type Cleared = { showAlert: ''; showAlertButton: null }
 type Props = {
@@ -50,7 +50,7 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
   const buttonWidth = ((message?.go ? undefined : message?.buttonWidth) ?? 15) * 0.01 * width
   const button: ViewStyle = { minWidth: buttonWidth, flexGrow: 1, height: 10.5 * u }
   return (
-    <Window isVisible={!!message?.text} animationIn="zoomIn" animationOut="fadeOut" onBackdropPress={close}>
+    <MessageWindow isVisible={!!message?.text} onBackdropPress={close}>
       <Frame
         onClose={close}
         style={{ width: Math.max(width * 0.5, 100 * u) }}
@@ -75,6 +75,6 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
           </Label>
         </View>
       </Frame>
-    </Window>
+    </MessageWindow>
   )
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { useNativeDriver, useReducedMotion } from '../motion/easing'
+import { FieldContext, useLift } from './useLift'
 
 const slides = 500
 const fades = 250
@@ -52,6 +53,7 @@ export function Window(props: WindowProps) {
     return () => moving.stop()
   }, [isVisible, shown, still, animationIn, animationOut, open])
 
+  const [lifted, tellField] = useLift()
   if (!shown) return null
   const name = still ? 'fadeIn' : isVisible ? animationIn : animationOut
   const dim = Platform.OS === 'android' ? 0.5 : (props.backdropOpacity ?? 0.7)
@@ -74,8 +76,8 @@ export function Window(props: WindowProps) {
         importantForAccessibility="no"
         tabIndex={-1}
       />
-      <Animated.View style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving]}>
-        {last.current}
+      <Animated.View style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
+        <FieldContext value={tellField}>{last.current}</FieldContext>
       </Animated.View>
     </Modal>
   )

@@ -51,6 +51,29 @@ it('asks within an open modal, and behind it once that has gone', () => {
   expect(screen.queryByText('Log out?')).toBeNull()
 })
 
+it('opens a modal only when every message has been read', () => {
+  const view = (isVisible: boolean, showAlert: string) => (
+    <>
+      <AlertHost />
+      <CustomAlert showAlert={showAlert} setCustom={note('clear')} />
+      <PopUp isVisible={isVisible}>
+        <Label>{'Offers'}</Label>
+      </PopUp>
+    </>
+  )
+  render(view(false, 'Welcome'))
+  act(() => alert('Saved'))
+  screen.rerender(view(true, 'Welcome'))
+  fireEvent.press(screen.getAllByText('OK')[0]!)
+  expect(screen.queryByText('Saved')).toBeNull()
+  expect(screen.queryByText('Offers')).toBeNull()
+  screen.rerender(view(true, ''))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.getByText('Offers')).toBeTruthy()
+  act(() => alert('Sold out'))
+  expect(screen.getByText('Offers')).toBeTruthy()
+})
+
 it('takes no presses on its way out', () => {
   const view = (isVisible: boolean) => (
     <PopUp isVisible={isVisible}>

@@ -25,6 +25,8 @@ export type Question = { id: number; title: string; message?: string; buttons: A
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
 let windows: readonly { window: object; closing?: true }[] = []
+/** How many dialogues and message boxes wait for an answer, and how many are on the screen: those that fade out as well. */
+const messages = { unread: 0, shown: 0 }
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -61,6 +63,17 @@ export const alerts = {
   isIn(window?: object): boolean {
     const top = windows.at(-1)
     return top?.window === window && !top?.closing
+  },
+  areRead: (): boolean => messages.unread === 0,
+  areGone: (): boolean => messages.shown === 0,
+  /** One more, until the returned function is called. */
+  count(kind: keyof typeof messages): () => void {
+    messages[kind]++
+    tell()
+    return () => {
+      messages[kind]--
+      tell()
+    }
   },
   opened(window: object): void {
     windows = [...windows.filter(other => other.window !== window), { window }]

@@ -1,6 +1,7 @@
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image'
+import type { ImageContentFit, ImageStyle } from 'expo-image'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type PictureName, pictures } from '../../assets/pictures'
+import { useImage } from '../../platform/captured'
 import { useSafeArea } from '../../platform/safeArea'
 import { look } from '../colors'
 
@@ -19,6 +20,7 @@ type PictureProps = {
 
 /** A picture of the game by its name. */
 export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
+  const Image = useImage()
   const source = (pictures as Record<string, number>)[name]
   const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
   if (source === undefined) return <View style={box} />

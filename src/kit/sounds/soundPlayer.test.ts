@@ -94,14 +94,15 @@ describe('away from the game', () => {
 })
 
 it.each([
-  ['rpg', 0.23],
-  ['bosses', 0.16],
-])('lowers %s where the player reads or listens, and raises it again', (loop, volume) => {
-  const game = testGame({ soundLevel: 5 })
+  ['rpg', 5, 0.03, 0.23],
+  ['bosses', 5, 0.03, 0.16],
+  ['rpg', 1, 0.02, 0.02],
+])('lowers %s at level %s where the player reads or listens, and raises it again', (loop, soundLevel, low, volume) => {
+  const game = testGame({ soundLevel })
   game.mute('library')
   game.mute('library')
   expect(calls().filter(([name]) => name === loop)).toEqual([
-    [loop, 'volume', 0.03],
+    [loop, 'volume', low],
     [loop, 'volume', volume],
   ])
   expect(game.state.isLowVolume).toBe(false)

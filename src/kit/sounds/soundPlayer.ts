@@ -76,7 +76,10 @@ export const soundPlayer = {
   mute(mode: 0 | 1 | 'library', game: MusicOwner, away?: boolean) {
     const { gameScreen, soundLevel, isLowVolume } = game.state
     if (mode === 'library') {
-      for (const track of tracks) loops[track].setVolume(isLowVolume ? getVol(soundLevel, track) : LOW_VOLUME)
+      for (const track of tracks) {
+        const volume = getVol(soundLevel, track)
+        loops[track].setVolume(isLowVolume ? volume : Math.min(volume, LOW_VOLUME))
+      }
       game.write({ isLowVolume: !isLowVolume })
     } else if (mode === 0 || mode === 1) {
       const muted = mode === 1

@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useMemo } from 'react'
-import { Platform, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { Text, textScale } from '../../platform/text'
 import { lettersOf, type Piece } from '../../questions/written'
 import { look } from '../colors'
 import { useLayout } from '../layout'
@@ -40,8 +41,9 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   const shown = useMemo(() => (verbatim || pieces ? given : inOwnLanguage(given, texts)), [verbatim, pieces, given, texts])
   const heaviness = weight ?? (outline ? 900 : 700)
   const own: TextStyle = StyleSheet.flatten(style) ?? {}
-  const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size]))
-  const lineHeight = own.lineHeight ?? wanted * 1.15 * lineScaleOf(pieces)
+  const enlarged = textScale()
+  const wanted = Math.max(SMALLEST_TEXT, own.fontSize ?? u * (typeof size === 'number' ? size : textSizes[size])) * enlarged
+  const lineHeight = own.lineHeight ? own.lineHeight * enlarged : wanted * 1.15 * lineScaleOf(pieces)
   const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
   const drawn = pieces ? drawPieces(pieces, fontSize, heaviness) : heavy(shown, heaviness)

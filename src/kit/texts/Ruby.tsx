@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
+import { Text } from '../../platform/text'
 
 /** Phones can't set kana above characters: each word is a small column in its line. */
 export const Ruby = ({ text, above, size }: { text: string; above: string; size: number }) => (

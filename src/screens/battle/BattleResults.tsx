@@ -21,6 +21,7 @@ import { CustomCircle } from '../../kit/pictures/smallPictures'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { family } from '../../kit/texts/fonts'
 import { analytics } from '../../platform/analytics'
+import { Captured } from '../../platform/captured'
 import { useOwner } from '../../platform/owner'
 import { captureView, shareImage } from '../../platform/shareImage'
 import { canCollectCoins, isArenaBattle } from '../../rules/battles/battleRules'
@@ -102,7 +103,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
   return (
     <View style={{ width: responsiveWidth(82), height: responsiveHeight(80), marginTop: 3 * u }}>
       {results.winLose === 'win' && <Confetti />}
-      <View ref={picture} collapsable={false} style={StyleSheet.absoluteFill}>
+      <Captured ref={picture} style={StyleSheet.absoluteFill}>
         <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
           <View
             style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: view === 'review' ? 28 * u : '20%' }}
@@ -164,7 +165,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
         <View style={[styles.corner, { right: 6 * u, top: 6 * u }]}>
           <Picture name="logo" style={{ width: 26 * u, height: 8 * u }} />
         </View>
-      </View>
+      </Captured>
       <View style={[styles.corner, { left: 6 * u, top: 6 * u, gap: 1.2 * u }]}>
         {view === 'review' && (
           <CornerButton sign="back" onPress={() => setView('results')} style={{ position: 'relative', left: 0, top: 0, width: 11 * u }} />

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Beast, Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
+import { Captured } from '../../platform/captured'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
 import { captureView, shareImage } from '../../platform/shareImage'
@@ -53,7 +54,7 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
   return (
     <View>
       <SpringWrapper onPress={hideModal} disableAnimation sound="none" label="Close">
-        <View ref={card} collapsable={false} style={frame}>
+        <Captured ref={card} style={frame}>
           <View style={[inside, { backgroundColor: foot }]}>
             <SpiritStage spirit={spirit} server={server} width={146 * u} />
             <Picture
@@ -88,7 +89,7 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
               </View>
             </View>
           </View>
-        </View>
+        </Captured>
         <View style={[StyleSheet.absoluteFill, styles.shine, { margin: 2.4 * u, borderRadius: 3.4 * u }]}>
           <Shine />
         </View>

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Picture, Spinner, useLayout, VectorAnimation } from '../../kit'
+import { useImage } from '../../platform/captured'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import { getSpiritPictures, type SpiritPictures } from '../../rules/beasts/spiritPictures'
 
@@ -29,6 +29,7 @@ export function SpiritStage({ spirit, server, width }: Props) {
 /** The pictures that it came with. Lengths in their data are percent of a stage that is 72 % of the screen high. */
 function Own({ background, beast, width }: SpiritPictures & { width: number }) {
   const { u } = useLayout()
+  const Image = useImage()
   const [loaded, setLoaded] = useState({ background: false, beast: false })
   const height = width / 2
   const unit = height / 72

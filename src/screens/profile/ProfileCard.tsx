@@ -4,6 +4,7 @@ import { Beast, Label, look, Picture, Rays, Sign, SpringWrapper, useLayout, useT
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
+import { Captured } from '../../platform/captured'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
@@ -22,7 +23,7 @@ export function ProfileCard({ ref, profile, course, openClan }: Props) {
   const kind = kindOf(profile)
   const card: ViewStyle = { width: 70 * u, height: 100 * u, borderRadius: 4 * u, borderWidth: 1.2 * u, borderColor: '#ffcf5a' }
   return (
-    <View ref={ref} collapsable={false} style={[styles.card, card]}>
+    <Captured ref={ref} style={[styles.card, card]}>
       <View style={[styles.head, { height: 11.6 * u, gap: 1.4 * u, borderBottomWidth: 0.6 * u }]}>
         {kind && <Beast beast={kind} type="faceProfile" size={9.6 * u} />}
         <Label size={6.4} outline lines={1} verbatim>
@@ -34,7 +35,7 @@ export function ProfileCard({ ref, profile, course, openClan }: Props) {
         <Facts profile={profile} openClan={openClan} />
         <Trophies profile={profile} />
       </View>
-    </View>
+    </Captured>
   )
 }
 

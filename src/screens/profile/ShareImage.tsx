@@ -16,6 +16,7 @@ import {
   VectorAnimation,
 } from '../../kit'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
+import { Captured } from '../../platform/captured'
 import { captureView, shareImage } from '../../platform/shareImage'
 import { Plate } from './UserProfileTrophies'
 
@@ -76,7 +77,7 @@ function ShareImage(game: Props<typeof fromGame>) {
           </View>
         ))}
       </View>
-      <View ref={card} collapsable={false} style={[frame, { gap: 1.2 * u }]}>
+      <Captured ref={card} style={[frame, { gap: 1.2 * u }]}>
         <Label size={5} outline align="center" lines={1} verbatim>
           {username}
         </Label>
@@ -105,7 +106,7 @@ function ShareImage(game: Props<typeof fromGame>) {
         <Label size={3} outline align="right" verbatim>
           Quillmere
         </Label>
-      </View>
+      </Captured>
       <Button kind="green" size="big" text="Share Image" onPress={share} style={{ width: 42 * u }} />
     </View>
   )

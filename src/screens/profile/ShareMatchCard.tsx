@@ -1,7 +1,8 @@
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Spinner, soundPlayer, useLayout } from '../../kit'
+import { Captured } from '../../platform/captured'
 import { useRemote } from '../../platform/remote'
 import type { ModalKey } from '../../rules/screenKeys'
 import { useShareCard } from './useShareCard'
@@ -24,9 +25,9 @@ function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof
     soundPlayer.playPoint(null, globalVolume)
   })
   return (
-    <View ref={card} collapsable={false} style={[styles.card, { width: height * 0.7, height }]}>
+    <Captured ref={card} style={[styles.card, { width: height * 0.7, height }]}>
       {view ?? <Spinner size={14} />}
-    </View>
+    </Captured>
   )
 }
 

@@ -84,6 +84,7 @@ it('opens a room, races, and beats the best time', async () => {
   fireEvent.changeText(screen.getByLabelText('Entrance Fee'), '1001')
   await press('CREATE')
   expect(sent('join-race')).toEqual([])
+  await press('OK')
   fireEvent.changeText(screen.getByLabelText('Entrance Fee'), '')
   await press('CREATE')
   const [created] = sent('join-race')

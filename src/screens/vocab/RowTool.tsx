@@ -1,7 +1,7 @@
 import { memo } from 'react'
-import { Text } from 'react-native'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { type SignName, signs } from '../../kit/pictures/signs'
+import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
 import type { RowStyles } from './rowStyles'
 

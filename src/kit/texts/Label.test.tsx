@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
+import { PixelRatio, StyleSheet } from 'react-native'
 import { Label } from './Label'
 
 it('on phones the copies that outline a text are as wide as the text, so that they wrap where it does', () => {
@@ -8,4 +8,15 @@ it('on phones the copies that outline a text are as wide as the text, so that th
   const moved = copies.filter(({ position }) => position === 'absolute')
   expect(moved).toHaveLength(8)
   for (const { left, right } of moved) expect(left + right).toBe(0)
+})
+
+it.each([
+  [1, 20],
+  [1.1, 22],
+  [2, 24],
+])('where the system writes %s times as large, 20 points become %s', (scale, size) => {
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(scale)
+  render(<Label style={{ fontSize: 20 }}>hello</Label>)
+  expect(screen.getByText('hello').props.allowFontScaling).toBe(false)
+  expect(StyleSheet.flatten(screen.getByText('hello').props.style).fontSize).toBeCloseTo(size)
 })

@@ -1,0 +1,4 @@
+export { Text } from 'react-native'
+
+/** Browsers enlarge the whole page. */
+export const textScale = (): number => 1
