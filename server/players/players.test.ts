@@ -26,6 +26,8 @@ it('gives a name to one account, in every letter case, and answers a repeated cr
   expect(answer).toMatchObject({ spanish: true, french: true })
   // Taken by mistake.
   expect(answer).not.toHaveProperty('german')
+  // Another device may be playing it.
+  expect((await ann.ask('get-languages', { language: 'German' })).answer).toMatchObject({ german: true })
 })
 
 it('keeps the newest game and hands it to a device that holds an older one', async () => {

@@ -15,13 +15,10 @@ export const doesUserExist = request<{ username: string }>('anyone', { username:
  * beast had come was begun by mistake.
  */
 export const getLanguages = request<{ language?: string }>('player', { language: optional(course) }, async ({ body, player, store }) => {
-  await store.query(`delete from games where player = $1 and language <> $2 and summary @> '{"grade": 0, "xp": 0, "beasts": 0}'`, [
-    player.key,
-    body.language,
-  ])
   const games = await store.query<{ language: string; grade: unknown; correct: unknown }>(
-    "select language, summary -> 'grade' as grade, summary -> 'questionsAnsweredCorrectly' as correct from games where player = $1",
-    [player.key],
+    `select language, summary -> 'grade' as grade, summary -> 'questionsAnsweredCorrectly' as correct from games
+     where player = $1 and not coalesce(language <> $2 and summary @> '{"grade": 0, "xp": 0, "beasts": 0}', false)`,
+    [player.key, body.language],
   )
   return Object.fromEntries(
     games.flatMap(({ language, grade, correct }) => {
