@@ -146,7 +146,7 @@ it('plays in one tab at a time, and has the last prize on the next device', asyn
   await reachGame(other)
   await isOn(other, 'mainMenu')
   expect(await page.getByText('Play here').isVisible()).toBe(true)
-  // Won, saved, and the tab is closed: no upload was due yet.
+  // Won, saved, and the tab is closed: no upload was due yet, or an older copy is still on its way.
   await play(other, 'perro')
   await other.close({ runBeforeUnload: true })
   const next = await openDevice()

@@ -51,6 +51,12 @@ it('keeps the newest game and hands it to a device that holds an older one', asy
   }
   await player.ask('update-user', upload(0, '{"coins":9}', { isLogin: 'loggingIn' }))
   expect((await player.ask('get-user-data')).answer).toMatchObject([{ stored_data: '{"coins":9}' }])
+
+  // Whoever leaves while an upload is under way names the copies of which nothing was heard.
+  const leave = (unansweredUploads: number[]) => player.ask('update-user', upload(second.upload_date, '{"coins":2}', { unansweredUploads }))
+  const own = (await player.ask('update-user', upload(0, '{"coins":7,"currentDate":70}', { isLogin: 'loggingIn' }))).answer as typeof second
+  expect((await leave([60])).answer).toMatchObject({ upload_date: own.upload_date, userData: [{}] })
+  expect((await leave([60, 70])).answer).toMatchObject({ success: true })
 })
 
 it('lets a player who has never played choose another name', async () => {

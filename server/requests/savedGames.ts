@@ -1,5 +1,6 @@
 import { courseIds } from '../../content/courses'
 import { parseJson } from '../../src/rules/json'
+import { sentAt } from '../../src/rules/sentAt'
 import { isUserName } from '../../src/rules/social/userNames'
 import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
@@ -62,7 +63,14 @@ async function giveUpUnplayed(store: Store, key: string, now: number): Promise<v
   await store.query('delete from players where key = $1', [key])
 }
 
-type Upload = { language: string; stored_data: string; lastDataUpload: number; isLogin?: unknown } & Record<string, unknown>
+type Upload = {
+  language: string
+  stored_data: string
+  lastDataUpload: number
+  isLogin?: unknown
+  /** When the game sent copies of which it never heard: what is held may be one of them, and no newer game. */
+  unansweredUploads?: number[]
+} & Record<string, unknown>
 
 /** A copy that can't be read would cost the player the one that is held. */
 function read(copy: string): Record<string, unknown> {
@@ -76,8 +84,14 @@ function read(copy: string): Record<string, unknown> {
  */
 export const updateUser = request<Upload>(
   'player',
-  { language: course, stored_data: longText, lastDataUpload: number, isLogin: optional(anything) },
-  async ({ body: { language, stored_data, lastDataUpload, isLogin, ...fields }, player, store, now, origin }) => {
+  {
+    language: course,
+    stored_data: longText,
+    lastDataUpload: number,
+    isLogin: optional(anything),
+    unansweredUploads: optional({ type: 'array', items: number }),
+  },
+  async ({ body: { language, stored_data, lastDataUpload, isLogin, unansweredUploads = [], ...fields }, player, store, now, origin }) => {
     const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
@@ -87,7 +101,8 @@ export const updateUser = request<Upload>(
       )
       if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
         const game = await findGame(inner, player, language)
-        return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
+        const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(sentAt(game!.stored_data))
+        if (!isOwnCopy) return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
       }
       await demandLimit(inner, 'growth', origin, now, Math.max(0, stored_data.length - (held?.size ?? 0)))
       const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)

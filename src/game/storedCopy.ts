@@ -1,7 +1,7 @@
 import type { UserRecord } from '../requests/savedGames'
 import type { BeastRecord, CollarRecord } from '../rules/beasts/beastRecords'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
-import { parseJson } from '../rules/json'
+import { sentAt } from '../rules/sentAt'
 import type { State } from '../state/state'
 import { lockParentalControls } from './parentalLock'
 
@@ -28,7 +28,4 @@ function fill<Item extends { id?: string | number }>(list: (Item | null)[], othe
 }
 
 /** An answer was lost on its way: what the server holds is this device's own, older game. */
-export const isOwnCopy = ({ unansweredUploads }: State, copy?: UserRecord): boolean => unansweredUploads.includes(sentAt(copy))
-
-/** When the copy was sent; -1 if that can't be read. */
-const sentAt = (copy?: UserRecord): number => Number((parseJson(copy?.stored_data) as { currentDate?: unknown } | null)?.currentDate ?? -1)
+export const isOwnCopy = ({ unansweredUploads }: State, copy?: UserRecord): boolean => unansweredUploads.includes(sentAt(copy?.stored_data))

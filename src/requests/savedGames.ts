@@ -14,9 +14,11 @@ export type UserRecord = { username: string; language?: string; stored_data?: st
 export const sendPlayer = (where: Where, upload: { username: string; stored_data: string }) =>
   demandFilled<UploadAnswer>(where, 'update-user', upload, { query: upload.username })
 
-/** The same for a page that is being closed. */
-export const sendPlayerAtOnce = (where: Where, upload: { username: string; stored_data: string }) =>
-  askAtOnce<UploadAnswer>(where, 'update-user', upload, upload.username)?.then(filled)
+/** The same for a page that is being closed. Without an answer the server has to know which of the copies it holds are older ones. */
+export const sendPlayerAtOnce = (
+  where: Where,
+  upload: { username: string; stored_data: string; lastDataUpload: number; unansweredUploads: number[] },
+) => askAtOnce<UploadAnswer>(where, 'update-user', upload, upload.username)?.then(filled)
 
 /** Creates the player on the server, or a further course of one. Tells whether it did. */
 export const sendNewPlayer = async (where: Where, player: { username: string }): Promise<boolean> =>

@@ -1,7 +1,9 @@
+import { Platform } from 'react-native'
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { read, signInAnswers, useNewDevice } from '../../app/testServer'
 import { storage } from '../../platform/storage'
 import { DAY, MINUTE } from '../../rules/clock'
+import { sentAt } from '../../rules/sentAt'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 
@@ -151,6 +153,18 @@ it.each([
   await expect(game.updateBackEndData()).rejects.toThrow()
   expect(game.state).toMatchObject({ coins: 3, lastDataUpload: 40, updatingBackEndData: false })
   expect(read()).toEqual(told)
+})
+
+it('sends what was won last when the page is closed, also while an upload is under way', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  const game = play({ coins: 1 }, { 'update-user': () => new Promise(() => {}) })
+  void game.updateBackEndData(true)
+  await jest.advanceTimersByTimeAsync(10)
+  game.setCoins(5)
+  game._handleAppStateChange('background')
+  const [first, last] = sentTo('update-user')
+  expect(coinsOf(last ?? {})).toBe(6)
+  expect(last?.unansweredUploads).toContain(sentAt(String(first?.stored_data)))
 })
 
 it('does nothing more once the game has ended', async () => {

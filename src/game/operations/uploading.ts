@@ -128,19 +128,19 @@ async function storedData(state: State, currentDate: number): Promise<string> {
 
 /**
  * The player leaves, perhaps for another device: what was won since the last upload goes to the server now or never. The copy
- * bears the time of the last save, by which this device knows it again: another save might not be finished.
+ * bears the time of the last save, by which this device knows it again: another save might not be finished. An upload may be under
+ * way, and no answer is waited for: the server itself tells this game's own older copies from somebody else's newer one.
  */
 export function uploadAtOnce(game: Game): void {
   const { state } = game
   if (!state.username || !keepsState(state)) return
-  if (state.updatingBackEndData) return void game.uploadNext().catch(() => {})
   const currentDate = state.savedAt
   const stored_data = JSON.stringify({ ...take(uploadedFields, state), currentDate })
   if (contentOf(stored_data) === game.uploaded) return
-  const player = { ...playerSummary(state, now()), stored_data, lastDataUpload: state.lastDataUpload }
-  const sent = sendPlayerAtOnce(state, player)
-  if (!sent) return void game.updateBackEndData(true).catch(() => {})
-  game.write({ unansweredUploads: [...state.unansweredUploads, currentDate] })
+  const { lastDataUpload, unansweredUploads } = state
+  const sent = sendPlayerAtOnce(state, { ...playerSummary(state, now()), stored_data, lastDataUpload, unansweredUploads })
+  if (!sent) return void game.uploadNext().catch(() => {})
+  game.write({ unansweredUploads: [...unansweredUploads, currentDate] })
   game.update({ updatingBackEndData: true })
   game.uploading = game
     .reply(sent)
