@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { answerAll } from './answering'
-import { address, openDevice } from './browser'
-import { isOn, press } from './game'
+import { openDevice } from './browser'
+import { address, isOn, press } from './game'
 import { startAsNewPlayer } from './newPlayer'
 import { ownServer } from './ownServer'
 

@@ -1,8 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
 import { findChromium } from './chromium.mjs'
 
-export const address = process.env.GAME_ADDRESS ?? 'http://localhost:4000/'
-
 /** The phone that the screens are drawn for. */
 const phone = { width: 844, height: 390 }
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { address, openDevice } from './browser'
-import { fill, isTold, reachGame } from './game'
+import { openDevice } from './browser'
+import { address, fill, isTold, reachGame } from './game'
 
 let players = 0
 /** Names may hold letters and digits only, and no two players share one. */

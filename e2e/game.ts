@@ -8,6 +8,8 @@ declare global {
   }
 }
 
+export const address = process.env.GAME_ADDRESS ?? 'http://localhost:4000/'
+
 type Fiber = { child: Fiber | null; sibling: Fiber | null; memoizedProps?: { value?: unknown } }
 
 /** Makes the running game reachable as `window.game`. The page doesn't offer it, but React knows where it is. */

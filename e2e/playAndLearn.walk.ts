@@ -1,6 +1,6 @@
 import { answerAll } from './answering'
-import { address, openDevice } from './browser'
-import { isOn, press, reachGame } from './game'
+import { openDevice } from './browser'
+import { address, isOn, press, reachGame } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
 it('is won by answering, and the star stays', async () => {

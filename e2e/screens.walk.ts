@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
-import { offers } from '../src/rules/rewards/specialOffers'
-import { type ModalKey, modalKeys, screenKeys } from '../src/rules/screenKeys'
+import { modalKeys, screenKeys } from '../src/rules/screenKeys'
 import { openDevice } from './browser'
+import { handed } from './handed'
 import { startAsNewPlayer } from './newPlayer'
 
 /** Opens one after the other and gives what went wrong: whatever shows no text, and every error on the way. */
@@ -34,26 +34,6 @@ it('opens every screen without an error', async () => {
   })
   expect(wrong).toEqual([])
 })
-
-/** What an opener must hand over for the modal to show anything. */
-const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
-  classCompetition: { class: '1' },
-  clanWarMemberSettings: { item: { username: 'Walker' } },
-  viewBossesClan: { clan: 'Walkers' },
-  showOffer: { small: true, offer: offers[0] },
-  vocabInfo: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
-  fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
-  fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
-  userProfile: { username: 'Marisol88' },
-  exploreModal: { mapName: 'start' },
-  chooseTile: { selectedPositions: [] },
-  shareProfile: { userData: { username: 'Marisol88' } },
-  nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
-  playAndLearnConfirmation: {
-    small: true,
-    attackInfo: { category: 'numbersFight', index: 0, currentGradeIndex: 0, beast: 'wolf', stars: 0 },
-  },
-}
 
 it('opens every modal without an error, and closes it', async () => {
   // One leads out of the game, the other is handed what can't be written here.
