@@ -6,7 +6,7 @@ it('on phones the copies that outline a text are as wide as the text, so that th
   render(<Label outline>hello</Label>)
   const copies = screen.getAllByText('hello', { includeHiddenElements: true }).map(({ props }) => StyleSheet.flatten(props.style))
   const moved = copies.filter(({ position }) => position === 'absolute')
-  expect(moved).toHaveLength(8)
+  expect(moved).toHaveLength(2)
   for (const { left, right } of moved) expect(left + right).toBe(0)
 })
 

@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useMemo } from 'react'
-import { Platform, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native'
 import { Text, textScale } from '../../platform/text'
 import { lettersOf, type Piece } from '../../questions/written'
 import { look } from '../colors'
@@ -73,18 +73,14 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
     )
   }
   const { outer, inner } = splitStyle<TextStyle>(text)
+  const { numberOfLines }: TextProps = measured
   return (
     <View style={outer}>
-      <View style={StyleSheet.absoluteFill} aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
-        {around.map(([x, y]) => (
-          <Text
-            key={`${x} ${y}`}
-            style={[inner, styles.copy, { color: look.ink, left: x * fontSize, right: -x * fontSize, top: y * fontSize }]}
-          >
-            {drawn}
-          </Text>
-        ))}
-      </View>
+      {sides.map(side => (
+        <Text key={side} aria-hidden numberOfLines={numberOfLines} style={[inner, phoneOutline(fontSize, side)]}>
+          {drawn}
+        </Text>
+      ))}
       <Text {...measured} style={inner} onPress={onPress}>
         {drawn}
       </Text>
@@ -102,11 +98,23 @@ const browserOutline = (size: number) =>
     textShadow: `0 ${size * DROP}px 0 ${look.ink}`,
   }) as TextStyle
 
-/** Phones can't outline a text: it stands on copies in ink, shifted to all sides and a little further down. */
-const around = [0, 1, 2, 3, 4, 5, 6, 7].map(eighth => {
-  const angle = (eighth * Math.PI) / 4
-  const y = Math.sin(angle) * WIDTH
-  return [Math.cos(angle) * WIDTH, y > 0.01 ? y + DROP : y] as const
+const sides = [-1, 1]
+
+/**
+ * Phones can't outline a text: it stands on two copies in ink, one to each side, and each of them throws a shadow straight
+ * down. Android cuts off a shadow beside its text, and below it unless there is room.
+ */
+const phoneOutline = (size: number, side: number): TextStyle => ({
+  position: 'absolute',
+  left: side * size * 0.062,
+  right: -side * size * 0.062,
+  top: -size * 0.05,
+  paddingBottom: size * 0.2,
+  color: look.ink,
+  textShadowColor: look.ink,
+  textShadowOffset: { width: 0, height: size * 0.165 },
+  // Without any, Android leaves the shadow out.
+  textShadowRadius: 0.1,
 })
 
 /** A text in the player's language. Of one with elements inside, each piece is looked up alone. */
@@ -122,5 +130,3 @@ function plainText(children: ReactNode): string {
   if (Array.isArray(children)) return children.map(plainText).join('')
   return typeof children === 'string' || typeof children === 'number' ? String(children) : ''
 }
-
-const styles = StyleSheet.create({ copy: { position: 'absolute' } })
