@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, percentColors, Sign, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Label, look, Sign, SwitchComponent, useLayout } from '../../kit'
+import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
 import { numberTitleMatch } from '../../rules/contests/clanWars'
 import { ClanTable, type Column } from './ClanTable'
@@ -136,19 +137,17 @@ function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string;
 
 function Result({ value, inPercent, isMissing }: { value: number; inPercent?: boolean; isMissing: boolean }) {
   const { u } = useLayout()
-  const isHit = value > 0 && inPercent
-  const { back, text } = percentColors(value)
-  const chip: ViewStyle = {
-    minWidth: 10.4 * u,
-    paddingVertical: 0.7 * u,
-    paddingHorizontal: 0.5 * u,
+  if (value > 0 && inPercent) return <PercentBadge percent={value} size={3.1} />
+  const toDo: ViewStyle = {
+    paddingHorizontal: 2 * u,
     borderRadius: 1.4 * u,
-    ...(isHit && { backgroundColor: back }),
-    ...(isMissing && value === 0 && { borderWidth: 0.4 * u, borderStyle: 'dashed', borderColor: look.gold }),
+    borderWidth: 0.4 * u,
+    borderStyle: 'dashed',
+    borderColor: look.gold,
   }
   return (
-    <View style={chip}>
-      <Label size={3.1} weight={value > 0 ? 900 : 700} color={isHit ? text : value > 0 ? look.white : '#9fb4e6'} align="center" lines={1}>
+    <View style={isMissing && value === 0 && toDo}>
+      <Label size={3.1} weight={value > 0 ? 900 : 700} color={value > 0 ? look.white : '#9fb4e6'} align="center" lines={1}>
         {inPercent ? `${value}%` : value}
       </Label>
     </View>

@@ -1,9 +1,10 @@
 import { useCallback } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
-import { Button, Label, look, percentColors, Spinner, Tabs, useLayout } from '../../kit'
+import { Button, Label, look, Spinner, Tabs, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
+import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { RowList } from '../../kit/tables/RowList'
 import { hasGrades, type LoadedExam } from '../../requests/exams'
@@ -104,7 +105,6 @@ function UserRow({ row, index, isOwn, onPress, style }: RowProps) {
   const ground: ViewStyle = isOwn
     ? { backgroundColor: look.pill, borderWidth: 0.4 * u, borderColor: '#ffcf5a' }
     : { backgroundColor: index % 2 ? '#ece8f8' : look.paper }
-  const { back, text } = percentColors(Number(percentage))
   const isFinished = percentage !== '0.0'
   return (
     <RowButton onPress={() => onPress(username)} label={username} style={[style, rowStyle(u), ground]}>
@@ -117,11 +117,7 @@ function UserRow({ row, index, isOwn, onPress, style }: RowProps) {
       {isFinished ? (
         <>
           <View style={{ flex: shares[1], alignItems: 'center' }}>
-            <View style={{ backgroundColor: back, borderRadius: 1.4 * u, paddingHorizontal: 1 * u, paddingVertical: 0.5 * u }}>
-              <Label size={3.4} weight={900} color={text} lines={1}>
-                {`${percentage}%`}
-              </Label>
-            </View>
+            <PercentBadge percent={percentage} />
           </View>
           <Label size={3.9} weight={900} color={color} lines={1} align="center" style={{ flex: shares[2] }}>
             {secondsToMinutes(time)}

@@ -1,9 +1,10 @@
 import { memo, type ReactNode, useCallback } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, look, percentColors, Spinner, Tabs, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Spinner, Tabs, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
+import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { type Caption, OwnRowList } from '../../kit/tables/OwnRowList'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { League } from '../../requests/league'
@@ -165,21 +166,15 @@ const MemberRow = memo(({ row, place, isOwn, onPress }: RowProps) => {
 })
 
 function Score({ score, isOwn }: { score: number; isOwn: boolean }) {
-  const { u } = useLayout()
-  const { back, text } = percentColors(score)
-  const chip: ViewStyle = {
-    paddingHorizontal: u,
-    paddingVertical: 0.5 * u,
-    borderRadius: 1.3 * u,
-    ...(score > 0 && { backgroundColor: back }),
-  }
   return (
     <View style={{ flex: shares.boss, alignItems: 'center' }}>
-      <View style={chip}>
-        <Label size={3} weight={score > 0 ? 900 : 700} color={score > 0 ? text : isOwn ? '#b7ab8c' : '#6b6480'} lines={1}>
-          {`${score}%`}
+      {score > 0 ? (
+        <PercentBadge percent={score} size={3} />
+      ) : (
+        <Label size={3} color={isOwn ? '#b7ab8c' : '#6b6480'} lines={1}>
+          {'0%'}
         </Label>
-      </View>
+      )}
     </View>
   )
 }
