@@ -107,7 +107,8 @@ function pictureTable(table: TableName): string {
   const { shows, type } = tables[table]
   const files = ['.png', '.jpg'].flatMap(ending => names(join(assets, 'images'), ending).map(name => ({ name, file: name + ending })))
   const rows = files
-    .filter(({ file }) => tableOf(file) === table)
+    // The icons of the program are for the device's own screens.
+    .filter(({ file }) => tableOf(file) === table && !file.startsWith('app/'))
     .map(({ name, file }) => `  ${key(table === 'tiles' ? file : name)}: require('./images/${file}'),\n`)
   return `/** ${shows} ${MADE} */
 export const ${table} = {

@@ -194,30 +194,28 @@ const rays = (x: number, y: number, reach: number): string =>
 const backdrop = (width: number, height: number) =>
   `<rect width="${width}" height="${height}" fill="#3f6fe0"/>${rays(width / 2, height / 2, Math.max(width, height))}`
 
-/** Filled to the edge: every system cuts its own corners. */
-function appIcon(): string {
-  const quill = figureOf(on => drawQuill(on, 690, 640, 1.75, 27))
-  return svg(1024, 1024, `${backdrop(1024, 1024)}${quill.elements()}${inside(wolfHead(), 112, 170, 760)}`)
-}
+const quillAt = (...place: [x: number, y: number, size: number, degrees: number]) => figureOf(on => drawQuill(on, ...place)).elements()
 
-/** Android shows only the outline of a notice's icon: what is light here is white there, and the ink is cut out. */
-function noticeIcon(): string {
+/** Filled to the edge: every system cuts its own corners. */
+const appIcon = (): string => svg(1024, 1024, `${backdrop(1024, 1024)}${quillAt(690, 640, 1.75, 27)}${inside(wolfHead(), 112, 170, 760)}`)
+
+/** Android cuts its own shape out of the layers: only a circle of 66 in 108 parts is always seen, and the wolf with its quill fills it. */
+const layerWolf = (): string => `${quillAt(628, 572, 0.89, 15)}${inside(wolfHead(), 242, 312, 484)}`
+
+/** Android shows some icons in one colour: what is light here is white there, and the ink is cut out. */
+function inWhite(content: string): string {
   const light = '0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  1.6 3.2 .6 0 -1.5'
   const filter = `<filter id="light" color-interpolation-filters="sRGB"><feColorMatrix values="${light}"/></filter>`
-  return svg(96, 96, `${filter}<g filter="url(#light)">${inside(wolfHead(), 4, 4, 88)}</g>`)
+  return `${filter}<g filter="url(#light)">${content}</g>`
 }
 
 export const logos: Picture[] = [
   { name: 'logo', width: 960, height: 540, colours: 256, draw: logo },
   { name: 'logo-text', width: 960, height: 260, colours: 256, draw: () => fitted(nameOnly(), 960, 260, { stand: 'middle' }) },
   { name: 'app/icon', width: 1024, height: 1024, colours: 256, draw: appIcon },
-  { name: 'app/notice', width: 96, height: 96, draw: noticeIcon },
+  { name: 'app/foreground', width: 1024, height: 1024, colours: 256, draw: () => svg(1024, 1024, layerWolf()) },
+  { name: 'app/background', width: 1024, height: 1024, colours: 256, draw: () => svg(1024, 1024, backdrop(1024, 1024)) },
+  { name: 'app/monochrome', width: 1024, height: 1024, colours: 256, draw: () => svg(1024, 1024, inWhite(layerWolf())) },
+  { name: 'app/notice', width: 96, height: 96, draw: () => svg(96, 96, inWhite(inside(wolfHead(), 4, 4, 88))) },
   { name: 'app/favicon', width: 48, height: 48, draw: () => svg(48, 48, inside(wolfHead(), 0, 0, 48)) },
-  {
-    name: 'app/splash',
-    width: 1280,
-    height: 720,
-    colours: 256,
-    draw: () => svg(1280, 720, `${backdrop(1280, 720)}<g transform="translate(160 90)">${logo()}</g>`),
-  },
 ]

@@ -1,10 +1,6 @@
 /** Every picture by its path below `images/`, without the ending. Made by `npm run art`; change the drawings in `art/` instead. */
 export const pictures = {
   anaconda: require('./images/anaconda.png'),
-  'app/favicon': require('./images/app/favicon.png'),
-  'app/icon': require('./images/app/icon.png'),
-  'app/notice': require('./images/app/notice.png'),
-  'app/splash': require('./images/app/splash.png'),
   arena: require('./images/arena.png'),
   'arena-night': require('./images/arena-night.png'),
   'arena-race': require('./images/arena-race.png'),
