@@ -47,3 +47,16 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
   expect(await send('api/quillmere/get-languages', JSON.stringify({ id_token: token }))).toEqual([401, ''])
   expect((await player.ask('get-languages')).status).toBe(200)
 })
+
+it('tells phones that the links of invitations belong to the game, once it knows who signs it', async () => {
+  const ask = async (from: TestServer) => {
+    const names = ['assetlinks.json', 'apple-app-site-association']
+    return Promise.all(names.map(async name => (await fetch(`${from.address}.well-known/${name}`)).text()))
+  }
+  expect(await ask(server)).toEqual(['', ''])
+  const signed = await startTestServer({ androidCertificate: 'AB:CD', appleTeam: 'TEAM1' })
+  const [android, apple] = await ask(signed)
+  await signed.stop()
+  expect(JSON.parse(android!)[0].target).toMatchObject({ package_name: 'com.quillmere.game', sha256_cert_fingerprints: ['AB:CD'] })
+  expect(JSON.parse(apple!).applinks.details[0].appIDs).toEqual(['TEAM1.com.quillmere.game'])
+})

@@ -2,6 +2,7 @@ import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest }
 import { endDueBattles } from './arena/dueBattles'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
+import { addGameLinks } from './gameLinks'
 import { findAsker } from './identity/asker'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
@@ -45,6 +46,7 @@ export function createApp(context: Context): FastifyInstance {
   addServerTime(app, context)
   addStudentTables(app, context)
   addSpiritPictures(app)
+  addGameLinks(app, context.settings)
   addPage(app)
   return app
 }

@@ -32,6 +32,9 @@ export type Settings = {
   developers: string[]
   /** The simulated player whose attack every newcomer to the arena meets. */
   tutorialArenaOpponent: string
+  /** Who signs the game for phones: the SHA-256 fingerprint of its Android certificate, and the Apple team. */
+  androidCertificate?: string
+  appleTeam?: string
   /** Texts and switches that replace those built into the game. */
   configuration: Record<string, string>
 }
@@ -69,6 +72,8 @@ export function readSettings(from: Record<string, string | undefined> = process.
     admins: list(from.ADMINS),
     developers: list(from.EXPO_PUBLIC_TESTERS),
     tutorialArenaOpponent: from.TUTORIAL_ARENA_OPPONENT || 'Tollan7',
+    androidCertificate: from.ANDROID_CERTIFICATE,
+    appleTeam: from.APPLE_TEAM,
     configuration: configuration as Record<string, string>,
   }
 }
