@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native'
+import { hide } from 'expo-splash-screen'
 import type { State } from '../state/state'
 import { showGame } from './testGame'
 import { drawn } from './testPieces'
@@ -24,6 +25,7 @@ jest.mock('./screens', () => {
     },
   }
 })
+jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }))
 jest.mock('./modals', () => ({ findModal: () => require('./testPieces').count('modals') }))
 
 /** The pieces on the screen, but for the bar around them. */
@@ -35,6 +37,12 @@ async function start(state: Partial<State> = {}) {
   const change = (run: () => void) => act(async () => run())
   return { game, change }
 }
+
+it('takes the place of the picture that the device shows at the start', async () => {
+  await start({ gameScreen: 'blankScreen' })
+  await act(async () => jest.advanceTimersByTime(100))
+  expect(hide).toHaveBeenCalledTimes(1)
+})
 
 it('shows a new battle for each launch and a new question for each question', async () => {
   const { game, change } = await start()

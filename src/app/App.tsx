@@ -5,6 +5,7 @@ import { GameContext, type Props, props, withGame } from '../game/withGame'
 import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, Scenery } from '../kit'
 import { componentOf } from '../kit/componentOf'
 import { FieldContext, useLift } from '../kit/frames/useLift'
+import { firstPicture } from '../platform/firstPicture'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
 import { useSafeArea } from '../platform/safeArea'
@@ -28,6 +29,7 @@ export function App({ game }: { game: Game }) {
     game.mount()
     return () => game.end()
   }, [game])
+  useEffect(firstPicture.end, [])
   // Everything is drawn anew when the window changes its size.
   useWindowDimensions()
   const { left, right, top, bottom } = useSafeArea()
