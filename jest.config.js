@@ -17,7 +17,7 @@ module.exports = {
   // The server's tests run as the server does, without a bundler: see scripts/test.mjs.
   projects: [
     // These know nothing of a phone, and needn't wait for one.
-    { ...shared, testMatch: ['<rootDir>/{art,content,src/questions,src/rules}/**/*.test.ts'] },
+    { ...shared, testMatch: ['<rootDir>/{art,content,scripts,src/questions,src/rules}/**/*.test.ts'] },
     {
       ...shared,
       preset: 'jest-expo',
