@@ -73,7 +73,30 @@ jest.mock('expo-speech-recognition', () => {
   }
 })
 
-jest.mock('expo-notifications', () => ({}))
+// As on an iPhone: nothing is planned before the player has allowed it.
+jest.mock('expo-notifications', () => {
+  let granted = false
+  const planned = new Map()
+  return {
+    planned,
+    AndroidImportance: {},
+    SchedulableTriggerInputTypes: { DATE: 'date' },
+    setNotificationChannelAsync: async () => null,
+    getPermissionsAsync: async () => ({ granted, canAskAgain: !granted }),
+    requestPermissionsAsync: jest.fn(async () => {
+      granted = true
+      return { granted }
+    }),
+    async scheduleNotificationAsync({ identifier, content }) {
+      if (!granted) throw new Error('Notifications are not allowed')
+      planned.set(identifier, content.title)
+    },
+    cancelScheduledNotificationAsync: async identifier => void planned.delete(identifier),
+    getDevicePushTokenAsync: async () => {
+      throw new Error('No service')
+    },
+  }
+})
 
 // As on a phone: while several values are set, whatever else comes is refused, and a failure leaves all as they were.
 jest.mock('expo-sqlite/kv-store', () => {

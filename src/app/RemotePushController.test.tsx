@@ -7,7 +7,6 @@ it.each([
   { what: 'keeps the old one where there is no service', token: () => Promise.reject(new Error('none')), kept: [] },
 ])('$what', async ({ token, kept }) => {
   jest.spyOn(push, 'getToken').mockImplementation(token)
-  jest.spyOn(push, 'requestPermission').mockRejectedValue(new Error('refused'))
   const setCustom = jest.fn()
   render(<RemotePushController setCustom={setCustom} />)
   await act(async () => {})

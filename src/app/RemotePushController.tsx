@@ -5,7 +5,10 @@ import { push } from '../platform/push'
 
 const fromGame = props('setCustom')
 
-/** Draws nothing: it learns under which token messages reach this device. The next save keeps it, the next upload sends it. */
+/**
+ * Draws nothing: it learns under which token messages reach this device. The next save keeps it, the next upload sends it. The token
+ * holds whatever the player allows; reminders ask for that.
+ */
 export function RemotePushController({ setCustom }: Props<typeof fromGame>) {
   const owner = useOwner()
   useEffect(() => {
@@ -13,8 +16,6 @@ export function RemotePushController({ setCustom }: Props<typeof fromGame>) {
       token => setCustom('notificationToken', token),
       () => {},
     )
-    // The token holds whatever the player answers.
-    push.requestPermission().catch(() => {})
   }, [owner, setCustom])
   return null
 }

@@ -15,23 +15,40 @@ async function prepare(): Promise<void> {
       enableVibrate: true,
     })
   }
-  await Notifications.requestPermissionsAsync()
 }
+
+/** What was planned in this run: an iPhone takes no reminder before the player has allowed any. */
+const planned = new Map<number, Reminder>()
+
+const plan = ({ id, title, body, time, channel }: Reminder): Promise<unknown> =>
+  ready
+    .then(() =>
+      Notifications.scheduleNotificationAsync({
+        identifier: String(id),
+        content: { title, body, sound: 'default', vibrate: [0, 300] },
+        trigger: { type: Notifications.SchedulableTriggerInputTypes.DATE, date: time, channelId: channel },
+      }),
+    )
+    .catch(() => {})
 
 /** Reminders that the device shows at their time. Nobody waits for it, and a player may have refused them. */
 export const notify = {
-  schedule({ id, title, body, time, channel }: Reminder): void {
-    ready
-      .then(() =>
-        Notifications.scheduleNotificationAsync({
-          identifier: String(id),
-          content: { title, body, sound: 'default', vibrate: [0, 300] },
-          trigger: { type: Notifications.SchedulableTriggerInputTypes.DATE, date: time, channelId: channel },
-        }),
-      )
-      .catch(() => {})
+  schedule(reminder: Reminder): void {
+    planned.set(reminder.id, reminder)
+    plan(reminder)
   },
   cancel(id: number): void {
+    planned.delete(id)
     ready.then(() => Notifications.cancelScheduledNotificationAsync(String(id))).catch(() => {})
+  },
+  /** Whether the player hasn't allowed reminders yet, and can still be asked. */
+  async isUndecided(): Promise<boolean> {
+    const { granted, canAskAgain } = await Notifications.getPermissionsAsync()
+    return !granted && canAskAgain
+  },
+  /** Lets the device ask, which gives no reason. */
+  async ask(): Promise<void> {
+    const { granted } = await Notifications.requestPermissionsAsync()
+    if (granted) await Promise.all([...planned.values()].map(plan))
   },
 }

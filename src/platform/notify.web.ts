@@ -1,9 +1,6 @@
-import type { Reminder } from './notify'
+import type { notify as phoneNotify } from './notify'
 
 export type { Reminder } from './notify'
 
 /** A page that is closed reminds nobody. */
-export const notify = {
-  schedule(_reminder: Reminder): void {},
-  cancel(_id: number): void {},
-}
+export const notify: typeof phoneNotify = { schedule: () => {}, cancel: () => {}, isUndecided: async () => false, ask: async () => {} }

@@ -4,5 +4,4 @@ import * as Notifications from 'expo-notifications'
 export const push = {
   /** Under this token the device is reached. Fails where there is no such service. */
   getToken: async (): Promise<string> => String((await Notifications.getDevicePushTokenAsync()).data),
-  requestPermission: async (): Promise<void> => void (await Notifications.requestPermissionsAsync()),
 }

@@ -4,6 +4,8 @@ export class Device {
   awayMuted = false
   soundLevel = 2
   notificationToken?: string = undefined
+  /** The player has read what reminders are for. */
+  remindersOffered = false
   /** The course for which this device had no voice when the player wanted to hear something. */
   voiceMissedIn?: string = undefined
   /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */

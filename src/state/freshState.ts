@@ -9,6 +9,7 @@ const ofDevice = [
   'awayMuted',
   'soundLevel',
   'notificationToken',
+  'remindersOffered',
   'server',
   'server2',
   'version',

@@ -128,6 +128,7 @@ export function useFood(game: Game, loyalty = 1, place?: number): void {
   if (feedNotifications) {
     CancelNotification('feed')
     ScheduleNotification(notificationTime('day'), 'feed', game.state.language, curBeast.name)
+    game.offerReminders()
   }
   const feed = (fed: BeastRecord) => ({ ...fed, loyalty: fed.loyalty + loyalty })
   game.update({

@@ -23,6 +23,7 @@ export function setGoal(game: Game, template: GoalTemplate, type: GoalRecord['ty
   const { before, timeLeft } = reminderOf(template)
   CancelNotification('goal')
   ScheduleNotification(until - before, 'goal', language, { timeLeft, language, amountNeeded: numberWithCommas(template.amountNeeded) })
+  game.offerReminders()
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
   return true
 }

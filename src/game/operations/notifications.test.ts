@@ -1,7 +1,34 @@
+import * as device from 'expo-notifications'
 import { testGame } from '../../app/testGame'
+import { alerts } from '../../kit/frames/alerts'
+import { notify } from '../../platform/notify'
 import { CancelNotification } from '../reminders'
 
 jest.mock('../reminders', () => ({ CancelNotification: jest.fn(), ScheduleNotification: jest.fn() }))
+
+it('says what reminders are for before the device asks, once and at the main menu, and then plans what was refused', async () => {
+  const pass = () => jest.advanceTimersByTimeAsync(1)
+  const game = testGame({ gameScreen: 'allBeasts' })
+  notify.schedule({ id: 2, title: 'Hungry', body: '', time: 5, channel: 'learning' })
+  notify.schedule({ id: 5, title: 'Goal', body: '', time: 5, channel: 'scheduled' })
+  notify.cancel(5)
+  game.offerReminders()
+  game.offerReminders()
+  await pass()
+  expect(alerts.first()).toBeUndefined()
+  game.update({ gameScreen: 'mainMenu' })
+  await pass()
+  const question = alerts.first()!
+  expect(question.title).toBe('May Quillmere remind you?')
+  expect(device.requestPermissionsAsync).not.toHaveBeenCalled()
+  question.buttons.at(-1)?.onPress?.()
+  alerts.close(question.id)
+  await pass()
+  expect(Reflect.get(device, 'planned')).toEqual(new Map([['2', 'Hungry']]))
+  game.offerReminders()
+  await pass()
+  expect(alerts.first()).toBeUndefined()
+})
 
 it('takes a reminder away a moment after its switch, and tells the server of its notices once it can listen', async () => {
   const game = Object.assign(testGame(), { saveGame: jest.fn(async () => true), updateBackEndData: jest.fn(async () => undefined) })

@@ -1,3 +1,5 @@
+import { alert } from '../../kit/frames/alerts'
+import { notify } from '../../platform/notify'
 import { DAY, now } from '../../rules/clock'
 import type { Game } from '../game'
 import { CancelNotification, type ReminderKind, ScheduleNotification } from '../reminders'
@@ -22,9 +24,23 @@ const BEFORE_EFFECT = 1_000
 export function pressHandlerNotifications(game: Game, name: NotificationSwitch): void {
   const isOn = !game.state[name]
   game.setCustom({ [name]: isOn }, null, 'saveGame')
+  if (isOn) notify.ask().catch(() => {})
   game.after(BEFORE_EFFECT, () => {
     if (!isReminder(name)) game.uploadNext(true).catch(() => {})
     else if (!isOn) for (const kind of reminders[name]) CancelNotification(kind)
+  })
+}
+
+/** Says what the device's own question is about, when the player first does something that is worth a reminder. It is asked once. */
+export async function offerReminders(game: Game): Promise<void> {
+  if (game.state.remindersOffered || !(await game.reply(notify.isUndecided()).catch(() => false))) return
+  game.whenFree(() => {
+    if (game.state.remindersOffered) return
+    game.setCustom('remindersOffered', true, 'saveGame')
+    alert('May Quillmere remind you?', 'You will hear when your beast is hungry, and before a goal or your login streak runs out.', [
+      { text: 'Not now' },
+      { text: 'YES', onPress: () => void notify.ask().catch(() => {}) },
+    ])
   })
 }
 

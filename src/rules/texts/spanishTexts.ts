@@ -215,6 +215,9 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Tienes que descargar un sistema de reconocimiento de voz en tu dispositivo. Ajustes > Gestión de apps > App predeterminada > App de asistencia y entrada de voz > App de asistencia',
 
   // Reminders of the phone
+  'May Quillmere remind you?': '¿Quieres que Quillmere te avise?',
+  'You will hear when your beast is hungry, and before a goal or your login streak runs out.':
+    'Sabrás cuándo tiene hambre tu bestia y cuándo está por acabar una meta o tu racha.',
   'You must login to continue your streak of {string} days!': '¡Entra y sigue tu racha de {string} días!',
   'Log into Quillmere within the next 8 hours to keep your streak alive.':
     'Entra en Quillmere en las próximas 8 horas para no perder tu racha.',
