@@ -1,7 +1,8 @@
 import { createAudioPlayer } from 'expo-audio'
+import { AppState } from 'react-native'
 import { openEffect, openLoop } from './audio'
 
-type Player = { [name in 'play' | 'seekTo' | 'release']: jest.Mock } & { tell(status: object): void }
+type Player = { [name in 'play' | 'pause' | 'seekTo' | 'release']: jest.Mock } & { tell(status: object): void }
 const players = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }): Player => value)
 const open = () => players().filter(({ release }) => release.mock.calls.length === 0)
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
@@ -60,4 +61,22 @@ it.each([
   sound.play(1)
   sound.stop()
   expect(open()).toHaveLength(left)
+})
+
+it('music that an iPhone has silenced goes on, and music that was stopped stays silent', async () => {
+  AppState.currentState = 'active'
+  const sound = openLoop(4)
+  sound.play(1)
+  const player = players()[0]!
+  player.tell({ playing: false, timeControlStatus: 'paused' })
+  expect(player.play).toHaveBeenCalledTimes(1)
+  await pass(1000)
+  expect(player.play).toHaveBeenCalledTimes(2)
+
+  player.tell({ playing: false, timeControlStatus: 'paused' })
+  sound.pause()
+  await pass(1000)
+  expect(player.play).toHaveBeenCalledTimes(2)
+  player.tell({ playing: true, timeControlStatus: 'playing' })
+  expect(player.pause).toHaveBeenCalledTimes(2)
 })

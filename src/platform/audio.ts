@@ -1,5 +1,5 @@
-import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio'
-import { Platform } from 'react-native'
+import { type AudioPlayer, type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio'
+import { AppState, Platform } from 'react-native'
 
 export type Sound = {
   /** Plays from the start, or goes on where a loop was paused. Beside `volume` nothing changes a sound that is heard. */
@@ -30,7 +30,8 @@ const heard = (volume: number) => Math.min(1, Math.max(0, volume))
 
 /** Makes a player that tells when it has come to its end or can't play. */
 function openPlayer(file: number, ended: (failed: boolean) => void): AudioPlayer {
-  const player = createAudioPlayer(file)
+  // The end of a sound would otherwise deafen an iPhone that listens to the player.
+  const player = createAudioPlayer(file, { keepAudioSessionActive: true })
   player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
     if (didJustFinish || error) ended(Boolean(error))
   })
@@ -44,30 +45,49 @@ function free(player: AudioPlayer) {
   player.release()
 }
 
+/** Whoever pulls the headphones out isn't startled, and hears the music again before missing it. */
+const SILENCE = 1_000
+
 /** A long sound that can be stopped, as a rule one that repeats without end: then its player stays from the first time on. */
 export function openLoop(file: number, repeats = true): Sound {
   let player: AudioPlayer | undefined
+  let isWanted = false
   const close = () => {
     const last = player
     player = undefined
     if (last) quiet(() => free(last))
   }
+  const pause = () => {
+    isWanted = false
+    quiet(() => player?.pause())
+  }
+  /** iPhones silence every player when headphones are pulled out, and at the next return to the game start also those that were stopped since. */
+  const correct = ({ playing, timeControlStatus }: AudioStatus) => {
+    if (playing && !isWanted) pause()
+    if (timeControlStatus !== 'paused' || !isWanted) return
+    setTimeout(() => isWanted && AppState.currentState === 'active' && quiet(() => player?.play()), SILENCE)
+  }
+  const open = () => {
+    const opened = openPlayer(file, failed => (failed || !repeats) && close())
+    if (isIos) opened.addListener('playbackStatusUpdate', correct)
+    return opened
+  }
   return {
     play: volume =>
       quiet(() => {
-        player ??= openPlayer(file, failed => (failed || !repeats) && close())
+        isWanted = true
+        player ??= open()
         player.loop = repeats
         player.volume = heard(volume)
         player.play()
       }),
     setVolume: volume => player && quiet(() => Object.assign(player!, { volume: heard(volume) })),
-    pause: () => quiet(() => player?.pause()),
-    stop: () =>
-      quiet(() => {
-        if (!repeats) return close()
-        player?.pause()
-        return player?.seekTo(0)
-      }),
+    pause,
+    stop() {
+      pause()
+      if (repeats) quiet(() => player?.seekTo(0))
+      else close()
+    },
     rewind: () => quiet(() => player?.seekTo(0)),
   }
 }

@@ -1,4 +1,4 @@
-import { ExpoSpeechRecognitionModule as device } from 'expo-speech-recognition'
+import { ExpoSpeechRecognitionModule as device, type ExpoSpeechRecognitionOptions } from 'expo-speech-recognition'
 
 /** What a listening microphone tells. */
 export type Listener = {
@@ -11,6 +11,13 @@ export type Listener = {
 
 /** No device takes longer to end what was broken off. */
 const ENDING_LIMIT = 1_000
+
+/** While it listens, an iPhone goes on with other programs' music, and with the game's own as loud as before. */
+const besideMusic = {
+  category: 'playAndRecord',
+  categoryOptions: ['defaultToSpeaker', 'allowBluetooth', 'mixWithOthers'],
+  mode: 'default',
+} satisfies ExpoSpeechRecognitionOptions['iosCategory']
 
 let stopTelling = () => {}
 let running = false
@@ -48,7 +55,7 @@ export const recognition = {
       for (const listener of listeners) listener.remove()
     }
     running = true
-    device.start({ lang: language, interimResults: true, maxAlternatives: 5 })
+    device.start({ lang: language, interimResults: true, maxAlternatives: 5, iosCategory: besideMusic })
   },
 
   /** Ends the utterance; its result still comes. */
