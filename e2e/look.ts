@@ -11,7 +11,7 @@ import { end, launch } from './launch.mjs'
 import { startAsNewPlayer } from './newPlayer'
 import { playForAYear } from './yearsGame'
 
-const { values: wish, positionals: wanted } = parseArgs({
+const { values: wish, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     size: { type: 'string', multiple: true, default: ['844x390'] },
@@ -22,6 +22,10 @@ const { values: wish, positionals: wanted } = parseArgs({
     out: { type: 'string', default: 'out/look' },
   },
 })
+
+const isSize = (word: string) => /^\d+x\d+$/.test(word)
+const wanted = positionals.filter(word => !isSize(word))
+const sizes = [...wish.size, ...positionals.filter(isSize)]
 
 /** Leads out of the game, or needs what can't be written here. */
 const apart: readonly string[] = ['blankScreen', 'arenaBattleAttack', 'arenaBattleDefend', 'shareToFacebook', 'shareMatch']
@@ -90,7 +94,7 @@ async function look(): Promise<void> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio'] })
   mkdirSync(wish.out, { recursive: true })
   const pages = Math.max(1, Math.min(Math.ceil(sights.length / 5), Math.floor(availableParallelism() / 2)))
-  for (const size of wish.size) {
+  for (const size of sizes) {
     const left = [...sights]
     await Promise.all(Array.from({ length: pages }, () => lookAt(left, size, browser, address)))
   }
