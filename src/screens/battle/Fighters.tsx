@@ -8,20 +8,20 @@ import { lookUp } from '../../rules/lookUp'
 import { BattleBeast } from './BattleBeast'
 import { Crate } from './Crate'
 import type { Fight, FightState, Reaction } from './fight'
+import { headerHeight } from './Header'
 import { LostLife } from './LostLife'
 import { useChange, useEntrance, useOnce } from './motion'
 import { UNTIL_HIT } from './strikes'
 
-/** The ground lies a little above the question. */
-const GROUND = '46.5%'
+/** The ground lies a little above the question. In percent of the screen's height, as everything here. */
+const GROUND = 46.5
 const HEIGHT = 52
-/** Between the ground and the bars of life, which an ear may touch but no head cover. */
-const ROOM = 42
 
-/** The size to draw a kind at, in percent of the screen's height. `Beast` enlarges some kinds by itself. */
-function getSize(img: string): number {
+/** The size to draw a kind at, so that it stands below the header. `Beast` enlarges some kinds by itself. */
+function getSize(img: string, header: number): number {
   const scale = getBeastInfo('size', img)
-  return Math.min(HEIGHT * scale, ROOM / (lookUp(beastHeights, img) ?? 0.94)) / scale
+  const room = 99 - GROUND - header
+  return Math.min(HEIGHT * scale, room / (lookUp(beastHeights, img) ?? 0.94)) / scale
 }
 
 /** What shows on the beasts: the rest of a battle may change without drawing them anew. */
@@ -95,8 +95,8 @@ export const Fighters = memo(({ fight, heroImg, enemyImg, entered, attackSpeed, 
           attackSpeed={getOpponentsPace(enemyImg)}
         />
       )}
-      {state.heroReaction && <LostLife reaction={state.heroReaction} left="25%" bottom={GROUND} />}
-      {state.enemyReaction && <LostLife reaction={state.enemyReaction} left="75%" bottom={GROUND} />}
+      {state.heroReaction && <LostLife reaction={state.heroReaction} left="25%" bottom={`${GROUND}%`} />}
+      {state.enemyReaction && <LostLife reaction={state.enemyReaction} left="75%" bottom={`${GROUND}%`} />}
     </View>
   )
 })
@@ -117,7 +117,7 @@ type FighterProps = {
 }
 
 function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, ...rest }: FighterProps) {
-  const { width, height, responsiveHeight } = useLayout()
+  const { u, width, height, responsiveHeight } = useLayout()
   const drop = useEntrance(entered, isHero ? 1100 : 100, 1000)
   const change = useChange(changes)
   const trapped = useOnce(leaves === 'trapped', 1500)
@@ -133,12 +133,12 @@ function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, .
   const place: ViewStyle = {
     position: 'absolute',
     left: isHero ? '25%' : '75%',
-    bottom: GROUND,
+    bottom: `${GROUND}%`,
     width: 0,
     alignItems: 'center',
     zIndex: Number(inFront),
   }
-  const size = responsiveHeight(getSize(beast))
+  const size = responsiveHeight(getSize(beast, (100 * headerHeight(u)) / height))
   return (
     <Animated.View style={[place, { opacity, transform: [{ translateY }, ...translateX] }]}>
       <BattleBeast

@@ -31,15 +31,18 @@ type SideProps = {
 
 type HeaderProps = { hero: ReactNode; enemy: ReactNode; streak: number; language: string; children?: ReactNode }
 
-/** Both sides along the upper edge, with the streak between them. */
+export const headerHeight = (u: number): number => 14 * u
+
+/** Both sides along the upper edge, with the streak between them. Beasts that drop in or leap pass behind it. */
 export function Header({ hero, enemy, streak, language, children }: HeaderProps) {
-  const { u, responsiveHeight } = useLayout()
+  const { u } = useLayout()
   const bar: ViewStyle = {
     position: 'absolute',
     left: '7%',
     right: '7%',
     top: 0,
-    height: responsiveHeight(14),
+    height: headerHeight(u),
+    zIndex: 3,
     paddingHorizontal: '0.8%',
     flexDirection: 'row',
     alignItems: 'center',

@@ -27,7 +27,7 @@ export function ExtraRewards({ season, level, beast, size, width, onPress }: Pro
     <View style={styles.row}>
       <View style={{ width: way, height: roadHeight(u), zIndex: 1 }}>
         <Road share={Number(beast !== undefined)} style={{ left: 0, right: 0 }} />
-        {beast && <WalkingBeast beast={beast} size={size * 0.72} style={{ left: way / 2 - size * 0.36 }} />}
+        {beast && <WalkingBeast beast={beast} middle={way / 2} />}
       </View>
       <Pulse active={waiting > 0} growsTo={1.03}>
         <SpringWrapper onPress={onPress} toValue={0.95} label={`${reward.amount} ${reward.type}: ${waiting}`} myStyle={box}>

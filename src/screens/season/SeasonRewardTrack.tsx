@@ -10,7 +10,7 @@ import type { PassLevel, SeasonRecord, SeasonRow } from '../../rules/rewards/rew
 import { isSpecial, levelIn } from '../../rules/rewards/seasonLevel'
 import { ExtraRewards } from './ExtraRewards'
 import { type BoxState, SeasonRewardBox } from './SeasonRewardBox'
-import { Road, roadHeight, WalkingBeast } from './SeasonRoad'
+import { Road, roadHeight, roadLine, WalkingBeast, walkerSize } from './SeasonRoad'
 
 type Props = { season: SeasonRecord; points: number /** The player's, by its kind. */; beast: string } & Pick<
   GameView,
@@ -21,6 +21,8 @@ const UNTIL_SCROLL = 800
 /** The list opens so many rows before the player's place, and then scrolls there. */
 const RUN_UP = 4
 const HEAD_START = 15
+/** The beast covers the number of no stone: between two of them it has this much of the way to move. */
+const NEAR_STONES = 0.4
 type Side = 'paid' | 'free'
 const sides: readonly Side[] = ['paid', 'free']
 
@@ -38,11 +40,13 @@ export function SeasonRewardTrack({
   const list = useRef<FlatList>(null)
   const rows = season.rewards
   const level = levelIn(season, points)
-  const size = Math.min(responsiveHeight(25), 30 * u)
+  const size = Math.min(responsiveHeight(25), 36 * u)
   const width = size + 2.4 * u
   const names = responsiveWidth(15)
+  /** The beast sets out here. */
+  const start = names + 0.6 * walkerSize(u)
   const [wheel] = useState(() => wheelSideways(() => list.current))
-  const [start] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
+  const [firstRow] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
   useEffect(() => {
@@ -82,13 +86,13 @@ export function SeasonRewardTrack({
         keyExtractor={row => String(row.level)}
         renderItem={draw}
         extraData={level.index}
-        getItemLayout={(_, index) => ({ length: width, offset: names + width * index, index })}
-        initialScrollIndex={start}
+        getItemLayout={(_, index) => ({ length: width, offset: start + width * index, index })}
+        initialScrollIndex={firstRow}
         initialNumToRender={9}
         maxToRenderPerBatch={6}
         windowSize={5}
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ paddingLeft: names, paddingRight: 2 * u }}
+        contentContainerStyle={{ paddingLeft: start, paddingRight: 2 * u }}
         ListFooterComponent={
           <ExtraRewards
             season={season}
@@ -158,6 +162,8 @@ const Column = memo(({ row, place, reached, before, after, pulses, beast, size, 
   const isNext = place === reached
   const stone = (isNext ? 9.4 : 7.4) * u
   const circle: ViewStyle = {
+    position: 'absolute',
+    top: roadLine(u) - stone / 2,
     width: stone,
     height: stone,
     borderRadius: stone,
@@ -167,19 +173,18 @@ const Column = memo(({ row, place, reached, before, after, pulses, beast, size, 
     alignItems: 'center',
     justifyContent: 'center',
   }
-  const beastSize = size * 0.72
   return (
     <View style={[styles.column, { width }]}>
       {above}
       <View style={[styles.road, { height: roadHeight(u), zIndex: 1 }]}>
-        <Road share={Math.max(0, before * 2 - 1)} style={{ left: 0, right: width / 2 }} />
+        <Road share={place ? Math.max(0, before * 2 - 1) : before} style={{ left: place ? 0 : -0.6 * walkerSize(u), right: width / 2 }} />
         <Road share={Math.min(1, after * 2)} style={{ left: width / 2, right: 0 }} />
         <View style={circle}>
           <Label size={isNext ? 4.2 : 3.6} weight={900} color={place < reached ? look.ink : look.white}>
             {place + 1}
           </Label>
         </View>
-        {beast && <WalkingBeast beast={beast} size={beastSize} style={{ left: (Math.min(before, 0.8) - 0.5) * width - beastSize * 0.6 }} />}
+        {beast && <WalkingBeast beast={beast} middle={(Math.min(Math.max(before, NEAR_STONES), 1 - NEAR_STONES) - 0.5) * width} />}
       </View>
       {below}
     </View>
@@ -211,7 +216,7 @@ function BandName({ text, picture, color, height }: { text: string; picture: Pic
 const styles = StyleSheet.create({
   fill: { flex: 1, justifyContent: 'center' },
   column: { justifyContent: 'center' },
-  road: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  road: { alignItems: 'center', pointerEvents: 'none' },
   names: { position: 'absolute', left: 0, justifyContent: 'space-between', pointerEvents: 'none' },
   footer: { justifyContent: 'center' },
 })

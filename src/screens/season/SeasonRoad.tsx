@@ -2,8 +2,11 @@ import { View, type ViewStyle } from 'react-native'
 import { look, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 
-/** The room between the two bands of rewards. */
-export const roadHeight = (u: number): number => 17 * u
+/** The room between the two bands of rewards. The road lies low in it, so that a beast has room to stand. */
+export const roadHeight = (u: number): number => 20 * u
+/** From the upper band to the middle of the road. */
+export const roadLine = (u: number): number => 14 * u
+export const walkerSize = (u: number): number => 17 * u
 
 type RoadProps = { /** Golden, from 0 to 1. */ share: number; style?: ViewStyle }
 
@@ -12,7 +15,7 @@ export function Road({ share, style }: RoadProps) {
   const { u } = useLayout()
   const bed: ViewStyle = {
     position: 'absolute',
-    top: (roadHeight(u) - 3.6 * u) / 2,
+    top: roadLine(u) - 1.8 * u,
     height: 3.6 * u,
     backgroundColor: '#2d2466',
     borderTopWidth: 0.45 * u,
@@ -33,10 +36,11 @@ export function Road({ share, style }: RoadProps) {
 }
 
 /** It stands on the road in a warm light. */
-export const WalkingBeast = ({ beast, size, style }: { beast: string; size: number; style: ViewStyle }) => {
+export const WalkingBeast = ({ beast, middle }: { beast: string /** In points from the left. */; middle: number }) => {
   const { u } = useLayout()
+  const size = walkerSize(u)
   return (
-    <View style={[{ position: 'absolute', bottom: roadHeight(u) / 2 - 0.6 * u }, style]}>
+    <View style={{ position: 'absolute', bottom: roadHeight(u) - roadLine(u) - 1.4 * u, left: middle - size / 2 }}>
       <Picture name="ui/light/glow" size={size * 1.6} style={{ position: 'absolute', left: -size * 0.3, top: -size * 0.3 }} />
       <StandingBeast beast={beast} size={size} reverse />
     </View>

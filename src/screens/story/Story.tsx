@@ -171,7 +171,7 @@ function Line({ speaker, line, translation }: LineProps) {
   const typed = Platform.OS !== 'android'
   const name = speaker === 'The Director' ? 'Director' : speaker
   return (
-    <PopIn>
+    <PopIn style={styles.words}>
       <Pressable disabled={!translation} onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)}>
         <SpeechBubble speaker={name} side="left" color={speaker === 'Lyss' ? undefined : '#3d4fa8'} style={{ minHeight: 24 * u }}>
           <Label color={look.ink} style={[{ fontSize: responsiveWidth(1.9) }, typed && !isHeld && styles.unseen]}>
@@ -228,6 +228,8 @@ function Replies({ reply, onReply, onSkip }: { reply: string; onReply: () => voi
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  // Beasts fall down behind them.
+  words: { zIndex: 1 },
   picture: { position: 'absolute', overflow: 'hidden' },
   replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
   companion: { position: 'absolute', left: '38%', bottom: '19%' },
