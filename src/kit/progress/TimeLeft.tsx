@@ -1,16 +1,22 @@
-import { useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useOwner } from '../../platform/owner'
 import { now, SECOND } from '../../rules/clock'
 import { secondsToDhmsCustom } from '../../rules/texts/timeTexts'
 import { Label, look, useLayout } from '..'
-import { useSecondsLeft } from './Countdown'
+import { useSecondsLeft } from './useSecondsLeft'
 
-type TimeProps = {
+const signsOf = {
+  pairs: ['DD', 'HH', 'MM', 'SS'],
+  letters: ['D', 'H', 'M', 'S'],
+  words: ['Days', 'Hours', 'Minutes', 'Seconds'],
+} as const
+
+type Props = {
   until: number
   withDays?: boolean
   /** The digits alone. */
   bare?: boolean
+  signs?: keyof typeof signsOf
   /** Of the digits, in u. */
   size?: number
   onEnd?: () => void
@@ -21,11 +27,10 @@ const BETWEEN_TWO = 30 * SECOND
 const askedAt = new Map<number, number>()
 
 /** A countdown in boxes, each under its sign. */
-export function TimeLeft({ until, withDays, bare, size = 3.2, onEnd }: TimeProps) {
+export function TimeLeft({ until, withDays, bare, signs = 'pairs', size = 3.2, onEnd }: Props) {
   const { u } = useLayout()
-  const [seconds] = useState(() => Math.max(0, Math.round((until - now()) / SECOND)))
   const owner = useOwner()
-  const left = useSecondsLeft(seconds, () => {
+  const left = useSecondsLeft(until, () => {
     if (!onEnd) return
     owner.after((askedAt.get(until) ?? -Infinity) + BETWEEN_TWO - now(), () => {
       askedAt.set(until, now())
@@ -33,14 +38,8 @@ export function TimeLeft({ until, withDays, bare, size = 3.2, onEnd }: TimeProps
     })
   })
   const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(left, withDays ? undefined : 'hours')
-  const parts = [
-    ['DD', days],
-    ['HH', hours],
-    ['MM', minutes],
-    ['SS', seconds1],
-  ] as const
   const box: ViewStyle = {
-    minWidth: size * 2.06 * u,
+    minWidth: size * (signs === 'words' ? 3.2 : 2.06) * u,
     alignItems: 'center',
     borderRadius: 1.4 * u,
     backgroundColor: look.pill,
@@ -48,16 +47,16 @@ export function TimeLeft({ until, withDays, bare, size = 3.2, onEnd }: TimeProps
   }
   return (
     <View style={{ flexDirection: 'row', gap: 0.6 * u }}>
-      {parts.map(
-        ([sign, digits]) =>
+      {[days, hours, minutes, seconds1].map(
+        (digits, unit) =>
           digits !== undefined && (
-            <View key={sign} style={box}>
+            <View key={signsOf.pairs[unit]} style={box}>
               <Label size={size} weight={900}>
                 {digits}
               </Label>
               {!bare && (
                 <Label size={2} color={look.mist}>
-                  {sign}
+                  {signsOf[signs][unit]}
                 </Label>
               )}
             </View>

@@ -1,18 +1,18 @@
 import { memo, type ReactElement, type ReactNode } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { look, Spinner, useLayout } from '..'
-import { type Column, type RowProps, TableRow, Titles } from './columns'
+import { type Column, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
 import { OwnRowList } from './OwnRowList'
 
 export type { Column }
 
 type Props<Row> = RowProps<Row> & {
   /** Absent while they are on their way. */
-  rows?: readonly Row[]
-  /** The player's own row never leaves the screen. Nothing else scrolls with the rows then. */
-  holdsOwn?: boolean
-  /** Begins at the row that it holds. */
+  rows?: readonly Row[] | null
+  /** Begins at the player's own row. */
   startAtOwn?: boolean
+  /** Stands beside the player's own row while this holds on to an edge. */
+  aside?: ReactNode
   /** Stays between the titles and the rows. */
   notice?: ReactNode
   /** Scrolls with the rows, above their titles and below the last one. */
@@ -24,35 +24,17 @@ type Props<Row> = RowProps<Row> & {
   style?: StyleProp<ViewStyle>
 }
 
-const ROW = 8
-
-/** Titles over rows on paper, as results are written down. */
-export function PaperTable<Row>({ rows, holdsOwn, startAtOwn, notice, above, below, bandAt, empty, style, ...row }: Props<Row>) {
+/** Titles over rows on paper. The player's own row never leaves the screen, unless something else scrolls with the rows. */
+export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below, bandAt, empty, style, ...row }: Props<Row>) {
   const { u } = useLayout()
   const { columns, height = ROW, isOwn } = row
-  const paper: ViewStyle = {
-    borderRadius: 2 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: look.paper,
-    overflow: 'hidden',
-  }
   const list = !rows ? (
     <View style={styles.middle}>
       <Spinner size={10} color={look.ink} />
     </View>
   ) : rows.length === 0 && empty ? (
     <View style={styles.middle}>{empty}</View>
-  ) : holdsOwn ? (
-    <OwnRowList
-      rows={rows}
-      rowHeight={height * u}
-      // Whoever is listed twice has the lower place.
-      own={isOwn ? rows.findLastIndex(isOwn) : -1}
-      startAtOwn={startAtOwn}
-      renderRow={(item, index) => <PaperRow item={item} index={index} {...row} />}
-    />
-  ) : (
+  ) : above || below || row.footOf ? (
     <FlatList
       data={rows}
       bounces={false}
@@ -75,14 +57,30 @@ export function PaperTable<Row>({ rows, holdsOwn, startAtOwn, notice, above, bel
         </>
       )}
     />
+  ) : (
+    <OwnRowList
+      rows={rows}
+      rowHeight={height * u}
+      // Whoever is listed twice has the lower place.
+      own={isOwn ? rows.findLastIndex(isOwn) : -1}
+      startAtOwn={startAtOwn}
+      aside={aside}
+      renderRow={(item, index) => <PaperRow item={item} index={index} {...row} />}
+    />
   )
   return (
-    <View style={[styles.table, paper, style]}>
+    <Paper style={[styles.table, style]}>
       {!above && <PaperTitles columns={columns} />}
       {rows && notice}
       {list}
-    </View>
+    </Paper>
   )
+}
+
+/** What tables are written on. */
+export function Paper({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const { u } = useLayout()
+  return <View style={[styles.paper, { borderRadius: 2 * u, borderWidth: 0.45 * u }, style]}>{children}</View>
 }
 
 /** A part of a longer list: every row is drawn. */
@@ -98,20 +96,10 @@ export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { 
   )
 }
 
-function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
-  const { u } = useLayout()
-  return <Titles columns={columns} style={{ minHeight: 6 * u, backgroundColor: look.deepBlue }} />
-}
-
-/** Every other row is shaded. */
-function PlainRow<Row>({ height = ROW, ...row }: RowProps<Row> & { item: Row; index: number }) {
-  const { u } = useLayout()
-  const backgroundColor = row.index % 2 ? '#ece8f8' : look.paper
-  return <TableRow {...row} color={look.ink} style={{ height: height * u, backgroundColor }} />
-}
 const PaperRow = memo(PlainRow) as typeof PlainRow
 
 const styles = StyleSheet.create({
+  paper: { borderColor: look.ink, backgroundColor: look.paper, overflow: 'hidden' },
   table: { flex: 1, minHeight: 0, minWidth: 0, alignSelf: 'stretch' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

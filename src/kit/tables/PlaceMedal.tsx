@@ -10,14 +10,12 @@ type Props = {
   size?: number
   /** Of the number. */
   color?: string
-  /** "4." in place of "4". */
-  hasDot?: boolean
   /** A first place that is worth no medal is a number, too. */
   hasMedal?: boolean
 }
 
 /** A place in a table: a medal for the first three, a number for the others. */
-export function PlaceMedal({ place, size = 6.4, color = look.white, hasDot, hasMedal = true }: Props) {
+export function PlaceMedal({ place, size = 6.4, color = look.white, hasMedal = true }: Props) {
   const { u } = useLayout()
   const medal = hasMedal && medals[place - 1]
   return (
@@ -26,7 +24,7 @@ export function PlaceMedal({ place, size = 6.4, color = look.white, hasDot, hasM
         <Picture name={medal} size={size * u} label={`${place}`} />
       ) : (
         <Label size={size * (place > 999 ? 0.42 : 0.56)} weight={900} color={color} lines={1} verbatim>
-          {hasDot ? `${place}.` : place}
+          {place}
         </Label>
       )}
     </View>

@@ -1,18 +1,23 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Label, look, SpringWrapper, useLayout } from '..'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '..'
 import { RowButton } from '../buttons/RowButton'
 
 export type Column<Row> = {
   name: string
   /** A caption, or anything else that stands there. */
   title?: ReactNode
+  /** Before the caption. */
+  icon?: PictureName
   /** The share of the width. */
   share: number
   /** The first columns are read from the left. */
   isLeft?: boolean
   /** A text is drawn in the row's colour. */
   cell: (row: Row, index: number, isOwn: boolean) => ReactNode
+  /** Whether the rows stand in the order of this column; only where its title puts them in that order. */
+  isSorted?: boolean
   onPressTitle?: () => void
   /** What a screen reader says of a title that can be pressed. */
   label?: string
@@ -25,14 +30,23 @@ export type RowProps<Row> = {
   height?: number
   isOwn?: (row: Row) => boolean
   /** The colour of a row that says something. */
-  colorOf?: (row: Row) => string | undefined
+  colorOf?: (row: Row, index: number) => string | undefined
+  /** A row that is a title itself. */
+  bandOf?: (row: Row) => string | false | undefined
+  /** Stands below the cells of a row, which grows by it. */
+  footOf?: (row: Row) => ReactNode
   onPress?: (row: Row, index: number) => void
 }
 
-export function Titles<Row>({ columns, style }: { columns: readonly Column<Row>[]; style: ViewStyle }) {
+export const ROW = 8
+
+/** Of a row with a result. */
+export const rowColors = { won: '#cdf0c4', lost: '#fad5cf', open: '#fbe9cb' }
+
+export function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, { paddingHorizontal: 1.4 * u }, style]}>
+    <View style={[styles.row, styles.titles, { minHeight: 6 * u, paddingHorizontal: 1.4 * u, paddingVertical: 0.3 * u }]}>
       {columns.map(column => (
         <Title key={column.name} {...column} />
       ))}
@@ -40,66 +54,99 @@ export function Titles<Row>({ columns, style }: { columns: readonly Column<Row>[
   )
 }
 
-function Title<Row>({ title, share, isLeft, onPressTitle, label }: Column<Row>) {
+function Title<Row>({ title, icon, share, isLeft, isSorted, onPressTitle, label }: Column<Row>) {
+  const { u } = useLayout()
+  const color = isSorted ? look.gold : look.mist
   const text =
     typeof title === 'string' ? (
-      <Label size={3.1} weight={800} color={look.mist} align={isLeft ? 'left' : 'center'} lines={1}>
-        {title}
-      </Label>
+      <View style={[styles.row, { gap: 0.5 * u, maxWidth: '100%' }]}>
+        {isSorted !== undefined && <Sign name="down" size={2} color={color} outline={false} />}
+        {icon && <Picture name={icon} size={4 * u} />}
+        <Label size={3} weight={800} color={color} align={isLeft ? 'left' : 'center'} lines={title.includes(' ') ? 2 : 1}>
+          {title}
+        </Label>
+      </View>
     ) : (
       title
     )
   const cell: ViewStyle = { flex: share, minWidth: 0, alignItems: isLeft ? 'flex-start' : 'center' }
   if (!onPressTitle) return <View style={cell}>{text}</View>
   return (
-    <SpringWrapper onPress={onPressTitle} label={label} exact myStyle={cell}>
+    <SpringWrapper onPress={onPressTitle} label={label} exact selected={isSorted} toValue={0.95} myStyle={cell}>
       {text}
     </SpringWrapper>
   )
 }
 
-type Props<Row> = Omit<RowProps<Row>, 'height'> & {
-  item: Row
-  index: number
-  /** Of its texts. */
-  color: string
-  style: ViewStyle
+/** A title between the rows. */
+export function PaperBand({ text, height = 5.6 }: { text: string; height?: number }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.band, { minHeight: height * u, paddingHorizontal: 1.4 * u }]}>
+      <Label size={3.4} weight={900}>
+        {text}
+      </Label>
+    </View>
+  )
 }
 
-/** What a row says, each piece under its title. The player's own row is navy and gold. */
-export function TableRow<Row>({ columns, item, index, isOwn, colorOf, onPress, color, style }: Props<Row>) {
+/** What a row says, each piece under its title. Every other row is shaded, the player's own is navy and gold. */
+export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: RowProps<Row> & { item: Row; index: number }) {
   const { u } = useLayout()
-  const own = isOwn?.(item) ?? false
-  const back = colorOf?.(item)
-  const box: StyleProp<ViewStyle> = [
-    styles.row,
-    { paddingHorizontal: 1.4 * u },
-    style,
-    back !== undefined && { backgroundColor: back },
-    own && { backgroundColor: look.pill, borderWidth: 0.45 * u, borderColor: look.yellow, boxShadow: 'none' },
-  ]
-  const cells = columns.map(({ name, share, isLeft, cell }) => {
-    const content = cell(item, index, own)
-    // A long name on the left keeps away from the next one.
-    const side: ViewStyle = isLeft ? { alignItems: 'flex-start', paddingRight: u } : { alignItems: 'center' }
+  const band = row.bandOf?.(item)
+  if (band) return <PaperBand text={band} height={height} />
+  const own = row.isOwn?.(item) ?? false
+  const foot = row.footOf?.(item)
+  const back = row.colorOf?.(item, index) ?? (index % 2 ? '#ece8f8' : look.paper)
+  const box: ViewStyle = {
+    ...(foot ? { paddingBottom: 0.8 * u } : { height: height * u }),
+    paddingHorizontal: 1.4 * u,
+    justifyContent: 'center',
+    backgroundColor: own ? look.pill : back,
+    ...(own && { borderWidth: 0.45 * u, borderColor: look.yellow, paddingHorizontal: 0.95 * u }),
+  }
+  const cells = (
+    <View style={[styles.row, { height: foot ? 0.9 * height * u : '100%' }]}>
+      {columns.map(({ name, share, isLeft, cell }) => {
+        const content = cell(item, index, own)
+        // A long name on the left keeps away from the next one.
+        const side: ViewStyle = isLeft ? { alignItems: 'flex-start', paddingRight: u } : { alignItems: 'center' }
+        return (
+          <View key={name} style={[styles.cell, { flex: share }, side]}>
+            {typeof content === 'string' || typeof content === 'number' ? <CellText isOwn={own}>{content}</CellText> : content}
+          </View>
+        )
+      })}
+    </View>
+  )
+  if (!row.onPress) {
     return (
-      <View key={name} style={[{ flex: share, minWidth: 0, justifyContent: 'center' }, side]}>
-        {typeof content === 'string' || typeof content === 'number' ? (
-          <Label size={3.5} weight={own ? 900 : 800} color={own ? look.gold : color} lines={1} verbatim>
-            {content}
-          </Label>
-        ) : (
-          content
-        )}
+      <View style={box}>
+        {cells}
+        {foot}
       </View>
     )
-  })
-  if (!onPress) return <View style={box}>{cells}</View>
+  }
   return (
-    <RowButton onPress={() => onPress(item, index)} style={box}>
+    <RowButton onPress={() => row.onPress?.(item, index)} style={box}>
       {cells}
+      {foot}
     </RowButton>
   )
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } })
+type TextProps = { children: string | number; isOwn?: boolean /** An interface text. */; isText?: boolean }
+
+/** A text in a cell, in the colour of its row. */
+export const CellText = ({ children, isOwn, isText }: TextProps) => (
+  <Label size={3.5} weight={isOwn ? 900 : 800} color={isOwn ? look.gold : look.ink} lines={1} verbatim={!isText}>
+    {children}
+  </Label>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  titles: { backgroundColor: look.deepBlue },
+  band: { backgroundColor: look.navy, justifyContent: 'center' },
+  cell: { minWidth: 0, justifyContent: 'center' },
+})

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Label, look, Panel, Picture, Rays, Spinner, useLayout, useTexts } from '../../kit'
+import { Beast, Label, look, Picture, useLayout, useTexts } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
@@ -9,6 +9,7 @@ import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../r
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear } from '../../rules/texts/timeTexts'
+import { Champions } from '../shared/Champions'
 import { Score } from './Score'
 import { SeasonTopTen } from './SeasonTopTen'
 
@@ -24,7 +25,7 @@ function sortOut(seasons: ArenaSeason[]): Legends {
 
 /** Who won the arena most often, and every season that is over. */
 function ArenaHallOfFame(game: Props<typeof fromGame>) {
-  const { u, width } = useLayout()
+  const { u } = useLayout()
   const owner = useOwner()
   const [legends, setLegends] = useState<Legends>()
   const [currentView, setCurrentView] = useState<PastSeason>()
@@ -38,50 +39,15 @@ function ArenaHallOfFame(game: Props<typeof fromGame>) {
   if (currentView) return <SeasonTopTen season={currentView} setCurrentView={() => setCurrentView(undefined)} />
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
-      <Panel style={[styles.winners, { width: width * 0.225, padding: 0.8 * u, gap: 0.8 * u }]}>
-        <View style={[styles.cup, { height: 24 * u, borderRadius: 2 * u }]}>
-          <Rays size={90 * u} opacity={0.24} style={{ position: 'absolute' }} />
-          <Picture name="ui/trophy" size={22 * u} />
-        </View>
-        {legends ? (
-          <ScrollView bounces={false} contentContainerStyle={{ gap: 0.8 * u }}>
-            {legends.winners.map(({ username, wins }, place) => (
-              <Winner key={username} username={username} wins={wins} place={place + 1} />
-            ))}
-          </ScrollView>
-        ) : (
-          <Spinner size={9} style={styles.waiting} />
-        )}
-      </Panel>
+      <View style={styles.winners}>
+        <Champions rows={legends?.winners.map(({ username, wins }) => ({ name: username, wins }))} />
+      </View>
       <Seasons seasons={legends?.seasons} open={setCurrentView} />
     </View>
   )
 }
 
 export default withGame(fromGame, ArenaHallOfFame)
-
-function Winner({ username, wins, place }: { username: string; wins: number; place: number }) {
-  const { u } = useLayout()
-  const line: ViewStyle = {
-    height: 7.4 * u,
-    borderRadius: 1.6 * u,
-    paddingHorizontal: 1.2 * u,
-    gap: 0.6 * u,
-    backgroundColor: place === 1 ? '#a8741b' : look.pill,
-  }
-  return (
-    <View style={[styles.line, line]}>
-      <Label size={3.4} weight={900} color={look.mist}>{`${place}. `}</Label>
-      <Label size={3.5} weight={900} lines={1} verbatim style={styles.fill}>
-        {username}
-      </Label>
-      <Label size={4.2} weight={900}>
-        {wins}
-      </Label>
-      <Picture name="icons/trophy" size={5 * u} />
-    </View>
-  )
-}
 
 function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (season: PastSeason) => void }) {
   const { u } = useLayout()
@@ -136,10 +102,7 @@ const winnerOf = ({ top_ten: [winner] }: PastSeason) => winner!
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
-  winners: { minHeight: 0 },
-  cup: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  winners: { width: '27%', minHeight: 0 },
   view: { alignItems: 'center', justifyContent: 'center' },
-  waiting: { alignSelf: 'center', marginTop: '20%' },
   line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  fill: { flex: 1, minWidth: 0 },
 })

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, Label, look, Picture, Sign, Spinner, SpringWrapper, useLayout } from '../../kit'
+import { alert, CornerButton, Label, look, Picture, Sign, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
+import { CellText, rowColors } from '../../kit/tables/columns'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { getMatchList, getTournamentAttacksDefenses, getWarAttacksDefenses } from '../../requests/arenaTables'
 import { interpretStatus, removeFutureMatches } from '../../rules/battles/arenaMatches'
@@ -61,32 +64,14 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   }
   return (
     <View style={styles.list}>
-      <View style={[styles.row, { height: 6 * u, paddingHorizontal: 1.6 * u }]}>
-        {columns.map(({ title, flex, left }, column) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay.
-          <Label key={column} size={3} weight={800} color={look.mist} align={left ? 'left' : 'center'} lines={1} style={{ flex }}>
-            {title}
-          </Label>
-        ))}
-      </View>
-      {matches ? (
-        <FlatList
-          data={matches}
-          bounces={false}
-          keyExtractor={({ id }) => id}
-          contentContainerStyle={{ gap: 1.2 * u, paddingBottom: u }}
-          ListEmptyComponent={
-            <Label size={3.6} color={look.mist} align="center" style={{ marginTop: 16 * u }}>
-              {'No battles yet.'}
-            </Label>
-          }
-          renderItem={({ item }) => <Match match={item} username={username} isPair={!!opening.a_username} onPress={open} />}
-        />
-      ) : (
-        <View style={styles.waiting}>
-          <Spinner size={14} />
-        </View>
-      )}
+      <PaperTable
+        rows={matches}
+        columns={columnsFor(username, !!opening.a_username, u)}
+        colorOf={match => colorOf(match, username, !!opening.a_username)}
+        footOf={match => wordsOf(match, username)}
+        onPress={open}
+        empty={<Empty text="No battles yet." color={look.ink} />}
+      />
       {!!back && <CornerButton sign="back" onPress={goBack} style={{ top: -9.6 * u, left: 0 }} />}
     </View>
   )
@@ -94,82 +79,61 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
 
 export default withGame(fromGame, ArenaMatchList)
 
-const columns: readonly { title: string; flex: number; left?: true }[] = [
-  { title: 'Attacker', flex: 2.3, left: true },
-  { title: '', flex: 0.3 },
-  { title: 'Defender', flex: 2.3, left: true },
-  { title: 'Status', flex: 1.9 },
-  { title: 'Match', flex: 1 },
-  { title: 'Life %', flex: 1.3 },
-  { title: 'When', flex: 1.5 },
-  { title: '+/-', flex: 0.8 },
-]
+function colorOf({ winner }: MatchRecord, username: string, isPair: boolean): string {
+  if (isPair || !winner) return rowColors.open
+  return winner === username ? rowColors.won : rowColors.lost
+}
 
-const colors = { won: '#2c8a40', lost: '#b3363c', open: '#4079c9' }
-
-type MatchProps = { match: MatchRecord; username: string; isPair: boolean; onPress: (match: MatchRecord) => void }
-
-function Match({ match, username, isPair, onPress }: MatchProps) {
-  const { u } = useLayout()
-  const { a_username, d_username, winner, status, a_won, d_won, a_percent, d_percent, updated, clan_war } = match
-  const isBold = (name: string) => (isPair ? name === winner : name === username)
-  const color = isPair || !winner ? colors.open : winner === username ? colors.won : colors.lost
-  const box: ViewStyle = {
-    backgroundColor: color,
-    borderRadius: 2 * u,
-    paddingHorizontal: 1.6 * u,
-    paddingVertical: 1.4 * u,
-    boxShadow: `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.22), inset 0 ${-0.6 * u}px 0 rgba(20,10,50,.28)`,
-  }
-  const name = (text: string) => (
-    <Label size={3.6} weight={isBold(text) ? 900 : 700} lines={1} verbatim>
-      {text}
+/** In a battle of two others the winner stands out, otherwise the player. */
+function columnsFor(username: string, isPair: boolean, u: number): Column<MatchRecord>[] {
+  const name = (name: string, winner?: string | null) => (
+    <Label size={3.6} weight={name === (isPair ? winner : username) ? 900 : 700} color={look.ink} lines={1} verbatim>
+      {name}
     </Label>
   )
-  const pair = (attacker: string, defender: string) => (
-    <Label size={3.4} weight={700} align="center" lines={1}>
-      <Label size={3.4} weight={winner === a_username ? 900 : 700}>
+  const pair = ({ winner, a_username, d_username }: MatchRecord, attacker: string, defender: string) => (
+    <Label size={3.4} color={look.ink} align="center" lines={1}>
+      <Label size={3.4} weight={winner === a_username ? 900 : 700} color={look.ink}>
         {attacker}
       </Label>
       {'-'}
-      <Label size={3.4} weight={winner === d_username ? 900 : 700}>
+      <Label size={3.4} weight={winner === d_username ? 900 : 700} color={look.ink}>
         {defender}
       </Label>
     </Label>
   )
-  const cells = [
-    name(a_username),
-    <Sign key="to" name="right" size={3.4} outline={false} />,
-    name(d_username),
-    <Label key="status" size={3.2} weight={800} align="center" lines={1}>
-      {interpretStatus(status)}
-    </Label>,
-    pair(`${a_won ?? ''} `, ` ${d_won ?? ''}`),
-    pair(shortPercent(a_percent), shortPercent(d_percent)),
-    <Label key="when" size={3.2} weight={800} align="center" lines={1}>
-      {fromNow(Math.min(-1, updated * SECOND - now()))}
-    </Label>,
-    isPair || clan_war ? (
-      <Picture key="war" name="ui/home_page/clan-wars" size={6 * u} label="Clan war" />
-    ) : (
-      <Label key="points" size={4.2} weight={900} lines={1}>
-        {pointsOf(match, username)}
-      </Label>
-    ),
+  return [
+    { name: 'attacker', title: 'Attacker', share: 2.3, isLeft: true, cell: ({ a_username, winner }) => name(a_username, winner) },
+    { name: 'to', title: '', share: 0.3, cell: () => <Sign name="right" size={3} color={look.frame} outline={false} /> },
+    { name: 'defender', title: 'Defender', share: 2.3, isLeft: true, cell: ({ d_username, winner }) => name(d_username, winner) },
+    { name: 'status', title: 'Status', share: 1.9, cell: ({ status }) => <CellText isText>{interpretStatus(status)}</CellText> },
+    { name: 'match', title: 'Match', share: 1, cell: match => pair(match, `${match.a_won ?? ''} `, ` ${match.d_won ?? ''}`) },
+    {
+      name: 'life',
+      title: 'Life %',
+      share: 1.3,
+      cell: match => pair(match, shortPercent(match.a_percent), shortPercent(match.d_percent)),
+    },
+    {
+      name: 'when',
+      title: 'When',
+      share: 1.5,
+      cell: ({ updated }) => <CellText isText>{fromNow(Math.min(-1, updated * SECOND - now()))}</CellText>,
+    },
+    {
+      name: 'points',
+      title: '+/-',
+      share: 0.8,
+      cell: match =>
+        isPair || match.clan_war ? (
+          <Picture name="ui/home_page/clan-wars" size={6 * u} label="Clan war" />
+        ) : (
+          <Label size={4.2} weight={900} color={look.ink} lines={1}>
+            {pointsOf(match, username)}
+          </Label>
+        ),
+    },
   ]
-  return (
-    <SpringWrapper onPress={() => onPress(match)} toValue={0.98} myStyle={box}>
-      <View style={[styles.row, { minHeight: 6.4 * u }]}>
-        {columns.map(({ flex, left }, column) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay.
-          <View key={column} style={[styles.cell, { flex }, left && styles.left]}>
-            {cells[column]}
-          </View>
-        ))}
-      </View>
-      <Words match={match} username={username} />
-    </SpringWrapper>
-  )
 }
 
 const shortPercent = (percent?: number | null): string => (percent == null ? '' : String(Math.round(percent * 100) / 100))
@@ -181,18 +145,17 @@ function pointsOf({ winner, w_points, l_points }: MatchRecord, username: string)
 }
 
 /** What the other side has said. */
-function Words({ match, username }: { match: MatchRecord; username: string }) {
-  const { a_username, d_username, a_message, d_message, winner } = match
+function wordsOf({ a_username, d_username, a_message, d_message, winner }: MatchRecord, username: string) {
   const isAttacker = username === a_username
   const [speaker, message] = isAttacker ? [d_username, d_message] : [a_username, a_message]
-  if (!message) return null
+  if (!message) return undefined
   const after = isAttacker ? (winner === d_username ? 'winning' : 'losing') : 'attacking'
   return (
     <View style={styles.row}>
-      <Label size={3.4} weight={900} lines={1}>
+      <Label size={3.2} weight={900} color={look.ink} lines={1}>
         {`${speaker} said after ${after}: `}
       </Label>
-      <Label size={3.4} lines={1} verbatim>
+      <Label size={3.2} color={look.ink} lines={1} verbatim>
         {`"${message}"`}
       </Label>
     </View>
@@ -202,7 +165,4 @@ function Words({ match, username }: { match: MatchRecord; username: string }) {
 const styles = StyleSheet.create({
   list: { flex: 1, minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  cell: { alignItems: 'center', minWidth: 0 },
-  left: { alignItems: 'flex-start' },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
-import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { Beast, Picture, useLayout } from '../../kit'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
-import { getTopSeasonFinish } from '../../rules/contests/seasons'
 import { isSameGroup } from '../../rules/social/userNames'
+import { PlayerName } from '../shared/PlayerName'
 import { type ArenaKind, scoreOf } from './arenas'
 import { leagueOf, placeInLeague } from './leagues'
 import { Score } from './Score'
@@ -34,14 +31,15 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       share: 3.2,
       isLeft: true,
       cell: (row, index, isOwn) => (
-        <Name
+        <PlayerName
           row={row}
           place={ofClass ? index + 1 : placeInLeague(row.rank ?? 1)}
           hasMedal={ofClass || leagueOf(row.rank ?? 1) === 0}
           isOwn={isOwn}
-          isMate={!isOwn && isSameGroup(row.class, className)}
-          praise={() => setCustom('showAlert', `${row.username} is an arena champion!`)}
-        />
+          setCustom={setCustom}
+        >
+          {!isOwn && isSameGroup(row.class, className) && <Picture name="icons/people" size={4.4 * u} label="Classmate" />}
+        </PlayerName>
       ),
     },
     {
@@ -70,41 +68,8 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       columns={columns}
       height={8.5}
       isOwn={row => row.username === username}
-      holdsOwn
       startAtOwn={findsOwn}
       onPress={row => showModal('userProfile', { username: row.username, img: kindIn(row.beast), item: row, tabSelected: 0 })}
     />
   )
 })
-
-type NameProps = {
-  row: ArenaRow
-  place: number
-  /** The first places of all do, not those of the lower leagues. */
-  hasMedal: boolean
-  isOwn: boolean
-  isMate: boolean
-  praise: () => void
-}
-
-function Name({ row, place, hasMedal, isOwn, isMate, praise }: NameProps) {
-  const { u } = useLayout()
-  const league = row.tourny_league && row.tourny_league !== 'Bronze' ? row.tourny_league : undefined
-  return (
-    <View style={[styles.name, { gap: 0.8 * u }]}>
-      <PlaceMedal place={place} hasMedal={hasMedal} color={isOwn ? look.gold : look.pill} />
-      {getTopSeasonFinish(row.season_finishes) === 1 && (
-        <SpringWrapper onPress={praise} label="Arena champion" exact>
-          <Picture name="icons/trophy" size={5 * u} />
-        </SpringWrapper>
-      )}
-      <Label size={3.6} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
-        {row.username}
-      </Label>
-      {league && <LeagueBadge league={league} size={4.2 * u} />}
-      {isMate && <Picture name="icons/people" size={4.4 * u} label="Classmate" />}
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({ name: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } })

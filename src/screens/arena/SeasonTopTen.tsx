@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } from '../../kit'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowName } from '../../kit/tables/RowName'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { wholeDate } from '../../rules/texts/timeTexts'
@@ -29,14 +29,7 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
       title: 'Username',
       share: 3,
       isLeft: true,
-      cell: ({ username }, index) => (
-        <View style={[styles.line, { gap: u }]}>
-          <PlaceMedal place={index + 1} color={look.pill} />
-          <Label size={3.6} weight={900} color={look.ink} lines={1} verbatim>
-            {username}
-          </Label>
-        </View>
-      ),
+      cell: ({ username }, index) => <RowName place={index + 1} name={username} />,
     },
     { name: 'beast', title: 'Beast', share: 1, cell: ({ beast }) => <Beast beast={kindIn(beast)} type="face" size={7 * u} /> },
     { name: 'rating', title: 'Rating', share: 1.2, cell: ({ rating }) => rating },
@@ -58,6 +51,5 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
 const styles = StyleSheet.create({
   column: { flex: 1, minHeight: 0 },
   head: { flexDirection: 'row', alignItems: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   fill: { flex: 1 },
 })

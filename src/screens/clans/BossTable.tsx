@@ -1,10 +1,11 @@
 import { type ReactNode, useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, Sign, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Label, look, SwitchComponent, useLayout } from '../../kit'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowName } from '../../kit/tables/RowName'
 import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
 import { numberTitleMatch } from '../../rules/contests/clanWars'
-import { ClanTable, type Column } from './ClanTable'
 import type { Week } from './useBosses'
 
 type Results = { [Category in BossCategory]?: number | string | null } & { total?: number | string; header?: boolean }
@@ -45,7 +46,6 @@ export function BossTable<Row extends Results>({
   sortBy,
   ...table
 }: Props<Row>) {
-  const { u } = useLayout()
   const shown = useMemo(
     () => (sortedBy && rows ? [...rows].sort((one, other) => numberIn(other[sortedBy]) - numberIn(one[sortedBy])) : rows),
     [rows, sortedBy],
@@ -56,25 +56,7 @@ export function BossTable<Row extends Results>({
       title,
       share: 2.5,
       isLeft: true,
-      cell: (row, index, isOwn) => (
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-          <View>
-            {face(row)}
-            <Label
-              size={3.1}
-              weight={900}
-              outline
-              color={isOwn ? look.gold : look.white}
-              style={{ position: 'absolute', left: -0.6 * u, bottom: -0.6 * u }}
-            >
-              {index + 1}
-            </Label>
-          </View>
-          <Label size={3.3} weight={isOwn ? 900 : 800} color={isOwn ? look.gold : look.white} lines={1} verbatim style={{ flexShrink: 1 }}>
-            {nameOf(row)}
-          </Label>
-        </View>
-      ),
+      cell: (row, index, isOwn) => <RowName place={index + 1} face={face(row)} name={nameOf(row)} isOwn={isOwn} size={3.3} />,
     },
     ...bossCategories.map(
       (category, day): Column<Row> => ({
@@ -88,21 +70,14 @@ export function BossTable<Row extends Results>({
     ),
     {
       name: 'total',
-      label: 'Total',
-      title: (
-        <View style={{ flexDirection: 'row', alignItems: 'center' }}>
-          {!sortedBy && <Sign name="down" size={2.6} color={look.mist} outline={false} />}
-          <Label size={3.1} weight={800} color={look.mist} lines={1}>
-            {'Total'}
-          </Label>
-        </View>
-      ),
+      title: 'Total',
+      isSorted: !sortedBy,
       share: 0.95,
       onPressTitle: () => sortBy(undefined),
       cell: row => row.total ?? 0,
     },
   ]
-  return <ClanTable columns={columns} rows={shown} headHeight={14.5} bandOf={row => row.header && nameOf(row)} {...table} />
+  return <PaperTable columns={columns} rows={shown} bandOf={row => row.header && nameOf(row)} {...table} />
 }
 
 const numberIn = (value: unknown): number => Number(value) || 0
@@ -147,7 +122,7 @@ function Result({ value, inPercent, isMissing }: { value: number; inPercent?: bo
   }
   return (
     <View style={isMissing && value === 0 && toDo}>
-      <Label size={3.1} weight={value > 0 ? 900 : 700} color={value > 0 ? look.white : '#9fb4e6'} align="center" lines={1}>
+      <Label size={3.1} weight={value > 0 ? 900 : 700} color={value > 0 ? look.ink : '#6b6480'} align="center" lines={1}>
         {inPercent ? `${value}%` : value}
       </Label>
     </View>

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, useLayout } from '../../kit'
+import { Button, CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { Paper, PaperRows } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
 import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Banner } from './Banner'
-import { ClanTable } from './ClanTable'
 import { memberColumns } from './PageMembers'
 
 const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom')
@@ -85,7 +85,13 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
           </View>
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
         </View>
-        <ClanTable columns={memberColumns(() => false, setCustom)} rows={members} onPress={openProfile} isPart style={{ marginTop: u }} />
+        {members ? (
+          <Paper style={{ marginTop: 1.2 * u }}>
+            <PaperRows columns={memberColumns(u, setCustom)} rows={members} onPress={openProfile} />
+          </Paper>
+        ) : (
+          <Spinner size={12} style={{ alignSelf: 'center', marginTop: 4 * u }} />
+        )}
       </ScrollView>
       {startBack && (
         <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -10.2 * u }} />

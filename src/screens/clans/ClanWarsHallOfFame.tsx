@@ -1,17 +1,19 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Picture, Spinner, useLayout, useTexts } from '../../kit'
+import { Button, CornerButton, Label, look, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { CellText } from '../../kit/tables/columns'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowName } from '../../kit/tables/RowName'
 import { useOwner } from '../../platform/owner'
 import { getClanWarsHallOfFame } from '../../requests/clanWars'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
 import { getCWWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear, wholeDate } from '../../rules/texts/timeTexts'
+import { Champions } from '../shared/Champions'
 import { Banner } from './Banner'
-import { ClanTable, type Column } from './ClanTable'
 
 const fromGame = props('language', 'server', 'showModal')
 type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getClanWarsHallOfFame>>[number]>>
@@ -38,7 +40,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       name && (
         <View style={[styles.row, { gap: u }]}>
           <Banner name={name} size={7 * u} />
-          <Label size={3.4} weight={900} color={number === 0 ? look.gold : look.white} lines={2} verbatim style={styles.shrinks}>
+          <Label size={3.2} weight={number === 0 ? 900 : 800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
             {name}
           </Label>
         </View>
@@ -64,36 +66,12 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       ),
     },
   ]
-  const winners = seasons?.winnersArray
-  const trophy = <Picture name="ui/trophy" size={17 * u} />
   return (
-    <View style={styles.all}>
-      <View style={[styles.row, { justifyContent: 'center', gap: 5 * u }]}>
-        {trophy}
-        <View style={[styles.winners, { width: '48%', height: 25 * u, padding: 1.2 * u, borderRadius: 2.2 * u, borderWidth: 0.4 * u }]}>
-          {winners?.length ? (
-            <ScrollView contentContainerStyle={{ gap: 0.4 * u }}>
-              {winners.map(({ name, wins }, index) => (
-                <View key={name} style={[styles.row, { gap: 1.2 * u }]}>
-                  <PlaceMedal place={index + 1} />
-                  <Banner name={name} size={6.4 * u} />
-                  <Label size={3.6} weight={900} lines={1} verbatim style={styles.grows}>
-                    {name}
-                  </Label>
-                  <Label size={3.8} weight={900}>
-                    {wins}
-                  </Label>
-                  <Picture name="icons/trophy" size={4.6 * u} />
-                </View>
-              ))}
-            </ScrollView>
-          ) : (
-            <Spinner size={9} />
-          )}
-        </View>
-        {trophy}
+    <View style={[styles.all, { flexDirection: 'row', gap: 1.6 * u }]}>
+      <View style={styles.winners}>
+        <Champions rows={seasons?.winnersArray} face={({ name }) => <Banner name={name} size={6 * u} />} />
       </View>
-      <ClanTable columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
+      <PaperTable columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
     </View>
   )
 }
@@ -121,22 +99,14 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       {number ?? 0}
     </Label>
   )
-  const dash = <Label size={3.5}>-</Label>
+  const dash = <CellText>{'-'}</CellText>
   const columns: Column<Standing>[] = [
     {
       name: 'name',
       title: 'Clan Name',
       share: 3.4,
       isLeft: true,
-      cell: ({ name }, index) => (
-        <View style={[styles.row, { gap: 1.2 * u }]}>
-          <PlaceMedal place={index + 1} />
-          <Banner name={name} size={7 * u} />
-          <Label size={3.6} weight={900} lines={1} verbatim style={styles.shrinks}>
-            {name}
-          </Label>
-        </View>
-      ),
+      cell: ({ name }, index) => <RowName place={index + 1} face={<Banner name={name} size={7 * u} />} name={name} />,
     },
     { name: 'rating', title: 'Rating', share: 1, cell: ({ rating }) => rating },
     {
@@ -145,11 +115,11 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       share: 1.2,
       cell: ({ wins, losses, ties }) => (
         <View style={[styles.row, { gap: 0.3 * u }]}>
-          {count(wins, '#7de06f')}
+          {count(wins, '#1d7a2a')}
           {dash}
-          {count(losses, '#ff9a8c')}
+          {count(losses, '#c1271f')}
           {dash}
-          {count(ties, '#c3c9dd')}
+          {count(ties, '#6b6480')}
         </View>
       ),
     },
@@ -158,11 +128,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       name: 'created',
       title: 'Created',
       share: 1.6,
-      cell: ({ date_created }) => (
-        <Label size={3.3} weight={800} lines={1}>
-          {ago(date_created)}
-        </Label>
-      ),
+      cell: ({ date_created }) => <CellText isText>{ago(date_created)}</CellText>,
     },
     { name: 'members', title: 'Members', share: 1, cell: ({ count }) => count },
   ]
@@ -173,7 +139,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
         {title(wholeDate(Number(season.timestamp), texts))}
         {title(`Clans: ${season.total}`)}
       </View>
-      <ClanTable columns={columns} rows={season.results as Standing[]} onPress={ask} />
+      <PaperTable columns={columns} rows={season.results as Standing[]} onPress={ask} />
       <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -6 * u }} />
     </View>
   )
@@ -184,5 +150,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   shrinks: { flexShrink: 1, minWidth: 0 },
   grows: { flex: 1, minWidth: 0 },
-  winners: { backgroundColor: look.navy, borderColor: look.yellow, justifyContent: 'center' },
+  winners: { width: '27%', minHeight: 0 },
 })

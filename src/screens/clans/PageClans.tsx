@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Button, Label, look, Sign, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { hasFought } from '../../rules/contests/clanWars'
 import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
 import { Banner } from './Banner'
-import { ClanTable, type Column } from './ClanTable'
 import type { Clan } from './useClan'
 
 type Props = GameProps<ReturnType<typeof props<'curBeast' | 'showModal' | 'setCustom'>>> & { visit: Clan }
@@ -44,19 +44,19 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
       isLeft: true,
       cell: (row, index, isOwn) => (
         <View style={[styles.row, { gap: 1.2 * u }]}>
-          <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
+          <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.ink} />
           <Banner name={row.name} size={8 * u} />
           <View style={styles.name}>
-            <Label size={3.8} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim>
+            <Label size={3.8} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
               {row.name}
             </Label>
             {!asked.includes(row.name ?? '') && isOpen(row) && (
-              <Label size={2.9} weight={800} color="#7de06f" lines={1}>
+              <Label size={2.9} weight={800} color="#1d7a2a" lines={1}>
                 {'- Request to join'}
               </Label>
             )}
           </View>
-          {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#5fe052" />}
+          {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#1d8a2c" />}
         </View>
       ),
     },
@@ -71,7 +71,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     },
   ]
   return (
-    <ClanTable
+    <PaperTable
       columns={columns}
       rows={rankings}
       isOwn={({ name }) => !!clan && name === clan}

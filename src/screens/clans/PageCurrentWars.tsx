@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Button, Label, look, Picture, useLayout } from '../../kit'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { leadingSide } from '../../rules/contests/clanWars'
 import { Banner } from './Banner'
-import { ClanTable, type Column } from './ClanTable'
 import { EmptyPage } from './EmptyPage'
 
 type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { wars?: readonly ClanWarRecord[]; clan?: string }
@@ -23,14 +23,7 @@ export function PageCurrentWars({ wars, clan, showModal }: Props) {
         ]}
       >
         <Banner name={war[`clan_${side}`]} size={7.6 * u} />
-        <Label
-          size={3.6}
-          weight={leads ? 900 : 700}
-          color={isOwn ? look.gold : leads ? look.white : look.mist}
-          lines={2}
-          verbatim
-          style={styles.name}
-        >
+        <Label size={3.6} weight={leads ? 900 : 700} color={isOwn ? look.gold : look.ink} lines={2} verbatim style={styles.name}>
           {war[`clan_${side}`]}
         </Label>
       </View>
@@ -49,7 +42,7 @@ export function PageCurrentWars({ wars, clan, showModal }: Props) {
     },
   ]
   return (
-    <ClanTable
+    <PaperTable
       columns={columns}
       rows={wars}
       isOwn={war => !!clan && [war.clan_a, war.clan_b].includes(clan)}

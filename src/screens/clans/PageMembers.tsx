@@ -1,15 +1,12 @@
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
-import { Beast, Button, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { Beast, Button, Picture, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
-import { getTopSeasonFinish } from '../../rules/contests/seasons'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
-import { ClanTable, type Column } from './ClanTable'
+import { PlayerName } from '../shared/PlayerName'
 import type { Clan } from './useClan'
 
 type Given = GameProps<ReturnType<typeof props<'username' | 'showModal' | 'hideModal' | 'setCustom'>>>
@@ -94,7 +91,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     ])
   }
   const columns: Column<ClanMemberRow>[] = [
-    ...memberColumns(isOwn => (runs || isOwn) && <Picture name="icons/gear" size={4.6 * u} />, setCustom),
+    ...memberColumns(u, setCustom, isOwn => (runs || isOwn) && <Picture name="icons/gear" size={4.6 * u} />),
     {
       name: 'challenge',
       title: <Picture name="icons/icon-challenge" size={5.4 * u} label="Challenge" />,
@@ -103,11 +100,11 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
         !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
     },
   ]
-  return <ClanTable columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+  return <PaperTable columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
 }
 
 /** What both the clan's page and its card show of members. */
-export function memberColumns(after: (isOwn: boolean) => ReactNode, setCustom: Given['setCustom']): Column<ClanMemberRow>[] {
+export function memberColumns(u: number, setCustom: Given['setCustom'], after?: (isOwn: boolean) => ReactNode): Column<ClanMemberRow>[] {
   return [
     {
       name: 'name',
@@ -115,9 +112,15 @@ export function memberColumns(after: (isOwn: boolean) => ReactNode, setCustom: G
       share: 3.4,
       isLeft: true,
       cell: (row, index, isOwn) => (
-        <Name row={row} index={index} isOwn={isOwn} praise={() => setCustom('showAlert', `${row.username} is an arena champion!`)}>
-          {after(isOwn)}
-        </Name>
+        <PlayerName
+          row={row}
+          place={index + 1}
+          isOwn={isOwn}
+          face={<Beast beast={kindIn(row.beast)} type="face" size={7 * u} />}
+          setCustom={setCustom}
+        >
+          {after?.(isOwn)}
+        </PlayerName>
       ),
     },
     { name: 'wars', title: 'W-L(Wars)', share: 1.15, cell: ({ cw_wins = 0, cw_losses = 0 }) => `${cw_wins}-${cw_losses}` },
@@ -126,28 +129,3 @@ export function memberColumns(after: (isOwn: boolean) => ReactNode, setCustom: G
     { name: 'bosses', title: 'Bosses', share: 0.9, cell: ({ bosses_total = 0 }) => numberWithCommas(Math.round(bosses_total)) },
   ]
 }
-
-type NameProps = { row: ClanMemberRow; index: number; isOwn: boolean; praise: () => void; children: ReactNode }
-
-function Name({ row, index, isOwn, praise, children }: NameProps) {
-  const { u } = useLayout()
-  const league = row.tourny_league && row.tourny_league !== 'Bronze' ? row.tourny_league : undefined
-  return (
-    <View style={[styles.row, { gap: 0.8 * u }]}>
-      <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
-      <Beast beast={kindIn(row.beast)} type="face" size={7 * u} />
-      {getTopSeasonFinish(row.season_finishes) === 1 && (
-        <SpringWrapper onPress={praise} label="Arena champion" exact>
-          <Picture name="icons/trophy" size={5 * u} />
-        </SpringWrapper>
-      )}
-      <Label size={3.6} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={{ flexShrink: 1 }}>
-        {row.username}
-      </Label>
-      {league && <LeagueBadge league={league} size={4.4 * u} />}
-      {children}
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } })

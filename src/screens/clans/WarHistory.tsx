@@ -2,13 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { CellText, rowColors } from '../../kit/tables/columns'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { getAllClanWars, getSpecificClanWar } from '../../requests/clanWars'
 import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/contests/clanRecords'
 import { ago, getPhase } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Banner } from './Banner'
-import { ClanTable, type Column } from './ClanTable'
 import { EmptyPage } from './EmptyPage'
 import { WarDetails } from './WarDetails'
 
@@ -80,10 +81,10 @@ function WarHistory(game: Props<typeof fromGame>) {
     showModal('clanModal', { ...opener, back: undefined, currentWar: undefined, clanWars: undefined, ...opener.modalProps, memberRankings })
   return (
     <View style={[styles.all, memberRankings && lower]}>
-      <ClanTable
+      <PaperTable
         columns={columnsFor(clan, u)}
         rows={wars}
-        colorOf={war => (isUndecided(war) ? '#3f78cc' : war.winner === clan ? '#2c8a3c' : '#b2363a')}
+        colorOf={war => (isUndecided(war) ? rowColors.open : war.winner === clan ? rowColors.won : rowColors.lost)}
         onPress={({ war_id }) => open(war_id)}
         height={8.8}
         empty={<EmptyPage picture="icons/hourglass" text="This clan has not fought a war yet." />}
@@ -101,16 +102,12 @@ function columnsFor(clan: string | undefined, u: number): Column<ClanWarRecord>[
   const name = (name: string) => (
     <View style={[styles.row, { gap: 1.2 * u }]}>
       <Banner name={name} size={7.4 * u} />
-      <Label size={3.6} weight={name === clan ? 900 : 700} lines={2} verbatim style={{ flexShrink: 1 }}>
+      <Label size={3.6} weight={name === clan ? 900 : 700} color={look.ink} lines={2} verbatim style={{ flexShrink: 1 }}>
         {name}
       </Label>
     </View>
   )
-  const word = (text: string) => (
-    <Label size={3.4} weight={800} lines={1}>
-      {text}
-    </Label>
-  )
+  const word = (text: string) => <CellText isText>{text}</CellText>
   return [
     { name: 'a', title: 'Clan A', share: 3, isLeft: true, cell: war => name(war.clan_a) },
     { name: 'vs', share: 0.5, cell: () => word('vs') },
@@ -127,7 +124,7 @@ function Points({ war, won }: { war: ClanWarRecord; won: boolean }) {
   const points = won ? war.w_points : war.l_points
   const text = points === undefined ? '-' : points === 0 ? '0' : `${won ? '+' : '-'}${points}`
   return (
-    <Label size={3.8} weight={900} color={look.white}>
+    <Label size={3.8} weight={900} color={look.ink}>
       {text}
     </Label>
   )

@@ -1,10 +1,9 @@
 import { useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, useLayout } from '../../kit'
+import { look } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowName } from '../../kit/tables/RowName'
 import type { EventRow } from '../../rules/contests/rankingRecords'
 import { isSameGroup } from '../../rules/social/userNames'
 import { ClassAd } from '../shared/ClassAd'
@@ -23,7 +22,6 @@ type Own = {
 /** Who stands where in an event. */
 export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, ...game }: Own & Props<typeof fromGame>) => {
   const { username, class: className, showModal } = game
-  const { u } = useLayout()
   const shown = useMemo(
     () => rows?.filter(row => (ofClass ? isSameGroup(row.class, className) : row.rank !== undefined)),
     [rows, ofClass, className],
@@ -34,14 +32,7 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       title: 'Username',
       share: 2.2,
       isLeft: true,
-      cell: (row, index, isOwn) => (
-        <View style={[styles.name, { gap: 0.8 * u }]}>
-          <PlaceMedal place={ofClass ? index + 1 : row.rank!} color={isOwn ? look.gold : look.pill} />
-          <Label verbatim size={3.6} weight={900} color={isOwn ? look.gold : look.ink} lines={1}>
-            {row.username}
-          </Label>
-        </View>
-      ),
+      cell: (row, index, isOwn) => <RowName place={ofClass ? index + 1 : row.rank} name={row.username} isOwn={isOwn} />,
     },
     ...columnsOf(type, isMonthly).map(({ title, read }) => ({ name: title, title, share: 1.1, cell: read })),
   ]
@@ -51,12 +42,9 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       columns={columns}
       height={8.4}
       isOwn={row => row.username === username}
-      holdsOwn
       onPress={row => showModal('userProfile', { username: row.username })}
       notice={ofClass && <ClassAd class={className} showModal={showModal} />}
       empty={<Empty text="Nobody has scored yet." color={look.ink} />}
     />
   )
 })
-
-const styles = StyleSheet.create({ name: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } })

@@ -1,15 +1,15 @@
-import { memo, type ReactNode, useCallback } from 'react'
+import { memo, type ReactNode, useCallback, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Spinner, Tabs, useLayout } from '../../kit'
-import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
+import { type Column, PaperTitles, PaperRow as PlainRow } from '../../kit/tables/columns'
 import { type Caption, OwnRowList } from '../../kit/tables/OwnRowList'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowName } from '../../kit/tables/RowName'
 import type { League } from '../../requests/league'
 import { kindOf } from '../../rules/beasts/beastNames'
-import { attackKeys, getNextAttack, getTotalPoints, type LeagueMemberRow } from '../../rules/contests/league'
+import { attackKeys, getNextAttack, getTotalPoints } from '../../rules/contests/league'
 import { GRADUATE } from '../../rules/course/grades'
 import { isAllNumbers } from '../../rules/texts/numberTexts'
 import { ClassAd } from '../shared/ClassAd'
@@ -28,19 +28,22 @@ type Given = {
   header: ReactNode
 }
 
+const PaperRow = memo(PlainRow<LeagueRow>)
+
 const ROW = 7.8
 const TABS = 9.4
 const HEAD = 10.6
-/** Shares of a row's width: place, name, each boss, total. */
-const shares = { place: 0.8, name: 3.1, boss: 1, total: 1.15 }
 
 /** What everybody in a league has taken from the seven bosses. */
 export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHandler, header, ...view }: Props<typeof fromGame> & Given) => {
   const { username, class: className, showModal } = view
   const { u, responsiveWidth } = useLayout()
   const rows = tab === OWN ? league.members : list
+  const columns = useMemo(() => columnsFor(league, u), [league, u])
+  const isOwn = useCallback((row: LeagueRow) => !('header' in row) && row.username === username, [username])
   const openProfile = useCallback(
-    (row: LeagueMemberRow) => showModal('userProfile', { username: row.username, img: kindOf(row.beast), item: row, tabSelected: 0 }),
+    (row: LeagueRow) =>
+      !('header' in row) && showModal('userProfile', { username: row.username, img: kindOf(row.beast), item: row, tabSelected: 0 }),
     [showModal],
   )
   const side: ViewStyle = { marginHorizontal: responsiveWidth(1.4) }
@@ -53,7 +56,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       content: (
         <View style={side}>
           <LeagueTabs league={league} tab={tab} tabPressHandler={tabPressHandler} />
-          <Bosses league={league} />
+          <PaperTitles columns={columns} />
         </View>
       ),
     },
@@ -75,21 +78,18 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       captions={captions}
       rows={Array.isArray(rows) ? rows : none}
       rowHeight={ROW * u}
-      own={Array.isArray(rows) ? rows.findIndex(row => !('header' in row) && row.username === username) : -1}
-      renderRow={(row: LeagueRow, index) =>
-        'header' in row ? (
-          <View style={[styles.row, side, { height: ROW * u, paddingHorizontal: 1.4 * u, backgroundColor: 'rgba(24, 22, 66, .7)' }]}>
-            <Label weight={900}>{row.username}</Label>
-          </View>
-        ) : (
-          <MemberRow row={row} place={row.rank ?? index + 1} isOwn={row.username === username} onPress={openProfile} />
-        )
-      }
+      own={Array.isArray(rows) ? rows.findIndex(isOwn) : -1}
+      renderRow={(row: LeagueRow, index) => (
+        <View style={side}>
+          <PaperRow item={row} index={index} columns={columns} height={ROW} isOwn={isOwn} bandOf={bandOf} onPress={openProfile} />
+        </View>
+      )}
     />
   )
 })
 
 const none: readonly LeagueRow[] = []
+const bandOf = (row: LeagueRow) => 'header' in row && row.username
 
 function LeagueTabs({ league, tab, tabPressHandler }: Pick<Given, 'league' | 'tab' | 'tabPressHandler'>) {
   const { title, grade, isWeekly } = league
@@ -100,86 +100,60 @@ function LeagueTabs({ league, tab, tabPressHandler }: Pick<Given, 'league' | 'ta
   return <Tabs tabs={tabs} selected={tab} onSelect={place => tabPressHandler(place as Tab)} />
 }
 
-/** The bosses' faces over their columns; the next one to fight glows. */
-function Bosses({ league: { bosses, own, fighting } }: Pick<Given, 'league'>) {
-  const { u } = useLayout()
+/** Under the bosses' faces; the next one to fight glows. */
+function columnsFor({ bosses, own, fighting }: League, u: number): Column<LeagueRow>[] {
   const next = fighting && own && getNextAttack(own)?.index
-  const caption = (text: string, share: number, align: 'center' | 'left' = 'center') => (
-    <Label size={3.1} weight={800} color={look.mist} align={align} lines={1} style={{ flex: share }}>
-      {text}
-    </Label>
-  )
   const face = (isNext: boolean): ViewStyle => ({
     padding: 0.4 * u,
+    marginVertical: 0.6 * u,
     borderRadius: 1.8 * u,
     borderWidth: 0.5 * u,
     borderColor: isNext ? look.next : look.ink,
     backgroundColor: isNext ? '#1c6b3a' : look.deepBlue,
     ...(isNext && { boxShadow: `0 0 ${2 * u}px ${look.next}` }),
   })
-  return (
-    <View style={[styles.row, { height: HEAD * u, paddingHorizontal: 0.5 * u, backgroundColor: look.deepBlue }]}>
-      {caption('#', shares.place)}
-      {caption('Username', shares.name, 'left')}
-      {attackKeys.map((attack, index) => (
-        <View key={attack} style={{ flex: shares.boss, alignItems: 'center' }}>
+  return [
+    {
+      name: 'username',
+      title: 'Username',
+      share: 3.7,
+      isLeft: true,
+      cell: (row, index, isOwn) =>
+        !('header' in row) && (
+          <RowName
+            place={row.rank ?? index + 1}
+            face={<Beast beast={kindOf(row.beast) ?? 'wolf'} type="face" size={6.4 * u} />}
+            name={row.username}
+            isOwn={isOwn}
+            size={3.5}
+          />
+        ),
+    },
+    ...attackKeys.map(
+      (attack, index): Column<LeagueRow> => ({
+        name: attack,
+        share: 1,
+        title: (
           <View style={face(index === next)}>
             <Beast beast={kindOf(bosses[index]?.name) ?? 'wolf'} type="face" size={7 * u} />
           </View>
-        </View>
-      ))}
-      {caption('Total', shares.total)}
-    </View>
-  )
+        ),
+        cell: (row, _, isOwn) => !('header' in row) && <Score score={Number(row[attack])} isOwn={isOwn} />,
+      }),
+    ),
+    { name: 'total', title: 'Total', share: 1.15, cell: row => !('header' in row) && getTotalPoints(row).toFixed(1) },
+  ]
 }
 
-type RowProps = { row: LeagueMemberRow; place: number; isOwn: boolean; onPress: (row: LeagueMemberRow) => void }
-
-const MemberRow = memo(({ row, place, isOwn, onPress }: RowProps) => {
-  const { u, responsiveWidth } = useLayout()
-  const color = isOwn ? look.gold : look.ink
-  const box: ViewStyle = {
-    height: ROW * u,
-    marginHorizontal: responsiveWidth(1.4),
-    backgroundColor: isOwn ? look.pill : place % 2 ? look.paper : '#ece8f8',
-    ...(isOwn ? { borderWidth: 0.5 * u, borderColor: '#ffcf5a' } : { paddingHorizontal: 0.5 * u }),
-  }
-  return (
-    <RowButton onPress={() => onPress(row)} label={row.username} style={[styles.row, box]}>
-      <View style={{ flex: shares.place, alignItems: 'center' }}>
-        <PlaceMedal place={place} color={color} />
-      </View>
-      <View style={[styles.row, { flex: shares.name, gap: u, minWidth: 0 }]}>
-        <Beast beast={kindOf(row.beast) ?? 'wolf'} type="face" size={6.4 * u} />
-        <Label size={3.5} weight={900} color={color} lines={1} verbatim style={{ flexShrink: 1 }}>
-          {row.username}
-        </Label>
-      </View>
-      {attackKeys.map(attack => (
-        <Score key={attack} score={Number(row[attack])} isOwn={isOwn} />
-      ))}
-      <Label size={4} weight={900} color={color} align="center" lines={1} style={{ flex: shares.total }}>
-        {getTotalPoints(row).toFixed(1)}
-      </Label>
-    </RowButton>
-  )
-})
-
 function Score({ score, isOwn }: { score: number; isOwn: boolean }) {
+  if (score > 0) return <PercentBadge percent={score} size={3} />
   return (
-    <View style={{ flex: shares.boss, alignItems: 'center' }}>
-      {score > 0 ? (
-        <PercentBadge percent={score} size={3} />
-      ) : (
-        <Label size={3} color={isOwn ? '#b7ab8c' : '#6b6480'} lines={1}>
-          {'0%'}
-        </Label>
-      )}
-    </View>
+    <Label size={3} color={isOwn ? '#b7ab8c' : '#6b6480'} lines={1}>
+      {'0%'}
+    </Label>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: look.paper },
 })

@@ -6,16 +6,16 @@ import { Button, Label, look, Picture, Ribbon, SwitchComponent, useLayout } from
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { Flash } from '../../kit/motion/Flash'
+import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { DAY, now } from '../../rules/clock'
 import { getWeeklyEventText } from '../../rules/contests/events'
 import { ARENA_LVL } from '../../rules/levelGates'
 import { checkCreateClassName } from '../../rules/social/userNames'
 import { loc } from '../../rules/texts/loc'
-import { returnSecondsFromTime } from '../../rules/texts/timeTexts'
 import { isRaceOpen } from '../../state/notices'
 import { isOpen, type ModeScreen, modeBadges, onlineModes } from '../../state/onlineModes'
 import { Attacks } from './MenuModes'
 import { OnlineTile } from './OnlineTile'
-import { RaceCountdown } from './RaceCountdown'
 
 const fromGame = props('gameScreenProps', 'showModal')
 
@@ -181,16 +181,15 @@ const toRace = props('nextVerbathlonTimestamp')
 /** The race, under the time until it starts again. */
 const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>) => {
   const { u, responsiveWidth } = useLayout()
+  const until = nextVerbathlonTimestamp ?? 0
   const isPlanned = nextVerbathlonTimestamp !== 0 && !isRaceOpen({ nextVerbathlonTimestamp })
   return (
     <View style={{ flex: 1, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44) }}>
       <Verbathlon />
       {isPlanned && (
-        <RaceCountdown
-          key={nextVerbathlonTimestamp}
-          seconds={returnSecondsFromTime(nextVerbathlonTimestamp)}
-          style={{ position: 'absolute', alignSelf: 'center', top: -3 * u, zIndex: 4 }}
-        />
+        <View style={{ position: 'absolute', alignSelf: 'center', top: -3 * u, zIndex: 4, pointerEvents: 'none' }}>
+          <TimeLeft until={until} withDays={until - now() >= DAY} signs="letters" />
+        </View>
       )}
     </View>
   )

@@ -1,10 +1,11 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, useLayout } from '../../kit'
+import { alert, CornerButton, SpringWrapper, useLayout } from '../../kit'
+import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
 import { useOwner } from '../../platform/owner'
-import { now, SECOND } from '../../rules/clock'
+import { SECOND } from '../../rules/clock'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
 import { CLAN_BOSS, isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
@@ -13,7 +14,6 @@ import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { questsOfDay } from '../../state/questsOfDay'
 import { getOnlineQuest, isClanSmall } from './onlineQuest'
-import { QuestClock } from './QuestClock'
 import { QuestSetPicker } from './QuestSetPicker'
 import { QuestsHead } from './QuestsHead'
 
@@ -53,7 +53,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const owner = useOwner()
   const list = useRef<FlatList>(null)
   const { back }: { back?: Parameters<typeof showModal>[0] } = game.modalProps || {}
-  const [online, setOnline] = useState<{ id: number; secondsLeft: number; isShut: boolean }>()
+  const [online, setOnline] = useState<{ id: number; until: number; isShut: boolean }>()
   const [isSmall, setSmall] = useState(false)
   const [isPicking, setPicking] = useState(false)
   const [isLoading, setLoading] = useState(false)
@@ -69,7 +69,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
 
   const askForOnlineQuest = () => {
     owner.reply(getOnlineQuest(state)).then(
-      ({ id, until, isShut }) => setOnline({ id, isShut, secondsLeft: Math.round((until - now()) / SECOND) || 0 }),
+      setOnline,
       // Without an answer there is no online quest today.
       () => {},
     )
@@ -128,13 +128,10 @@ function DailyQuests(game: Props<typeof fromGame>) {
   return (
     <>
       <QuestsHead text="ACHIEVEMENTS" isPending={pending} onPress={() => showModal('achievements')}>
-        {!!online?.secondsLeft && (
-          <QuestClock
-            key={online.secondsLeft}
-            seconds={online.secondsLeft}
-            onPress={() => showModal('achievements')}
-            style={{ marginLeft: back ? responsiveWidth(6) : 0 }}
-          />
+        {!!online?.until && (
+          <SpringWrapper onPress={() => showModal('achievements')} myStyle={{ marginLeft: back ? responsiveWidth(6) : 0 }}>
+            <TimeLeft until={online.until} size={4} />
+          </SpringWrapper>
         )}
       </QuestsHead>
       {back && (

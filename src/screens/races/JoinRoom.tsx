@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, Picture, Spinner, SpringWrapper, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
-import { PlaceDisc } from '../../kit/tables/PlaceDisc'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
 import type { RaceResultRecord, RoomEntry } from '../../rules/contests/raceRecords'
 import { getParsedName, getTypeName } from '../../rules/contests/races'
@@ -183,7 +183,7 @@ function Result({ record, isEven, onPress }: { record: RaceResultRecord; isEven:
           (username, place) =>
             username && (
               <View key={username} style={[styles.row, { gap: 0.8 * u }]}>
-                <PlaceDisc place={place + 1} size={3.6} />
+                <PlaceMedal place={place + 1} size={4.2} />
                 <Label verbatim size={3.1} weight={place ? 700 : 900} color={look.ink} lines={1}>
                   {username}
                 </Label>

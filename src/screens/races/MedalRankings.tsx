@@ -6,6 +6,7 @@ import { Button, CornerButton, Label, look, Picture, Sign, Spinner, Tabs, useLay
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowName } from '../../kit/tables/RowName'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type FinalRecord, getMedalRankings, type WorldRecord } from '../../requests/verbathlon'
@@ -155,7 +156,7 @@ const headings: readonly { key: SortKey; text: string; icon?: PictureName }[] = 
 ]
 
 function Medals({ rows, sorted, sortBy, isOfCountries, isOwn, open }: MedalsProps) {
-  const { u } = useLayout()
+  const texts = useTexts()
   const columns: Column<MedalRow>[] = [
     {
       name: 'name',
@@ -163,32 +164,22 @@ function Medals({ rows, sorted, sortBy, isOfCountries, isOwn, open }: MedalsProp
       share: 2.3,
       isLeft: true,
       cell: ({ flag, country_name, username }, index, own) => (
-        <View style={[styles.row, { gap: u }]}>
-          <Label size={3.4} weight={900} color={own ? look.gold : look.ink} verbatim>
-            {`${index + 1}.`}
-          </Label>
-          {!!flag && <Flag icon={flag} height={3.6} />}
-          <Label size={3.6} weight={900} color={own ? look.gold : look.ink} lines={1} verbatim={!isOfCountries}>
-            {isOfCountries ? country_name : username}
-          </Label>
-        </View>
+        <RowName
+          place={index + 1}
+          face={!!flag && <Flag icon={flag} height={3.6} />}
+          name={isOfCountries ? texts(country_name ?? '') : username}
+          isOwn={own}
+        />
       ),
     },
     ...headings.map(({ key, text, icon }) => ({
       name: key,
       share: 1,
       onPressTitle: () => sortBy(key),
-      label: text,
       cell: (row: MedalRow) => row[key],
-      title: (
-        <View style={[styles.row, { gap: 0.5 * u }]}>
-          <Sign name="down" size={2} color={sorted === key ? look.gold : look.mist} outline={false} />
-          {icon && <Picture name={icon} size={4 * u} />}
-          <Label size={3} weight={800} color={sorted === key ? look.gold : look.mist}>
-            {text}
-          </Label>
-        </View>
-      ),
+      title: text,
+      icon,
+      isSorted: sorted === key,
     })),
   ]
   return <PaperTable rows={rows} columns={columns} isOwn={isOwn} onPress={open} empty={nothing} style={styles.medals} />
@@ -230,14 +221,8 @@ function Finals({ rows, open }: { rows: readonly FinalRecord[]; open: (nid: Fina
       name: key,
       share: 1.5,
       isLeft: true,
-      title: (
-        <View style={[styles.row, { gap: 0.6 * u }]}>
-          <Label size={3} weight={800} color={look.mist}>
-            {text}
-          </Label>
-          <Picture name={icon!} size={4 * u} />
-        </View>
-      ),
+      title: text,
+      icon,
       cell: (final: FinalRecord) => {
         const medal = key as 'gold'
         return (

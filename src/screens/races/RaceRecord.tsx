@@ -4,7 +4,7 @@ import { GameContext } from '../../game/withGame'
 import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowName } from '../../kit/tables/RowName'
 import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
 import { checkUsername, getTopTen, getTournamentTypeName, type TopTenEntry } from '../../rules/contests/brackets'
@@ -71,25 +71,19 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
   ] as const
   const columns: Column<TopTenEntry>[] = [
     {
-      name: 'place',
-      title: '',
-      share: 0.5,
-      cell: (_, index, isOwn) => (
-        <PlaceMedal place={index + 1} size={6} color={isOwn ? look.gold : look.ink} hasDot hasMedal={record.type === FINAL} />
-      ),
-    },
-    {
       name: 'username',
       title: 'Username',
       share: 2.4,
       isLeft: true,
       cell: ({ username, flag, show_flags }, index, isOwn) => (
-        <View style={[styles.row, { gap: u }]}>
-          <Label size={3.6} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
-            {(index < 2 && checkUsername(username, racers).nickname) || username || ''}
-          </Label>
+        <RowName
+          place={index + 1}
+          hasMedal={record.type === FINAL}
+          name={(index < 2 && checkUsername(username, racers).nickname) || username}
+          isOwn={isOwn}
+        >
           {show_flags && !!flag && <Flag icon={flag} height={3} />}
-        </View>
+        </RowName>
       ),
     },
     { name: 'time', title: 'Time', share: 1.2, cell: ({ time }) => fullTime(time, 3) },

@@ -4,8 +4,9 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceDisc } from '../../kit/tables/PlaceDisc'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
 import { checkUsername, getTournamentTypeName } from '../../rules/contests/brackets'
@@ -61,7 +62,7 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
         rows={rows}
         columns={handed.isCustom ? roomColumns(username) : matchColumns(racers, matchUsers)}
         height={handed.isCustom ? 10 : 9}
-        colorOf={({ winner }) => (winner === username ? '#bfeeb4' : undefined)}
+        colorOf={({ winner }) => (winner === username ? rowColors.won : undefined)}
         onPress={record => record.chat_array && setShown(readChat(record))}
       />
       {back && back !== whichModal && (
@@ -83,7 +84,7 @@ function RacerCell({ name, time, flag, place, isOwn }: RacerProps) {
   if (!name && !time) return null
   return (
     <View style={[styles.row, { gap: 0.8 * u }]}>
-      {place !== undefined && <PlaceDisc place={place} />}
+      {place !== undefined && <PlaceMedal place={place} size={5} />}
       <View style={styles.shrink}>
         <View style={[styles.row, { gap: 0.8 * u }]}>
           <Label size={3.2} weight={800} color={isOwn ? look.frame : look.ink} lines={1} verbatim>

@@ -80,7 +80,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
           </View>
         </View>
         <View style={{ padding: 1.4 * u, gap: 1.2 * u, alignItems: 'center' }}>
-          <TimeLeft key={`${trackIndex} ${next_run_timestamp}`} until={Number(next_run_timestamp)} size={3.8} onEnd={onNextRun} />
+          <TimeLeft key={trackIndex} until={Number(next_run_timestamp)} signs="words" size={3.8} onEnd={onNextRun} />
           <View style={styles.wide}>{isOpen && !hasJoined ? <Pulse>{button}</Pulse> : button}</View>
           <View style={styles.wide}>
             {facts.map(([name, value]) => (

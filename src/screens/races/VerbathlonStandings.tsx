@@ -4,9 +4,10 @@ import { GameContext } from '../../game/withGame'
 import { Beast, Button, Label, look, Picture, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { PaperBand } from '../../kit/tables/columns'
 import { type Column, PaperRows, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowName } from '../../kit/tables/RowName'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
 import { getHeatNumber } from '../../rules/contests/races'
 import { isSamePlayer } from '../../rules/social/userNames'
@@ -38,17 +39,17 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
       columns={columns}
       isOwn={isOwn}
       onPress={openProfile}
-      bandAt={{ index: FINALISTS, band: <Band text="Alternates" /> }}
+      bandAt={{ index: FINALISTS, band: <PaperBand text="Alternates" /> }}
       above={
         results ? (
           <>
-            <Band text="Results" />
+            <PaperBand text="Results" />
             <PaperRows rows={results} columns={resultColumns} isOwn={isOwn} onPress={openProfile} hasNoTitles />
             {finalsMatches.length > 0 && <Matches title="Final Match" rows={finalsMatches} open={openMatch} />}
           </>
         ) : (
           <>
-            <Band text="Rewards" />
+            <PaperBand text="Rewards" />
             <Rewards rewards={rewards} />
           </>
         )
@@ -65,30 +66,14 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
   )
 }
 
-function Band({ text }: { text: string }) {
-  const { u } = useLayout()
-  return (
-    <View style={{ backgroundColor: look.deepBlue, paddingHorizontal: 1.4 * u, minHeight: 5.6 * u, justifyContent: 'center' }}>
-      <Label size={3} weight={800} color={look.mist}>
-        {text}
-      </Label>
-    </View>
-  )
-}
-
 type RacerProps = { username: string; flag?: string; index: number; own: boolean; icon?: string }
 
 function Racer({ username, flag, index, own, icon }: RacerProps) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, { gap: u }]}>
-      <PlaceMedal place={index + 1} size={6} color={own ? look.gold : look.ink} hasDot />
-      {icon && <Beast beast={icon} type="faceProfile" size={6 * u} />}
-      <Label size={3.6} weight={900} color={own ? look.gold : look.ink} lines={1} verbatim>
-        {username}
-      </Label>
+    <RowName place={index + 1} face={icon && <Beast beast={icon} type="faceProfile" size={6 * u} />} name={username} isOwn={own}>
       {!!flag && <Flag icon={flag} height={3} />}
-    </View>
+    </RowName>
   )
 }
 
@@ -193,7 +178,7 @@ function Finisher({ match, place, number }: { match: EventMatch; place: 'first' 
   if (!username) return null
   return (
     <View style={[styles.row, { gap: 0.6 * u }]}>
-      <PlaceDisc place={number} />
+      <PlaceMedal place={number} size={5} />
       <View style={styles.shrink}>
         <View style={[styles.row, { gap: 0.6 * u }]}>
           <Label size={3} weight={800} color={look.ink} lines={1} verbatim>

@@ -1,22 +1,18 @@
 import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
+import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { RowButton } from '../../kit/buttons/RowButton'
-import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { kindIn } from '../../rules/beasts/beastTexts'
 import { now } from '../../rules/clock'
 import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
-import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { makeNumberWord } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
-import { ClassBadge } from './ClassBadge'
+import { ContestStandings } from './ContestStandings'
 import type { Competition, Contest } from './competitions'
-import { Gap } from './Gap'
 
 type Props = {
   contest: Contest
@@ -53,9 +49,12 @@ export function ContestBox(props: Props) {
           {loc(contest.period[period], course)}
         </Label>
         <SpringWrapper onPress={() => rewards && showRewards(rows)} label={`${contest.title} Rewards`} myStyle={gold}>
-          <Label size={4.2} weight={900} color={look.ink}>
-            {'R'}
-          </Label>
+          <Picture name="icons/gift" size={5 * u} />
+          <View style={styles.tag}>
+            <Label size={3} outline>
+              {'R'}
+            </Label>
+          </View>
         </SpringWrapper>
       </View>
       <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u, backgroundColor: look.deepBlue }]}>
@@ -73,23 +72,7 @@ export function ContestBox(props: Props) {
       ) : reward ? (
         <RewardPanel finished={contest.finished} reward={reward} collect={collect} />
       ) : (
-        <OwnRowList
-          rows={rows}
-          rowHeight={(contest.isClass ? 8 : 5.8) * u}
-          own={own}
-          startAtOwn
-          renderRow={(row, index) => (
-            <StandingRow
-              row={row}
-              place={index + 1}
-              isOwn={index === own}
-              isClass={contest.isClass}
-              gap={Math.abs(index - own) === 1 && own >= 0 ? row.total - (rows[own]?.total ?? 0) : undefined}
-              isAhead={index < own}
-              open={openRow}
-            />
-          )}
-        />
+        <ContestStandings rows={rows} isClass={contest.isClass} own={own} open={openRow} />
       )}
       {isCurrent && competition && (
         <View style={[styles.middle, styles.foot, { height: 4.8 * u }]}>
@@ -128,47 +111,6 @@ function RewardPanel({ finished, reward, collect }: { finished: string; reward: 
   )
 }
 
-type RowProps = {
-  row: ClassStandingRow
-  place: number
-  isOwn: boolean
-  isClass: boolean
-  /** Only the neighbours show how far away they are. */
-  gap?: number
-  isAhead: boolean
-  open: (row: ClassStandingRow) => void
-}
-
-function StandingRow({ row, place, isOwn, isClass, gap, isAhead, open }: RowProps) {
-  const { u } = useLayout()
-  const { username, total, class_initial, class_color, class_mascot } = row
-  const color = isOwn ? look.gold : look.ink
-  const kind = useMemo(() => kindIn(row.beast), [row.beast])
-  const box: ViewStyle = {
-    height: (isClass ? 8 : 5.8) * u,
-    gap: u,
-    paddingHorizontal: 1.4 * u,
-    backgroundColor: isOwn ? look.pill : place % 2 ? look.paper : '#ece8f7',
-    ...(isOwn && { borderWidth: 0.4 * u, borderColor: '#ffcf5a' }),
-  }
-  const name = isClass ? makeNumberWord(username) : username
-  return (
-    <RowButton onPress={() => open(row)} label={String(name)} style={[styles.row, box]}>
-      <PlaceMedal place={place} size={5.6} color={color} />
-      <Label size={3.1} weight={900} color={color} lines={1} verbatim style={styles.grow}>
-        {name}
-      </Label>
-      {gap !== undefined && <Gap amount={Math.abs(gap)} isAhead={isAhead} />}
-      {kind && <Beast beast={kind} type="face" size={5.4 * u} reverse />}
-      {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={5.6 * u} />}
-      {!!class_mascot && <Beast beast={class_mascot} type="fullImage" size={7 * u} />}
-      <Label size={3.2} weight={900} color={color} align="right" style={{ minWidth: 9 * u }}>
-        {setCommas(total)}
-      </Label>
-    </RowButton>
-  )
-}
-
 const styles = StyleSheet.create({
   box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: look.paper },
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -177,4 +119,5 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center' },
   reward: { backgroundColor: '#fff0b8' },
   foot: { backgroundColor: '#dfe8ff' },
+  tag: { position: 'absolute', right: 0, bottom: 0 },
 })

@@ -1,10 +1,10 @@
-import { memo, useMemo } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
-import { RowButton } from '../../kit/buttons/RowButton'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Beast, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
-import { OwnRowList } from '../../kit/tables/OwnRowList'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { CellText } from '../../kit/tables/columns'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowName } from '../../kit/tables/RowName'
 import { kindOf } from '../../rules/beasts/beastNames'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import { NO_SEASON_RANK } from '../../rules/contests/seasons'
@@ -12,70 +12,89 @@ import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
 import { Rival } from './Gap'
 
-type Column = { title: string; width: number; key: RankingColumn; value: (row: RankingRow) => string | number | null | undefined }
+type Figure = { title: string; key: RankingColumn; value?: (row: RankingRow) => string | number | null | undefined }
 
-const columns: readonly Column[] = [
-  { title: 'Grade', width: 0.62, key: 'grade', value: ({ gradeString, grade }) => gradeString ?? grade },
-  { title: 'Total Correct', width: 0.9, key: 'questions_answered_correctly', value: row => setCommas(row.questions_answered_correctly) },
-  { title: 'Top Arena', width: 0.78, key: 'top_arena_rank', value: () => null },
-  { title: 'Speech', width: 0.68, key: 'speech_level', value: row => row.speech_level_translated },
-  { title: 'Weekly Wins', width: 0.75, key: 'weekly_event_wins', value: row => row.weekly_event_wins },
-  { title: 'Exam Wins', width: 0.86, key: 'exam_wins', value: row => row.exam_wins },
-  { title: 'League Wins', width: 0.66, key: 'league_wins', value: row => row.league_wins },
-  { title: 'Vocab Mstrd', width: 0.76, key: 'words_mastered', value: row => row.words_mastered },
-  { title: 'Beast Dex', width: 0.66, key: 'beast_dex', value: row => row.beast_dex },
-  { title: 'Likes', width: 0.6, key: 'likes', value: row => row.likes },
-  { title: 'Login Streak', width: 0.7, key: 'login_streak', value: row => row.login_streak },
+/** What a phone has room for; the second half shows on a press. */
+const pages: readonly (readonly Figure[])[] = [
+  [
+    { title: 'Grade', key: 'grade', value: ({ gradeString, grade }) => gradeString ?? grade },
+    { title: 'Total Correct', key: 'questions_answered_correctly' },
+    { title: 'Top Arena', key: 'top_arena_rank' },
+    { title: 'Speech', key: 'speech_level', value: row => row.speech_level_translated },
+    { title: 'Vocab Mstrd', key: 'words_mastered' },
+    { title: 'Login Streak', key: 'login_streak' },
+  ],
+  [
+    { title: 'Weekly Wins', key: 'weekly_event_wins' },
+    { title: 'Exam Wins', key: 'exam_wins' },
+    { title: 'League Wins', key: 'league_wins' },
+    { title: 'Beast Dex', key: 'beast_dex' },
+    { title: 'Likes', key: 'likes' },
+  ],
 ]
-const PLACE = 0.55
-const NAME = 2.3
 
 /** The kind of a row's beast. */
 export const kindOfRow = ({ current_beast }: RankingRow): string | undefined => kindOf(current_beast)
 
-type Events = { openProfile: (row: RankingRow) => void; onChampion: (name: string) => void }
-type Props = Events & { rows: readonly RankingRow[]; username: string; order: RankingColumn; orderBy: (column: RankingColumn) => void }
+type Props = {
+  rows: readonly RankingRow[]
+  username: string
+  order: RankingColumn
+  orderBy: (column: RankingColumn) => void
+  openProfile: (row: RankingRow) => void
+  onChampion: (name: string) => void
+}
 
 /** Students in the order of one of the columns. */
-export function StudentTable({ rows, username, order, orderBy, ...events }: Props) {
+export function StudentTable({ rows, username, order, orderBy, openProfile, onChampion }: Props) {
   const { u } = useLayout()
-  const own = useMemo(() => rows.findIndex(row => row.username === username), [rows, username])
-  const head = (title: string, key: RankingColumn, width: number) => (
-    <View key={key} style={{ flex: width }}>
-      <SpringWrapper
-        onPress={() => orderBy(key)}
-        toValue={0.95}
-        exact
-        selected={order === key}
-        myStyle={[styles.head, key === 'username' && { alignItems: 'flex-start', paddingLeft: 7.2 * u }]}
-      >
-        <Label size={2.7} weight={800} color={order === key ? look.gold : look.white} align="center" style={{ lineHeight: 3 * u }}>
-          {title}
-        </Label>
-        <Sign name="down" size={1.8} color={order === key ? look.gold : '#8fb0f0'} outline={false} />
-      </SpringWrapper>
-    </View>
-  )
+  const [page, setPage] = useState(0)
+  const sorted = (key: RankingColumn) => ({ isSorted: order === key, onPressTitle: () => orderBy(key) })
+  const columns: Column<RankingRow>[] = [
+    {
+      name: 'username',
+      title: 'Username',
+      share: 3,
+      isLeft: true,
+      ...sorted('username'),
+      cell: (row, index, isOwn) => (
+        <RowName place={index + 1} face={<Beast beast={kindOfRow(row)} type="face" size={6.4 * u} />} name={row.username} isOwn={isOwn}>
+          {!!row.tourny_league && row.tourny_league !== 'Bronze' && <LeagueBadge league={row.tourny_league} size={4.2 * u} />}
+        </RowName>
+      ),
+    },
+    ...pages[page]!.map(
+      ({ title, key, value }): Column<RankingRow> => ({
+        name: key,
+        title,
+        share: 1,
+        ...sorted(key),
+        cell: (row, _, isOwn) => {
+          if (key === 'top_arena_rank') return <TopArena row={row} isOwn={isOwn} onChampion={onChampion} />
+          return value ? value(row) : setCommas(row[key] as number | undefined)
+        },
+      }),
+    ),
+    {
+      name: 'more',
+      title: <Sign name={page ? 'left' : 'right'} size={3.6} color={look.gold} />,
+      share: 0.45,
+      label: 'More columns',
+      onPressTitle: () => setPage(1 - page),
+      cell: () => null,
+    },
+  ]
   return (
-    <View style={styles.fill}>
-      <View style={[styles.row, styles.titles, { height: 8.8 * u, borderBottomWidth: 0.45 * u }]}>
-        <View style={{ flex: PLACE }}>
-          <Label size={3} weight={800} align="center">
-            {'#'}
-          </Label>
-        </View>
-        {head('Username', 'username', NAME)}
-        {columns.map(({ title, key, width }) => head(title, key, width))}
-      </View>
-      <OwnRowList
-        key={order}
-        rows={rows}
-        rowHeight={7.7 * u}
-        own={own}
-        renderRow={(row, index) => <StudentRow row={row} place={index + 1} isOwn={index === own} {...events} />}
-        aside={<Rivals rows={rows} own={own} />}
-      />
-    </View>
+    <PaperTable
+      key={order}
+      rows={rows}
+      columns={columns}
+      isOwn={row => row.username === username}
+      colorOf={(_, index) => (index < 3 ? 'rgba(140, 193, 234, 1)' : index < 10 ? 'rgba(203, 228, 235, 1)' : 'white')}
+      onPress={openProfile}
+      aside={<Rivals rows={rows} own={rows.findIndex(row => row.username === username)} />}
+      style={{ borderWidth: 0, borderRadius: 0 }}
+    />
   )
 }
 
@@ -88,59 +107,21 @@ function Rivals({ rows, own }: { rows: readonly RankingRow[]; own: number }) {
     return row && amount >= 0 && <Rival name={row.username} beast={kindOfRow(row)} amount={amount} isAhead={isAhead} />
   }
   return (
-    <View style={[styles.rivals, { gap: 1.2 * u, marginBottom: -0.6 * u, paddingRight: u }]}>
+    <View style={{ flexDirection: 'row', justifyContent: 'flex-end', zIndex: 1, gap: 1.2 * u, marginBottom: -0.6 * u, paddingRight: u }}>
       {rival(rows[own - 1], true)}
       {rival(rows[own + 1], false)}
     </View>
   )
 }
 
-type RowProps = Events & { row: RankingRow; place: number; isOwn: boolean }
-
-const StudentRow = memo(({ row, place, isOwn, openProfile, onChampion }: RowProps) => {
-  const { u } = useLayout()
-  const color = isOwn ? look.gold : look.ink
-  const back = place < 4 ? 'rgba(140, 193, 234, 1)' : place < 11 ? 'rgba(203, 228, 235, 1)' : 'white'
-  const box: ViewStyle = {
-    height: 7.7 * u,
-    backgroundColor: isOwn ? look.pill : back,
-    ...(isOwn && { borderWidth: 0.5 * u, borderColor: '#ffcf5a' }),
-  }
-  return (
-    <RowButton onPress={() => openProfile(row)} label={row.username} style={[styles.row, box]}>
-      <View style={[styles.middle, { flex: PLACE }]}>
-        <PlaceMedal place={place} color={color} />
-      </View>
-      <View style={[styles.row, { flex: NAME, gap: u, minWidth: 0 }]}>
-        <Beast beast={kindOfRow(row)} type="face" size={6.2 * u} />
-        <Label size={3.3} weight={900} color={color} lines={1} verbatim>
-          {row.username}
-        </Label>
-        {!!row.tourny_league && row.tourny_league !== 'Bronze' && <LeagueBadge league={row.tourny_league} size={4 * u} />}
-      </View>
-      {columns.map(({ key, width, value }) => (
-        <View key={key} style={[styles.middle, { flex: width }]}>
-          {key === 'top_arena_rank' ? (
-            <TopArena row={row} color={color} onChampion={onChampion} />
-          ) : (
-            <Label size={3.2} weight={800} color={color}>
-              {value(row) ?? ''}
-            </Label>
-          )}
-        </View>
-      ))}
-    </RowButton>
-  )
-})
-
-function TopArena({ row, color, onChampion }: { row: RankingRow; color: string; onChampion: (name: string) => void }) {
+function TopArena({ row, isOwn, onChampion }: { row: RankingRow; isOwn: boolean; onChampion: (name: string) => void }) {
   const { u } = useLayout()
   const { top_arena_rank: rank = NO_SEASON_RANK, username } = row
   return (
-    <View style={[styles.row, { gap: 0.5 * u }]}>
-      <Label size={3.2} weight={800} color={color}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.5 * u }}>
+      <CellText isOwn={isOwn} isText>
         {rank < NO_SEASON_RANK ? makeNumberWord(rank) : '-'}
-      </Label>
+      </CellText>
       {rank === 1 && (
         <SpringWrapper onPress={() => onChampion(username)} role="link" label={`${username} is an arena champion!`} exact>
           <Picture name="ui/trophy" size={4.6 * u} />
@@ -149,12 +130,3 @@ function TopArena({ row, color, onChampion }: { row: RankingRow; color: string; 
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  titles: { backgroundColor: look.deepBlue, borderColor: look.ink },
-  head: { alignItems: 'center', justifyContent: 'center' },
-  middle: { alignItems: 'center', justifyContent: 'center' },
-  rivals: { flexDirection: 'row', justifyContent: 'flex-end', zIndex: 1 },
-})

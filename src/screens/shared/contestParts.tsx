@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, Picture, Sign, Spinner, useLayout, useTexts } from '../../kit'
-import { useSecondsLeft } from '../../kit/progress/Countdown'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { useSecondsLeft } from '../../kit/progress/useSecondsLeft'
 import { useOwner } from '../../platform/owner'
-import { now, SECOND } from '../../rules/clock'
+import { SECOND } from '../../rules/clock'
 import { addS, removeS } from '../../rules/contests/league'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
@@ -16,8 +16,7 @@ const UNTIL_LOAD = 3 * SECOND
 export function RoundClock({ until, onEnd }: { until: number; onEnd: () => void }) {
   const { u } = useLayout()
   const owner = useOwner()
-  const [seconds] = useState(() => Math.max(1, Math.round((until - now()) / SECOND)))
-  const isOver = useSecondsLeft(seconds) === 0
+  const isOver = useSecondsLeft(until) === 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, at the end.
   useEffect(() => (isOver ? owner.after(UNTIL_LOAD, onEnd) : undefined), [isOver])
   return (

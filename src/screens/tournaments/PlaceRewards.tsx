@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Picture, useLayout } from '../../kit'
-import { PlaceDisc } from '../../kit/tables/PlaceDisc'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { BracketResults } from '../../rules/contests/tournamentRecords'
 
 type Props = {
@@ -24,7 +24,7 @@ export function PlaceRewards({ results, rewards }: Props) {
     <View style={box}>
       {lines.map(([username, coins, place], line) => (
         <View key={String(line)} style={[styles.row, { gap: 0.8 * u, height: 4.1 * u }]}>
-          <PlaceDisc place={place} />
+          <PlaceMedal place={place} size={4.4} />
           <Label size={3} weight={800} lines={1} verbatim style={styles.name}>
             {username}
           </Label>

@@ -1,16 +1,16 @@
 import { useContext, useEffect, useState } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { Button, Label, look, Spinner, Tabs, useLayout, useTexts } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
 import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { monthAndYear } from '../../rules/texts/timeTexts'
+import { Champions } from '../shared/Champions'
 import { trophyOf } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
 
@@ -27,6 +27,7 @@ function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
   const { all, opened, setOpened } = usePast(modalProps || {})
   const [tab, setTab] = useState(0)
   const league = tabs[tab]
+  const winners = all?.winners[tab]
   const shown = all?.records.filter(record => !league || record.league === league)
   if (opened) {
     return (
@@ -40,8 +41,14 @@ function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
   }
   return (
     <View style={[styles.fill, { flexDirection: 'row', gap: 1.6 * u }]}>
-      <Winners rows={all?.winners[tab]} league={league} username={username} />
-      <View style={{ flex: 2.5, minWidth: 0 }}>
+      <View style={styles.winners}>
+        <Champions
+          rows={winners?.length ? winners.map(({ username, wins }) => ({ name: username, wins })) : undefined}
+          trophy={trophyOf(league ?? 'Gold')}
+          isOwn={({ name }) => isSamePlayer(name, username)}
+        />
+      </View>
+      <View style={styles.fill}>
         <Tabs
           tabs={tabs.map(name => ({ text: name ?? 'All', icon: name && <LeagueBadge league={name} size={4.8 * u} /> }))}
           selected={tab}
@@ -78,44 +85,6 @@ function usePast({ allTournaments, currentView }: Handed) {
     read().catch(() => {})
   }, [])
   return { all, opened, setOpened }
-}
-
-function Winners({ rows, league, username }: { rows?: WinnerTally[]; league?: League; username: string }) {
-  const { u } = useLayout()
-  const trophy = trophyOf(league ?? 'Gold')
-  const height = 7.4 * u
-  return (
-    <Panel style={{ flex: 1, padding: 1.2 * u, gap: u, alignItems: 'center' }}>
-      <Picture name={trophy} size={13 * u} />
-      {!rows?.length ? (
-        <Spinner size={10} />
-      ) : (
-        <FlatList
-          data={rows}
-          bounces={false}
-          style={{ alignSelf: 'stretch' }}
-          keyExtractor={row => row.username}
-          getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-          renderItem={({ item, index }) => {
-            const isOwn = isSamePlayer(item.username, username)
-            const own: ViewStyle | false = isOwn && { borderWidth: 0.4 * u, borderColor: look.yellow, backgroundColor: look.pill }
-            return (
-              <View style={[styles.row, { height, gap: 0.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 0.6 * u }, own]}>
-                <PlaceMedal place={index + 1} color={isOwn ? look.gold : look.white} />
-                <Label size={3.3} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={styles.fill}>
-                  {item.username}
-                </Label>
-                <Label size={3.4} weight={900}>
-                  {item.wins}
-                </Label>
-                <Picture name={trophy} size={3.8 * u} />
-              </View>
-            )
-          }}
-        />
-      )}
-    </Panel>
-  )
 }
 
 function List({ rows, username, open }: { rows?: Past[]; username: string; open: (record: Past) => void }) {
@@ -179,4 +148,5 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minHeight: 0, minWidth: 0 },
+  winners: { width: '27%', minHeight: 0 },
 })

@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native'
 import { GameContext, type GameView } from '../../game/withGame'
 import { colors, Pulse, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
-import { useSecondsLeft } from '../../kit/progress/Countdown'
+import { useSecondsLeft } from '../../kit/progress/useSecondsLeft'
 import { useOwner } from '../../platform/owner'
 import { getServerTime } from '../../requests/serverTime'
 import { HOUR, now } from '../../rules/clock'
@@ -23,8 +23,7 @@ const SECONDS = HOUR / 1000
 function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Timed) {
   const owner = useOwner()
   const isAsking = useRef(false)
-  const seconds = useRef(returnSecondsFromTime(treasureTime)).current
-  const left = useSecondsLeft(seconds, () => treasureTime !== 0 && setTreasureTime(0))
+  const left = useSecondsLeft(treasureTime, () => treasureTime !== 0 && setTreasureTime(0))
   const { minutes, seconds1 } = secondsToDhmsCustom(left)
 
   const press = async () => {

@@ -1,0 +1,86 @@
+import { View } from 'react-native'
+import { Beast, Label, look, useLayout } from '../../kit'
+import { type Column, PaperRow } from '../../kit/tables/columns'
+import { OwnRowList } from '../../kit/tables/OwnRowList'
+import { RowName } from '../../kit/tables/RowName'
+import { kindIn } from '../../rules/beasts/beastTexts'
+import type { ClassStandingRow } from '../../rules/contests/classRecords'
+import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { ClassBadge } from './ClassBadge'
+import { Gap } from './Gap'
+
+type Props = {
+  rows: readonly ClassStandingRow[]
+  isClass: boolean
+  /** Where the player, or the class shown, stands; -1 for nowhere. */
+  own: number
+  open: (row: ClassStandingRow) => void
+}
+
+/** Students or classes by their right answers. Below the winner, who stays in sight, it begins with the player's own row. */
+export function ContestStandings({ rows, isClass, own, open }: Props) {
+  const { u } = useLayout()
+  const height = isClass ? 8 : 5.8
+  const ownTotal = rows[own]?.total ?? 0
+  const columns: Column<ClassStandingRow>[] = [
+    {
+      name: 'name',
+      share: 3.3,
+      isLeft: true,
+      cell: (row, index, isOwn) => {
+        const badge = !!row.class_initial && <ClassBadge initial={row.class_initial} color={row.class_color} size={5.4 * u} />
+        return (
+          <RowName
+            place={index + 1}
+            face={badge}
+            name={isClass ? makeNumberWord(row.username) : row.username}
+            isOwn={isOwn}
+            size={isClass ? 3.6 : 3.1}
+          >
+            {isClass && (
+              // A class may be called "1st" and stand on the second place.
+              <Label size={2.7} color={isOwn ? look.mist : '#5b6180'}>
+                Class
+              </Label>
+            )}
+            {/* Only the neighbours show how far away they are. */}
+            {own >= 0 && Math.abs(index - own) === 1 && <Gap amount={Math.abs(row.total - ownTotal)} isAhead={index < own} />}
+          </RowName>
+        )
+      },
+    },
+    {
+      name: 'beast',
+      share: 0.8,
+      cell: ({ beast, class_mascot }) => {
+        if (class_mascot) return <Beast beast={class_mascot} type="fullImage" size={7 * u} />
+        const kind = kindIn(beast)
+        return kind && <Beast beast={kind} type="face" size={5.4 * u} reverse />
+      },
+    },
+    {
+      name: 'total',
+      share: 1,
+      cell: ({ total }, _, isOwn) => (
+        <Label size={3.2} weight={900} color={isOwn ? look.gold : look.ink} align="right" lines={1} verbatim>
+          {setCommas(total)}
+        </Label>
+      ),
+    },
+  ]
+  const draw = (row: ClassStandingRow, index: number) => (
+    <PaperRow item={row} index={index} columns={columns} height={height} isOwn={() => index === own} onPress={() => open(row)} />
+  )
+  const [winner, ...others] = rows
+  if (!winner) return <View style={{ flex: 1 }} />
+  return (
+    <OwnRowList
+      captions={[{ name: 'winner', height: height * u, content: draw(winner, 0), stays: true }]}
+      rows={others}
+      rowHeight={height * u}
+      own={own - 1}
+      startAtOwn
+      renderRow={(row, index) => draw(row, index + 1)}
+    />
+  )
+}
