@@ -3,7 +3,7 @@ import type { PictureName } from '../../assets/pictures'
 import { getLevel, getLevelPercentage } from '../../rules/course/grades'
 import type { GradeValue } from '../../rules/values'
 import { Label, Picture, useLayout } from '..'
-import { SMALLEST_TEXT } from '../texts/useFit'
+import { SMALLEST_TEXT } from '../texts/fit'
 import { Fill, Trough } from './Bar'
 
 type Props = {

@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import { Text, textScale } from '../../platform/text'
 import { percentColors } from '../colors'
 import { useLayout } from '../layout'
+import { SMALLEST_TEXT } from '../texts/fit'
 import { family } from '../texts/fonts'
-import { SMALLEST_TEXT } from '../texts/useFit'
 import { useTexts } from '../texts/useTexts'
 
 type Props = {

@@ -6,9 +6,10 @@ import { look } from '../colors'
 import { useLayout } from '../layout'
 import { splitStyle } from '../splitStyle'
 import { drawPieces, lineScaleOf } from './drawPieces'
+import { SMALLEST_TEXT } from './fit'
 import { family, type Weight } from './fonts'
 import { heavy } from './foreignLetters'
-import { SMALLEST_TEXT, useFit } from './useFit'
+import { useFit } from './useFit'
 import { useTexts } from './useTexts'
 
 /** Type sizes in u, by what they are used for. */

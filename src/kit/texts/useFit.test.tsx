@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Dimensions, StyleSheet } from 'react-native'
+import { createLayout } from '../layout'
 import { Label } from './Label'
 
 it.each([
@@ -19,4 +20,19 @@ it.each([
   const before = sizeNow()
   fireEvent(screen.getByText(text), 'textLayout', { nativeEvent: { lines: drawn.map(text => ({ text })) } })
   expect(sizeNow() < before).toBe(smaller)
+})
+
+it('tries its full size again when the window has changed', () => {
+  render(
+    <Label verbatim size={10} lines={1}>
+      Long name
+    </Label>,
+  )
+  const scaleNow = () => StyleSheet.flatten(screen.getByText('Long name').props.style).fontSize / createLayout().u
+  const before = scaleNow()
+  fireEvent(screen.getByText('Long name'), 'textLayout', { nativeEvent: { lines: [{ text: 'Long ' }, { text: 'name' }] } })
+  expect(scaleNow()).toBeLessThan(before)
+  const window = Dimensions.get('window')
+  act(() => Dimensions.set({ window: { ...window, width: window.width + 100 } }))
+  expect(scaleNow()).toBeCloseTo(before)
 })

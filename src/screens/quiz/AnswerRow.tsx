@@ -3,8 +3,8 @@ import { Animated, type LayoutRectangle, StyleSheet, View, type ViewStyle } from
 import { Label, look, useLayout, useReducedMotion } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
+import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
-import { SMALLEST_TEXT } from '../../kit/texts/useFit'
 import { lettersOf, writtenText } from '../../questions/written'
 
 /** How wide the letters of the bold type are, on average. Those of East Asia are as wide as high. */
