@@ -74,6 +74,28 @@ it('opens a modal only when every message has been read', () => {
   expect(screen.getByText('Offers')).toBeTruthy()
 })
 
+it('opens a window beside another one only when that has gone, and within it at once', () => {
+  const view = (shown: 'Beast' | 'Items') => (
+    <>
+      <PopUp isVisible={shown === 'Beast'}>
+        <Label>{'Beast'}</Label>
+      </PopUp>
+      <PopUp isVisible={shown === 'Items'}>
+        <Label>{'Items'}</Label>
+        <PopUp isVisible>
+          <Label>{'Potion'}</Label>
+        </PopUp>
+      </PopUp>
+    </>
+  )
+  render(view('Beast'))
+  screen.rerender(view('Items'))
+  expect(screen.queryByText('Items')).toBeNull()
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.queryByText('Beast')).toBeNull()
+  expect(screen.getByText('Potion')).toBeTruthy()
+})
+
 it('takes no presses on its way out', () => {
   const view = (isVisible: boolean) => (
     <PopUp isVisible={isVisible}>

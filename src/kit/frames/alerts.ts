@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import type { ButtonKind } from '../buttons/buttonLook'
 
 /** What the game's own message box shows. A text alone gets an "OK". */
@@ -25,8 +26,11 @@ export type Question = { id: number; title: string; message?: string; buttons: A
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
 let windows: readonly { window: object; closing?: true }[] = []
-/** How many dialogues and message boxes wait for an answer, and how many are on the screen: those that fade out as well. */
-const messages = { unread: 0, shown: 0 }
+/** How many dialogues and message boxes wait for an answer. */
+let unread = 0
+/** What is on the screen, also while it fades out: messages, and modals with the one that each of them lies in. */
+type Shown = { window?: object; within?: object }
+let shown: readonly Shown[] = []
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -64,14 +68,25 @@ export const alerts = {
     const top = windows.at(-1)
     return top?.window === window && !top?.closing
   },
-  areRead: (): boolean => messages.unread === 0,
-  areGone: (): boolean => messages.shown === 0,
-  /** One more, until the returned function is called. */
-  count(kind: keyof typeof messages): () => void {
-    messages[kind]++
+  areRead: (): boolean => unread === 0,
+  /** Whether a modal can open. iPhones show no second window beside an open one, only within it. */
+  hasRoom: (window: object, within?: object): boolean =>
+    !shown.some(other => !other.window || (Platform.OS === 'ios' && other.window !== window && other.within === within)),
+  /** One more message to be answered, until the returned function is called. */
+  wait(): () => void {
+    unread++
     tell()
     return () => {
-      messages[kind]--
+      unread--
+      tell()
+    }
+  },
+  /** On the screen, until the returned function is called. */
+  show(one: Shown): () => void {
+    shown = [...shown, one]
+    tell()
+    return () => {
+      shown = shown.filter(other => other !== one)
       tell()
     }
   },

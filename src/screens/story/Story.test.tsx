@@ -63,6 +63,7 @@ it('lets Lyss giggle on her pages, but nobody in her place', async () => {
   press(/will graduate/)
   expect(lyss.giggle).toHaveBeenCalledTimes(2)
   lyss.giggle.mockClear()
+  screen.unmount()
   const man = await open({ grade: 0, xp: 0 }, { show_alternate_starting_character: 'true' })
   expect(screen.getByText('MAN')).toBeTruthy()
   expect(man.giggle).not.toHaveBeenCalled()

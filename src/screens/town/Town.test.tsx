@@ -107,7 +107,13 @@ it.each([
 
 it('gives each gift of the store once, and sells a beast on offer without making it the current one', async () => {
   const deal = { ...offers.find(({ type }) => type === 'beast')!, expiration: TODAY + HOUR }
-  const { game, press } = await visit({ coins: 2 * deal.cost, points: 0, currentOffers: [deal], curBeast: { ...beast, level: 34 } })
+  const { game, press } = await visit({
+    coins: 2 * deal.cost,
+    points: 0,
+    currentOffers: [deal],
+    curBeast: { ...beast, level: 34 },
+    currentShop: { name: 'Apple Cart', perHour: 1, maxHours: 5, price: 20, level: 1, timeStarted: TODAY },
+  })
   await act(async () => game.showModal('store'))
   await wait(600)
   await press('5 Points, Free', 2)
