@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { jsonPieces, textPieces } from './pieces'
 
 async function gather(from: AsyncIterable<string>): Promise<string[]> {
@@ -25,4 +26,17 @@ it('tears no character apart', async () => {
   const pieces = await gather(textPieces(text))
   expect(pieces.length).toBeGreaterThan(1)
   expect(pieces.map(piece => new TextDecoder().decode(new TextEncoder().encode(piece))).join('')).toBe(text)
+})
+
+it('ends a pause when the game leaves the screen, where timers stand still', async () => {
+  jest.useFakeTimers()
+  let time = 0
+  jest.spyOn(performance, 'now').mockImplementation(() => (time += 10))
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  const whole = gather(textPieces('x'.repeat(120_000)))
+  for (let step = 0; step < 20; step++) await null
+  expect(listen).toHaveBeenCalledTimes(1)
+  AppState.currentState = 'background'
+  listen.mock.lastCall![1]('background')
+  expect((await whole).join('')).toHaveLength(120_000)
 })
