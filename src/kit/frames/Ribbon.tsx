@@ -11,6 +11,10 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
+/** So far the face rises above its corners, and the tails hang below it, with their ink. Android draws nothing beyond that. In u. */
+const ARCH = 2.4
+const DROP = 4
+
 /** A red ribbon across the upper edge of its parent, as wide as what stands on it. */
 export function Ribbon({ children, height = 11, style }: Props) {
   const { u } = useLayout()
@@ -23,12 +27,12 @@ export function Ribbon({ children, height = 11, style }: Props) {
         style={[styles.face, { height: height * u, minWidth: 44 * u, paddingHorizontal: 5 * u, gap: 1.2 * u }]}
       >
         {width > 0 && (
-          <View style={{ position: 'absolute', left: -tail, top: -1.4 * u }}>
+          <View style={{ position: 'absolute', left: -tail, top: -ARCH * u }}>
             <Vector
-              box={[-tail / u, -1.4, width / u + (2 * tail) / u, height + 5]}
+              box={[-tail / u, -ARCH, width / u + (2 * tail) / u, ARCH + height + DROP]}
               shapes={ribbon(width / u, height)}
               width={width + 2 * tail}
-              height={(height + 5) * u}
+              height={(ARCH + height + DROP) * u}
             />
           </View>
         )}

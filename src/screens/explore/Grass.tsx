@@ -29,6 +29,9 @@ const shapes = [
   },
 ]
 
+/** So far, of the width, the outer blades lean over the ground's ends. */
+const BESIDE = 0.07
+
 /** It still sways where something has just come out of it. */
 export function Grass({ width }: { width: number }) {
   const still = useReducedMotion()
@@ -39,9 +42,9 @@ export function Grass({ width }: { width: number }) {
   return (
     <Moving
       motion={still ? undefined : sway}
-      style={{ position: 'absolute', left: 0, bottom: 0, transformOrigin: 'bottom', pointerEvents: 'none' }}
+      style={{ position: 'absolute', left: -width * BESIDE, bottom: 0, transformOrigin: 'bottom', pointerEvents: 'none' }}
     >
-      <Vector box={[0, 0, 100, 18]} shapes={shapes} width={width} height={width * 0.18} />
+      <Vector box={[-100 * BESIDE, 0, 100 + 200 * BESIDE, 18]} shapes={shapes} width={width * (1 + 2 * BESIDE)} height={width * 0.18} />
     </Moving>
   )
 }
