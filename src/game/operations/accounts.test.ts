@@ -8,11 +8,14 @@ import type { Root } from '../game'
 
 jest.spyOn(console, 'log').mockImplementation()
 const refusal = (status: number) => () => new Response('', { status })
+const noAnswer = () => Promise.reject(new Error('lost'))
 const accepted = { success: true, upload_date: 3 }
 const online = { ...signInAnswers, 'get-language-vocab': course, 'new-user': true, 'does-user-exist': false, 'update-user': accepted }
 const root = (): Root & { unmountApp: jest.Mock } => ({ remote: new Remote(), dataToTransfer: {}, unmountApp: jest.fn(async () => {}) })
 const settle = () => jest.advanceTimersByTimeAsync(1100)
 const saved = async () => JSON.parse((await storage.get('GAME')) ?? 'null') as Partial<State> | null
+
+const connect = 'Connect to internet to begin playing. You will only need internet to choose your username.'
 
 beforeEach(useNewDevice)
 
@@ -24,8 +27,11 @@ describe('a new name', () => {
     { typed: 'ab', told: 'Username is not long enough.' },
     { typed: 'ab@example.org', told: 'Username is not long enough.' },
     { typed: 'xxFUCKxx', told: 'Username contains profanity.' },
+    { typed: 'Ida', answers: { token: refusal(500) }, told: 'Error creating username.' },
+    { typed: 'Ida', answers: { token: noAnswer }, told: connect },
     { typed: 'Eve', answers: { 'does-user-exist': true }, told: 'Username taken.' },
     { typed: 'Ida', answers: { 'does-user-exist': refusal(500) }, told: 'Error creating username.' },
+    { typed: 'Ida', answers: { 'does-user-exist': noAnswer }, told: connect },
     { typed: 'Ada', referral: 'Bob', told: 'Referral username does not exist, check username and try again.' },
     { typed: 'Ada', referral: 5, told: 'Please enter a referrer username.' },
     { typed: 'Ada', referral: ' aDA ', state: { newUsername: 'Ada' }, told: 'You cannot use yourself as a referrer.' },
@@ -57,7 +63,6 @@ describe('a new player', () => {
     expect(await saved()).toMatchObject({ username: 'Ada', language: 'French' })
   })
 
-  const connect = 'Connect to internet to begin playing. You will only need internet to choose your username.'
   it.each([
     { failing: 'new-user', answer: refusal(401), told: 'Username taken.', unansweredPlayer: undefined, gameScreen: 'startScreen' },
     { failing: 'new-user', answer: refusal(500), told: connect, unansweredPlayer: 'Ada' },
@@ -78,7 +83,7 @@ describe('a new player', () => {
   )
 
   it('whose creation got no answer goes on under the same name, after a restart too', async () => {
-    const lost = testGame({}, { ...online, 'new-user': () => Promise.reject(new Error('lost')) })
+    const lost = testGame({}, { ...online, 'new-user': noAnswer })
     await lost.createPlayer('Ada', 'French', 'isOriginal')
     await settle()
     const game = testGame({}, { ...online, 'does-user-exist': true })

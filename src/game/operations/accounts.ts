@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
+import { IdentityError } from '../../platform/identity'
 import { Refusal } from '../../requests/ask'
 import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
@@ -48,10 +49,14 @@ export async function setUsername(
     game.update({ newUsername: name, usernameSubmitted: false })
     analytics.logEvent('tutorial_00')
     game.setScreen('onboardingLanguages')
-  } catch {
-    stop('Error creating username.')
+  } catch (error) {
+    stop(hasAnswered(error) ? 'Error creating username.' : CONNECT)
   }
 }
+
+/** Whether it was the server that failed, and not the way to it. */
+const hasAnswered = (error: unknown) =>
+  error instanceof Refusal || (error instanceof IdentityError && error.code !== 'auth/network-request-failed')
 
 /** This device has asked for that player already, and no answer came. */
 const isUnanswered = ({ unansweredPlayer }: State, name: string) => unansweredPlayer?.toLowerCase() === name.toLowerCase()
