@@ -23,13 +23,14 @@ import { family } from '../../kit/texts/fonts'
 import { analytics } from '../../platform/analytics'
 import { Captured } from '../../platform/captured'
 import { useOwner } from '../../platform/owner'
-import { captureView, shareImage } from '../../platform/shareImage'
+import { shareImage } from '../../platform/shareImage'
 import { canCollectCoins, isArenaBattle } from '../../rules/battles/battleRules'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { placeAt } from '../../rules/beasts/lineupPlaces'
 import { getAvg } from '../../rules/course/mastery'
 import { loc } from '../../rules/texts/loc'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
+import { takePicture } from '../shared/takePicture'
 import type { Fight, FightState } from './fight'
 import { giveUp, leaveResults } from './leaving'
 import { MasteredTable } from './MasteredTable'
@@ -83,7 +84,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
     leaveResults(fight, results.mastered.length).catch(error => console.log('modalPressHandler err', error))
   }
   const share = async () => {
-    const uri = await captureView(picture).catch(console.log)
+    const uri = await takePicture(picture)
     if (!uri) return
     try {
       if ((await shareImage(uri)) === 'copied') return alert('Copied', 'The picture is in your clipboard.')

@@ -7,9 +7,10 @@ import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { Captured } from '../../platform/captured'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
-import { captureView, shareImage } from '../../platform/shareImage'
+import { shareImage } from '../../platform/shareImage'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import type { ModalKey } from '../../rules/screenKeys'
+import { takePicture } from '../shared/takePicture'
 import { SpiritStage } from './SpiritStage'
 
 const fromGame = props('modalProps', 'server', 'hideModal', 'showModal')
@@ -31,8 +32,10 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
   const { word, edge, foot } = looks[spirit.rarity] ?? common
 
   const captureImage = async () => {
+    const picture = await takePicture(card)
+    if (!picture) return
     try {
-      const way = await shareImage(await captureView(card))
+      const way = await shareImage(picture)
       alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)
     } catch (error) {
       console.log(error)

@@ -17,7 +17,8 @@ import {
 } from '../../kit'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
 import { Captured } from '../../platform/captured'
-import { captureView, shareImage } from '../../platform/shareImage'
+import { shareImage } from '../../platform/shareImage'
+import { takePicture } from '../shared/takePicture'
 import { Plate } from './UserProfileTrophies'
 
 const fromGame = props(
@@ -52,7 +53,7 @@ function ShareImage(game: Props<typeof fromGame>) {
     when(part, <Plate key={part} title={title} sign={sign} color={color} value={value ?? ''} size={2.7} />)
 
   const share = async () => {
-    const picture = await captureView(card).catch(console.log)
+    const picture = await takePicture(card)
     if (!picture) return
     const way = await shareImage(picture).catch(() => undefined)
     if (way) alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)

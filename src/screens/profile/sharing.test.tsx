@@ -35,8 +35,9 @@ it.each([
   { what: 'the sheet is closed', error: Object.assign(new Error(), { name: 'AbortError' }), text: undefined },
   { what: 'a browser wants a press', error: Object.assign(new Error(), { name: 'NotAllowedError' }), text: 'Your picture is ready.' },
   { what: 'sharing fails', error: new Error('full'), text: 'Unable to share.' },
-])('counts nothing when $what', async ({ error, text }) => {
-  jest.mocked(shareImage).mockRejectedValueOnce(error)
+  { what: 'the device takes no picture', failing: captureView, error: new Error('hardware'), text: 'Unable to share.' },
+])('counts nothing when $what', async ({ failing = shareImage, error, text }) => {
+  jest.mocked(failing).mockRejectedValueOnce(error)
   const game = start()
   await act(async () => game.showModal('shareProfile', { userData: { username: 'Luna' }, back: 'userProfile' }))
   await wait(3300)

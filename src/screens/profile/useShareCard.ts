@@ -2,8 +2,9 @@ import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { captureView, shareImage } from '../../platform/shareImage'
+import { shareImage } from '../../platform/shareImage'
 import { isDismissal } from '../../platform/shareText'
+import { takePicture } from '../shared/takePicture'
 
 /** Once the card has stood for a while, so that all its pictures are there, it is captured and shared. */
 export function useShareCard(card: RefObject<View | null>, isReady: boolean, ms: number, onShared: () => void): void {
@@ -13,7 +14,7 @@ export function useShareCard(card: RefObject<View | null>, isReady: boolean, ms:
   useEffect(() => {
     if (!isReady) return
     const capture = async () => {
-      const picture = await owner.reply(captureView(card)).catch(console.log)
+      const picture = await owner.reply(takePicture(card))
       if (picture) await owner.reply(share(picture, () => shared.current()))
     }
     return owner.after(ms, () => void capture())
