@@ -16,7 +16,8 @@ function projects(server: string) {
 it('makes a game for both sides of landscape that asks for no more than it needs', () => {
   const { ios, game, activity, permissions } = projects('https://play.example/game/')
   expect(activity.$['android:screenOrientation']).toBe('sensorLandscape')
-  expect(game.$).toMatchObject({ 'android:appCategory': 'game', 'android:allowBackup': 'false', 'android:supportsRtl': 'false' })
+  expect(game.$).toMatchObject({ 'android:appCategory': 'game', 'android:supportsRtl': 'false' })
+  expect(game.$).toMatchObject({ 'android:allowBackup': 'false', 'android:dataExtractionRules': '@xml/stays_here' })
   const asked = permissions.filter(({ $ }) => $['tools:node'] !== 'remove').map(({ $ }) => $['android:name'])
   expect(asked.sort()).toEqual(['INTERNET', 'RECORD_AUDIO', 'VIBRATE'].map(name => `android.permission.${name}`))
   expect(ios.infoPlist).toMatchObject({ ITSAppUsesNonExemptEncryption: false, ExpoLocalization_supportsRTL: false })

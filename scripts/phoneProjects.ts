@@ -1,7 +1,8 @@
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withEntitlementsPlist } from 'expo/config-plugins'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod, withEntitlementsPlist } from 'expo/config-plugins'
 
 /** What `app.json` can't say about the projects for phones. The first plugin in its list has the last word. */
-const withPhoneProjects: ConfigPlugin = config => withoutPush(withGame(withInvitations(config)))
+const withPhoneProjects: ConfigPlugin = config => withoutPush(withoutCopies(withGame(withInvitations(config))))
 export default withPhoneProjects
 
 const withGame: ConfigPlugin = config =>
@@ -14,8 +15,26 @@ const withGame: ConfigPlugin = config =>
     application.$['android:supportsRtl'] = 'false'
     // "landscape" alone means one of the two sides.
     activity.$['android:screenOrientation'] = 'sensorLandscape'
+    // `allowBackup` holds for the cloud alone.
+    application.$['android:dataExtractionRules'] = '@xml/stays_here'
     return changed
   })
+
+/** No other phone gets a copy of the sign-in secret: who moves there signs in. */
+const withoutCopies: ConfigPlugin = config =>
+  withDangerousMod(config, [
+    'android',
+    changed => {
+      const folder = `${changed.modRequest.platformProjectRoot}/app/src/main/res/xml`
+      const kept = ['root', 'file', 'database', 'sharedpref'].map(domain => `<exclude domain="${domain}" path="."/>`)
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(
+        `${folder}/stays_here.xml`,
+        `<data-extraction-rules><device-transfer>${kept.join('')}</device-transfer></data-extraction-rules>\n`,
+      )
+      return changed
+    },
+  ])
 
 /** No service sends messages yet, and a project that asks for them can only be signed by whoever has set one up. */
 const withoutPush: ConfigPlugin = config =>
