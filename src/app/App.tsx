@@ -3,6 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Game } from '../game/game'
 import { GameContext, type Props, props, withGame } from '../game/withGame'
 import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, Scenery } from '../kit'
+import { OwnBeastContext } from '../kit/beasts/ownBeast'
 import { componentOf } from '../kit/componentOf'
 import { FieldContext, useLift } from '../kit/frames/useLift'
 import { firstPicture } from '../platform/firstPicture'
@@ -38,14 +39,16 @@ export function App({ game }: { game: Game }) {
     <GameContext value={game}>
       <LayoutContext value={game.layout}>
         <OwnLanguage>
-          <MessageContext value={MessageBox}>
-            <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
-              <Room>
-                <Tree />
-              </Room>
-            </View>
-            <AlertHost />
-          </MessageContext>
+          <OwnBeast>
+            <MessageContext value={MessageBox}>
+              <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+                <Room>
+                  <Tree />
+                </Room>
+              </View>
+              <AlertHost />
+            </MessageContext>
+          </OwnBeast>
         </OwnLanguage>
       </LayoutContext>
     </GameContext>
@@ -70,6 +73,13 @@ const OwnLanguage = withGame(
     openCharacters(getOpenSection(grade, hiddenGrade))
     return <CourseContext value={username || deviceLanguage() !== 'es' ? language : 'English-es'}>{children}</CourseContext>
   },
+)
+
+/** It says what will stand in empty places. */
+const OwnBeast = withGame(
+  [],
+  ({ kind, children }: { kind: string; children: ReactNode }) => <OwnBeastContext value={kind}>{children}</OwnBeastContext>,
+  ({ state }) => ({ kind: state.curBeast.img }),
 )
 
 const whileStarting = props('loadingPercentage')

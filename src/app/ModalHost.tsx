@@ -21,6 +21,12 @@ type Asked = {
   img?: string
 }
 
+const onItsWay = (
+  <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
+    <Spinner size={14} />
+  </View>
+)
+
 const fromGame = props(
   'whichModal',
   'modalProps',
@@ -41,7 +47,7 @@ function ModalHost(game: Props<typeof fromGame>) {
   const own = row?.frame === 'card' || row?.frame === 'window'
   const asked: Asked = own ? {} : modalProps || {}
 
-  const Content = row && componentOf(row.load, <Spinner size={10} />)
+  const Content = row && componentOf(row.load, onItsWay)
   const content = Content && (
     <Safely key={modalCount} place={whichModal} leave={_hideModal} isOverlay>
       <Content />

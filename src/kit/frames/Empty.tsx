@@ -1,14 +1,85 @@
-import { View } from 'react-native'
-import { Label, look, useLayout } from '..'
+import { useContext } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Beast, Button, Label, look, Picture, useLayout } from '..'
+import { OwnBeastContext } from '../beasts/ownBeast'
+import { StandingBeast } from '../beasts/StandingBeast'
+import { SpeechBubble } from './SpeechBubble'
 
-/** Says in the middle of a panel why there is nothing to see. */
-export function Empty({ text, color = look.mist }: { text: string; color?: string }) {
+/** One sentence: what will stand here, or why there is nothing. */
+type Small = { text: string; large?: false }
+type Large = {
+  text: string
+  /** The whole beast, where a window or a wide panel is empty. */
+  large: true
+  /** A second sentence below the first. */
+  more?: string
+  /** Leads to the first step. */
+  button?: { text: string; onPress: () => void; icon?: PictureName }
+}
+
+/** An empty place, also on paper and in a table: the player's beast says what will stand there. */
+export function Empty(props: Small | Large) {
+  const beast = useContext(OwnBeastContext)
+  return props.large ? <Speaker {...props} beast={beast} /> : <Face text={props.text} beast={beast} />
+}
+
+function Speaker({ text, more, button, beast }: Large & { beast: string }) {
   const { u } = useLayout()
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 2 * u, pointerEvents: 'none' }}>
-      <Label color={color} align="center" lines={2}>
-        {text}
-      </Label>
+    <View style={[styles.middle, { gap: 6 * u, padding: 2 * u }]}>
+      <StandingBeast beast={beast} size={38 * u} reverse />
+      <View style={[styles.side, { gap: 2.4 * u, maxWidth: 112 * u }]}>
+        <SpeechBubble side="left" style={styles.still}>
+          <Label size="word" weight={900} color={look.ink}>
+            {text}
+          </Label>
+          {more !== undefined && (
+            <Label size={3.6} color="#4a3d66" style={{ marginTop: 0.6 * u }}>
+              {more}
+            </Label>
+          )}
+        </SpeechBubble>
+        {button && (
+          <Button
+            kind="green"
+            text={button.text}
+            iconFront={button.icon && <Picture name={button.icon} size={6 * u} />}
+            onPress={button.onPress}
+            textStyle={{ fontSize: 4.6 * u }}
+            style={{ alignSelf: 'flex-start', height: 11.5 * u, minWidth: 44 * u, paddingHorizontal: 3 * u }}
+          />
+        )}
+      </View>
     </View>
   )
 }
+
+function Face({ text, beast }: { text: string; beast: string }) {
+  const { u } = useLayout()
+  const bubble: ViewStyle = {
+    flexShrink: 1,
+    paddingHorizontal: 2.2 * u,
+    paddingVertical: 1.4 * u,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+  }
+  return (
+    <View style={[styles.middle, styles.still, { gap: 1.2 * u, padding: 1.6 * u }]}>
+      <Beast beast={beast} type="face" size={9 * u} reverse />
+      <View style={bubble}>
+        <Label size={3.4} weight={800} color={look.ink}>
+          {text}
+        </Label>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  side: { flexShrink: 1 },
+  still: { pointerEvents: 'none' },
+})

@@ -1897,6 +1897,15 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Defender: 'Defensor',
   'Life %': '% de vida',
   'No battles yet.': 'Todavía no hay batallas.',
+  'No races yet.': 'Todavía no hay carreras.',
+  'No seasons yet.': 'Todavía no hay temporadas.',
+  'Each finished season of the arena will stand here.': 'Aquí verás cada temporada terminada de la arena.',
+  'No titles yet.': 'Todavía no hay títulos.',
+  'Each title makes the main beast stronger.': 'Cada título hace más fuerte a la bestia principal.',
+  'No wrong answers yet.': 'Todavía no hay respuestas incorrectas.',
+  'What you get wrong in this battle will stand here.': 'Aquí verás lo que falles en esta batalla.',
+  'No super chests left. Daily quests and new grades bring more.':
+    'No quedan cofres súper. Las misiones diarias y los grados nuevos traen más.',
   'Unfinished Attack': 'Ataque sin terminar',
   'Awaiting Defender': 'Espera la defensa',
   'Unfinished Defense': 'Defensa sin terminar',
@@ -1944,6 +1953,10 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Solo puedes usar {string} ataques extra al día en la Arena de Iguales, y ya los usaste',
 
   // Chat, news and letters
+  'No letters yet.': 'Todavía no hay cartas.',
+  'No letters sent yet.': 'Todavía no enviaste cartas.',
+  'Write to a friend, and I will carry it there!': '¡Escribe a un amigo y yo llevo la carta!',
+  'Write a Letter': 'Escribir una carta',
   Practice: 'Práctica',
   News: 'Noticias',
   Send: 'Enviar',

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, SpringWrapper, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
+import { Empty } from '../../kit/frames/Empty'
 import { defenseDeadline, removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now } from '../../rules/clock'
@@ -32,13 +33,7 @@ export const ArenaDefenses = withGame(fromGame, ({ evenArena, ...game }: Own & P
         {caption('Expires', styles.time)}
         {caption('Defend', styles.go)}
       </View>
-      {defenses.length === 0 && (
-        <View style={styles.empty}>
-          <Label size={3.4} color={look.mist} align="center">
-            {'Currently no attacks to defend.'}
-          </Label>
-        </View>
-      )}
+      {defenses.length === 0 && <Empty text="Currently no attacks to defend." />}
       {defenses.length > 0 && (
         <ScrollView bounces={false} contentContainerStyle={{ gap: 0.8 * u }}>
           {defenses.map((defense, place) => (
@@ -94,7 +89,6 @@ function Defense({ defense, evenArena, isPointed, isFirst }: DefenseProps) {
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   name: { flex: 2.3, minWidth: 0 },
   rating: { flex: 1.2, alignItems: 'center' },
   time: { flex: 1.8 },

@@ -70,7 +70,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
         colorOf={match => colorOf(match, username, !!opening.a_username)}
         footOf={match => wordsOf(match, username)}
         onPress={open}
-        empty={<Empty text="No battles yet." color={look.ink} />}
+        empty={<Empty large text="No battles yet." />}
       />
       {!!back && <CornerButton sign="back" onPress={goBack} style={{ top: -9.6 * u, left: 0 }} />}
     </View>

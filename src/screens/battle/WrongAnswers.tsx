@@ -3,6 +3,7 @@ import { ScrollView, View, type ViewStyle } from 'react-native'
 import { missVoice, useSpeakers } from '../../game/speakers'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { replaceDashes } from '../../kit/sounds/speech'
 import { breakable } from '../../kit/texts/roomForText'
 import { tts } from '../../platform/tts'
@@ -30,7 +31,10 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
   }
   return (
     <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
-      <ScrollView bounces={false}>
+      <ScrollView bounces={false} contentContainerStyle={{ flexGrow: 1 }}>
+        {incorrectArray.length === 0 && (
+          <Empty large text="No wrong answers yet." more="What you get wrong in this battle will stand here." />
+        )}
         {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
           const number = incorrectArray.length - place
           return (

@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, Panel } from '../../kit'
+import { Beast, Button, Panel } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
 import { preloadNext, preloadOwn } from '../../kit/beasts/spiritCache'
+import { Empty } from '../../kit/frames/Empty'
 import { imageCache } from '../../platform/imageCache'
 import { useOwner } from '../../platform/owner'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
@@ -69,17 +70,14 @@ function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: bo
     setSpirits(spiritsTab)
     setIndex(0)
   }
+  const isEmpty = isSpirits && spirits.length === 0
   const heading = (
     <View style={{ gap: 1.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
         <Tab text="BEASTS" isOn={!isSpirits} onPress={() => choose(false)} icon={<Beast beast={curBeast.img} type="face" size={6 * u} />} />
         <Tab text="SPIRITS" isOn={isSpirits} onPress={() => choose(true)} icon={<SpiritBadge size={5.4 * u} />} />
       </View>
-      {isSpirits && spirits.length === 0 ? (
-        <Label size={3.6} align="center" style={{ paddingVertical: 6 * u, paddingHorizontal: 2 * u }}>
-          {'You have no spirits yet. Super Chests can hold one.'}
-        </Label>
-      ) : (
+      {!isEmpty && (
         <BeastSort
           key={String(isSpirits)}
           options={sortOptions[isSpirits ? 'spirits' : 'beasts']}
@@ -103,8 +101,15 @@ function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: bo
           carrier={beasts.find(({ id }) => id === carriers[getSpiritId(spirit) ?? '']) ?? null}
         />
       )}
-      <Panel kind="night" style={panel}>
-        {isSpirits ? (
+      {isEmpty && (
+        <View style={{ position: 'absolute', top, left: 0, bottom: slots.bottom, width: width * 0.56, paddingTop: 14 * u }}>
+          <Empty large text="You have no spirits yet. Super Chests can hold one." />
+        </View>
+      )}
+      <Panel kind="night" style={[panel, isEmpty && { bottom: 'auto' }]}>
+        {isEmpty ? (
+          heading
+        ) : isSpirits ? (
           <TileGrid
             {...grid}
             key="spirits"

@@ -2,8 +2,8 @@ import { memo, useCallback, useContext, useMemo } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { isNewestFirst } from '../../game/messageOrder'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, Spinner, useLayout } from '../../kit'
-import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { Spinner, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { filterBlocked, insertIntoArray, sortChatMessages } from '../../rules/social/chatMessages'
 import { rooms } from '../../rules/social/chatRooms'
 import type { ChatMessage } from '../../rules/social/messageRecords'
@@ -13,14 +13,14 @@ import { ChatLine, type OpenProfile } from './ChatLine'
 /** What the openers of the chat hand over. A profile gives it back when it leads here again. */
 export type ChatOpener = { tabSelected?: number; clan?: string; class?: string }
 
-const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'blockedUsers', 'curBeast', 'showModal')
+const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'blockedUsers', 'showModal')
 type Own = { tab: number; opener: ChatOpener; isLoading: boolean }
 type Row = ChatMessage | 'challenges'
 
 const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id ?? `own ${row.timestamp}`))
 
 /** The words of a room, the newest at the bottom, and among them how the latest challenges ended. */
-function Messages({ tab, opener, isLoading, blockedUsers, curBeast, showModal, ...lists }: Props<typeof fromGame> & Own) {
+function Messages({ tab, opener, isLoading, blockedUsers, showModal, ...lists }: Props<typeof fromGame> & Own) {
   const { u } = useLayout()
   const game = useContext(GameContext)
   const room = rooms[tab] ?? 'global'
@@ -37,20 +37,7 @@ function Messages({ tab, opener, isLoading, blockedUsers, curBeast, showModal, .
   )
 
   if (normal.length === 0) {
-    return (
-      <View style={styles.empty}>
-        {isLoading ? (
-          <Spinner size={14} />
-        ) : (
-          <>
-            <StandingBeast beast={curBeast.img ?? 'wolf'} size={36 * u} />
-            <Label size={4.4} outline style={{ marginTop: 1.4 * u }}>
-              {'This chat is empty.'}
-            </Label>
-          </>
-        )}
-      </View>
-    )
+    return <View style={styles.empty}>{isLoading ? <Spinner size={14} /> : <Empty large text="This chat is empty." />}</View>
   }
   return (
     <FlatList

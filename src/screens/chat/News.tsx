@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Spinner, SpringWrapper, useLayout, useTexts } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { makeLinks, webAddress } from '../../kit/texts/makeLinks'
 import { useOwner } from '../../platform/owner'
 import { isFromGame, sinceThen } from '../../rules/social/chatMessages'
@@ -20,17 +21,7 @@ const fromGame = props('newsMessages', 'showModal', 'setShowFullScreenImage')
 function NewsList({ newsMessages, showModal, setShowFullScreenImage }: Props<typeof fromGame>) {
   const { u } = useLayout()
   if (!newsMessages || newsMessages.length === 0) {
-    return (
-      <View style={styles.empty}>
-        {newsMessages ? (
-          <Label size={4.4} outline>
-            {'No news has been added'}
-          </Label>
-        ) : (
-          <Spinner size={14} />
-        )}
-      </View>
-    )
+    return <View style={styles.empty}>{newsMessages ? <Empty large text="No news has been added" /> : <Spinner size={14} />}</View>
   }
   const last = newsMessages.length - 1
   return (

@@ -4,6 +4,7 @@ import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { BeastHeader, Button, Label, look, Panel, Picture, Rays, Scenery, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
+import { Empty } from '../../kit/frames/Empty'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
@@ -55,6 +56,11 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
       {hasConfetti && (
         <View style={[StyleSheet.absoluteFill, styles.still]}>
           <VectorAnimation name="confetti-cannons" />
+        </View>
+      )}
+      {superChests === 0 && !canOpen && !rewards && (
+        <View style={[floor, { top: responsiveHeight(3) }]}>
+          <Empty text="No super chests left. Daily quests and new grades bring more." />
         </View>
       )}
       {canOpen && !isBulk && possible.length > 0 && <PossibleRewards rewards={possible} title={loc('Possible Rewards', language)} />}

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Badge, Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
 import { checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import { EmptyPage } from './EmptyPage'
 import type { Bosses } from './useBosses'
 
 const BONUS = 300
@@ -129,7 +129,7 @@ function Bonus({ isDue, collect }: { isDue: boolean; collect: () => void }) {
   )
 }
 
-const TooSmall = () => <EmptyPage picture="icons/people" text="Your clan must have at least 3 members to compete in this event." />
+const TooSmall = () => <Empty large text="Your clan must have at least 3 members to compete in this event." />
 
 const styles = StyleSheet.create({
   today: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: '#6b2545' },

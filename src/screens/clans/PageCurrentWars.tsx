@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Button, Label, look, Picture, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { leadingSide } from '../../rules/contests/clanWars'
 import { Banner } from './Banner'
-import { EmptyPage } from './EmptyPage'
 
 type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { wars?: readonly ClanWarRecord[]; clan?: string }
 
@@ -48,12 +48,7 @@ export function PageCurrentWars({ wars, clan, showModal }: Props) {
       isOwn={war => !!clan && [war.clan_a, war.clan_b].includes(clan)}
       onPress={open}
       height={9}
-      empty={
-        <EmptyPage
-          picture="icons/hourglass"
-          text="No wars are being fought right now. They begin as soon as the clans have set their lineups."
-        />
-      }
+      empty={<Empty large text="No wars are being fought right now. They begin as soon as the clans have set their lineups." />}
     />
   )
 }

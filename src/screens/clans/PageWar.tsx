@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Badge, Button, Label, look, Picture, Scenery, Spinner, useLayout, VectorAnimation } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
+import { Empty } from '../../kit/frames/Empty'
 import { organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
-import { EmptyPage } from './EmptyPage'
 import { Lineup } from './Lineup'
 import { PhaseEnd, type WarPageProps } from './PhaseEnd'
 import { fighterText, Pairing, PurseLine, WarScore } from './WarScore'
@@ -59,7 +59,7 @@ function War(props: WarPageProps) {
           <Spinner size={14} />
         </View>
       ) : currentWar === null ? (
-        <EmptyPage picture="icons/hourglass" text="Your clan did not submit your lineup on time or not enough clans participated." />
+        <Empty large text="Your clan did not submit your lineup on time or not enough clans participated." />
       ) : (
         <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
           <WarScore war={currentWar} clan={clan} username={username} />

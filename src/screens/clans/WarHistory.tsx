@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { CellText, rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
@@ -10,7 +11,6 @@ import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/conte
 import { ago, getPhase } from '../../rules/contests/clanWars'
 import type { ModalKey } from '../../rules/screenKeys'
 import { Banner } from './Banner'
-import { EmptyPage } from './EmptyPage'
 import { WarDetails } from './WarDetails'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal', 'collectWarPurse')
@@ -87,7 +87,7 @@ function WarHistory(game: Props<typeof fromGame>) {
         colorOf={war => (isUndecided(war) ? rowColors.open : war.winner === clan ? rowColors.won : rowColors.lost)}
         onPress={({ war_id }) => open(war_id)}
         height={8.8}
-        empty={<EmptyPage picture="icons/hourglass" text="This clan has not fought a war yet." />}
+        empty={<Empty large text="This clan has not fought a war yet." />}
       />
       {memberRankings && back(toCard)}
     </View>

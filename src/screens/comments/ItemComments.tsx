@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Spinner, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { useOwner } from '../../platform/owner'
 import { written, writtenText } from '../../questions/written'
 import { type CommentedItem, getComments } from '../../requests/comments'
@@ -53,14 +54,8 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
       renderItem={({ item: comment }) => <Comment comment={comment} vocabId={id} events={events} />}
       ListHeaderComponent={<Band item={item} onFix={() => showModal('fixMistake', { ...item })} />}
       ListEmptyComponent={
-        <View style={{ minHeight: 12 * u, justifyContent: 'center' }}>
-          {comments ? (
-            <Label size={4} weight={800} align="center">
-              {'No comment has been created, be the first!'}
-            </Label>
-          ) : (
-            <Spinner size={14} />
-          )}
+        <View style={{ minHeight: 12 * u, alignItems: 'center', justifyContent: 'center' }}>
+          {comments ? <Empty text="No comment has been created, be the first!" /> : <Spinner size={14} />}
         </View>
       }
       ListFooterComponent={

@@ -1,7 +1,8 @@
 import { useContext, useEffect, useRef, useState } from 'react'
-import { FlatList, View, type ViewStyle } from 'react-native'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Spinner, SwitchComponent, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { useOwner } from '../../platform/owner'
 import { getRecentComments } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
@@ -102,7 +103,7 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
         data={shown?.comments}
         keyExtractor={({ id }) => String(id)}
         onScrollToIndexFailed={() => {}}
-        contentContainerStyle={{ gap: 1.6 * u, paddingBottom: u }}
+        contentContainerStyle={[{ gap: 1.6 * u, paddingBottom: u }, styles.list]}
         renderItem={({ item: comment }) => (
           <View>
             {!comment.parent_id && <ItemTab comment={comment} />}
@@ -110,11 +111,9 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
           </View>
         )}
         ListEmptyComponent={
-          <View style={{ minHeight: 30 * u, justifyContent: 'center' }}>
+          <View style={styles.middle}>
             {shown ? (
-              <Label size={4} weight={800} align="center">
-                {"No comments found. Go to the vocab section and click the 'I' to comment."}
-              </Label>
+              <Empty large text="No comments found. Go to the vocab section and click the 'I' to comment." />
             ) : (
               <Spinner size={14} />
             )}
@@ -167,3 +166,8 @@ function ItemTab({ comment: { spanish, english, translated, type } }: { comment:
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+})

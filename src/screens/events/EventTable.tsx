@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import { type Props, props, withGame } from '../../game/withGame'
-import { look } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
@@ -44,7 +43,7 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       isOwn={row => row.username === username}
       onPress={row => showModal('userProfile', { username: row.username })}
       notice={ofClass && <ClassAd class={className} showModal={showModal} />}
-      empty={<Empty text="Nobody has scored yet." color={look.ink} />}
+      empty={<Empty text="Nobody has scored yet." />}
     />
   )
 })

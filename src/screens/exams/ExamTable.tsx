@@ -43,7 +43,7 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
           table === 'failed' ? (
             <Button text="Try again" onPress={() => tabPressHandler(tab)} style={{ minWidth: 36 * u }} />
           ) : (
-            <Empty text="Nobody has taken this exam yet." color={look.ink} />
+            <Empty text="Nobody has taken this exam yet." />
           )
         }
         style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}

@@ -69,7 +69,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       rows === 'failed' ? <Button text="Try again" onPress={() => tabPressHandler(tab)} /> : <Spinner size={10} color={look.frame} />
     captions.push({ name: 'wait', height: 40 * u, content: <View style={[styles.wait, side]}>{content}</View> })
   } else if (rows.length === 0) {
-    const content = <Empty text="Nobody has joined yet." color={look.ink} />
+    const content = <Empty text="Nobody has joined yet." />
     captions.push({ name: 'nobody', height: 28 * u, content: <View style={[styles.wait, side]}>{content}</View> })
   }
   return (

@@ -2,6 +2,7 @@ import { useContext, useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Spinner, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { SocialWindow } from '../../kit/frames/SocialWindow'
 import { useOwner } from '../../platform/owner'
 import { getSentMessages, setDeletedForUser } from '../../requests/messages'
@@ -28,6 +29,7 @@ function Letters(view: Props<typeof fromGame>) {
   const { modalProps, privateMessages, deletedBulkMessages, blockedUsers, hideModal, setCustom } = view
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { u } = useLayout()
   const [opener] = useState<{ messageUser?: string; alreadyInClan?: string | null }>(modalProps || {})
   const [tab, setTab] = useState(opener.messageUser ? COMPOSE : INBOX)
   const [sent, setSent] = useState<PrivateMessage[]>()
@@ -75,6 +77,15 @@ function Letters(view: Props<typeof fromGame>) {
     <SocialWindow tabs={tabs} selected={tab} onSelect={select} onClose={hideModal}>
       {tab === COMPOSE ? (
         <WriteLetter opener={opener} answered={answered} setAnswered={setAnswered} />
+      ) : letters?.length === 0 ? (
+        <View style={[styles.room, { paddingTop: 20 * u }]}>
+          <Empty
+            large
+            text={isSent ? 'No letters sent yet.' : 'No letters yet.'}
+            more="Write to a friend, and I will carry it there!"
+            button={{ text: 'Write a Letter', icon: 'icons/envelope', onPress: () => setTab(COMPOSE) }}
+          />
+        </View>
       ) : letters ? (
         <LetterList key={tab} letters={letters} isSent={isSent} events={events} />
       ) : (
@@ -102,4 +113,8 @@ function LetterList({ letters, isSent, events }: { letters: PrivateMessage[]; is
   )
 }
 
-const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The beast stands on the floor of the cabin.
+  room: { flex: 1 },
+})

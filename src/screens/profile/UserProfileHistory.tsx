@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import type { SeasonFinish } from '../../rules/contests/seasons'
 import { InsideProfile } from './InsideProfile'
 
@@ -26,7 +27,8 @@ export function UserProfileHistory({ arenaHistory, setArenaHistory, username }: 
           data={arenaHistory}
           keyExtractor={(_, place) => String(place)}
           bounces={false}
-          contentContainerStyle={{ gap: 0.8 * u, paddingBottom: u }}
+          contentContainerStyle={[{ gap: 0.8 * u, paddingBottom: u }, styles.rows]}
+          ListEmptyComponent={<Empty large text="No seasons yet." more="Each finished season of the arena will stand here." />}
           renderItem={({ item: { season, rank, rating, wins, losses } }) => (
             <View style={[row, { height: 9 * u, borderRadius: 2 * u, backgroundColor: look.deepBlue }]}>
               {[season, rank, rating].map((value, column) => (
@@ -54,6 +56,7 @@ export function UserProfileHistory({ arenaHistory, setArenaHistory, username }: 
 
 const styles = StyleSheet.create({
   table: { flex: 1, alignSelf: 'center', maxWidth: '100%' },
+  rows: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },
 })

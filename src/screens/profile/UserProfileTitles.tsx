@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { PlayerTitle, shownTitle } from '../../kit/pictures/PlayerTitle'
 import { getTitlesObj } from '../../rules/beasts/beastBonuses'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
@@ -32,6 +33,8 @@ export function UserProfileTitles({ titles, setShowTitles }: { titles: readonly 
           data={titles}
           keyExtractor={({ id }, place) => `${id} ${place}`}
           bounces={false}
+          contentContainerStyle={styles.rows}
+          ListEmptyComponent={<Empty large text="No titles yet." more="Each title makes the main beast stronger." />}
           renderItem={({ item: title, index }) => {
             const { attack, life, requirement } = shownTitle(title)
             return (
@@ -86,6 +89,7 @@ function Sums({ titles }: { titles: readonly TitleRecord[] }) {
 
 const styles = StyleSheet.create({
   paper: { overflow: 'hidden', backgroundColor: look.paper },
+  rows: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   middle: { alignItems: 'center' },
   sums: { flexWrap: 'wrap', justifyContent: 'center' },

@@ -102,7 +102,7 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
               <Spinner size={10} color={look.frame} />
             </View>
           ) : (
-            <Empty color={look.ink} text="No results have been added." />
+            <Empty text="No results have been added." />
           )}
         </View>
         <Button text="VIEW RESULTS" onPress={() => showModal('tournamentResultList', { data: matchRecords, isCustom: true })} />

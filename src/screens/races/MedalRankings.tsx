@@ -135,7 +135,7 @@ function order(rows: readonly MedalRow[], key: SortKey): MedalRow[] {
   return [...rows].sort((one, other) => other[key] - one[key] || other[next] - one[next])
 }
 
-const nothing = <Empty text="Nothing has been submitted." color={look.ink} />
+const nothing = <Empty text="Nothing has been submitted." />
 
 // ---------------------------------------------------------------- medals
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
@@ -63,6 +64,7 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
         columns={handed.isCustom ? roomColumns(username) : matchColumns(racers, matchUsers)}
         height={handed.isCustom ? 10 : 9}
         colorOf={({ winner }) => (winner === username ? rowColors.won : undefined)}
+        empty={<Empty large text="No races yet." />}
         onPress={record => record.chat_array && setShown(readChat(record))}
       />
       {back && back !== whichModal && (

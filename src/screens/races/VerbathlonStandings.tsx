@@ -58,7 +58,7 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
         matches.length > 0 ? (
           <Matches title="Qualifier Matches" rows={matches} open={openMatch} />
         ) : (
-          players.length === 0 && <Empty text="Nobody has joined yet." color={look.ink} />
+          players.length === 0 && <Empty text="Nobody has joined yet." />
         )
       }
       style={styles.list}

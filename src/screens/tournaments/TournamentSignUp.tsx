@@ -121,7 +121,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
         </Label>
       </View>
       {users?.length === 0 ? (
-        <Empty text="Nobody has joined yet." color={look.ink} />
+        <Empty text="Nobody has joined yet." />
       ) : users ? (
         <FlatList
           data={users}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, colors, Label, look, Panel, Picture, SpringWrapper, Stepper, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { getCollars } from '../../rules/beasts/collars'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
@@ -149,7 +150,7 @@ function Tiles({ tiles, index, onSelect, scrolls }: TilesProps) {
   if (tiles.length === 0) {
     return (
       <Panel style={[styles.middle, { height }]}>
-        <Label size={4}>{'You do not have any collars to sell.'}</Label>
+        <Empty text="You do not have any collars to sell." />
       </Panel>
     )
   }
