@@ -1,18 +1,16 @@
+import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
-import { Beast, Picture, Pulse, Rays, SpringWrapper, useLayout } from '../../kit'
+import { Beast, Label, look, Picture, Pulse, Rays, SpringWrapper, useLayout } from '../../kit'
 import { Dot } from '../../kit/buttons/Button'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { now } from '../../rules/clock'
 import { fromNow } from '../../rules/texts/timeTexts'
 
-type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdownReward'> & {
-  /** Of the gift's picture, in points. */
-  size: number
-}
+type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdownReward'>
 
 /** The gift that every player receives once it has counted down. */
-export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdownReward, size }: Props) {
+export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdownReward }: Props) {
   const { u } = useLayout()
   const { currentId } = countdownPrizesObj
   const gift = currentId === undefined ? undefined : countdownPrizesObj[currentId]
@@ -25,15 +23,36 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
     const bonuses = gift.type === 'collar' ? `\nAttack: +${gift.reward.attack}, Life: +${gift.reward.life}` : ''
     setCustom('showAlert', wait + bonuses)
   }
+  const size = 11 * u
+  const box: ViewStyle = {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.4 * u,
+    height: 15 * u,
+    paddingHorizontal: 1.8 * u,
+    borderRadius: 2.6 * u,
+    backgroundColor: look.deepBlue,
+  }
   return (
-    <Pulse active={isDue()}>
-      <SpringWrapper onPress={press} label={gift.reward.name} myStyle={{ alignItems: 'center', gap: 0.8 * u }}>
-        {isDue() && <Rays size={size * 1.4} opacity={0.3} turning style={{ position: 'absolute', top: -0.2 * size }} />}
-        {gift.type === 'beast' ? (
-          <Beast beast={gift.reward.img} type="idle" size={size} />
-        ) : (
-          <Picture name={getCollarImage(gift.reward.name)} size={size} />
-        )}
+    <Pulse active={isDue()} growsTo={1.03} style={{ flex: 1 }}>
+      <SpringWrapper onPress={press} label={gift.reward.name} myStyle={box}>
+        <View style={{ width: size, alignItems: 'center', justifyContent: 'center' }}>
+          {isDue() && <Rays size={size * 1.4} opacity={0.3} turning style={{ position: 'absolute' }} />}
+          {gift.type === 'beast' ? (
+            <Beast beast={gift.reward.img} type="idle" size={size} />
+          ) : (
+            <Picture name={getCollarImage(gift.reward.name)} size={size} />
+          )}
+        </View>
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Label size={4} weight={900} lines={1}>
+            {gift.reward.name}
+          </Label>
+          <Label size={3} color={look.mist} lines={1}>
+            {isDue() ? 'Collect' : 'yours in'}
+          </Label>
+        </View>
         <TimeLeft until={gift.collectionDate} withDays />
         {isDue() && <Dot color="red" />}
       </SpringWrapper>

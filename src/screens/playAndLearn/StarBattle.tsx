@@ -29,8 +29,9 @@ const LARGER = 1.2
 export const StarBattle = memo(function StarBattle(props: Props) {
   const { category, name, index, stars, beast, isHidden, isHighlighted, isBW, starsToAnimate, starsBefore, currentIndex } = props
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const picture = responsiveHeight(isBW ? 7 : 5.5)
-  const star = responsiveHeight(isBW ? 5.5 : 3.5)
+  // On a tablet the columns are narrow for their height.
+  const picture = Math.min(responsiveHeight(isBW ? 7.6 : 8.4), responsiveWidth(4.4))
+  const star = Math.min(responsiveHeight(isBW ? 6.4 : 5.2), responsiveWidth(isBW ? 3.6 : 2.7))
   const press = () => {
     if (isBW) props.setCustom('showAlert', "Press 'Play' to play to go down Brightway Road.")
     else if (isHidden) props.setCustom('showAlert', 'You must defeat the previous beast to battle this one.')

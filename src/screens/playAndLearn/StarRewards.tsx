@@ -3,7 +3,6 @@ import { FlatList, View, type ViewStyle } from 'react-native'
 import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Star, useLayout } from '../../kit'
-import { Fill } from '../../kit/progress/Bar'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
@@ -33,8 +32,9 @@ const fromGame = props(
 /** Without letters there are no stars for the rows behind it. */
 const LAST_WITHOUT_LETTERS = 78
 const UNTIL_SCROLL = 800
-/** The next reward's part of the bar shows a beginning already. */
+/** The next reward's part of the road shows a beginning already. */
 const HEAD_START = 15
+const STARS_A_LEVEL = 10
 
 /** The rewards for the stars won in Play and Learn: one for every ten. */
 function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
@@ -44,8 +44,8 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
   const list = useRef<FlatList>(null)
   const [wheel] = useState(() => wheelSideways(() => list.current))
   const owner = useOwner()
-  const side = Math.min(responsiveHeight(35), 41 * u)
-  const width = side + responsiveHeight(1)
+  const card = { width: 25 * u, height: Math.min(responsiveHeight(33), 42 * u) }
+  const width = card.width + 1.4 * u
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
   useEffect(() => void owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, index - 1) * width })), [])
 
@@ -65,115 +65,162 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
     game.setRewards(reward, false, 'brightway')
     if (reward.type === 'beast') game.showArrival()
   }
+  const missing = (index + 1) * STARS_A_LEVEL - stars
+  /** How far the road has come from the marker before this level. */
+  const wayTo = (level: number) => (level <= index ? 100 : level === index + 1 ? Math.min(100, percent + HEAD_START) : 0)
   return (
-    <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u }}>
-      <SidePanel {...game} isBW={isBW} />
-      <View style={{ flex: 1, minWidth: 0, justifyContent: 'space-evenly' }} {...wheel}>
-        <View style={{ flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 0.8 * u }}>
-          <Label size={5} outline>
+    <View style={{ flex: 1, justifyContent: 'space-evenly', gap: u }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u }}>
+        <Panel kind="pill" style={{ flexDirection: 'row', alignItems: 'center', gap: u, height: 8 * u, paddingHorizontal: 2.4 * u }}>
+          <Star height={5.6 * u} />
+          <Label size={5} weight={900}>
             {stars}
           </Label>
-          <Star height={6 * u} />
+        </Panel>
+        <View style={{ flex: 1, minWidth: 0 }}>
+          {index < rows.length && (
+            <Label size={3.6} color={look.mist} lines={1}>
+              {missing === 1 ? '1 more star for the next prize' : `${missing} more stars for the next prize`}
+            </Label>
+          )}
         </View>
+        <PromisedRewards language={game.language} isBW={isBW} />
+      </View>
+      <View {...wheel}>
         <FlatList
           ref={list}
           horizontal
           data={rows}
           keyExtractor={({ level }) => String(level)}
           getItemLayout={(_, place) => ({ length: width, offset: width * place, index: place })}
-          initialNumToRender={5}
+          initialNumToRender={7}
           maxToRenderPerBatch={4}
           windowSize={3}
+          showsHorizontalScrollIndicator={false}
           style={{ flexGrow: 0 }}
           renderItem={({ item }) => (
-            <View style={{ width, alignItems: 'center', gap: 1.6 * u, paddingVertical: u }}>
-              <RewardBox item={item} isReached={item.level <= index} pulse={item === waiting} height={side} onPress={() => press(item)} />
-              <Segment
+            <View style={{ width, alignItems: 'center', gap: 0.8 * u, paddingTop: u }}>
+              <RewardBox
+                item={item}
+                isReached={item.level <= index}
+                missing={item.level === index + 1 ? missing : undefined}
+                pulse={item === waiting}
+                {...card}
+                onPress={() => press(item)}
+              />
+              <Milestone
                 tokens={item.tokens}
-                percent={item.level <= index ? 100 : item.level === index + 1 ? percent + HEAD_START : 0}
+                before={wayTo(item.level) * 2 - 100}
+                after={item === rows.at(-1) ? 0 : wayTo(item.level + 1) * 2}
                 isReached={item.level <= index}
               />
             </View>
           )}
         />
       </View>
+      <OtherRewards {...game} />
     </View>
   )
 }
 
 export default withGame(fromGame, StarRewards, game => ({ useLetters: courseValues(game).useLetters }))
 
-/** The bar below a reward, and the stars that reach it. */
-function Segment({ tokens, percent, isReached }: { tokens: number; percent: number; isReached: boolean }) {
+type MilestoneProps = { tokens: number; before: number; after: number; isReached: boolean }
+
+/** The stars that reach a reward, on a road that the stars won so far turn to gold: in percent of its way before and after. */
+function Milestone({ tokens, before, after, isReached }: MilestoneProps) {
   const { u } = useLayout()
-  const bar: ViewStyle = {
-    height: 4 * u,
-    borderTopWidth: 0.4 * u,
-    borderBottomWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: look.pill,
-  }
+  const road: ViewStyle = { flex: 1, height: 1.8 * u, borderTopWidth: 0.35 * u, borderBottomWidth: 0.35 * u, borderColor: look.ink }
   const marker: ViewStyle = {
     position: 'absolute',
-    right: 0,
-    top: -1.6 * u,
-    height: 7.2 * u,
+    alignSelf: 'center',
+    height: 6 * u,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 0.4 * u,
-    paddingHorizontal: 1.2 * u,
-    borderRadius: 4 * u,
-    borderWidth: 0.45 * u,
+    paddingHorizontal: 1.4 * u,
+    borderRadius: 3 * u,
+    borderWidth: 0.4 * u,
     borderColor: look.ink,
-    backgroundColor: isReached ? look.yellow : '#4a4f68',
+    backgroundColor: isReached ? look.yellow : look.navy,
   }
   return (
-    <View style={{ alignSelf: 'stretch', paddingVertical: 1.6 * u }}>
-      <View style={[bar, { overflow: 'hidden' }]}>
-        <Fill value={percent} kind="gold" full={percent >= 100} />
+    <View style={{ alignSelf: 'stretch', height: 6 * u, justifyContent: 'center' }}>
+      <View style={{ flexDirection: 'row' }}>
+        {[before, after].map((percent, half) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the half before the marker, and the one after it.
+          <View key={half} style={[road, { backgroundColor: look.pill }]}>
+            <View style={{ height: '100%', width: `${Math.max(0, Math.min(100, percent))}%`, backgroundColor: look.yellow }} />
+          </View>
+        ))}
       </View>
       <View style={marker}>
-        <Label size={3.6} weight={900} color={isReached ? look.ink : look.white}>
+        <Label size={3.5} weight={900} color={isReached ? look.ink : look.white}>
           {tokens}
         </Label>
-        <Star height={4 * u} won={isReached} />
+        <Star height={3.8 * u} />
       </View>
     </View>
   )
 }
 
-type SideProps = Pick<
-  Props<typeof fromGame>,
-  'modalProps' | 'language' | 'countdownPrizesObj' | 'collectCountdownReward' | 'showModal' | 'setCustom'
-> & { isBW?: boolean }
-
-/** Whatever else there is to gain: the Director's promises, the daily quests and the countdown gift. */
-function SidePanel({ isBW, modalProps, language, showModal, ...game }: SideProps) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const [isModalVisible, setModalVisible] = useState(false)
-  const [reset] = useState(() => now() + secondsUntilReset() * SECOND)
-  const { isDailyQuestsPending }: Opener = modalProps || {}
+/** What the Director promises. */
+function PromisedRewards({ isBW, language }: { isBW?: boolean; language: string }) {
+  const { u } = useLayout()
+  const [isShown, setShown] = useState(false)
   return (
-    <View style={{ width: responsiveWidth(25), gap: 1.4 * u }}>
+    <>
       <Button
-        kind="deepBlue"
         text={loc(isBW ? 'Speech Institute Rewards' : 'Graduation Rewards', language)}
         icon={<Picture name={isBW ? 'icons/microphone' : 'icons/chest'} size={5.6 * u} />}
-        onPress={() => setModalVisible(true)}
-        textStyle={{ fontSize: 2.9 * u }}
-        style={{ paddingHorizontal: u }}
+        onPress={() => setShown(true)}
+        style={{ minHeight: 9 * u, maxWidth: '45%', paddingHorizontal: 2 * u }}
       />
-      <Panel style={{ flex: 1, maxHeight: responsiveHeight(60), alignItems: 'center', justifyContent: 'space-evenly', padding: 1.4 * u }}>
+      <GraduationNotice isModalVisible={isShown} _hideModal={() => setShown(false)} voiceSwitch={isBW} />
+    </>
+  )
+}
+
+type OtherProps = Pick<
+  Props<typeof fromGame>,
+  'modalProps' | 'language' | 'countdownPrizesObj' | 'collectCountdownReward' | 'showModal' | 'setCustom'
+>
+
+/** Whatever else there is to gain: the countdown gift and the daily quests. */
+function OtherRewards({ modalProps, language, showModal, ...game }: OtherProps) {
+  const { u } = useLayout()
+  const [reset] = useState(() => now() + secondsUntilReset() * SECOND)
+  const { isDailyQuestsPending }: Opener = modalProps || {}
+  const quests: ViewStyle = {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.4 * u,
+    height: 15 * u,
+    paddingHorizontal: 1.8 * u,
+  }
+  return (
+    <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
+      <CountdownToGift {...game} />
+      <Panel style={quests}>
+        <Picture name="ui/home_page/quest" size={9.6 * u} />
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Label size={4} weight={900} lines={1}>
+            {loc('Daily Quests', language)}
+          </Label>
+          <Label size={3} color={look.mist} lines={1}>
+            {'new ones in'}
+          </Label>
+        </View>
+        <TimeLeft until={reset} />
         <Button
-          text={loc('Daily Quests', language)}
+          text="Go"
+          label={loc('Daily Quests', language)}
           onPress={() => showModal('dailyQuests', { ...(modalProps || {}), back: 'playAndLearnRewards' })}
           showBadge={isDailyQuestsPending && 'red'}
-          style={{ alignSelf: 'stretch' }}
+          style={{ minWidth: 13 * u }}
         />
-        <TimeLeft until={reset} />
-        <CountdownToGift {...game} size={responsiveHeight(20)} />
       </Panel>
-      <GraduationNotice isModalVisible={isModalVisible} _hideModal={() => setModalVisible(false)} voiceSwitch={isBW} />
     </View>
   )
 }

@@ -10,66 +10,54 @@ import { type SearchProps, VocabSearch } from './VocabSearch'
 
 const NAVY = 'rgb(2, 23, 116)'
 const GOLD = 'rgb(255, 215, 0)'
-const LETTERS_A_LINE = 95
-const LINE = 4.4
-const LONG_TITLE = 60
+const LINE = 3.6
+/** In u, with their gaps: a letter of the explanation, and the button of a link. */
+const LETTER = 1.85
 const LINK = 10
 
-const explanationLines = ({ explanation = '' }: StudyRow) => Math.ceil(explanation.length / LETTERS_A_LINE)
+const explanationLines = ({ explanation = '' }: StudyRow, { width, percentWidth, searchWidth, u }: RowStyles) =>
+  Math.ceil((explanation.length * LETTER * u) / (width - percentWidth - searchWidth))
 
-const getTitleHeight = (word: StudyRow, { u, titleHeight }: RowStyles): number =>
-  titleHeight + (Math.max(0, explanationLines(word) - 1) * LINE + (isWebAddress(word.link) ? LINK : 0)) * u
-
-export const getHeaderHeight = (word: StudyRow, styles: RowStyles): number => getTitleHeight(word, styles) + styles.headingBar
+export const getHeaderHeight = (word: StudyRow, styles: RowStyles): number =>
+  styles.headerHeight + (Math.max(0, explanationLines(word, styles) - 1) * LINE + (isWebAddress(word.link) ? LINK : 0)) * styles.u
 
 type Props = SearchProps & { word: StudyRow; styles: RowStyles }
 
-/** The title of a list, and the headings of its columns with the search. */
+/** The title of a list over its columns, with the search. */
 export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Props) {
   const { u } = useLayout()
-  const title = joinParts(word.english)
-  const block: ViewStyle = {
-    height: getTitleHeight(word, styles),
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 3 * u,
-    backgroundColor: NAVY,
-  }
-  const headings: ViewStyle = {
-    height: styles.headingBar,
-    flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: '#e4ebff',
-    borderBottomWidth: 0.35 * u,
-    borderColor: look.ink,
-  }
+  const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center', backgroundColor: NAVY }
   const { link } = word
   return (
-    <View>
-      <View style={block}>
-        <Label size={title.length > LONG_TITLE ? 3.8 : 5} weight={900} color={GOLD} align="center" lines={1}>
-          {title}
+    <View style={bar}>
+      <View style={{ width: styles.percentWidth }}>
+        <Label size={4} weight={900} color={look.mist} align="center">
+          {'%'}
         </Label>
-        {!!word.explanation && (
-          <Label size={3.3} align="center" lines={explanationLines(word)}>
-            {runAsWritten(word.explanation)}
-          </Label>
-        )}
-        {isWebAddress(link) && <Button text="Learn More" onPress={() => Linking.openURL(link).catch(() => {})} style={{ marginTop: u }} />}
       </View>
-      <View style={headings}>
-        <View style={{ width: styles.percentWidth }}>
-          <Label size={4} weight={900} color={look.ink} align="center">
-            {'%'}
+      <View style={{ flex: 1, minWidth: 0, paddingLeft: u, paddingRight: 2 * u }}>
+        <View style={{ flexDirection: 'row', alignItems: 'baseline', gap: 2.4 * u }}>
+          <Label size={4.6} weight={900} color={GOLD} lines={1}>
+            {joinParts(word.english)}
           </Label>
-        </View>
-        <View style={{ flex: 1, paddingLeft: 2 * u }}>
-          <Label size={3.3} color={look.ink} lines={1}>
+          <Label size={3} color={look.mist} lines={1}>
             {'Tap and hold to translate'}
           </Label>
         </View>
-        <VocabSearch {...search} />
+        {!!word.explanation && (
+          <Label size={3} lines={explanationLines(word, styles)}>
+            {runAsWritten(word.explanation)}
+          </Label>
+        )}
+        {isWebAddress(link) && (
+          <Button
+            text="Learn More"
+            onPress={() => Linking.openURL(link).catch(() => {})}
+            style={{ alignSelf: 'flex-start', marginTop: 0.6 * u, minHeight: 8.4 * u }}
+          />
+        )}
       </View>
+      <VocabSearch {...search} />
     </View>
   )
 })

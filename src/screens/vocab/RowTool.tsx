@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { View } from 'react-native'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { type SignName, signs } from '../../kit/pictures/signs'
 import { Text } from '../../platform/text'
@@ -7,14 +8,22 @@ import type { RowStyles } from './rowStyles'
 
 const GREY = '#5b5f7d'
 
-type ToolProps = { label: string; onPress: () => void; styles: RowStyles; text?: string; sign?: SignName; isHidden?: boolean }
+type ToolProps = { label: string; onPress: () => void; styles: RowStyles; sign: SignName; text?: string; isHidden?: boolean }
 
-/** A tool at the end of a row. It isn't drawn again when the row turns to another item. */
+/** A tool at the end of a row: a sign, or a button that has a letter too. It isn't drawn again when the row turns to another item. */
 export const RowTool = memo(function RowTool({ label, onPress, styles: { styles, u }, text, sign, isHidden }: ToolProps) {
+  const size = (text ? 4.2 : 6.4) * u
+  const picture = <Vector box={[0, 0, 24, 24]} shapes={[{ d: signs[sign], fill: GREY }]} width={size} height={size} />
   return (
     <RowButton label={label} onPress={onPress} style={[text ? styles.tool : styles.speaker, isHidden && styles.hidden]}>
-      {!!text && <Text style={styles.toolText}>{text}</Text>}
-      {sign && <Vector box={[0, 0, 24, 24]} shapes={[{ d: signs[sign], fill: GREY }]} width={7 * u} height={7 * u} />}
+      {text ? (
+        <View style={styles.face}>
+          <Text style={styles.toolText}>{text}</Text>
+          {picture}
+        </View>
+      ) : (
+        picture
+      )}
     </RowButton>
   )
 })

@@ -195,6 +195,7 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
   const { gameScreen, xp, clickedPercentage, showNativeChars } = view
   const layout = useLayout()
   const rowStyles = getRowStyles(layout)
+  const hasSentences = useMemo(() => rows.some(({ sentenceMatches }) => sentenceMatches?.length), [rows])
   const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
   const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
     word.isPoint ? (
@@ -218,6 +219,8 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
         events={events}
         styles={rowStyles}
         isVoice={isSpoken(gameScreen)}
+        isShaded={index % 2 === 0}
+        hasSentences={hasSentences}
         isMasteredByVoice={gameScreen === 'speech'}
         isPointed={index === 1 && isPointing}
       />
@@ -229,7 +232,7 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
       renderRow={renderRow}
       captionHeights={rows.filter(row => row.sectionHeader && !row.isPoint).map(row => getHeaderHeight(row, rowStyles))}
       rowHeight={rowStyles.rowHeight}
-      height={layout.height - 30 * layout.u}
+      height={layout.height - 26 * layout.u}
     />
   )
 }

@@ -2,9 +2,10 @@ import { memo, useContext, useEffect, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import { useSpeakers } from '../../game/speakers'
 import { GameContext } from '../../game/withGame'
-import { Finger, look, percentColors } from '../../kit'
+import { Finger, look } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { signs } from '../../kit/pictures/signs'
+import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { findRecording } from '../../kit/sounds/speech'
 import { boldLetter } from '../../kit/texts/boldLetter'
 import { drawPieces } from '../../kit/texts/drawPieces'
@@ -31,6 +32,10 @@ type Props = {
   isMasteredByVoice: boolean
   showNativeChars: boolean
   showLastIncorrect: boolean
+  /** Every second row is a little darker. */
+  isShaded: boolean
+  /** Some items of the list have sentences: the others keep the place of that button free. */
+  hasSentences: boolean
   /** The tutorial's hand points at the percentage. */
   isPointed: boolean
   styles: RowStyles
@@ -58,6 +63,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
 
   const isTranslation = isHeld !== inverted
   const text = getRowText(word, isTranslation, showNativeChars)
+  const isLetter = word.which === 'letters'
   const size = getTextSizes(word, isTranslation, text, all.room)
   return (
     <Pressable
@@ -65,13 +71,13 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       onPressIn={() => showTranslation('in')}
       onPressOut={() => showTranslation('out')}
       onLongPress={events.setButtonPressed}
-      style={[styles.row, { top }, props.isPointed && styles.pointed]}
+      style={[styles.row, { top }, props.isShaded && styles.shaded, props.isPointed && styles.pointed]}
     >
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
           {drawPieces(drawMain(word, isTranslation), size.main * u, 800)}
-          {!!text.companion && (
+          {isLetter && !!text.companion && (
             <Text style={styles.companion}>
               {' '}
               {boldLetter(text.companion, joinParts(word.spanish), family(900), word.which, isTranslation)}
@@ -80,13 +86,18 @@ export const VocabItem = memo(function VocabItem(props: Props) {
           {showLastIncorrect && isHeld && !!word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
           {word.lastType === 'voice' && <Vector box={box} shapes={voice} width={3.4 * u} height={3.4 * u} style={{ marginLeft: u }} />}
         </Text>
+        {!isLetter && !!text.companion && <Text style={[styles.text, styles.reading, sizes[size.reading]]}>{text.companion}</Text>}
         {!!text.second && (
           <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{heavy(text.second, 700)}</Text>
         )}
       </View>
       <View style={styles.tools}>
-        <RowTool label="Comments" text="I" onPress={presses.infoPressHandler} styles={all} />
-        <RowTool label="Sentences" text="S" onPress={presses.sentencesPressHandler} styles={all} isHidden={!word.sentenceMatches?.length} />
+        <RowTool label="Comments" text="I" sign="talk" onPress={presses.infoPressHandler} styles={all} />
+        {word.sentenceMatches?.length ? (
+          <RowTool label="Sentences" text="S" sign="book" onPress={presses.sentencesPressHandler} styles={all} />
+        ) : (
+          props.hasSentences && <View style={styles.tool} />
+        )}
         <RowTool label="Hear it slowly" sign="quiet" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
         <RowTool
           label="Hear it"
@@ -101,7 +112,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
           <Vector box={box} shapes={check} width={2.8 * u} height={2.8 * u} />
         </View>
       )}
-      {props.isPointed && <Finger type="bottomRight" marginTop={4} left={8} />}
+      {props.isPointed && <Finger type="bottomRight" marginTop={4} left={5} />}
     </Pressable>
   )
 })
@@ -113,10 +124,9 @@ function PercentBox({ word, isVoice, styles: { styles }, onPress }: BoxProps) {
   const percent = isVoice ? word.vPercent : word.percent
   const answers = isVoice ? (word.vCorrect ?? 0) + (word.vIncorrect ?? 0) : (word.correct ?? 0) + (word.incorrect ?? 0)
   const shown = answers && typeof percent === 'number' ? percent : undefined
-  const { back, text } = percentColors(shown)
   return (
-    <RowButton label="Statistics" onPress={onPress} style={[styles.percent, { backgroundColor: back }]}>
-      <Text style={[styles.percentText, text === look.white && styles.onRed]}>{shown === undefined ? '-' : `${shown}%`}</Text>
+    <RowButton label="Statistics" onPress={onPress} style={styles.percent}>
+      <PercentBadge percent={shown} size={3.9} />
     </RowButton>
   )
 }

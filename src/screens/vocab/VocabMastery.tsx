@@ -1,9 +1,15 @@
-import { type ReactElement, useState } from 'react'
-import { FlatList, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, percentColors, useLayout } from '../../kit'
-import { mastery, sortData } from '../../rules/course/mastery'
+import { Label, look, useLayout } from '../../kit'
+import { PercentBadge } from '../../kit/progress/PercentBadge'
+import { RowList } from '../../kit/tables/RowList'
+import { family } from '../../kit/texts/fonts'
+import { heavy } from '../../kit/texts/foreignLetters'
+import { Text } from '../../platform/text'
+import { type MasteryRow, mastery, sortData } from '../../rules/course/mastery'
 import { percentCorrect } from '../../rules/course/wordStatistics'
+import { perLayout } from './rowStyles'
 import { VocabMasteryTabs } from './VocabMasteryTabs'
 
 const fromGame = props(
@@ -30,7 +36,9 @@ const columns = [3, 1.4, 1.4, 1.4]
 
 /** Everything that the player has answered, and what of it is mastered. */
 function VocabMastery(game: Props<typeof fromGame>) {
-  const { u } = useLayout()
+  const layout = useLayout()
+  const { u } = layout
+  const styles = getStyles(layout)
   const [results] = useState(() => [
     sortData(game.wordData, 'words'),
     sortData(game.grammarData, 'grammar'),
@@ -98,23 +106,22 @@ function VocabMastery(game: Props<typeof fromGame>) {
           backgroundColor: look.paper,
         }}
       >
-        <Row isHeader cells={[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`]} />
-        <FlatList
-          key={`${upper} ${lower}`}
-          data={lower === 0 ? masteredWords : otherWords}
-          keyExtractor={row => String(row.name)}
-          initialNumToRender={8}
-          renderItem={({ item, index }) => (
-            <Row
-              isShaded={index % 2 === 1}
-              cells={[
-                String(item.name),
-                item.average === 0 ? '-' : String(item.average),
-                <Percent key="percent" value={item.percentage} />,
-                String((item.correct ?? 0) + (item.incorrect ?? 0)),
-              ]}
-            />
-          )}
+        <View style={[styles.row, styles.titles]}>
+          {[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`].map((title, place) => (
+            <Cell key={title} place={place} styles={styles}>
+              <Label size={3.1} weight={800} color={look.mist}>
+                {title}
+              </Label>
+            </Cell>
+          ))}
+        </View>
+        <RowList
+          rows={lower === 0 ? masteredWords : otherWords}
+          begin={lower === 0 ? masteredWords : otherWords}
+          captionHeights={[]}
+          rowHeight={ROW * u}
+          height={layout.height / 2}
+          renderRow={(row, index, top) => <Item row={row} top={top} isShaded={index % 2 === 1} styles={styles} />}
         />
       </View>
     </View>
@@ -123,42 +130,48 @@ function VocabMastery(game: Props<typeof fromGame>) {
 
 export default withGame(fromGame, VocabMastery)
 
-type RowProps = { cells: readonly (string | ReactElement)[]; isHeader?: boolean; isShaded?: boolean }
+type Styles = ReturnType<typeof getStyles>
 
-function Row({ cells, isHeader, isShaded }: RowProps) {
-  const { u } = useLayout()
-  const row: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: (isHeader ? 5.6 : 8) * u,
-    paddingHorizontal: 1.4 * u,
-    gap: u,
-    backgroundColor: isHeader ? look.deepBlue : isShaded ? '#ece8f8' : undefined,
-  }
+const Cell = ({ place, styles, children }: { place: number; styles: Styles; children: ReactNode }) => (
+  <View style={[{ flex: columns[place] }, place > 0 && styles.centred]}>{children}</View>
+)
+
+const Item = memo(function Item({ row, top, isShaded, styles }: { row: MasteryRow; top: number; isShaded: boolean; styles: Styles }) {
+  const { name, average, percentage, correct = 0, incorrect = 0 } = row
   return (
-    <View style={row}>
-      {cells.map((cell, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay where they are.
-        <View key={place} style={{ flex: columns[place], alignItems: place ? 'center' : 'flex-start' }}>
-          {typeof cell === 'string' ? (
-            <Label verbatim={!isHeader} size={isHeader ? 3.1 : place ? 3.5 : 4} weight={800} color={isHeader ? look.mist : look.ink}>
-              {cell}
-            </Label>
-          ) : (
-            cell
-          )}
-        </View>
-      ))}
+    <View style={[styles.row, styles.item, { top }, isShaded && styles.shaded]}>
+      <Cell place={0} styles={styles}>
+        <Text numberOfLines={2} style={[styles.name, String(name).length > LONG && styles.longName]}>
+          {heavy(String(name), 800)}
+        </Text>
+      </Cell>
+      <Cell place={1} styles={styles}>
+        <Text style={styles.figure}>{average || '-'}</Text>
+      </Cell>
+      <Cell place={2} styles={styles}>
+        <PercentBadge percent={percentage} />
+      </Cell>
+      <Cell place={3} styles={styles}>
+        <Text style={styles.figure}>{correct + incorrect}</Text>
+      </Cell>
     </View>
   )
-}
+})
 
-function Percent({ value }: { value: number }) {
-  const { u } = useLayout()
-  const { back, text } = percentColors(value)
-  return (
-    <View style={{ minWidth: 11.4 * u, alignItems: 'center', paddingVertical: 0.5 * u, borderRadius: 1.2 * u, backgroundColor: back }}>
-      <Label size={3.5} weight={900} color={text}>{`${value}%`}</Label>
-    </View>
-  )
-}
+/** In u. */
+const ROW = 8
+/** Letters that fit in one line. */
+const LONG = 28
+
+const getStyles = perLayout(({ u }) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 1.4 * u, gap: u },
+    titles: { minHeight: 5.6 * u, backgroundColor: look.deepBlue },
+    item: { position: 'absolute', left: 0, right: 0, height: ROW * u },
+    shaded: { backgroundColor: '#ece8f8' },
+    centred: { alignItems: 'center' },
+    name: { fontFamily: family(800), fontSize: 4 * u, color: look.ink },
+    longName: { fontSize: 3.1 * u },
+    figure: { fontFamily: family(800), fontSize: 3.5 * u, color: look.ink },
+  }),
+)

@@ -12,10 +12,10 @@ export type SearchProps = {
 
 /** Finds items of the tab. */
 export function VocabSearch({ search, setSearch, battleWithSearchResults, toggleBattleWithSearchResults }: SearchProps) {
-  const { u, responsiveWidth } = useLayout()
+  const { u } = useLayout()
   const clear: ViewStyle = { width: 6 * u, height: 6 * u, alignItems: 'center', justifyContent: 'center' }
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, marginRight: responsiveWidth(1.4) }}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, marginRight: 1.6 * u }}>
       {battleWithSearchResults !== undefined && search !== '' && (
         <SpringWrapper
           role="checkbox"
@@ -25,10 +25,10 @@ export function VocabSearch({ search, setSearch, battleWithSearchResults, toggle
           myStyle={{ flexDirection: 'row', alignItems: 'center', gap: u }}
         >
           <View>
-            <Label size={2.9} weight={800} color={look.ink} align="right">
+            <Label size={2.9} weight={800} align="right">
               {'Battle with'}
             </Label>
-            <Label size={2.9} weight={800} color={look.ink} align="right">
+            <Label size={2.9} weight={800} align="right">
               {'results'}
             </Label>
           </View>
@@ -37,15 +37,16 @@ export function VocabSearch({ search, setSearch, battleWithSearchResults, toggle
           </CheckBox>
         </SpringWrapper>
       )}
-      <View style={{ width: responsiveWidth(34), justifyContent: 'center' }}>
+      <View style={{ width: 45 * u, justifyContent: 'center' }}>
         <TextField
           label="Search"
           sign="search"
+          placeholder="Search"
           value={search}
           onChangeText={setSearch}
           autoCorrect={false}
           autoCapitalize="none"
-          style={{ paddingRight: 8 * u }}
+          style={{ minHeight: 36, paddingRight: 8 * u }}
         />
         {search !== '' && (
           <View style={{ position: 'absolute', right: 1.6 * u }}>

@@ -88,13 +88,13 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
   const texts = useTexts()
   const text = texts(name)
   return (
-    <View style={[all.place, locked && all.locked]}>
+    <View style={all.place}>
       <RowButton
         role="tab"
         selected={isSelected}
         onPress={() => onSelect(tab)}
         reach={styles.overTab}
-        style={[all.tab, name === 'All' && all.everything, isSelected && all.selected]}
+        style={[all.tab, locked && all.locked, name === 'All' && all.everything, isSelected && all.selected]}
       >
         {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
         <Text style={[all.name, text.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{text}</Text>
@@ -120,13 +120,13 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const rim = 0.7 * u
   const all = StyleSheet.create({
     // The bars can be pressed a little below themselves, where the list's title stands.
-    strip: { flexGrow: 0, height: (11.6 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
+    strip: { flexGrow: 0, height: (11.2 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
     content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: BELOW * u },
     place: { width },
-    locked: { opacity: 0.5 },
+    locked: { backgroundColor: '#4a5c93' },
     tab: {
       width: width + 0.45 * u,
-      height: 7.8 * u,
+      height: 7.4 * u,
       borderTopLeftRadius: 2.4 * u,
       borderTopRightRadius: 2.4 * u,
       borderWidth: 0.45 * u,
@@ -142,7 +142,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     },
     everything: { backgroundColor: '#6a4fc9' },
     selected: {
-      height: 9 * u,
+      height: 8.6 * u,
       backgroundColor: look.paper,
       boxShadow: `inset ${rim}px ${rim}px 0 ${colors.buttonColor}, inset ${-rim}px 0 0 ${colors.buttonColor}`,
     },

@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import { Button, Finger, Label, look, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { Button, Finger, Label, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
@@ -40,14 +40,14 @@ type Props = {
 export function VocabTop(view: Props) {
   const { gameScreen, language, category, selection, start, value, maxValue, setItems, switchBool, toggleSwitch } = view
   const { tutorialFirst, hiddenGrade, hints } = view
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveWidth } = useLayout()
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
   const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
   const isPointed = tutorialFirst === 2 && ((hints.showFinger && hiddenGrade > 0) || hints.showFingerForBeginners)
   const bar: ViewStyle = {
-    height: 18 * u,
-    paddingTop: responsiveHeight(1.4),
+    height: 13.8 * u,
+    paddingTop: 1.2 * u,
     paddingHorizontal: responsiveWidth(7.5),
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -64,32 +64,28 @@ export function VocabTop(view: Props) {
           </Label>
         </Panel>
       </View>
-      <View
-        style={{ width: responsiveWidth(isMeasured ? 19 : 28), alignItems: 'center', gap: 0.5 * u, opacity: tutorialFirst === 4 ? 0.5 : 1 }}
-      >
-        <LitPlace name="ready" style={{ alignSelf: 'stretch' }}>
-          <Button
-            kind="green"
-            size="big"
-            onPress={start}
-            label={loc('Ready?', language)}
-            customText={
+      <LitPlace name="ready" style={{ width: responsiveWidth(isMeasured ? 23 : 28), opacity: tutorialFirst === 4 ? 0.5 : 1 }}>
+        <Button
+          kind="green"
+          size="big"
+          onPress={start}
+          label={loc('Ready?', language)}
+          customText={
+            <View style={{ flexShrink: 1, minWidth: 0, alignItems: 'center' }}>
               <Pulse active={hints.pulse === true}>
-                <Label size={6} outline lines={1}>
+                <Label size={5.4} outline lines={1}>
                   {loc('Ready?', language)}
                 </Label>
               </Pulse>
-            }
-            finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
-            style={{ alignSelf: 'stretch', height: 11.4 * u, minHeight: 11.4 * u }}
-          />
-        </LitPlace>
-        <View style={{ width: responsiveWidth(34), alignItems: 'center' }}>
-          <Label size="label" color={look.gold} outline align="center">
-            {`Play with ${selection}`}
-          </Label>
-        </View>
-      </View>
+              <Label size={2.6} outline lines={1} align="center">
+                {`Play with ${selection}`}
+              </Label>
+            </View>
+          }
+          finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
+          style={{ height: 12 * u, minHeight: 12 * u }}
+        />
+      </LitPlace>
       {isMeasured && (
         <View style={{ width: responsiveWidth(17), alignItems: 'stretch' }}>
           <Label size={3.3} weight={900} outline align="center">

@@ -2,17 +2,20 @@ import { Platform, StyleSheet } from 'react-native'
 import { colors, look, type ScreenLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { family } from '../../kit/texts/fonts'
+import { SMALLEST_TEXT } from '../../kit/texts/useFit'
 import { LINE, textSizes } from './rowTexts'
 
 /** The list's distance from both sides of the screen, in percent of its width. */
 export const LIST_EDGE = 1.5
-const PERCENT_BOX = 0.1225
-/** Room for the buttons of a row, in u. */
-const TOOLS = 46
 
-/** Heights in percent of the screen's. */
-const ROW = 13
-const HEADING_BAR = 10.5
+/** In u. */
+const PERCENT_BOX = 17
+/** Room for the buttons of a row. */
+const TOOLS = 49
+const ROW = 11.4
+const SEARCH = 48
+/** In points: what a finger hits. */
+const FINGER = 44
 
 /** Styles that many parts share, made once for each size of the screen. */
 export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (layout: ScreenLayout) => Styles {
@@ -23,11 +26,10 @@ export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (la
   }
 }
 
-export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight }) => {
+export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(100 - 2 * LIST_EDGE)
-  // On a tablet the height has room for more rows, not for higher ones.
-  const rowHeight = Math.max(Math.min(responsiveHeight(ROW), 16 * u), 48)
-  const percentWidth = width * PERCENT_BOX
+  const rowHeight = Math.max(ROW * u, FINGER)
+  const percentWidth = PERCENT_BOX * u
   const styles = StyleSheet.create({
     row: {
       position: 'absolute',
@@ -37,21 +39,12 @@ export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight })
       flexDirection: 'row',
       alignItems: 'stretch',
       backgroundColor: look.paper,
-      borderBottomWidth: 0.3 * u,
-      borderColor: '#d9d3ea',
     },
+    shaded: { backgroundColor: '#ece8f8' },
     // The hand lies over the row below too.
     pointed: { zIndex: 1 },
-    percent: {
-      width: percentWidth,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRightWidth: 0.35 * u,
-      borderColor: look.ink,
-    },
-    percentText: { fontFamily: family(900), fontSize: 4.2 * u, color: look.ink },
-    onRed: { color: look.white },
-    texts: { flex: 1, justifyContent: 'center', paddingLeft: 2 * u, paddingRight: u },
+    percent: { width: percentWidth, alignItems: 'center', justifyContent: 'center' },
+    texts: { flex: 1, justifyContent: 'center', paddingLeft: u, paddingRight: u },
     text: {
       fontFamily: family(800),
       color: look.ink,
@@ -60,19 +53,22 @@ export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight })
     },
     held: { color: colors.buttonColor },
     companion: { fontFamily: family(700) },
+    reading: { fontFamily: family(700), color: '#5a4a6e' },
     second: { fontStyle: 'italic', fontFamily: family(700) },
     wrong: { color: look.red },
-    tools: { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, paddingRight: 2.6 * u },
-    tool: {
+    tools: { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, paddingRight: 2.2 * u },
+    tool: { width: 12.4 * u, height: rowHeight, justifyContent: 'center' },
+    face: {
       ...buttonFace(buttonKinds.pale, u),
-      width: 10.4 * u,
-      height: 9.8 * u,
-      borderRadius: 2.6 * u,
+      height: 8.8 * u,
+      borderRadius: 2.2 * u,
       paddingBottom: 0.8 * u,
+      flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
+      gap: 0.5 * u,
     },
-    toolText: { fontFamily: family(900), fontSize: 4.4 * u, color: look.ink },
+    toolText: { fontFamily: family(900), fontSize: 4 * u, color: look.ink },
     hidden: { display: 'none' },
     speaker: { width: 9 * u, height: rowHeight, alignItems: 'center', justifyContent: 'center' },
     mastered: {
@@ -88,13 +84,20 @@ export const getRowStyles = perLayout(({ u, responsiveWidth, responsiveHeight })
     },
   })
   return {
-    sizes: StyleSheet.create(Object.fromEntries(textSizes.map(size => [size, { fontSize: size * u, lineHeight: size * LINE * u }]))),
+    sizes: StyleSheet.create(
+      Object.fromEntries(
+        textSizes.map(size => {
+          const fontSize = Math.max(SMALLEST_TEXT, size * u)
+          return [size, { fontSize, lineHeight: fontSize * LINE }]
+        }),
+      ),
+    ),
     u,
     width,
     rowHeight,
     percentWidth,
-    headingBar: Math.max(responsiveHeight(HEADING_BAR), 40),
-    titleHeight: responsiveHeight(ROW),
+    headerHeight: Math.max(10.8 * u, 42),
+    searchWidth: SEARCH * u,
     styles,
     /** What the texts of a row can take, in u. */
     room: { width: (width - percentWidth) / u - TOOLS - 3, height: rowHeight / u - 1 },

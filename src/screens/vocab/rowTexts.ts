@@ -29,7 +29,8 @@ export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChar
   return {
     main: lettersOf(drawMain(row, isTranslation)),
     companion: companion && (isLetter || showNativeChars) ? companion : undefined,
-    second: isTranslation ? row.translated : row.translated && ' ',
+    // Below a reading there is no need for a blank.
+    second: isTranslation ? row.translated : row.translated && (companion && showNativeChars && !isLetter ? undefined : ' '),
   }
 }
 
@@ -52,14 +53,22 @@ const SHORT = 18
 /** Letters of the bold type are this wide, those of East Asia as wide as high. */
 const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
 
-/** Type sizes in u with which both lines fit a room of this size, also in u. */
-export function getTextSizes({ type }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
+/** A reading stands below its word, smaller. Below a small one there is no smaller type. */
+const readingSize = (size: number) => (size >= NORMAL ? 3.2 : 2.8)
+
+/** Type sizes in u with which all lines fit a room of this size, also in u. */
+export function getTextSizes({ type, which }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
   const isShort = (line: string) => line.length < SHORT && type === 'questions'
-  const large = isShort(text.main) || (type === 'grammar' && !isTranslation)
-  const lines = [text.companion ? `${text.main} ${text.companion}` : text.main, ...(text.second ? [text.second] : [])]
-  const heightAt = (size: number) => lines.reduce((sum, line) => sum + Math.ceil((widthOf(line) * size) / room.width) * size * LINE, 0)
+  const { main, companion = '', second = '' } = text
+  const isBeside = which === 'letters'
+  const heightOf = (line: string, size: number) => Math.ceil((widthOf(line) * size) / room.width) * size * LINE
+  const heightAt = (size: number) =>
+    heightOf(isBeside ? `${main} ${companion}` : main, size) +
+    heightOf(isBeside ? '' : companion, readingSize(size)) +
+    heightOf(second, size)
+  const large = isShort(main) || (type === 'grammar' && !isTranslation)
   const fitting = [...(large ? [LARGE] : []), NORMAL, ...SMALLER].find(size => heightAt(size) <= room.height) ?? SMALLER.at(-1)!
-  return { main: fitting, second: text.second && isShort(text.second) ? fitting : Math.min(fitting, NORMAL) }
+  return { main: fitting, reading: readingSize(fitting), second: isShort(second) ? fitting : Math.min(fitting, NORMAL) }
 }
 
 /** Fills the gap of a prompt. */

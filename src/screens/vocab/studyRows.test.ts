@@ -47,6 +47,12 @@ it('keeps the questions of a grammar rule below it', () => {
   expect(names(getListRows(course, 'grammar', 0, writing))).toBe('One bad good Two worse')
 })
 
+it('parts the words in the reading of a sentence, also where its script has no blanks', () => {
+  const words: WordRecord[] = [{ type: 'sentences', english: 'Where now?', spanish: ['いま', 'どこ'], grade: 0 }]
+  const course = testCourse(0, { vocabSentences: [{ words }] })
+  expect(getListRows(course, 'sentences', 0, { language: 'Japanese', useLetters: true })[0]?.spanish2).toBe('ima doko')
+})
+
 it('lists all open sections under one caption, the newest first', () => {
   const rows = getListRows(testCourse(2), 'verbs', ALL, writing)
   expect(names(rows)).toBe('All Vocab - See your worst words verbs2.0 verbs2.1 verbs1.0 verbs1.1 verbs0.0 verbs0.1')

@@ -25,8 +25,16 @@ export const ALL = 100
 function prepare(item: WordRecord, { language, useLetters }: Writing, onlyAnswer: boolean): StudyRow {
   const isGrammar = item.type === 'grammar'
   const answer = Array.isArray(item.spanish) ? item.spanish[0] : item.spanish
-  const read = isGrammar ? answer : (item.spanishSentence ?? answer)
-  const reading = useLetters && !item.spanish2 && read ? romanizeWord(read, language) : ''
+  // Scripts without blanks get them from the parts of the sentence.
+  const parts = isGrammar ? [answer ?? ''] : [item.spanish].flat()
+  const reading =
+    useLetters && !item.spanish2
+      ? parts
+          .map(part => romanizeWord(part, language))
+          .join(' ')
+          .replace(/\s+/g, ' ')
+          .trim()
+      : ''
   if (!isGrammar) return reading ? { ...item, spanish2: reading } : item
   return {
     ...item,
