@@ -1,8 +1,8 @@
 import { Platform, StyleSheet } from 'react-native'
 import { colors, look, type ScreenLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { family } from '../../kit/texts/fonts'
-import { SMALLEST_TEXT } from '../../kit/texts/useFit'
 import { LINE, textSizes } from './rowTexts'
 
 /** The list's distance from both sides of the screen, in percent of its width. */
