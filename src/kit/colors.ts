@@ -19,6 +19,8 @@ export const look = {
   ink: '#2a1a3a',
   white: '#ffffff',
   paper: '#fffdf4',
+  /** What can't be pressed now, on its pale ground. */
+  quiet: '#4c4670',
   /** Quiet text on blue and navy. */
   mist: '#dfe8ff',
   /** One line at a time, on navy only. */

@@ -65,6 +65,10 @@ const hasLevel = ({ curBeast }: View, gate: number) => curBeast.level >= gate
 /** A named class opens everything to its players, whatever their beasts. */
 export const isOpen = (state: View, gate = 0): boolean => hasLevel(state, gate) || isInNamedClass(state)
 
+/** The level at which the next mode opens. */
+export const nextGate = (state: View): number =>
+  Math.min(...Object.values(onlineModes).flatMap(({ gate = 0 }) => (isOpen(state, gate) ? [] : gate)))
+
 type ModeBadge = { kind: 'red' | 'gold'; text: string | number }
 const news: ModeBadge = { kind: 'red', text: '!' }
 const left = (text: number): ModeBadge => ({ kind: 'gold', text })

@@ -10,7 +10,7 @@ import { Sign } from '../pictures/Sign'
 import { soundPlayer } from '../sounds/soundPlayer'
 import { Label } from '../texts/Label'
 import { useTexts } from '../texts/useTexts'
-import { type ButtonKind, buttonFace, buttonKinds } from './buttonLook'
+import { type ButtonKind, buttonFace, buttonKinds, inkOf } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 type ButtonProps = {
@@ -45,7 +45,7 @@ type ButtonProps = {
   disabled?: boolean
   /** Spins, but keeps its colour and takes no presses. */
   loading?: boolean
-  /** Half opaque with a lock, and still pressable: it explains itself. */
+  /** Pale with a lock, and still pressable: it explains itself. */
   locked?: boolean
   onLongPress?: () => void
   disableAnimation?: boolean
@@ -67,8 +67,8 @@ export function Button(props: ButtonProps) {
   const [lineOne, lineTwo] = textLineTwo === undefined ? [text] : texts(`${text}\n${textLineTwo}`).split('\n')
   const spins = loading || props.customText === 'Loading'
   const big = size === 'big'
-  const ink = kind === 'pale' && !props.color
-  const color = disabled && !loading ? buttonKinds.grey : (props.color ?? buttonKinds[kind])
+  const color = (disabled && !loading) || locked ? buttonKinds.grey : (props.color ?? buttonKinds[kind])
+  const ink = inkOf(color)
   const box: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
@@ -88,15 +88,7 @@ export function Button(props: ButtonProps) {
     typeof words !== 'string' && typeof words !== 'number' ? (
       words
     ) : (
-      <Label
-        size={big ? 6 : 3.4}
-        color={ink ? look.ink : look.white}
-        outline={!ink}
-        weight={900}
-        align="center"
-        lines={1}
-        style={props.textStyle}
-      >
+      <Label size={big ? 6 : 3.4} color={ink ?? look.white} outline={!ink} weight={900} align="center" lines={1} style={props.textStyle}>
         {words}
       </Label>
     )
@@ -115,15 +107,15 @@ export function Button(props: ButtonProps) {
       disableAnimation={props.disableAnimation}
       touchableOpacity={props.touchableOpacity}
       label={label ?? (spins ? 'Loading' : undefined)}
-      myStyle={[box, drawn, style, locked && styles.locked, loading && styles.loading, disabled && !loading && styles.disabled]}
+      myStyle={[box, drawn, style, loading && styles.loading]}
     >
       {source && <Picture name={source} fit="fill" flip={props.flip} style={StyleSheet.absoluteFill} />}
       {!source && !pressed && !disabled && !loading && <Highlight />}
       {spins ? (
-        <Spinner size={big ? 7 : 4.6} color={ink ? look.ink : look.white} />
+        <Spinner size={big ? 7 : 4.6} color={ink ?? look.white} />
       ) : (
         <>
-          {locked && <Sign name="lock" size={big ? 5 : 3.6} />}
+          {locked && <Sign name="lock" size={big ? 5 : 3.6} color={ink} outline={false} />}
           {props.iconFront}
           {props.customText !== undefined
             ? written(props.customText)
@@ -182,7 +174,5 @@ export function Dot({ color, style }: { color: string; style?: StyleProp<ViewSty
 
 const styles = StyleSheet.create({
   lines: { flexShrink: 1, minWidth: 0, alignItems: 'center' },
-  locked: { opacity: 0.5 },
   loading: { opacity: 0.75 },
-  disabled: { opacity: 0.7 },
 })

@@ -4,7 +4,7 @@ import { useLayout } from '../layout'
 import { Sign, type SignName } from '../pictures/Sign'
 import { Label } from '../texts/Label'
 import { Highlight } from './Button'
-import { type ButtonKind, buttonFace, buttonKinds } from './buttonLook'
+import { type ButtonKind, buttonFace, buttonKinds, inkOf } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 const names: Partial<Record<SignName | '?', string>> = { back: 'Back', menu: 'Menu', pause: 'Pause', cross: 'Close', '?': 'Help' }
@@ -24,8 +24,10 @@ type Props = {
 /** Menu, back, help or pause in an upper corner: the same place and size on every screen. */
 export function CornerButton({ sign, onPress, side = 'left', label = names[sign], kind = 'blue', disabled, badge, style }: Props) {
   const { u, width, height } = useLayout()
+  const color = disabled ? buttonKinds.grey : buttonKinds[kind]
+  const ink = inkOf(color)
   const box: ViewStyle = {
-    ...buttonFace(disabled ? buttonKinds.grey : buttonKinds[kind], u),
+    ...buttonFace(color, u),
     position: 'absolute',
     [side]: width * 0.01,
     top: height * 0.014,
@@ -41,11 +43,11 @@ export function CornerButton({ sign, onPress, side = 'left', label = names[sign]
     <SpringWrapper onPress={onPress} toValue={0.92} label={label} disabled={disabled} myStyle={[box, style]}>
       <Highlight />
       {sign === '?' ? (
-        <Label size={6} outline>
+        <Label size={6} color={ink} outline={!ink}>
           {'?'}
         </Label>
       ) : (
-        <Sign name={sign} />
+        <Sign name={sign} color={ink} outline={!ink} />
       )}
       {badge}
     </SpringWrapper>

@@ -66,7 +66,7 @@ export function Stepper(props: Props) {
         label={`${label}: ${more ? 'more' : 'less'}`}
         myStyle={face}
       >
-        <Sign name={signs[more ? 1 : 0]} size={height * 0.5} />
+        <Sign name={signs[more ? 1 : 0]} size={height * 0.5} color={disabled ? look.quiet : look.white} outline={!disabled} />
       </SpringWrapper>
     )
   }

@@ -4,6 +4,7 @@ import { look } from '../colors'
 import { useLayout } from '../layout'
 import { springBack } from '../motion/easing'
 import { Label } from '../texts/Label'
+import { buttonKinds } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 type Props = {
@@ -26,9 +27,9 @@ export function Switch({ value, onValueChange, label, disabled, children, style 
       disabled={disabled}
       disableAnimation
       onPress={() => onValueChange(!value)}
-      myStyle={[disabled && { opacity: 0.5 }, style]}
+      myStyle={style}
     >
-      <Track value={value} on="#5fd052" />
+      <Track value={value} on={disabled ? buttonKinds.grey : '#5fd052'} />
       {children}
     </SpringWrapper>
   )

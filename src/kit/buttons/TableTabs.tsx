@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
-import { Button, type ScreenLayout } from '..'
-import { buttonKinds } from './buttonLook'
+import { colors, Label, look, type ScreenLayout, SpringWrapper, useLayout } from '..'
+import { Dot } from './Button'
 
 type Props = {
   /** 0 the left tab, 1 the right one. */
@@ -22,30 +22,49 @@ type Props = {
   layout: Pick<ScreenLayout, 'responsiveWidth'>
 }
 
-/** Two large tabs that choose a table. */
+/** Two large tabs that choose a table: the selected one is paper with a blue rim, as all that is chosen. */
 export function TableTabs(props: Props) {
   const { selected, tabPressHandler, style, textStyle, layout } = props
-  const tab = (index: 0 | 1, text: string, onPress?: () => void, badge?: ReactNode, icon?: ReactNode) => (
-    <View style={{ width: '50%' }}>
-      <Button
-        text={text}
-        onPress={onPress ?? (() => tabPressHandler(index))}
+  const { u } = useLayout()
+  const tab = (index: 0 | 1, text: string, onPress?: () => void, badge?: ReactNode, icon?: ReactNode) => {
+    const isOn = selected === index
+    const pill: ViewStyle = {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: u,
+      minHeight: 8 * u,
+      paddingHorizontal: 1.6 * u,
+      borderRadius: 2.6 * u,
+      borderWidth: 0.45 * u,
+      borderColor: look.ink,
+      backgroundColor: isOn ? look.paper : '#2b59ba',
+      boxShadow: isOn ? `inset 0 0 0 ${0.7 * u}px ${colors.buttonColor}` : `inset 0 ${0.4 * u}px 0 #5b86dd`,
+    }
+    return (
+      <SpringWrapper
         role="tab"
-        selected={selected === index}
-        color={selected === index ? buttonKinds.blue : '#274a9b'}
-        showBadge={badge === true && 'red'}
-        badge={badge === true ? undefined : badge}
-        icon={icon}
+        selected={isOn}
         touchableOpacity
-        style={style}
-        textStyle={[{ fontSize: layout.responsiveWidth(1.8) }, selected !== index && { color: 'rgb(187, 187, 187)' }, textStyle]}
-      />
-    </View>
-  )
+        onPress={onPress ?? (() => tabPressHandler(index))}
+        myStyle={[pill, style]}
+      >
+        <Label weight={800} color={isOn ? look.ink : look.mist} lines={1} style={[{ fontSize: layout.responsiveWidth(1.8) }, textStyle]}>
+          {text}
+        </Label>
+        {icon}
+        {badge === true ? <Dot color="red" /> : badge}
+      </SpringWrapper>
+    )
+  }
   return (
     <View role="tablist" style={{ flexDirection: 'row', width: '100%' }}>
-      {tab(0, props.leftText || 'Global Competition', props.leftOnPress, props.badgeLeft, props.leftIcon)}
-      {tab(1, props.rightText || 'Class Competition', props.rightOnPress, props.badgeRight, props.rightIcon)}
+      <View style={{ width: '50%' }}>
+        {tab(0, props.leftText || 'Global Competition', props.leftOnPress, props.badgeLeft, props.leftIcon)}
+      </View>
+      <View style={{ width: '50%' }}>
+        {tab(1, props.rightText || 'Class Competition', props.rightOnPress, props.badgeRight, props.rightIcon)}
+      </View>
     </View>
   )
 }

@@ -4,11 +4,12 @@ import { colors, look } from '../colors'
 import { useLayout } from '../layout'
 import { Sign } from '../pictures/Sign'
 import { Label } from '../texts/Label'
+import { buttonKinds } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 type Tab = {
   text: string
-  /** Half opaque with a lock, and still pressable. */
+  /** Pale with a lock, and still pressable. */
   locked?: boolean
   /** The colour of its foot: whether it takes part in the battle. */
   foot?: 'green' | 'red'
@@ -35,6 +36,7 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
     <View role="tablist" style={[{ flexDirection: 'row', alignItems: 'flex-end' }, style]}>
       {tabs.map(({ text, locked, foot, badge, icon }, index) => {
         const on = index === selected
+        const ink = on ? look.ink : locked ? look.quiet : look.mist
         const tab: ViewStyle = {
           ...(tabWidth === undefined ? { flex: 1 } : { width: tabWidth }),
           height: (height + (on ? 1 : 0)) * u,
@@ -46,11 +48,10 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
           borderWidth: 0.45 * u,
           borderBottomWidth: foot ? 0.45 * u : 0,
           borderColor: look.ink,
-          backgroundColor: on ? look.paper : '#2b59ba',
+          backgroundColor: on ? look.paper : locked ? buttonKinds.grey : '#2b59ba',
           boxShadow: on
             ? `inset ${0.8 * u}px ${0.8 * u}px 0 ${colors.buttonColor}, inset ${-0.8 * u}px 0 0 ${colors.buttonColor}`
-            : `inset 0 ${0.4 * u}px 0 #5b86dd`,
-          opacity: locked ? 0.5 : 1,
+            : `inset 0 ${0.4 * u}px 0 ${locked ? look.white : '#5b86dd'}`,
           flexDirection: 'row',
           alignItems: 'center',
           justifyContent: 'center',
@@ -70,8 +71,8 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
         }
         return (
           <SpringWrapper key={text} role="tab" selected={on} toValue={0.95} onPress={() => onSelect(index)} myStyle={tab}>
-            {locked && <Sign name="lock" size={3} outline={false} />}
-            <Label size={3.4} weight={800} color={on ? look.ink : look.mist} lines={1} align="center">
+            {locked && <Sign name="lock" size={3} color={ink} outline={false} />}
+            <Label size={3.4} weight={800} color={ink} lines={1} align="center">
               {text}
             </Label>
             {icon}

@@ -18,11 +18,16 @@ export const buttonKinds = {
   red: '#e5483f',
   /** Small tools that repeat in every row. */
   pale: '#dfe6fb',
-  /** Can't be pressed now. */
-  grey: '#9aa0b8',
+  /** Not now, or locked. */
+  grey: '#ccd0e2',
   answer: colors.buttonColor,
 }
 export type ButtonKind = keyof typeof buttonKinds
+
+const inkOn: Partial<Record<string, string>> = { [buttonKinds.pale]: look.ink, [buttonKinds.grey]: look.quiet }
+
+/** The colour of letters and signs on a pale button. On all others they are white with an ink outline. */
+export const inkOf = (color: string): string | undefined => inkOn[color]
 
 type State = { pressed?: boolean; flat?: boolean }
 

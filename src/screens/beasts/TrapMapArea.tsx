@@ -38,7 +38,7 @@ export function TrapMapArea({ item, size, sightings, isPointed, onPress }: Props
           <Beast beast={rarest.img} type="fullImage" size={side} />
         </OnGround>
       ) : (
-        <Label size={10} weight={900} color="#8a78d8">
+        <Label size={10} weight={900} color="#e6deff">
           {'?'}
         </Label>
       )}

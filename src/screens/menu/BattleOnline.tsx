@@ -13,7 +13,7 @@ import { ARENA_LVL } from '../../rules/levelGates'
 import { checkCreateClassName } from '../../rules/social/userNames'
 import { loc } from '../../rules/texts/loc'
 import { isRaceOpen } from '../../state/notices'
-import { isOpen, type ModeScreen, modeBadges, onlineModes } from '../../state/onlineModes'
+import { isOpen, type ModeScreen, modeBadges, nextGate, onlineModes } from '../../state/onlineModes'
 import { Attacks } from './MenuModes'
 import { OnlineTile } from './OnlineTile'
 
@@ -69,7 +69,7 @@ const inLanguage = props('language')
 const Title = withGame(inLanguage, ({ language }: Props<typeof inLanguage>) => {
   const { u } = useLayout()
   return (
-    <Ribbon height={8.4} style={{ top: 2.6 * u }}>
+    <Ribbon height={8.4} style={{ top: 1.4 * u }}>
       <Label size={5} outline lines={1}>
         {loc('BATTLE ONLINE', language)}
       </Label>
@@ -108,6 +108,7 @@ type Shown = Props<typeof shown> & {
   badge?: string | number | false
   badgeKind?: 'red' | 'gold'
   isPointed: boolean
+  opensNext: boolean
 }
 
 /** The tile of a mode. `Foot` is a line that follows the game by itself. */
@@ -115,7 +116,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
   const mode = onlineModes[screen]
   return withGame(
     shown,
-    ({ language, game, text, lockedUntil, badge, badgeKind, isPointed }: Shown) => {
+    ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, isPointed }: Shown) => {
       const open = () => {
         game.setScreen(screen, { previousScreen: 'battleOnline' })
         if (screen === 'arena') game.setTutorial(1, 'tutorialArena')
@@ -129,6 +130,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           kind={mode.kind}
           onPress={open}
           lockedUntil={lockedUntil}
+          opensNext={opensNext}
           disabled={!!lockedUntil && !mode.alwaysOpens}
           foot={Foot && <Foot />}
           badge={!!badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
@@ -146,6 +148,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
         game,
         text: typeof text === 'string' ? loc(text, state.language) : text(state),
         lockedUntil: !isOpen(state, gate) && gate,
+        opensNext: gate === nextGate(state),
         badge: badge?.text,
         badgeKind: badge?.kind,
         isPointed: screen === 'arena' && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
@@ -187,8 +190,8 @@ const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>
     <View style={{ flex: 1, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44) }}>
       <Verbathlon />
       {isPlanned && (
-        <View style={{ position: 'absolute', alignSelf: 'center', top: -3 * u, zIndex: 4, pointerEvents: 'none' }}>
-          <TimeLeft until={until} withDays={until - now() >= DAY} signs="letters" />
+        <View style={{ position: 'absolute', alignSelf: 'center', top: -4.2 * u, zIndex: 4, pointerEvents: 'none' }}>
+          <TimeLeft until={until} withDays={until - now() >= DAY} signs="letters" size={2.6} />
         </View>
       )}
     </View>

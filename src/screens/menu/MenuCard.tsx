@@ -25,12 +25,12 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
   const room: ViewStyle = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0.5 * u, paddingHorizontal: 1.2 * u }
   return (
     <Button
-      kind={lockedUntil ? 'grey' : kind}
+      kind={kind}
       onPress={onPress}
       label={title}
       customText={
         <>
-          {!!lockedUntil && <LevelLock level={lockedUntil} />}
+          {!!lockedUntil && <LevelLock level={lockedUntil} isNext />}
           <View style={room}>
             <Picture name={picture} size={17 * u} />
             <Label size={4.3} outline align="center" lines={1}>

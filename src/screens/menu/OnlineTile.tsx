@@ -14,6 +14,8 @@ type Props = {
   onPress: () => void
   /** The level that opens it, while it isn't open. */
   lockedUntil?: number | false
+  /** The first of the locked ones keeps its colour. */
+  opensNext?: boolean
   disabled?: boolean
   /** A line along its foot. */
   foot?: ReactNode
@@ -25,13 +27,17 @@ type Props = {
   framed?: boolean
 }
 
+const LOCKED = '#bccdf4'
+
 /** A wide button for one of the online modes. */
 export function OnlineTile(props: Props) {
-  const { title, text, picture, lockedUntil, foot, framed } = props
+  const { title, text, picture, lockedUntil, opensNext, foot, framed } = props
   const { u } = useLayout()
+  const isPale = !!lockedUntil && !opensNext
+  const ink = isPale ? look.ink : look.white
   const icon = <Picture name={picture} size={(12.5 - (foot ? 2 : 0) - (lockedUntil ? 2 : 0)) * u} style={{ flexShrink: 0 }} />
   const face: ViewStyle = {
-    ...buttonFace(buttonKinds[lockedUntil ? 'grey' : props.kind], u),
+    ...buttonFace(isPale ? LOCKED : buttonKinds[props.kind], u),
     flexGrow: 1,
     paddingBottom: 1.1 * u,
     borderRadius: 3 * u,
@@ -52,17 +58,17 @@ export function OnlineTile(props: Props) {
         <View style={row}>
           {icon}
           <View style={{ flexShrink: 1, minWidth: 0, alignItems: 'center' }}>
-            <Label size={4.3} outline lines={1} align="center">
+            <Label size={4.3} weight={900} color={ink} outline={!isPale} lines={1} align="center">
               {title}
             </Label>
-            <Label size="label" weight={800} outline lines={1} align="center">
+            <Label size="label" weight={800} color={ink} outline={!isPale} lines={1} align="center">
               {text}
             </Label>
           </View>
           {framed && icon}
         </View>
         {foot && <View style={{ backgroundColor: look.pill, paddingVertical: 0.4 * u }}>{foot}</View>}
-        {!!lockedUntil && <LevelLock level={lockedUntil} />}
+        {!!lockedUntil && <LevelLock level={lockedUntil} isNext={opensNext} />}
         {props.finger}
         {props.badge}
       </SpringWrapper>
