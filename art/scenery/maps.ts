@@ -1,5 +1,6 @@
 import { curve, ellipse, type Knot, type Layer, limb, moved, type Shape, stroke } from '../drawing'
 import { type LandmarkName, landmarks } from './landmarks'
+import { drawSchool } from './schools'
 import type { Scene } from './tools'
 
 const WIDTH = 844
@@ -213,9 +214,8 @@ const schoolMap: Scene = {
     // Inside each ring stands a school, or a gate of the road.
     grades.forEach((grade, i) => {
       const [x, y] = place(grade)
-      on.fill(ellipse(x, y + 20, 44, 16), '#8fc48a')
-      landmarks.tower(on, x - 15, y + 20, 0.75)
-      landmarks[i % 2 ? 'blueHut' : 'hut'](on, x + 8, y + 24, 1.15)
+      on.fill(ellipse(x, y + 24, 44, 14), '#8fc48a')
+      drawSchool(on, i, x, y + 26)
     })
     for (const stretch of road) {
       const [x, y] = place(stretch)

@@ -19,7 +19,7 @@ export function BeginPanel({ voiceSwitch, language, onPress, children }: BeginPr
   return (
     <Slam style={{ alignSelf: 'center', top: '41%', alignItems: 'center', gap: 1.4 * u }}>
       <Button
-        kind={voiceSwitch ? 'orange' : 'blue'}
+        kind={voiceSwitch ? 'orange' : 'green'}
         size="big"
         text={loc('Begin!', language)}
         onPress={onPress}

@@ -26,6 +26,7 @@ const fromGame = props('setCustom', 'language')
 /** Who shall walk the island? */
 export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Props<typeof fromGame>) => {
   const { u, responsiveWidth } = useLayout()
+  const { isTall } = usePortraits()
   const [hero, setHero] = useState('')
   const [facing, setFacing] = useState<Direction>('down')
   const [isWalking, setWalking] = useState(false)
@@ -66,13 +67,13 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
           )}
         </View>
         <View style={styles.rule} />
-        <View style={styles.fill}>
+        <View style={[styles.fill, isTall && styles.row, { gap: isTall ? 2 * u : 0 }]}>
           {groups.map(({ title, heroes }) => (
             <View key={title} style={styles.fill}>
               <Label size={3.7} weight={900} color="#6b5aa0">
                 {title}
               </Label>
-              <View style={[styles.line, styles.fill, { gap: 1.2 * u }]}>
+              <View style={[styles.line, styles.fill, isTall && styles.rows, { gap: 1.2 * u }]}>
                 {heroes.map(key => (
                   <Portrait key={key} hero={key} isChosen={key === hero} onPress={() => setHero(key)} />
                 ))}
@@ -85,9 +86,17 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
   )
 })
 
-function Portrait({ hero, isChosen, onPress }: { hero: string; isChosen: boolean; onPress: () => void }) {
+/** On phones six heroes stand in a row. On tablets there is room for three rows, with the groups side by side. */
+function usePortraits() {
   const { u, width, height } = useLayout()
-  const size = Math.min(height * 0.25, (width * 0.74) / 6 - 1.4 * u)
+  const isTall = height > width * 0.65
+  const columns = isTall ? 4 : 6
+  return { isTall, size: Math.min(height * (isTall ? 0.22 : 0.25), (width * 0.74) / columns - 1.8 * u) }
+}
+
+function Portrait({ hero, isChosen, onPress }: { hero: string; isChosen: boolean; onPress: () => void }) {
+  const { u } = useLayout()
+  const { size } = usePortraits()
   const box: ViewStyle = {
     width: size,
     height: size,
@@ -111,6 +120,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
+  rows: { flexWrap: 'wrap', alignContent: 'center' },
   preview: { alignItems: 'center', justifyContent: 'space-between' },
   stand: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   rule: { width: 2, backgroundColor: '#c9c6e0' },

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, colors, Label, Picture, Ribbon, useLayout } from '../../kit'
+import { Button, colors, Label, look, Picture, Ribbon, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { isOnRoad } from '../../rules/course/grades'
 import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
@@ -75,19 +75,16 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
     owner.after(UNTIL_MAP_CHANGES, scrollTo)
     game.toggleVoiceSwitch()
   }
-  const corner: ViewStyle = { position: 'absolute', bottom: responsiveHeight(3), height: responsiveHeight(12) }
+  // The map ends where the buttons begin.
+  const foot = responsiveHeight(12) + 3.6 * u
+  const bar: ViewStyle = { height: foot, backgroundColor: look.navy, borderTopWidth: 0.6 * u, borderColor: look.ink }
+  const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: responsiveHeight(12) }
   const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
     <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
       <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar>
         <View style={{ height: MAP_HEIGHT * unit }}>
           <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
-          <Ribbon height={9} style={{ top: 3.4 * u }}>
-            <Picture name={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'} size={7 * u} />
-            <Label size={5} outline lines={1}>
-              {voiceSwitch ? ' Speech Institute' : ' The Institution'}
-            </Label>
-          </Ribbon>
           {institutionNodes.map(node => (
             <InstitutionPlace
               key={node.grade}
@@ -100,6 +97,13 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           ))}
         </View>
       </ScrollView>
+      <Ribbon height={9} style={{ top: 3.4 * u }}>
+        <Picture name={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'} size={7 * u} />
+        <Label size={5} outline lines={1}>
+          {voiceSwitch ? ' Speech Institute' : ' The Institution'}
+        </Label>
+      </Ribbon>
+      <View style={bar} />
       {hasRoad ? (
         <Button
           text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}

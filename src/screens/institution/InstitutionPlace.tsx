@@ -30,7 +30,6 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
     top: `${top}%`,
     flexDirection: reverse ? 'row-reverse' : 'row',
     alignItems: 'center',
-    opacity: opens ? 1 : 0.8,
     zIndex: opens ? 1 : 0,
   }
   const ring: ViewStyle = {
@@ -40,6 +39,7 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
     borderWidth: responsiveWidth(0.7),
     borderColor: colour,
     boxShadow: `0 0 0 ${0.45 * u}px ${paint.ink}`,
+    opacity: opens ? 1 : 0.8,
   }
   const box: ViewStyle = {
     width: responsiveWidth(bw ? 13 : 15),
@@ -86,11 +86,11 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
           </View>
         )}
         {!!finished && (
-          <Label size={size} weight={900}>
+          <Label size={size} outline>
             {finished}
           </Label>
         )}
-        <Label size={size * 0.85} weight={800} lines={1}>
+        <Label size={size * 0.85} weight={800} outline lines={1} align="center">
           {`${words} words`}
         </Label>
         {!!levelNeeded && !isSpeech && (

@@ -20,7 +20,10 @@ type Props = {
 
 /** One of the answers that stand side by side: some lines over a button. Tile and button do the same. */
 export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen, sound, largeLine, onPress }: Props) {
-  const { u } = useLayout()
+  const { u, height } = useLayout()
+  // Tablets have more room below than beside: their tiles are higher, and so is what stands on them.
+  const tall = height / (100 * u)
+  const growing = Math.min(1.25, tall)
   const tile: ViewStyle = {
     flex: 1,
     gap: 1.8 * u,
@@ -34,7 +37,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: (largeLine === undefined ? 1.6 : 1) * u,
+    gap: (largeLine === undefined ? 1.6 : 1) * tall ** 2 * u,
     padding: 1.6 * u,
     borderRadius: 2.6 * u,
     backgroundColor: chosen ? '#2f86ee' : look.deepBlue,
@@ -42,9 +45,15 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
       <View style={box}>
-        {picture && <Picture name={picture} size={(largeLine === undefined ? 26 : 12) * u} />}
+        {picture && <Picture name={picture} size={Math.min(40, (largeLine === undefined ? 26 : 12) * tall ** 2) * u} />}
         {lines.map((line, place) => (
-          <Label key={line} size={place === largeLine ? 7 : 4} weight={place === (largeLine ?? 0) ? 900 : 700} align="center" lines={3}>
+          <Label
+            key={line}
+            size={(place === largeLine ? 7 : 4) * growing}
+            weight={place === (largeLine ?? 0) ? 900 : 700}
+            align="center"
+            lines={place === largeLine ? 1 : 3}
+          >
             {line}
           </Label>
         ))}

@@ -200,7 +200,7 @@ function Buttons({ come, grade, language, waits, onSkip, onNext, onReplay }: But
           />
         </Fade>
       )}
-      {onReplay && <Loudspeaker flashes={come.has('clip')} />}
+      {onReplay && !come.has('replay') && <Loudspeaker flashes={come.has('clip')} />}
     </>
   )
 }
