@@ -168,9 +168,9 @@ function Join({ page, open, curBeast, setCustom }: Props) {
   const { u } = useLayout()
   const texts = useTexts()
   const [before, after] = texts(`Need Level ${CLAN_WARS_JOIN_LVL} Beast`).split(String(CLAN_WARS_JOIN_LVL))
+  const isReady = curBeast.level >= CLAN_WARS_JOIN_LVL
   const found = () => {
-    const level = curBeast.level
-    if (level >= CLAN_WARS_JOIN_LVL) return open(pages.found)
+    if (isReady) return open(pages.found)
     setCustom('showAlert', `A level ${CLAN_WARS_JOIN_LVL} beast is required to create or join a clan.`)
   }
   return (
@@ -180,17 +180,19 @@ function Join({ page, open, curBeast, setCustom }: Props) {
         {'Join a clan to participate in wars'}
       </Label>
       {page !== pages.found && <Button text="Create Clan" onPress={found} style={{ alignSelf: 'stretch', minHeight: 10 * u }} />}
-      <View style={[styles.row, { gap: 0.8 * u }]}>
-        <Label size={3.1} color={look.mist} verbatim>
-          {before?.trim()}
-        </Label>
-        <Label size={3.6} weight={900} color="#ff8a7a">
-          {CLAN_WARS_JOIN_LVL}
-        </Label>
-        <Label size={3.1} color={look.mist} verbatim>
-          {after?.trim()}
-        </Label>
-      </View>
+      {!isReady && (
+        <View style={[styles.row, { gap: 0.8 * u }]}>
+          <Label size={3.1} color={look.mist} verbatim>
+            {before?.trim()}
+          </Label>
+          <Label size={3.6} weight={900} color="#ff8a7a">
+            {CLAN_WARS_JOIN_LVL}
+          </Label>
+          <Label size={3.1} color={look.mist} verbatim>
+            {after?.trim()}
+          </Label>
+        </View>
+      )}
     </Night>
   )
 }
