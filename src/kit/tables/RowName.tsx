@@ -23,7 +23,7 @@ export function RowName({ place, hasMedal, name, isOwn, face, size = 3.6, childr
   const color = isOwn ? look.gold : look.ink
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: u }}>
-      {place !== undefined && <PlaceMedal place={place} hasMedal={hasMedal} color={color} />}
+      {place !== undefined && <PlaceMedal place={place} size={1.75 * size} hasMedal={hasMedal} color={color} />}
       {face}
       <Label size={size} weight={900} color={color} lines={1} verbatim style={{ flexShrink: 1 }}>
         {name}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '..'
+import { Label, look, Picture, Sign, SpringWrapper, useLayout, useTexts } from '..'
 import { RowButton } from '../buttons/RowButton'
 
 export type Column<Row> = {
@@ -56,14 +56,15 @@ export function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] 
 
 function Title<Row>({ title, icon, share, isLeft, isSorted, onPressTitle, label }: Column<Row>) {
   const { u } = useLayout()
+  const texts = useTexts()
   const color = isSorted ? look.gold : look.mist
   const text =
     typeof title === 'string' ? (
       <View style={[styles.row, { gap: 0.5 * u, maxWidth: '100%' }]}>
         {isSorted !== undefined && <Sign name="down" size={2} color={color} outline={false} />}
         {icon && <Picture name={icon} size={4 * u} />}
-        <Label size={3} weight={800} color={color} align={isLeft ? 'left' : 'center'} lines={title.includes(' ') ? 2 : 1}>
-          {title}
+        <Label size={3} weight={800} color={color} align={isLeft ? 'left' : 'center'} lines={title.includes(' ') ? 2 : 1} verbatim>
+          {isSorted === undefined ? texts(title) : inTwoLines(texts(title))}
         </Label>
       </View>
     ) : (
@@ -77,6 +78,9 @@ function Title<Row>({ title, icon, share, isLeft, isSorted, onPressTitle, label 
     </SpringWrapper>
   )
 }
+
+/** The sign of a longer title stands beside its words, however they wrap. */
+const inTwoLines = (text: string) => text.replace(/ (?=\S+$)/, '\n')
 
 /** A title between the rows. */
 export function PaperBand({ text, height = 5.6 }: { text: string; height?: number }) {

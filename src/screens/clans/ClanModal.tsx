@@ -65,7 +65,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
   const { name = '', wins = '', losses = '', ties = '', rating = '', leader = '', count = '', max_count = '', slogan = '' } = data
   return (
     <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
-      <ScrollView style={styles.all} showsVerticalScrollIndicator={false}>
+      <ScrollView style={styles.all} contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
         <View style={[styles.card, { gap: 2.4 * u, padding: 1.8 * u, borderRadius: 2.2 * u }]}>
           <Banner name={name} size={19 * u} />
           <View style={styles.left}>
@@ -86,7 +86,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
         </View>
         {members ? (
-          <Paper style={{ marginTop: 1.2 * u }}>
+          <Paper style={{ flexGrow: 1, marginTop: 1.2 * u }}>
             <PaperRows columns={memberColumns(u, setCustom)} rows={members} onPress={openProfile} />
           </Paper>
         ) : (
@@ -104,6 +104,7 @@ export default withGame(fromGame, ClanModal)
 
 const styles = StyleSheet.create({
   all: { flex: 1, minHeight: 0 },
+  page: { flexGrow: 1 },
   card: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.navy },
   left: { flex: 1, minWidth: 0 },
   right: { flex: 1.6, minWidth: 0 },

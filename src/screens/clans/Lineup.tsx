@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Button, Label, look, Sign, Spinner, SpringWrapper, useLayout } from '../../kit'
-import { RowButton } from '../../kit/buttons/RowButton'
 import { alert } from '../../kit/frames/alerts'
+import type { SignName } from '../../kit/pictures/signs'
+import { type Column, PaperRow, PaperTitles } from '../../kit/tables/columns'
+import { RowName } from '../../kit/tables/RowName'
 import { useOwner } from '../../platform/owner'
 import { getLastClanWar, submitLineup } from '../../requests/clanWars'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -64,6 +66,19 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
       tabSelected: 2,
       item: { ...row, current_beast: row.beast },
     })
+  const columns = columnsFor(
+    {
+      size,
+      last: (rows?.length ?? 0) - 1,
+      decides,
+      move: (place, direction) => {
+        hasMoved.current = true
+        setRows(rows => rows && moveUser(rows, place, direction, size))
+      },
+      explain: row => setCustom('showAlert', `${row.username} has turned off clan war participation`),
+    },
+    u,
+  )
   const heading = submitted ? 'Clan War Lineup:' : decides ? 'Submit your lineup!' : 'Waiting for an admin to set lineup:'
   const bar: ViewStyle = {
     flex: 1,
@@ -94,24 +109,19 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
             />
           )}
         </View>
-        <Titles />
+        <PaperTitles columns={columns} />
       </View>
       {rows ? (
         rows.map((row, place) => (
-          <Member
+          <PaperRow
             key={row.username}
-            row={row}
-            place={place}
-            size={size}
-            isOwn={row.username === username}
-            isLast={place === rows.length - 1}
-            decides={decides}
-            move={direction => {
-              hasMoved.current = true
-              setRows(moveUser(rows, place, direction, size))
-            }}
-            openProfile={() => openProfile(row)}
-            explain={() => setCustom('showAlert', `${row.username} has turned off clan war participation`)}
+            item={row}
+            index={place}
+            columns={columns}
+            height={place < size ? 8.4 : 7.2}
+            isOwn={({ username: name }) => name === username}
+            colorOf={() => (place < size ? undefined : '#d3cfe4')}
+            onPress={openProfile}
           />
         ))
       ) : (
@@ -121,97 +131,61 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
   )
 }
 
-function Titles() {
-  const { u } = useLayout()
-  const title = (text: string) => (
-    <Label size={3} weight={800} color={look.mist} align="center" lines={1} style={styles.number}>
-      {text}
-    </Label>
-  )
-  return (
-    <View style={[styles.row, { height: 5.4 * u, paddingHorizontal: 1.4 * u }]}>
-      <View style={styles.name} />
-      {title('CW W-L')}
-      {title('Arena Rating')}
-      {title('Arena W-L')}
-      <View style={styles.tools} />
-    </View>
-  )
-}
-
-type MemberProps = {
-  row: ClanMemberRow
-  place: number
+type Columns = {
   /** Places of the line-up; whoever stands below sits on the bench. */
   size: number
-  isOwn: boolean
-  isLast: boolean
+  last: number
   decides: boolean
-  move: (direction: 'up' | 'down' | 'last') => void
-  openProfile: () => void
-  explain: () => void
+  move: (place: number, direction: 'up' | 'down' | 'last') => void
+  explain: (row: ClanMemberRow) => void
 }
 
-function Member({ row, place, size, isOwn, isLast, decides, move, openProfile, explain }: MemberProps) {
-  const { u } = useLayout()
-  const isBench = place >= size
-  const color = isOwn ? look.gold : look.white
-  const box: ViewStyle = {
-    height: (isBench ? 7.4 : 8.4) * u,
-    marginBottom: u,
-    paddingHorizontal: 1.4 * u,
-    borderRadius: 2 * u,
-    backgroundColor: isOwn ? look.pill : look.deepBlue,
-    opacity: isBench ? 0.75 : 1,
-    ...(isOwn && { borderWidth: 0.45 * u, borderColor: look.yellow }),
-  }
-  const number = (text: string | number) => (
-    <Label size={3.4} weight={800} color={color} align="center" lines={1} style={styles.number}>
-      {text}
-    </Label>
+function columnsFor({ size, last, decides, move, explain }: Columns, u: number): Column<ClanMemberRow>[] {
+  const tool = (name: SignName, label: string, onPress: () => void, color = look.frame) => (
+    <SpringWrapper onPress={onPress} label={label} exact myStyle={{ width: 7 * u, alignItems: 'center', padding: u }}>
+      <Sign name={name} size={4.6} color={color} outline={false} />
+    </SpringWrapper>
   )
-  const arrow = (direction: 'up' | 'down', isThere: boolean) => (
-    <View style={{ width: 7 * u, alignItems: 'center' }}>
-      {isThere && (
-        <SpringWrapper onPress={() => move(direction)} label={direction === 'up' ? 'Up' : 'Down'} exact myStyle={{ padding: u }}>
-          <Sign name={direction} size={4.8} />
-        </SpringWrapper>
-      )}
-    </View>
-  )
-  return (
-    <View style={[styles.row, box]}>
-      <RowButton onPress={openProfile} style={[styles.row, styles.name, { gap: 1.2 * u, height: '100%' }]}>
-        {!isBench && <Beast beast={kindIn(row.beast)} type="face" size={7 * u} />}
-        <Label size={3.6} weight={900} color={color} lines={1} verbatim style={{ flexShrink: 1 }}>
-          {isBench ? row.username : `${place + 1}.${row.username}`}
-        </Label>
-      </RowButton>
-      {number(`${row.cw_wins ?? 0}-${row.cw_losses ?? 0}`)}
-      {number(row.rating ?? 0)}
-      {number(`${row.wins ?? 0}-${row.losses ?? 0}`)}
-      <View style={[styles.row, styles.tools]}>
-        {!isBench && decides && arrow('up', place > 0)}
-        {!isBench && decides && arrow('down', !isLast)}
-        {isBench && !!row.ready_for_clanwar && (
-          <SpringWrapper onPress={() => move('last')} label="Into the lineup" exact myStyle={{ padding: u }}>
-            <Sign name="plus" size={4.4} />
-          </SpringWrapper>
-        )}
-        {!row.ready_for_clanwar && (
-          <SpringWrapper onPress={explain} label="Takes no part" exact myStyle={{ padding: u }}>
-            <Sign name="cross" size={4} color="#ff6a5e" />
-          </SpringWrapper>
-        )}
-      </View>
-    </View>
-  )
+  return [
+    {
+      name: 'username',
+      title: 'Username',
+      share: 3,
+      isLeft: true,
+      cell: (row, place, isOwn) => (
+        <RowName
+          face={place < size && <Beast beast={kindIn(row.beast)} type="face" size={7 * u} />}
+          name={place < size ? `${place + 1}.${row.username}` : row.username}
+          isOwn={isOwn}
+        />
+      ),
+    },
+    { name: 'wars', title: 'CW W-L', share: 1.2, cell: row => `${row.cw_wins ?? 0}-${row.cw_losses ?? 0}` },
+    { name: 'rating', title: 'Arena Rating', share: 1.2, cell: row => row.rating ?? 0 },
+    { name: 'arena', title: 'Arena W-L', share: 1.2, cell: row => `${row.wins ?? 0}-${row.losses ?? 0}` },
+    {
+      name: 'tools',
+      share: 1.8,
+      cell: (row, place, isOwn) => {
+        const color = isOwn ? look.gold : look.frame
+        return (
+          <View style={styles.row}>
+            {decides && place < size && (
+              <>
+                {place > 0 ? tool('up', 'Up', () => move(place, 'up'), color) : <View style={{ width: 7 * u }} />}
+                {place < last ? tool('down', 'Down', () => move(place, 'down'), color) : <View style={{ width: 7 * u }} />}
+              </>
+            )}
+            {place >= size && !!row.ready_for_clanwar && tool('plus', 'Into the lineup', () => move(place, 'last'), color)}
+            {!row.ready_for_clanwar && tool('cross', 'Takes no part', () => explain(row), '#d23a30')}
+          </View>
+        )
+      },
+    },
+  ]
 }
 
 const styles = StyleSheet.create({
   scroll: { flex: 1, minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 3, minWidth: 0 },
-  number: { flex: 1.2 },
-  tools: { flex: 1.6, justifyContent: 'center' },
 })

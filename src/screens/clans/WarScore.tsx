@@ -4,6 +4,7 @@ import { Beast, Label, look, Picture, Pulse, Sign, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { Banner } from './Banner'
 
 type Props = {
@@ -115,7 +116,7 @@ export function PurseLine({ reward }: { reward: number }) {
         {'Match Victory Purse:'}
       </Label>
       <Label size={4} weight={900}>
-        {reward}
+        {numberWithCommas(reward)}
       </Label>
       <Picture name="icons/coins" size={5 * u} />
     </View>

@@ -13,7 +13,7 @@ import { getPosition } from '../../rules/contests/places'
 import type { EventRewardEntry, EventRow } from '../../rules/contests/rankingRecords'
 import { parseList } from '../../rules/json'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import { addSuffix } from '../../rules/texts/numberTexts'
+import { addSuffix, numberWithCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import { EventRewardLine } from './EventRewardLine'
@@ -119,7 +119,9 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
           )}
           {place > 0 && (
             <Label verbatim size={4} weight={900}>
-              {[addSuffix(place), ...(offered ? [offered.title ?? `${offered.amount} ${offered.reward}`] : [])].map(texts).join(' - ')}
+              {[addSuffix(place), ...(offered ? [offered.title ?? `${numberWithCommas(offered.amount)} ${offered.reward}`] : [])]
+                .map(texts)
+                .join(' - ')}
             </Label>
           )}
         </View>

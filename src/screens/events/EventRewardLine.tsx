@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, useLayout, useTexts } from '../../kit'
 import type { EventRewardEntry } from '../../rules/contests/rankingRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 type Props = {
   entry: EventRewardEntry
@@ -28,6 +29,7 @@ export function EventRewardLine({ entry: { key, reward, amount, title, details }
     borderColor: isOwn ? look.gold : 'transparent',
     backgroundColor: isOwn ? '#3f7ee8' : undefined,
   }
+  const number = numberWithCommas(amount)
   const kind = details && 'img' in details ? details.img : undefined
   return (
     <View style={[line, style]}>
@@ -36,7 +38,7 @@ export function EventRewardLine({ entry: { key, reward, amount, title, details }
       </Label>
       <View style={{ flexShrink: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
         <Label size={3.4} weight={900} lines={1}>
-          {title ?? (isShort ? String(amount) : `${amount} ${reward}`)}
+          {title ?? (isShort ? number : `${number} ${reward}`)}
         </Label>
         {reward === 'beast' && kind ? (
           <Beast beast={kind} type="faceProfile" size={5 * u} />

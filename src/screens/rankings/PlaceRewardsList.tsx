@@ -3,6 +3,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Picture, useLayout } from '../../kit'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { setCommas } from '../../rules/texts/numberTexts'
 
 type PlaceReward = { name: string; rewards: Pick<RewardItem, 'amount' | 'type'> }
 type Opener = { title?: string; rewards?: PlaceReward[]; arrayOfData?: unknown[] }
@@ -27,7 +28,7 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
             <Label size={3.8}>{name}</Label>
             <View style={[styles.row, { gap: u }]}>
               <Label size="word" weight={900}>
-                {amount}
+                {setCommas(amount)}
               </Label>
               <Picture name={getImageSource(type)} size={responsiveHeight(5)} label={type} />
             </View>

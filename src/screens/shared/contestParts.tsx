@@ -8,6 +8,7 @@ import { SECOND } from '../../rules/clock'
 import { addS, removeS } from '../../rules/contests/league'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 /** The server needs a moment for the next phase. */
 const UNTIL_LOAD = 3 * SECOND
@@ -64,7 +65,7 @@ export function RewardLine({ row, isOwn, height = 5.4, size = 3.3 }: RewardProps
 }
 
 export const rewardText = ({ amount, type, collar }: ArenaRankReward): string =>
-  collar && collar !== 'none' ? collar.name : `${amount} ${amount > 1 ? addS(type) : removeS(type)}`
+  collar && collar !== 'none' ? collar.name : `${numberWithCommas(amount)} ${amount > 1 ? addS(type) : removeS(type)}`
 
 /** Stands where the reward could be collected. */
 export function Collected() {
