@@ -40,6 +40,7 @@ export function TimeLeft({ until, withDays, bare, signs = 'pairs', size = 3.2, o
   const { days, hours, minutes, seconds1 } = secondsToDhmsCustom(left, withDays ? undefined : 'hours')
   const box: ViewStyle = {
     minWidth: size * (signs === 'words' ? 3.2 : 2.06) * u,
+    paddingHorizontal: 0.5 * u,
     alignItems: 'center',
     borderRadius: 1.4 * u,
     backgroundColor: look.pill,

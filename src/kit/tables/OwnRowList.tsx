@@ -28,6 +28,8 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
   const owner = useOwner()
   const list = useRef<FlatList<Row | Caption>>(null)
   const [room, setRoom] = useState(0)
+  const shown = useRef(room)
+  shown.current = room
   const [edge, setEdge] = useState<'top' | 'bottom'>()
   const offset = useRef(0)
 
@@ -47,8 +49,12 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
   useEffect(look, [rows, room, own, rowHeight, above])
   useEffect(() => {
     if (!startAtOwn || rows.length === 0) return
-    return owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, own) * rowHeight, animated: true }))
-  }, [startAtOwn, rows, own, rowHeight, owner])
+    return owner.after(UNTIL_SCROLL, () => {
+      // Near the end of the list a whole row still stands at the top.
+      const most = Math.floor((above + rows.length * rowHeight - shown.current) / rowHeight)
+      list.current?.scrollToOffset({ offset: Math.max(0, Math.min(own, most)) * rowHeight, animated: true })
+    })
+  }, [startAtOwn, rows, own, rowHeight, above, owner])
 
   const row = rows[own]
   return (

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { colors, Label, Picture, Ribbon, Scenery, Spinner, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { colors, Picture, Scenery, Spinner, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Moving } from '../../platform/moving'
 import { ClassAd } from '../shared/ClassAd'
 import { ArenaOverview } from './ArenaOverview'
@@ -66,12 +67,7 @@ function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <Scenery name="arena-night" />
-      <Ribbon height={10} style={{ top: u }}>
-        <Picture name="ui/home_page/battle-online-icon" size={8 * u} />
-        <Label size={5.4} outline lines={1}>
-          {arenas[evenArena ? 'even' : 'global'].title}
-        </Label>
-      </Ribbon>
+      <TitleRibbon title={arenas[evenArena ? 'even' : 'global'].title} picture="ui/home_page/battle-online-icon" />
       <View style={[side, { top, left: responsiveWidth(1.4), width: responsiveWidth(41.2) }]}>
         <ArenaOverview
           kind={kind}

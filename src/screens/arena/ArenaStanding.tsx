@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Panel, useLayout } from '../../kit'
+import { Score } from '../../kit/tables/Score'
 import { ArenaStage } from './ArenaStage'
 import type { scoreOf } from './arenas'
-import { Score } from './Score'
 
 const fromGame = props('username', 'curBeast')
 type Own = { score: ReturnType<typeof scoreOf>; place: number; giftButton: ReactNode }

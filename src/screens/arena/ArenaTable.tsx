@@ -1,13 +1,13 @@
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Picture, useLayout } from '../../kit'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { Score } from '../../kit/tables/Score'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { isSameGroup } from '../../rules/social/userNames'
 import { PlayerName } from '../shared/PlayerName'
 import { type ArenaKind, scoreOf } from './arenas'
 import { leagueOf, placeInLeague } from './leagues'
-import { Score } from './Score'
 
 const fromGame = props('username', 'class', 'showModal', 'setCustom')
 type Own = {

@@ -3,12 +3,12 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } from '../../kit'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
+import { Score } from '../../kit/tables/Score'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import type { PastSeason } from './ArenaHallOfFame'
-import { Score } from './Score'
 
 const fromGame = props('showModal')
 type Own = { season: PastSeason; setCurrentView: () => void }

@@ -83,7 +83,8 @@ export function BossTable<Row extends Results>({
 const numberIn = (value: unknown): number => Number(value) || 0
 
 function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string; isToday: boolean; isSorted: boolean }) {
-  const { u } = useLayout()
+  const { u, width } = useLayout()
+  const stands = isToday || isSorted
   const box: ViewStyle = {
     padding: 0.4 * u,
     borderRadius: 1.8 * u,
@@ -97,15 +98,12 @@ function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string;
       <View style={box}>
         <Beast beast={img?.toLowerCase() ?? 'wolf'} type="face" size={6.4 * u} />
       </View>
-      <Label
-        size={2.6}
-        weight={isToday || isSorted ? 900 : 800}
-        color={isToday || isSorted ? look.gold : look.mist}
-        align="center"
-        lines={2}
-      >
-        {numberTitleMatch(day)}
-      </Label>
+      {/* Narrow columns have no room for all of them. */}
+      {(stands || width > 205 * u) && (
+        <Label size={2.6} weight={stands ? 900 : 800} color={stands ? look.gold : look.mist} align="center" lines={2}>
+          {numberTitleMatch(day)}
+        </Label>
+      )}
     </View>
   )
 }

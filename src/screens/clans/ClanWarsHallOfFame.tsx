@@ -6,6 +6,7 @@ import { alert } from '../../kit/frames/alerts'
 import { CellText } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
+import { Score } from '../../kit/tables/Score'
 import { useOwner } from '../../platform/owner'
 import { getClanWarsHallOfFame } from '../../requests/clanWars'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
@@ -69,7 +70,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
   return (
     <View style={[styles.all, { flexDirection: 'row', gap: 1.6 * u }]}>
       <View style={styles.winners}>
-        <Champions rows={seasons?.winnersArray} face={({ name }) => <Banner name={name} size={6 * u} />} />
+        <Champions rows={seasons?.winnersArray} />
       </View>
       <PaperTable columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
     </View>
@@ -94,12 +95,6 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       {text}
     </Label>
   )
-  const count = (number: number | undefined, color: string) => (
-    <Label size={3.5} weight={900} color={color}>
-      {number ?? 0}
-    </Label>
-  )
-  const dash = <CellText>{'-'}</CellText>
   const columns: Column<Standing>[] = [
     {
       name: 'name',
@@ -113,15 +108,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       name: 'record',
       title: 'Record',
       share: 1.2,
-      cell: ({ wins, losses, ties }) => (
-        <View style={[styles.row, { gap: 0.3 * u }]}>
-          {count(wins, '#1d7a2a')}
-          {dash}
-          {count(losses, '#c1271f')}
-          {dash}
-          {count(ties, '#6b6480')}
-        </View>
-      ),
+      cell: ({ wins, losses, ties = 0 }) => <Score wins={wins} losses={losses} ties={ties} />,
     },
     { name: 'leader', title: 'Leader', share: 1.6, cell: ({ leader }) => leader },
     {

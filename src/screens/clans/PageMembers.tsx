@@ -123,8 +123,8 @@ export function memberColumns(u: number, setCustom: Given['setCustom'], after?: 
         </PlayerName>
       ),
     },
-    { name: 'wars', title: 'W-L(Wars)', share: 1.15, cell: ({ cw_wins = 0, cw_losses = 0 }) => `${cw_wins}-${cw_losses}` },
-    { name: 'arena', title: 'W-L(Arena)', share: 1.15, cell: ({ wins = 0, losses = 0 }) => `${wins}-${losses}` },
+    { name: 'wars', title: 'W-L(Wars)', share: 1.3, cell: ({ cw_wins = 0, cw_losses = 0 }) => `${cw_wins}-${cw_losses}` },
+    { name: 'arena', title: 'W-L(Arena)', share: 1.35, cell: ({ wins = 0, losses = 0 }) => `${wins}-${losses}` },
     { name: 'rating', title: 'Rating', share: 0.9, cell: ({ rating }) => rating ?? '-' },
     { name: 'bosses', title: 'Bosses', share: 0.9, cell: ({ bosses_total = 0 }) => numberWithCommas(Math.round(bosses_total)) },
   ]

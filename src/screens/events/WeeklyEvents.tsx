@@ -1,8 +1,9 @@
 import { useContext, useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, Picture, Ribbon, Scenery, useLayout } from '../../kit'
+import { Picture, Scenery, useLayout } from '../../kit'
 import { TableTabs } from '../../kit/buttons/TableTabs'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { useOwner } from '../../platform/owner'
 import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
@@ -60,12 +61,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
   return (
     <>
       <Scenery name="arena" dim={0.23} />
-      <Ribbon height={9.6} style={{ top: 1.6 * u }}>
-        <Picture name="ui/home_page/weekly-events" size={7.4 * u} />
-        <Label size={5.4} outline lines={1}>
-          {event?.title}
-        </Label>
-      </Ribbon>
+      <TitleRibbon title={event?.title} picture="ui/home_page/weekly-events" />
       <View style={area}>
         <TableTabs
           selected={isMonthly ? 1 : 0}

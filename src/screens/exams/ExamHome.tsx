@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, Picture, Ribbon, Scenery, Spinner, useLayout } from '../../kit'
+import { Scenery, Spinner } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { EXAMS_LVL } from '../../rules/levelGates'
 import { NoAnswer } from '../shared/contestParts'
 import { useContestEntrance } from '../shared/useContestEntrance'
@@ -22,19 +23,13 @@ export default function ExamHome() {
 const fromGame = props('examStarted')
 
 const ExamOfTheDay = withGame(fromGame, ({ examStarted }: Props<typeof fromGame>) => {
-  const { u } = useLayout()
   const { exam, leaveExam, updateExam, ...lobby } = useExam()
   if (exam && exam !== 'failed' && examStarted && exam.questions.length > 0) {
     return <Exam questions={exam.questions} leaveExam={leaveExam} updateExam={updateExam} />
   }
   return (
     <>
-      <Ribbon height={10.4} style={{ top: -1.2 * u }}>
-        <Picture name="ui/home_page/exam" size={8 * u} />
-        <Label size="title" outline lines={1}>
-          {' EXAMS'}
-        </Label>
-      </Ribbon>
+      <TitleRibbon title="EXAMS" picture="ui/home_page/exam" />
       {exam === 'failed' ? (
         <NoAnswer tryAgain={lobby.getExamsData} />
       ) : exam ? (

@@ -1,8 +1,8 @@
 import { useContext, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Label, Picture, Scenery, Spinner, useLayout } from '../../kit'
-import { Ribbon } from '../../kit/frames/Ribbon'
+import { Scenery, Spinner, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { LEAGUE_LVL } from '../../rules/levelGates'
 import { NoAnswer } from '../shared/contestParts'
 import { useContestEntrance } from '../shared/useContestEntrance'
@@ -17,12 +17,7 @@ export default function TheLeague() {
   return (
     <View style={styles.fill}>
       <Scenery name="arena" dim={0.3} />
-      <Ribbon style={{ top: 0.6 * u }} height={10}>
-        <Picture name="ui/home_page/league" size={7.4 * u} />
-        <Label size={5.4} outline lines={1}>
-          {' THE LEAGUE'}
-        </Label>
-      </Ribbon>
+      <TitleRibbon title="THE LEAGUE" picture="ui/home_page/league" />
       <View style={{ height: 14 * u }} />
       {mayEnter && <Round />}
     </View>

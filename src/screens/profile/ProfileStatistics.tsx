@@ -23,6 +23,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
   const layout = useLayout()
   const { u } = layout
   const { speech_level, last_login_all, clan } = profile
+  const gap = (title ? 0.4 : 1.6) * u
   return (
     <View style={[styles.block, style]}>
       {title && (
@@ -35,9 +36,9 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
         <Fact name="Grade:" value={profile.grade ?? ''} />
         {!!speech_level && <Label size={3.1} weight={900} color={look.gold}>{` S${translateSpeechLevel(speech_level)}`}</Label>}
       </View>
-      <View style={{ gap: 0.4 * u }}>
+      <View style={[!title && styles.spread, { gap: 0.4 * u }]}>
         <View style={[styles.columns, { gap: 1.4 * u }]}>
-          <View style={{ gap: 0.4 * u, flexShrink: 1 }}>
+          <View style={{ gap, flexShrink: 1 }}>
             <Fact name="Likes:" value={setCommas(profile.likes ?? 0)} />
             {!!clan && (
               <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.line, { gap: 0.8 * u }]}>
@@ -47,7 +48,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
             )}
             <Fact name="Class:" value={makeNumberWord(profile.class) ?? ''} verbatim />
           </View>
-          <View style={{ gap: 0.4 * u }}>
+          <View style={{ gap }}>
             <Fact name="Beast Dex:" value={profile.beast_dex ?? 0} />
             <Fact name="Words Mastered:" value={setCommas(profile.words_mastered ?? 0)} />
             <Fact name="Total Correct:" value={setCommas(profile.questions_answered_correctly ?? 0)} />
@@ -81,6 +82,7 @@ export const Fact = ({ name, value, verbatim, size = 2.9 }: FactProps) => {
 
 const styles = StyleSheet.create({
   block: { justifyContent: 'space-between' },
+  spread: { flex: 1, justifyContent: 'space-evenly' },
   title: { alignItems: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
   columns: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -71,7 +71,7 @@ function ShareModal(view: Props<typeof fromGame>) {
           </View>
         </ShareBox>
         <ShareBox title="Share: " count={achievements.shareToFacebook} color={buttonKinds.blue} onPress={share}>
-          <Way name="thumb" color="#2f6fe0" size={13} />
+          <Way name="thumb" color="#2f6fe0" size={16} />
         </ShareBox>
       </View>
     </View>
@@ -88,7 +88,7 @@ const ways: { name: SignName; color: string }[] = [
   { name: 'talk', color: '#ffb52e' },
 ]
 
-function Way({ name, color, size = 9.6 }: { name: SignName; color: string; size?: number }) {
+function Way({ name, color, size = 12 }: { name: SignName; color: string; size?: number }) {
   const { u } = useLayout()
   const disc: ViewStyle = {
     ...buttonFace(color, u, { flat: true }),
@@ -109,7 +109,7 @@ type BoxProps = { title: string; count?: number; color: string; onPress: () => v
 
 function ShareBox({ title, count = 0, color, onPress, children }: BoxProps) {
   const { u } = useLayout()
-  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 72 * u, minHeight: 30 * u, padding: 2 * u, gap: 1.2 * u }
+  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 78 * u, minHeight: 40 * u, padding: 2 * u, gap: 2.4 * u }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
       <View style={[styles.line, { gap: 1.2 * u }]}>

@@ -1,61 +1,47 @@
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PlayerTitle, shownTitle } from '../../kit/pictures/PlayerTitle'
+import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { getTitlesObj } from '../../rules/beasts/beastBonuses'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { InsideProfile } from './InsideProfile'
 
-const columns = [
-  { title: 'Title', flex: 3 },
-  { title: 'Attack', flex: 1 },
-  { title: 'Life', flex: 1 },
-  { title: 'Requirements', flex: 4 },
-]
-const GAIN = '#1d8a2c'
+const gain = (value?: string | number) => (
+  <Label size={4} weight={900} color="#1d7a2a" lines={1}>
+    {`+${value}`}
+  </Label>
+)
 
 /** Every title of a player, with what they add up to. */
 export function UserProfileTitles({ titles, setShowTitles }: { titles: readonly TitleRecord[]; setShowTitles: () => void }) {
   const layout = useLayout()
   const { u } = layout
-  const paper: ViewStyle = { flex: 1, marginTop: 5 * u, borderRadius: 2 * u, borderWidth: 0.5 * u, borderColor: look.ink }
+  const columns: Column<TitleRecord>[] = [
+    { name: 'title', title: 'Title', share: 3, cell: title => <PlayerTitle title={title} layout={layout} /> },
+    { name: 'attack', title: 'Attack', share: 1, cell: title => gain(shownTitle(title).attack) },
+    { name: 'life', title: 'Life', share: 1, cell: title => gain(shownTitle(title).life) },
+    {
+      name: 'requirement',
+      title: 'Requirements',
+      share: 4,
+      isLeft: true,
+      cell: title => (
+        <Label size={3.1} color={look.ink} lines={3}>
+          {shownTitle(title).requirement}
+        </Label>
+      ),
+    },
+  ]
   return (
     <InsideProfile goBack={setShowTitles}>
-      <View style={[styles.paper, paper]}>
-        <View style={[styles.row, { height: 6 * u, backgroundColor: look.deepBlue }]}>
-          {columns.map(({ title, flex }) => (
-            <Label key={title} size={3.1} weight={800} align={flex === 4 ? 'left' : 'center'} style={{ flex }}>
-              {title}
-            </Label>
-          ))}
-        </View>
-        <FlatList
-          data={titles}
-          keyExtractor={({ id }, place) => `${id} ${place}`}
-          bounces={false}
-          contentContainerStyle={styles.rows}
-          ListEmptyComponent={<Empty large text="No titles yet." more="Each title makes the main beast stronger." />}
-          renderItem={({ item: title, index }) => {
-            const { attack, life, requirement } = shownTitle(title)
-            return (
-              <View style={[styles.row, { minHeight: 12.6 * u, backgroundColor: index % 2 ? '#ece8f7' : look.paper }]}>
-                <View style={[styles.middle, { flex: 3 }]}>
-                  <PlayerTitle title={title} layout={layout} />
-                </View>
-                {[attack, life].map((value, column) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: attack comes before life.
-                  <Label key={column} size={4} weight={900} color={GAIN} align="center" lines={1} style={{ flex: 1 }}>
-                    {`+${value}`}
-                  </Label>
-                ))}
-                <Label size={3.1} color={look.ink} lines={3} style={{ flex: 4, paddingRight: 2 * u }}>
-                  {requirement}
-                </Label>
-              </View>
-            )
-          }}
-        />
-      </View>
+      <PaperTable
+        columns={columns}
+        rows={titles}
+        height={12.6}
+        empty={<Empty large text="No titles yet." more="Each title makes the main beast stronger." />}
+        style={{ marginTop: 5 * u }}
+      />
       {titles.length > 0 && <Sums titles={titles} />}
     </InsideProfile>
   )
@@ -88,9 +74,6 @@ function Sums({ titles }: { titles: readonly TitleRecord[] }) {
 }
 
 const styles = StyleSheet.create({
-  paper: { overflow: 'hidden', backgroundColor: look.paper },
-  rows: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  middle: { alignItems: 'center' },
   sums: { flexWrap: 'wrap', justifyContent: 'center' },
 })

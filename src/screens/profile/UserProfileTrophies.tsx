@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   spread: { justifyContent: 'space-around', alignItems: 'flex-end' },
   stack: { alignItems: 'center' },
-  quarter: { maxWidth: '28%' },
+  quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
   box: { backgroundColor: look.pill, alignItems: 'center' },
   inBox: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -1,8 +1,8 @@
 import { type ReactNode, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Badge, Beast, Label, look, Picture, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../../kit'
-import { Ribbon } from '../../kit/frames/Ribbon'
+import { Badge, Beast, look, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import { endless, soft } from '../../platform/poses'
@@ -130,12 +130,7 @@ function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
     <View style={StyleSheet.absoluteFill}>
       <Scenery name="arena" />
       <Chase />
-      <Ribbon height={10.6} style={{ top: 1.4 * u }}>
-        <Picture name="icons/medal" size={8 * u} />
-        <Label size="title" outline>
-          Verbathlon
-        </Label>
-      </Ribbon>
+      <TitleRibbon title="Verbathlon" picture="icons/medal" />
       <View style={{ height: 14.4 * u }} />
       <Tabs
         tabs={[{ text: 'Verbathlon', badge: hasNews && <Badge /> }, { text: 'Join Room' }, { text: 'Create Room' }]}

@@ -5,7 +5,7 @@ import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
-import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { isAllNumbers, makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
 import { ClassBadge } from './ClassBadge'
 import { Gap } from './Gap'
 
@@ -21,30 +21,27 @@ type Props = {
 export function ContestStandings({ rows, isClass, own, open }: Props) {
   const { u } = useLayout()
   const height = isClass ? 8 : 5.8
-  const ownTotal = rows[own]?.total ?? 0
+  /** Only the neighbours show how far away they are. */
+  const gapTo = ({ total }: ClassStandingRow, index: number) =>
+    own >= 0 && Math.abs(index - own) === 1 && <Gap amount={Math.abs(total - (rows[own]?.total ?? 0))} isAhead={index < own} size={2.7} />
   const columns: Column<ClassStandingRow>[] = [
     {
       name: 'name',
-      share: 3.3,
+      share: 3.5,
       isLeft: true,
       cell: (row, index, isOwn) => {
         const badge = !!row.class_initial && <ClassBadge initial={row.class_initial} color={row.class_color} size={5.4 * u} />
+        const isNumber = isClass && isAllNumbers(row.username)
+        const name = isNumber ? makeNumberWord(row.username) : row.username
         return (
-          <RowName
-            place={index + 1}
-            face={badge}
-            name={isClass ? makeNumberWord(row.username) : row.username}
-            isOwn={isOwn}
-            size={isClass ? 3.6 : 3.1}
-          >
-            {isClass && (
-              // A class may be called "1st" and stand on the second place.
-              <Label size={2.7} color={isOwn ? look.mist : '#5b6180'}>
+          <RowName place={index + 1} face={badge} name={name} isOwn={isOwn} size={isClass ? 3.4 : 3.1}>
+            {/* "1st" may stand on the second place. */}
+            {isNumber && (
+              <Label size={2.7} color={isOwn ? look.mist : '#5b6180'} lines={1} style={{ flexShrink: 9 }}>
                 Class
               </Label>
             )}
-            {/* Only the neighbours show how far away they are. */}
-            {own >= 0 && Math.abs(index - own) === 1 && <Gap amount={Math.abs(row.total - ownTotal)} isAhead={index < own} />}
+            {!isClass && gapTo(row, index)}
           </RowName>
         )
       },
@@ -61,10 +58,13 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
     {
       name: 'total',
       share: 1,
-      cell: ({ total }, _, isOwn) => (
-        <Label size={3.2} weight={900} color={isOwn ? look.gold : look.ink} align="right" lines={1} verbatim>
-          {setCommas(total)}
-        </Label>
+      cell: (row, index, isOwn) => (
+        <>
+          <Label size={3.2} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
+            {setCommas(row.total)}
+          </Label>
+          {isClass && gapTo(row, index)}
+        </>
       ),
     },
   ]

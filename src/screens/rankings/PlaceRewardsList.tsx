@@ -21,7 +21,7 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
   const opener: Opener = modalProps || {}
   const places = placesOf(opener)
   return (
-    <Frame title={opener.title} style={{ width: responsiveWidth(50), height: responsiveHeight(84) }} contentStyle={{ gap: 2 * u }}>
+    <Frame title={opener.title} style={{ width: responsiveWidth(50), maxHeight: responsiveHeight(84) }} contentStyle={{ gap: 2 * u }}>
       <ScrollView style={styles.list}>
         {places.map(({ name, rewards: { amount, type } }, index) => (
           <View key={name} style={[styles.row, { paddingVertical: 1.6 * u }, index < places.length - 1 && styles.line]}>
@@ -43,7 +43,7 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
 export default withGame(fromGame, PlaceRewardsList)
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
+  list: { flexGrow: 0, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   line: { borderBottomWidth: 1, borderBottomColor: look.white },
 })

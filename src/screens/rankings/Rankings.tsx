@@ -1,8 +1,8 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Beast, Label, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
-import { Ribbon } from '../../kit/frames/Ribbon'
+import { Beast, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
@@ -82,12 +82,7 @@ function Visit(given: Given) {
   return (
     <View style={styles.screen}>
       <Scenery name="arena" />
-      <Ribbon style={{ top: 0.6 * u }} height={10}>
-        <Picture name="ui/home_page/rankings-icon-2" size={7.4 * u} />
-        <Label size={5.4} outline>
-          Rankings
-        </Label>
-      </Ribbon>
+      <TitleRibbon title="Rankings" picture="ui/home_page/rankings-icon-2" />
       <View style={{ height: 13.6 * u }} />
       <Leaders kinds={leaders} />
       <Tabs tabs={tabs} selected={tab} onSelect={select} style={{ marginHorizontal: 2 * side }} />

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Picture, Rays, Spinner, useLayout } from '../../kit'
@@ -13,21 +12,19 @@ type Props = {
   rows?: readonly Champion[]
   trophy?: PictureName
   isOwn?: (champion: Champion) => boolean
-  /** Before a name. */
-  face?: (champion: Champion) => ReactNode
 }
 
 const ROW = 7.4
 
 /** Who has won most of all seasons, below a cup. */
-export function Champions({ rows, trophy = 'icons/trophy', isOwn, face }: Props) {
+export function Champions({ rows, trophy = 'icons/trophy', isOwn }: Props) {
   const { u } = useLayout()
   const columns: Column<Champion>[] = [
     {
       name: 'name',
       share: 3.2,
       isLeft: true,
-      cell: (row, index, own) => <RowName place={index + 1} face={face?.(row)} name={row.name} isOwn={own} size={3.3} />,
+      cell: (row, index, own) => <RowName place={index + 1} name={row.name} isOwn={own} size={3.3} />,
     },
     {
       name: 'wins',

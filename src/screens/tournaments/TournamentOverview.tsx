@@ -76,7 +76,7 @@ function CustomFacts({ record }: { record?: TournamentRecord }) {
         <Line name="Admin:" value={record?.admin} />
       </View>
       <View style={styles.rest}>
-        <Picture name="icons/trophy" size={20 * u} />
+        <Picture name="icons/trophy" size={26 * u} />
       </View>
     </>
   )
@@ -111,7 +111,7 @@ function LeagueFacts(props: Props) {
             <Beast beast={match.opponent_beast} type="fullImage" size={14 * u} />
           </View>
         ) : (
-          <Picture name={trophyOf(record.league)} size={18 * u} />
+          <Picture name={trophyOf(record.league)} size={26 * u} />
         )}
       </View>
       <Action {...props} match={match} phase={phase} />

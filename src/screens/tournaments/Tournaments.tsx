@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, Ribbon, Scenery, Spinner, useLayout } from '../../kit'
+import { Button, look, Scenery, Spinner, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { CustomTournamentsPage } from './CustomTournamentsPage'
 import { TournamentOverview } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
@@ -28,12 +29,7 @@ function Tournaments(game: Props<typeof tournamentProps>) {
   return (
     <>
       <Scenery name="arena" />
-      <Ribbon height={9.6} style={{ top: 1.6 * u }}>
-        <Picture name="icons/trophy" size={7.4 * u} />
-        <Label size={5.4} outline lines={1}>
-          {'Tournaments'}
-        </Label>
-      </Ribbon>
+      <TitleRibbon title="Tournaments" picture="icons/trophy" />
       {!record || !cycle ? (
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
           {visit.hasFailed ? <Button text="Try again" onPress={visit.load} style={{ width: 34 * u }} /> : <Spinner size={18} />}
