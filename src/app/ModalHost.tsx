@@ -78,7 +78,10 @@ function ModalHost(game: Props<typeof fromGame>) {
           subtitle={row?.subtitle}
           icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && asked.img} />}
           onClose={close}
-          style={[{ width: responsiveWidth(93), height: responsiveHeight(87), marginTop: responsiveHeight(4) }, asked.width]}
+          style={[
+            { width: responsiveWidth(93), [row?.fits ? 'maxHeight' : 'height']: responsiveHeight(87), marginTop: responsiveHeight(4) },
+            asked.width,
+          ]}
           contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u }}
         >
           {content}

@@ -15,15 +15,17 @@ const GROW = 600
 const STAY = 6_000
 const SHRINK = 300
 
-const fromGame = props('showTitleAnimation', 'layout')
+const fromGame = props('showTitleAnimation', 'layout', 'gameScreen', 'setCustom')
 
-/** A card that slams down and tells about a new title. */
-function TitlesAnimation({ showTitleAnimation: title, layout }: Props<typeof fromGame>) {
+/** A card that slams down and tells about a new title. It stays behind with the screen on which it came. */
+function TitlesAnimation({ showTitleAnimation: title, layout, gameScreen, setCustom }: Props<typeof fromGame>) {
   const owner = useOwner()
   const { globalVolume } = useRemote()
   const still = useReducedMotion()
   const volume = useRef(globalVolume)
   const [shown, setShown] = useState(true)
+  const [cameOn] = useState(gameScreen)
+  const isLeft = gameScreen !== cameOn
   const [scale] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
@@ -35,9 +37,14 @@ function TitlesAnimation({ showTitleAnimation: title, layout }: Props<typeof fro
     return () => scene.stop()
   }, [owner, scale])
 
-  if (!shown || !title) return null
+  useEffect(() => {
+    if (isLeft) setCustom('showTitleAnimation', undefined)
+  }, [isLeft, setCustom])
+
+  if (!shown || !title || isLeft) return null
   return (
     <View style={styles.layer}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: scale }]} />
       <Light size={layout.responsiveWidth(120)} glow={layout.responsiveWidth(80)} />
       <Animated.View style={still ? { opacity: scale } : { transform: [{ scale }] }}>
         <Card title={title} layout={layout} />
@@ -92,6 +99,7 @@ function Bonus({ icon, name, value }: { icon: PictureName; name: string; value?:
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', zIndex: 5 },
+  dim: { backgroundColor: 'rgba(32,22,88,.68)' },
   light: { position: 'absolute', overflow: 'hidden', backgroundColor: '#4b2f9e' },
   bonuses: { flexDirection: 'row', justifyContent: 'center' },
 })

@@ -76,6 +76,16 @@ it('shows a title once, whatever is opened meanwhile', async () => {
   }
 })
 
+it('leaves a new title behind with its screen', async () => {
+  const { game, pass } = await start()
+  await act(async () => game.playTitleAnimation({ id: 'wins', title: 'Winner', requirements: 'Win 9', attack: 4, life: 20 }))
+  await pass(1_100)
+  expect(screen.getByText('Winner')).toBeTruthy()
+  await act(async () => game.setScreen('town'))
+  await pass(1_000)
+  expect([game.state.gameScreen, screen.queryByText('Winner'), game.state.showTitleAnimation]).toEqual(['town', null, undefined])
+})
+
 it('lets a rare beast arrive first, and the new title after it', async () => {
   const { game, pass } = await start()
   game.update({ beasts: [{ ...game.state.curBeast, img: 'whitetiger', level: 15 }] })

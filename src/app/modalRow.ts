@@ -20,6 +20,8 @@ export type ModalRow = {
    * a field to write in or as a plain card.
    */
   frame?: 'screen' | 'window' | 'card'
+  /** The frame is as high as what it holds. Nothing in that may ask for the rest of the height (`flex: 1`): phones give it none. */
+  fits?: true
   /** A cross for the small frame, which has none. */
   cross?: true
   /** The modal exists only while its opener hands this over. */

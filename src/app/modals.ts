@@ -6,11 +6,11 @@ import { given, type ModalRow, text, told } from './modalRow'
 
 const onlineHelp = () => import('../screens/help/OnlineHelp')
 const helpPage = () => import('../screens/help/HelpPage')
-const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button' })
+const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button', fits: true })
 
 const cabin = told(() => import('../screens/beasts/Cabin'), { isModal: true })
 const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
-const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share' }
+const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share', fits: true }
 
 const battles = { subtitle: 'Press a battle to see final results.' }
 const matches = () => import('../screens/arena/ArenaMatchList')
@@ -44,22 +44,28 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
 
   // Account and settings
-  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning' },
+  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning', fits: true },
   fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear' },
   createAccount: {
     load: () => import('../screens/account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
+    fits: true,
   },
-  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock' },
-  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock' },
-  logOut: { load: () => import('../screens/account/LogOut'), title: 'Log Out', icon: 'icons/exit' },
+  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock', fits: true },
+  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock', fits: true },
+  logOut: { load: () => import('../screens/account/LogOut'), title: 'Log Out', icon: 'icons/exit', fits: true },
   languages: { load: () => import('../screens/account/CourseChoice'), title: 'Choose Language', icon: 'icons/flag' },
-  changeSkillLevel: { load: () => import('../screens/account/ChangeSkillLevel'), title: 'Change Difficulty?', icon: 'icons/warning' },
+  changeSkillLevel: {
+    load: () => import('../screens/account/ChangeSkillLevel'),
+    title: 'Change Difficulty?',
+    icon: 'icons/warning',
+    fits: true,
+  },
   notifications: { load: () => import('../screens/account/Notifications'), title: 'Notifications', icon: 'icons/bell' },
-  contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope' },
-  rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?' },
-  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry' },
+  contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope', fits: true },
+  rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?', fits: true },
+  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true },
   admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star' },
 
   // The first steps, Play and Learn

@@ -3,6 +3,7 @@ import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { springBack } from '../motion/easing'
+import { Spinner } from '../motion/Spinner'
 import { Label } from '../texts/Label'
 import { buttonKinds } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
@@ -63,12 +64,16 @@ type SwitchComponentProps = {
   onValueChange: () => void
   leftTitle: string
   rightTitle: string
+  /** What it switches, for a screen reader, where the titles don't say it. */
+  label?: string
+  /** What was switched on is on its way. */
+  isBusy?: boolean
   style?: StyleProp<ViewStyle>
   scale?: number
 }
 
 /** Two titles with a switch between them: the one that is on is white. */
-export function SwitchComponent({ value, onValueChange, leftTitle, rightTitle, style, scale = 1 }: SwitchComponentProps) {
+export function SwitchComponent({ value, onValueChange, leftTitle, rightTitle, style, scale = 1, ...more }: SwitchComponentProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     flexDirection: 'row',
@@ -92,13 +97,19 @@ export function SwitchComponent({ value, onValueChange, leftTitle, rightTitle, s
     <SpringWrapper
       role="switch"
       checked={value}
-      label={`${leftTitle} / ${rightTitle}`}
+      label={more.label ?? `${leftTitle} / ${rightTitle}`}
       disableAnimation
       onPress={onValueChange}
       myStyle={[row, style]}
     >
       {title(leftTitle, !value)}
-      <Track value={value} on="#7f88b8" />
+      {more.isBusy ? (
+        <View style={{ width: 8.4 * u, alignItems: 'center' }}>
+          <Spinner size={4.6} />
+        </View>
+      ) : (
+        <Track value={value} on="#7f88b8" />
+      )}
       {title(rightTitle, value)}
     </SpringWrapper>
   )

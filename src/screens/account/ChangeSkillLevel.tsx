@@ -38,6 +38,6 @@ function ChangeSkillLevel({ setCustom, hideModal, showModal }: Props<typeof from
 export default withGame(fromGame, ChangeSkillLevel)
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row' },
 })

@@ -49,7 +49,7 @@ function ContactUs({ username, language }: Props<typeof fromGame>) {
 export default withGame(fromGame, ContactUs)
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center' },
+  middle: { alignItems: 'center' },
   pages: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
   text: { flex: 1 },
 })

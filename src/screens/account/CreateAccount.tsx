@@ -67,8 +67,8 @@ function CreateAccount(given: Given) {
   }
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'position' : undefined} style={styles.form} contentContainerStyle={styles.form}>
-      <View style={[styles.form, { gap: 1.7 * u, paddingHorizontal: 4 * u }]}>
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'position' : undefined}>
+      <View style={{ gap: 1.7 * u, paddingHorizontal: 4 * u }}>
         <Label size={4} weight={800} align="center" lines={1}>
           {registeredEmail ? `${username} - ${registeredEmail}` : username}
         </Label>
@@ -181,7 +181,6 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
 }
 
 const styles = StyleSheet.create({
-  form: { flex: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   others: { justifyContent: 'center' },
   field: { flex: 1 },

@@ -13,8 +13,8 @@ const paragraphs = [
 export default function DataResetNotice() {
   const { u } = useLayout()
   return (
-    <Panel kind="paper" style={{ flex: 1 }}>
-      <ScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', gap: 3.6 * u, padding: 3 * u }}>
+    <Panel kind="paper" style={{ flexShrink: 1 }}>
+      <ScrollView contentContainerStyle={{ gap: 3.6 * u, padding: 3 * u }}>
         {paragraphs.map(text => (
           <Label key={text} size={3.8} weight={800} color={look.ink} align="center">
             {text}

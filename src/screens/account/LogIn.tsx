@@ -42,7 +42,7 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
 
   const plain = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const
   return (
-    <View style={[styles.form, { gap: 3 * u, paddingHorizontal: 20 * u }]}>
+    <View style={{ gap: 3 * u, paddingHorizontal: 20 * u }}>
       <TextField
         {...plain}
         label="Username"
@@ -65,4 +65,4 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
 
 export default withGame(fromGame, LogIn)
 
-const styles = StyleSheet.create({ form: { flex: 1, justifyContent: 'center' }, middle: { alignItems: 'center' } })
+const styles = StyleSheet.create({ middle: { alignItems: 'center' } })

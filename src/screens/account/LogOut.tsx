@@ -52,6 +52,6 @@ function LogOut({ curBeast, username, server, accountCreated, loadingLogOut, log
 export default withGame(fromGame, LogOut)
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  middle: { alignItems: 'center' },
   row: { flexDirection: 'row' },
 })

@@ -10,7 +10,7 @@ function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
   const size = responsiveHeight(15.5)
   const disc: ViewStyle = { width: size, height: size, borderRadius: size, borderWidth: 0.9 * u, borderColor: look.ink }
   return (
-    <View style={styles.content}>
+    <View style={[styles.content, { gap: 5 * u }]}>
       <View style={[styles.row, { gap: 3 * u, paddingHorizontal: 4 * u }]}>
         <View style={[disc, styles.disc]}>
           <Label size={10} outline>
@@ -35,7 +35,7 @@ function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
 export default withGame(fromGame, NoPasswordYet)
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  content: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.red },
   warning: { flexShrink: 1 },

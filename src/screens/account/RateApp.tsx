@@ -84,7 +84,7 @@ function Question({ text, onNo, onYes }: { text: string; onNo: () => void; onYes
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignSelf: 'stretch' },
   wide: { alignSelf: 'stretch' },
 })

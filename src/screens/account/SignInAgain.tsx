@@ -40,7 +40,7 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
     await sendPasswordResetEmail(server, account?.email ?? '').catch(() => {})
   }
   return (
-    <View style={[styles.form, { gap: 3 * u, paddingHorizontal: 14 * u }]}>
+    <View style={{ gap: 3 * u, paddingHorizontal: 14 * u }}>
       <Label size="word" align="center">
         {`${username}, your password has changed. Enter the new one to go on with your game.`}
       </Label>
@@ -65,6 +65,5 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
 export default withGame(fromGame, SignInAgain)
 
 const styles = StyleSheet.create({
-  form: { flex: 1, justifyContent: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { sentTo, showGame } from '../../app/testGame'
+import { helpPages } from '../../rules/texts/helpPages'
+import { helpPictures } from './helpPictures'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
 
@@ -52,4 +54,10 @@ it('stays English when the translation fails, and asks again at the next press',
   isDown = false
   await press()
   expect(spanish()).toBeTruthy()
+})
+
+it('keeps a place for every paragraph among the pictures', () => {
+  const lengths = (pages: Record<string, readonly unknown[]>) =>
+    Object.fromEntries(Object.entries(pages).map(([key, page]) => [key, page.length]))
+  expect(lengths(helpPictures)).toEqual(lengths(helpPages))
 })

@@ -1,24 +1,29 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, type ViewStyle } from 'react-native'
+import { ScrollView, View } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Panel, Spinner, Switch, useLayout } from '../../kit'
+import { SwitchComponent, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { translateHelp } from '../../requests/help'
 import { englishLanguages } from '../../rules/course/studyLanguages'
 import { lookUp } from '../../rules/lookUp'
 import { type HelpParagraph, helpPages } from '../../rules/texts/helpPages'
+import { HelpEntries, Sentence } from './HelpEntries'
+import { helpPictures } from './helpPictures'
 
 const fromGame = props('whichModal', 'showModal', 'server', 'language', 'version')
 type Game = Props<typeof fromGame>
 
 const pages: Readonly<Record<string, readonly HelpParagraph[]>> = helpPages
+const pictures: Readonly<Record<string, readonly (PictureName | '')[]>> = helpPictures
 
-/** A page of help: in English, and by the switch in its corner in the player's other language. */
+/** A page of help: in English, and by the switch in the corner in the player's other language. */
 function HelpPage({ whichModal, showModal, server, language, version }: Game) {
   const { u } = useLayout()
   const owner = useOwner()
   // The next modal's key may come while this page still slides out.
-  const [english] = useState(() => lookUp(pages, whichModal) ?? [])
+  const [whichPage] = useState(whichModal)
+  const english = lookUp(pages, whichPage) ?? []
   const [translated, setTranslated] = useState<readonly HelpParagraph[]>([])
   const [isTranslated, setIsTranslated] = useState(false)
   const [isLoading, setIsLoading] = useState(false)
@@ -44,46 +49,30 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
     if (lookUp(englishLanguages, language)) pressHandler()
   }, [])
 
-  const corner: ViewStyle = { position: 'absolute', top: 2 * u, right: 2 * u, width: 18 * u, alignItems: 'center', gap: 0.8 * u }
+  const page = (isTranslated ? translated : english).map((entry, place) => ({ ...entry, picture: pictures[whichPage]?.[place] }))
+  const [first, ...rest] = page
+  const begins = first && !first.picture && !first.bold ? first : undefined
   return (
-    <Panel kind="paper" style={{ flex: 1 }}>
-      <ScrollView contentContainerStyle={{ gap: 2.4 * u, padding: 3 * u, paddingRight: 22 * u }}>
-        {_renderPage(isTranslated ? translated : english, showModal)}
+    <View style={{ flexShrink: 1, gap: 1.8 * u }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3 * u }}>
+        {begins && <Sentence entry={begins} />}
+        <SwitchComponent
+          label="Translate"
+          value={isTranslated}
+          isBusy={isLoading}
+          onValueChange={pressHandler}
+          leftTitle="English"
+          rightTitle={nameOfTranslation(language)}
+        />
+      </View>
+      <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
+        <HelpEntries entries={begins ? rest : page} showModal={showModal} />
       </ScrollView>
-      <Switch value={isTranslated} onValueChange={pressHandler} label="Translate" style={corner}>
-        {isLoading ? (
-          <Spinner size={4} />
-        ) : (
-          <Label size="label" weight={800} color={look.ink} lines={1} align="center">
-            {isTranslated ? nameOfTranslation(language) : 'English'}
-          </Label>
-        )}
-      </Switch>
-    </Panel>
+    </View>
   )
 }
 
 const nameOfTranslation = (language: string) =>
   language.includes('English') ? (lookUp(englishLanguages, language) ?? 'Translate') : language
-
-function _renderPage(page: readonly HelpParagraph[], showModal: Game['showModal']) {
-  return page.map(({ bold, text, textAlign, modalKey, modalProps, linkText, text2 }, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs keep their places
-    <Label key={place} verbatim size={4} color={look.ink} align={modalKey ? undefined : textAlign}>
-      {!!bold && (
-        <Label verbatim size={4} weight={900} color={look.ink}>
-          {bold}
-        </Label>
-      )}
-      {text}
-      {modalKey && (
-        <Label verbatim size={4} weight={900} color="rgb(55, 87, 180)" onPress={() => showModal(modalKey, modalProps)}>
-          {linkText}
-        </Label>
-      )}
-      {modalKey && text2}
-    </Label>
-  ))
-}
 
 export default withGame(fromGame, HelpPage)

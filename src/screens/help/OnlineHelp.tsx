@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, useLayout } from '../../kit'
+import { useLayout } from '../../kit'
+import { HelpEntries } from './HelpEntries'
 import { arenaHelp, helpOfEvent } from './onlineHelpTexts'
 
 const fromGame = props('whichModal', 'weeklyEvent')
@@ -8,14 +9,10 @@ const fromGame = props('whichModal', 'weeklyEvent')
 /** The help on the arena, or on the event of this week. */
 function OnlineHelp({ whichModal, weeklyEvent }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const paragraphs = whichModal === 'helpArena' ? arenaHelp : helpOfEvent(weeklyEvent).paragraphs
+  const entries = whichModal === 'helpArena' ? arenaHelp : helpOfEvent(weeklyEvent).entries
   return (
-    <ScrollView contentContainerStyle={{ gap: 3 * u, padding: 2 * u }}>
-      {paragraphs.map(paragraph => (
-        <Label key={paragraph} size={4}>
-          {paragraph}
-        </Label>
-      ))}
+    <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
+      <HelpEntries entries={entries} isInterface />
     </ScrollView>
   )
 }

@@ -136,7 +136,7 @@ const linkBox = (u: number): ViewStyle => ({
 })
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { alignItems: 'center' },
   middle: { alignItems: 'center', maxWidth: '100%' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.white, maxWidth: '100%' },

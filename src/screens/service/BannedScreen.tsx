@@ -1,22 +1,18 @@
-import { StyleSheet, View } from 'react-native'
-import { Label, look, useLayout } from '../../kit'
+import { Label, Picture, useLayout } from '../../kit'
 import { remoteConfig } from '../../platform/remoteConfig'
+import { ServicePanel } from './ServicePanel'
 
 export default function BannedScreen() {
-  const { responsiveHeight, responsiveWidth } = useLayout()
-  const text = { fontSize: responsiveHeight(8) }
+  const { u } = useLayout()
   return (
-    <View style={[styles.screen, { paddingHorizontal: responsiveWidth(6) }]}>
-      <Label color={look.ink} weight={900} align="center" style={text}>
+    <ServicePanel>
+      <Picture name="icons/lock" size={18 * u} />
+      <Label size="title" weight={900} align="center">
         {'This account has been banned.'}
       </Label>
-      <Label color={look.ink} align="center" style={text}>
+      <Label size="word" align="center">
         {`If you feel there was some mistake, email ${remoteConfig.getText('support_email')}`}
       </Label>
-    </View>
+    </ServicePanel>
   )
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: look.paper },
-})

@@ -9,8 +9,8 @@ export function ServicePanel({ children }: { children: ReactNode }) {
     <View style={styles.screen}>
       <Scenery name="mainmenu" dim />
       <Frame
-        style={{ width: responsiveWidth(70), height: responsiveHeight(70), marginTop: 6 * u }}
-        contentStyle={[styles.content, { gap: 2.6 * u }]}
+        style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(80), marginTop: 6 * u }}
+        contentStyle={[styles.content, { gap: 2.6 * u, paddingVertical: 9 * u }]}
       >
         {children}
       </Frame>

@@ -1,0 +1,104 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { Label, look, Panel, Picture, useLayout } from '../../kit'
+import type { ModalKey } from '../../rules/screenKeys'
+import type { HelpParagraph } from '../../rules/texts/helpPages'
+
+export type HelpEntry = HelpParagraph & { picture?: PictureName | '' }
+type ShowModal = (key: ModalKey, modalProps?: Record<string, unknown>) => void
+type Props = {
+  entries: readonly HelpEntry[]
+  /** For entries that lead to another modal. */
+  showModal?: ShowModal
+  /** The texts are interface texts, which have a translation of their own. */
+  isInterface?: boolean
+}
+
+/** Leading blanks are an entry's place in the outline. */
+const depthOf = ({ bold = '' }: HelpEntry) => bold.length - bold.trimStart().length
+const isCard = ({ picture, bold, text }: HelpEntry) => !!picture || !!(bold && text)
+/** Short ones without a picture, as the days of a schedule, stand closer. */
+const columnsOf = ({ picture }: HelpEntry) => (picture ? 2 : 4)
+
+/** Entries of one kind and depth share their lines. */
+function linesOf(entries: readonly HelpEntry[]): HelpEntry[][] {
+  const lines: HelpEntry[][] = []
+  for (const entry of entries) {
+    const last = lines.at(-1)
+    const first = last?.[0]
+    const fits = first && isCard(first) && isCard(entry) && !first.picture === !entry.picture && depthOf(first) === depthOf(entry)
+    if (last && fits && last.length < columnsOf(entry)) last.push(entry)
+    else lines.push([entry])
+  }
+  return lines
+}
+
+/** What a help page explains: cards with the picture of a button or a thing, between headings and plain sentences. */
+export function HelpEntries({ entries, showModal, isInterface }: Props) {
+  const { u } = useLayout()
+  return linesOf(entries).map((line, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
+    <View key={place} style={[styles.row, { gap: 1.6 * u, marginLeft: 1.6 * u * depthOf(line[0]!) }]}>
+      {line.map((entry, column) =>
+        isCard(entry) ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
+          <Card key={column} entry={entry} showModal={showModal} isInterface={isInterface} />
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
+          <Sentence key={column} entry={entry} isInterface={isInterface} />
+        ),
+      )}
+    </View>
+  ))
+}
+
+function Card({ entry, showModal, isInterface }: { entry: HelpEntry } & Omit<Props, 'entries'>) {
+  const { u } = useLayout()
+  const { picture, bold, text, modalKey, modalProps, linkText, text2 } = entry
+  const card: ViewStyle = { gap: 2 * u, paddingVertical: 1.6 * u, paddingHorizontal: 2 * u, minHeight: picture ? 13 * u : undefined }
+  return (
+    <Panel style={[styles.row, styles.card, card]}>
+      {!!picture && <Picture name={picture} size={10 * u} />}
+      <View style={[styles.words, { gap: 0.3 * u }]}>
+        {!!bold && (
+          <Label verbatim size={4.1} weight={900}>
+            {bold.trim().replace(/\s*[:：]$/, '')}
+          </Label>
+        )}
+        <Label verbatim={!isInterface} size={3.5} color={look.mist}>
+          {text}
+          {modalKey && (
+            <Label verbatim size={3.5} weight={900} color="#ffdf7a" onPress={() => showModal?.(modalKey, modalProps)}>
+              {linkText}
+            </Label>
+          )}
+          {modalKey && text2}
+        </Label>
+      </View>
+    </Panel>
+  )
+}
+
+/** A heading, an introduction, or a line of dashes between two subjects. */
+export function Sentence({ entry: { bold, text, textAlign }, isInterface }: { entry: HelpEntry; isInterface?: boolean }) {
+  const { u } = useLayout()
+  if (text && /^-+$/.test(text)) return <View style={[styles.words, { height: 0.5 * u, marginVertical: u, backgroundColor: '#5f8fe0' }]} />
+  return (
+    <Label
+      verbatim={!isInterface}
+      size={bold ? 4.6 : 4}
+      weight={bold ? 900 : 700}
+      align={textAlign}
+      style={[styles.words, { paddingHorizontal: 0.6 * u }]}
+    >
+      {bold}
+      {text}
+    </Label>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  card: { flex: 1, alignItems: 'center' },
+  words: { flex: 1, minWidth: 0 },
+})
