@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { SwitchComponent, useLayout } from '../../kit'
@@ -51,10 +51,10 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
 
   const page = (isTranslated ? translated : english).map((entry, place) => ({ ...entry, picture: pictures[whichPage]?.[place] }))
   const [first, ...rest] = page
-  const begins = first && !first.picture && !first.bold ? first : undefined
+  const begins = first && !first.picture ? first : undefined
   return (
     <View style={{ flexShrink: 1, gap: 1.8 * u }}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3 * u }}>
+      <View style={[styles.row, { gap: 3 * u, marginTop: begins ? 0 : -3.5 * u }]}>
         {begins && <Sentence entry={begins} />}
         <SwitchComponent
           label="Translate"
@@ -65,7 +65,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
           rightTitle={nameOfTranslation(language)}
         />
       </View>
-      <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
+      <ScrollView contentContainerStyle={{ gap: 1.8 * u, paddingBottom: 1.2 * u }}>
         <HelpEntries entries={begins ? rest : page} showModal={showModal} />
       </ScrollView>
     </View>
@@ -76,3 +76,5 @@ const nameOfTranslation = (language: string) =>
   language.includes('English') ? (lookUp(englishLanguages, language) ?? 'Translate') : language
 
 export default withGame(fromGame, HelpPage)
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' } })
