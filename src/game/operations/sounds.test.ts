@@ -36,12 +36,14 @@ it('reminds a player who stays away, counted from the last start', () => {
 it.each([
   { isAvailable: true, listens: [false, true, false], told: 0 },
   { isAvailable: false, listens: [false, false], told: 1 },
-])('listens while answers are spoken, whoever asks for that: $listens', async ({ isAvailable, listens, told }) => {
+  { isAvailable: true, isReplaced: true, listens: [false, false, true, false], told: 0 },
+])('listens while answers are spoken, whoever asks for that: $listens', async ({ isAvailable, isReplaced, listens, told }) => {
   jest.replaceProperty(Platform, 'OS', 'android')
   jest.spyOn(recognition, 'isAvailable').mockResolvedValue(isAvailable)
   jest.mocked(setAudioModeAsync).mockClear()
   const game = testGame()
   game.followVoiceSwitch()
+  if (isReplaced) game.replace({})
   for (const voiceSwitch of [true, false]) {
     game.update({ voiceSwitch })
     await jest.advanceTimersByTimeAsync(10)
