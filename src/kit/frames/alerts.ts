@@ -28,9 +28,10 @@ let questions: readonly Question[] = []
 let windows: readonly { window: object; closing?: true }[] = []
 /** How many dialogues and message boxes wait for an answer. */
 let unread = 0
-/** What is on the screen, also while it fades out: messages, and modals with the one that each of them lies in. */
-type Shown = { window?: object; within?: object }
-let shown: readonly Shown[] = []
+/** A modal or a message, with the modal that it lies in. */
+export type Place = { within?: object; isMessage?: boolean }
+/** What is on the screen, also while it fades out. */
+let shown: readonly Place[] = []
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -69,9 +70,12 @@ export const alerts = {
     return top?.window === window && !top?.closing
   },
   areRead: (): boolean => unread === 0,
-  /** Whether a modal can open. iPhones show no second window beside an open one, only within it. */
-  hasRoom: (window: object, within?: object): boolean =>
-    !shown.some(other => !other.window || (Platform.OS === 'ios' && other.window !== window && other.within === within)),
+  /**
+   * Whether a window can open: a modal when no message is left, and on iPhones each of them when the one beside it has gone. These show
+   * no second window there, only within the first.
+   */
+  hasRoom: (one: Place): boolean =>
+    !shown.some(other => other !== one && ((other.isMessage && !one.isMessage) || (Platform.OS === 'ios' && other.within === one.within))),
   /** One more message to be answered, until the returned function is called. */
   wait(): () => void {
     unread++
@@ -82,7 +86,7 @@ export const alerts = {
     }
   },
   /** On the screen, until the returned function is called. */
-  show(one: Shown): () => void {
+  show(one: Place): () => void {
     shown = [...shown, one]
     tell()
     return () => {
