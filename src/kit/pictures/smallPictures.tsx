@@ -56,7 +56,7 @@ export function CustomCircle({ height, text, color, style }: DiscProps) {
   }
   return (
     <View style={[disc, style]}>
-      <Label weight={900} align="center" style={{ fontSize: height * (text.length > 1 ? 0.42 : 0.5) }}>
+      <Label outline align="center" style={{ fontSize: height * (text.length > 1 ? 0.42 : 0.5) }}>
         {text}
       </Label>
     </View>

@@ -43,7 +43,7 @@ export function CabinLineup({ orderedBeasts, grade, indexSelected, setIndex, set
               {beast ? (
                 <Beast beast={beast.img} type="face" size={8 * u} />
               ) : (
-                <Label size={6} weight={900} outline={open} color={open ? look.white : look.hidden}>
+                <Label size={6} weight={900} outline={open} color={open ? look.white : look.mist}>
                   {open ? '?' : 'X'}
                 </Label>
               )}

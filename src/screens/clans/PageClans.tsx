@@ -56,7 +56,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
               </Label>
             )}
           </View>
-          {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#1d8a2c" />}
+          {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#1a8029" />}
         </View>
       ),
     },

@@ -40,7 +40,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     gap: (largeLine === undefined ? 1.6 : 1) * tall ** 2 * u,
     padding: 1.6 * u,
     borderRadius: 2.6 * u,
-    backgroundColor: chosen ? '#2f86ee' : look.deepBlue,
+    backgroundColor: chosen ? '#1f6fd6' : look.deepBlue,
   }
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>

@@ -102,7 +102,7 @@ function Player({ match, side, isBeaten, hasWon, isChampion, attacks, showFlags,
   const flag = match[`flag_${side}`]
   const name = match[`nickname_${side}`] || username
   return (
-    <RowButton onPress={onPress} style={[styles.player, { gap: 0.9 * u, paddingHorizontal: 1.2 * u, opacity: isBeaten ? 0.5 : 1 }]}>
+    <RowButton onPress={onPress} style={[styles.player, { gap: 0.9 * u, paddingHorizontal: 1.2 * u, opacity: isBeaten ? 0.72 : 1 }]}>
       {!!beast && <Beast beast={beast} type="faceProfile" size={5.4 * u} />}
       <View style={[styles.name, { gap: 0.8 * u }]}>
         <Label size={3.2} weight={hasWon ? 900 : 800} lines={1} verbatim>

@@ -77,7 +77,7 @@ type SmallBoxProps = {
 export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps) {
   const { u } = useLayout()
   const isCollected = gift === 'collected'
-  const box: ViewStyle = { width: 26 * u, backgroundColor: gift ? '#3f78dd' : look.deepBlue, opacity: isCollected ? 0.5 : 1 }
+  const box: ViewStyle = { width: 26 * u, backgroundColor: gift ? '#3a70d2' : look.deepBlue, opacity: isCollected ? 0.75 : 1 }
   return (
     <SpringWrapper
       onPress={onPress}
