@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react'
 import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { usePressDelay } from '../../platform/pressDelay'
 import { RemoteContext } from '../../platform/remote'
 import { soundPlayer } from '..'
 
@@ -31,6 +32,7 @@ export function RowButton({ onPress, role = 'button', label, selected, checked, 
       aria-label={label}
       aria-selected={selected}
       aria-checked={checked}
+      unstable_pressDelay={usePressDelay()}
       onPress={press}
       hitSlop={reach}
       style={({ pressed }) => [style, pressed && styles.pressed]}

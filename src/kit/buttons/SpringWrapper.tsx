@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
 import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { usePressDelay } from '../../platform/pressDelay'
 import { useRemote } from '../../platform/remote'
 import { now } from '../../rules/clock'
 import { springBack, useNativeDriver, useReducedMotion } from '../motion/easing'
@@ -111,6 +112,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
       aria-checked={checked}
       aria-busy={busy}
       disabled={disabled}
+      unstable_pressDelay={usePressDelay()}
       onPressIn={pressIn}
       onPressOut={pressOut}
       onPress={press}

@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import type { Context } from 'react'
+import { ScrollView } from 'react-native'
 import { soundPlayer } from '../sounds/soundPlayer'
 import { Button } from './Button'
 import { SpringWrapper } from './SpringWrapper'
@@ -35,6 +37,26 @@ it('tells a press in its order, and sounds once', () => {
   fireEvent.press(button)
   fireEvent(button, 'pressOut')
   expect(log).toEqual(['in', 'out', 'playClick', 'press'])
+})
+
+it.each([
+  { where: 'on a screen', list: null, told: ['in', 'out'] },
+  { where: 'in a list', list: { horizontal: false }, told: [] },
+])('a finger that soon scrolls moves a button $where: $told', ({ list, told }) => {
+  const { Context: InList } = ScrollView as unknown as { Context: Context<unknown> }
+  render(
+    <InList value={list}>
+      <SpringWrapper label="Play" onPressIn={note('in')} onPressOut={note('out')}>
+        {null}
+      </SpringWrapper>
+    </InList>,
+  )
+  const touch = { persist() {}, nativeEvent: { pageX: 0, pageY: 0 }, currentTarget: 1 }
+  fireEvent(screen.getByRole('button'), 'responderGrant', touch)
+  jest.advanceTimersByTime(50)
+  fireEvent(screen.getByRole('button'), 'responderTerminate', touch)
+  jest.advanceTimersByTime(500)
+  expect(log).toEqual(told)
 })
 
 it('reports a double press at the second touch within 400 ms', () => {
