@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView, View } from 'react-native'
 import { useOwner } from '../../platform/owner'
+import { useDrawn } from '../motion/useDrawn'
 
 type Props<Row> = {
   rows: readonly Row[]
@@ -77,8 +78,7 @@ function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved, sp
   moved.current = y => setFirst(rowAt(y))
 
   // What lies beyond the screen can wait until the list is there.
-  const [spare, setSpare] = useState(0)
-  useEffect(() => setSpare(most), [most])
+  const spare = useDrawn() ? most : 0
   const from = Math.max(captions, first - spare)
   const shown = Math.ceil(room / rowHeight) + 1
   const to = spare ? first + shown + spare : rowAt(room) + 1

@@ -60,9 +60,12 @@ const rowOf = <Stats extends Partial<WordStats>>(name: unknown, stats: Stats) =>
 
 export function sortData(statistics: StatisticsMap, kind = 'words') {
   const rows = Object.entries(statistics).map(([name, stats]) => rowOf(name, stats))
+  const masteredWords: typeof rows = []
+  const otherWords: typeof rows = []
+  for (const row of rows) (isMastered(row, kind) ? masteredWords : otherWords).push(row)
   return {
-    masteredWords: rows.filter(row => isMastered(row, kind)).sort((one, other) => one.average - other.average),
-    otherWords: rows.filter(row => !isMastered(row, kind)).sort((one, other) => one.percentage - other.percentage),
+    masteredWords: masteredWords.sort((one, other) => one.average - other.average),
+    otherWords: otherWords.sort((one, other) => one.percentage - other.percentage),
     averageTime: getAvg(rows.map(row => row.average).filter(Boolean)),
     averageCorrect: getAvg(rows.map(row => row.percentage)).toFixed(1),
   }

@@ -7,6 +7,7 @@ import { LevelProgress } from '../../kit/beasts/LevelProgress'
 import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Pointer, PointerFromAbove } from '../../kit/buttons/Pointer'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
@@ -56,6 +57,7 @@ function BeastCare({ openList, ...panel }: Own & FromGame) {
   const { curBeast, indexSelected, collarSelected, server } = panel
   const { u, top, left, slots, responsiveHeight } = useCabinRoom()
   const { mood, think } = useMood(curBeast)
+  const isDrawn = useDrawn()
   // biome-ignore lint/correctness/useExhaustiveDependencies: only for the beast that the cabin opens with.
   useEffect(() => preloadOwn([curBeast.spirit], server), [])
   return (
@@ -69,7 +71,7 @@ function BeastCare({ openList, ...panel }: Own & FromGame) {
           <Feed {...panel} think={think} />
         </Panel>
       </View>
-      <CabinStock collarSelected={collarSelected} indexSelected={indexSelected} openList={openList} />
+      {isDrawn && <CabinStock collarSelected={collarSelected} indexSelected={indexSelected} openList={openList} />}
     </>
   )
 }

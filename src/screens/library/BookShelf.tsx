@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { useOwner } from '../../platform/owner'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import type { State } from '../../state/state'
@@ -23,12 +24,16 @@ type Props = Pick<State, 'booksObj'> & {
 /** The button's spinner is on the screen before the book is drawn, which takes a moment. */
 const UNTIL_OPEN = 50
 const GAP = 2
+/** The books beside the chosen one that the first picture shows. */
+const NEAR = 5
 
 /** The shelf: a book is chosen by its cover. */
 export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSelect, onRead }: Props) {
   const { u, responsiveHeight } = useLayout()
   const owner = useOwner()
   const [loading, setLoading] = useState(false)
+  const isDrawn = useDrawn()
+  const [first] = useState(() => (selected ? listed.indexOf(selected) : 0))
   const pressedReadBook = () => {
     setLoading(true)
     owner.after(UNTIL_OPEN, onRead)
@@ -67,17 +72,21 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={{ alignItems: 'flex-end', gap: GAP * u, paddingHorizontal: 3.2 * u, paddingBottom: 2.4 * u }}
         >
-          {listed.map(book => (
-            <BookCover
-              key={book.id}
-              book={book}
-              height={bookHeight}
-              isSelected={book === selected}
-              isPale={isPale && book !== selected}
-              isBegun={(booksObj[book.id] ?? 0) > 0}
-              onPress={() => onSelect(book)}
-            />
-          ))}
+          {listed.map((book, place) =>
+            isDrawn || Math.abs(place - first) <= NEAR ? (
+              <BookCover
+                key={book.id}
+                book={book}
+                height={bookHeight}
+                isSelected={book === selected}
+                isPale={isPale && book !== selected}
+                isBegun={(booksObj[book.id] ?? 0) > 0}
+                onPress={() => onSelect(book)}
+              />
+            ) : (
+              <View key={book.id} style={{ width: coverWidth(bookHeight) }} />
+            ),
+          )}
         </ScrollView>
       </LitPlace>
       <Panel kind="paper" style={[styles.card, card]}>

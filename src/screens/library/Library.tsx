@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, Picture, Scenery, useLayout } from '../../kit'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { loc } from '../../rules/texts/loc'
 import Book from './Book'
@@ -46,6 +47,7 @@ function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...ga
   /** The place on the shelf that is chosen when the reader comes back. */
   const place = useRef(booksObj.bookId)
   const [opened, setOpened] = useState<Opened>()
+  const isDrawn = useDrawn()
 
   const remember = (book?: BookRecord) => game.setCustom('booksObj', { ...booksObj, bookId: book?.id ?? NO_BOOK })
   const choose = (book: BookRecord) => {
@@ -107,7 +109,7 @@ function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...ga
             onSelect={choose}
             onRead={read}
           />
-          {game.hasQuestions && <LibraryQuestions book={current?.id} />}
+          {game.hasQuestions && (isDrawn ? <LibraryQuestions book={current?.id} /> : <View style={styles.questions} />)}
         </Shelves>
       )}
     </View>
@@ -145,5 +147,6 @@ function Shelves({ title, children }: { title: string; children: ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  questions: { flex: 1 },
   sign: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
 })

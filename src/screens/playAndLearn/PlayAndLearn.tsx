@@ -4,6 +4,7 @@ import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Scenery } from '../../kit'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { useOwner } from '../../platform/owner'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { getCharacter } from '../../rules/school/characters'
@@ -63,6 +64,7 @@ const Sections = withGame(
   ({ game, visit, vocabGrade, useLetters, ...view }: Shown) => {
     const { grade, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty, checkIfTeacherFinished } = view
     const owner = useOwner()
+    const isDrawn = useDrawn()
     const { gradeBattlesCurrentSection: remembered, gameScreenProps } = view
     // The section of another course may not be open in this one.
     const [section, setSection] = useState(remembered <= vocabGrade ? remembered : 0)
@@ -124,23 +126,26 @@ const Sections = withGame(
 
     return (
       <>
-        <BattleSection
-          key={shown}
-          content={contentOf(shown)}
-          animation={animation}
-          sectionStars={starsOf(shown)}
-          currentIndex={shown}
-          animateStar={won}
-          grade={grade}
-          useLetters={useLetters}
-          minimumStarsToTry={minimumStarsToTry}
-          language={language}
-          setCustom={setCustom}
-          setScreen={setScreen}
-          showModal={showModal}
-          setDifficulty={setDifficulty}
-          checkIfTeacherFinished={checkIfTeacherFinished}
-        />
+        {/* It slides in from below: the first picture is the same without it. */}
+        {isDrawn && (
+          <BattleSection
+            key={shown}
+            content={contentOf(shown)}
+            animation={animation}
+            sectionStars={starsOf(shown)}
+            currentIndex={shown}
+            animateStar={won}
+            grade={grade}
+            useLetters={useLetters}
+            minimumStarsToTry={minimumStarsToTry}
+            language={language}
+            setCustom={setCustom}
+            setScreen={setScreen}
+            showModal={showModal}
+            setDifficulty={setDifficulty}
+            checkIfTeacherFinished={checkIfTeacherFinished}
+          />
+        )}
         <SectionControls
           section={section}
           isLocked={isLocked}
