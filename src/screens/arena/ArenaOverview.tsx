@@ -110,20 +110,22 @@ const Joined = withGame(toFight, ({ kind, own, place, giftButton, ...game }: Own
     <View style={[styles.column, { gap: 1.5 * u }]}>
       <ArenaStanding score={scoreOf(own, kind)} place={place} giftButton={giftButton} />
       <Panel kind="night" style={[styles.row, { height: 9.8 * u, paddingLeft: 2 * u, paddingRight: 0.8 * u }]}>
-        <Label size={3.8} weight={900} lines={1} style={styles.fill}>
-          {`${title} `}
+        <View style={[styles.row, styles.fill, { flexWrap: 'wrap', columnGap: u }]}>
+          <Label size={3.6} weight={900} lines={1}>
+            {title}
+          </Label>
           {season !== undefined && (
-            <Label size={3.8} weight={900} color={look.gold}>
+            <Label size={3.6} weight={900} color={look.gold} lines={1}>
               {`Season ${season}`}
             </Label>
           )}
-        </Label>
+        </View>
         {ends > 0 && <TimeLeft key={ends} until={ends} withDays size={3.9} onEnd={() => setScreen('mainMenu')} />}
       </Panel>
       <View style={[styles.row, { gap: 1.2 * u }]}>
         <View style={{ width: 27 * u, alignItems: 'center' }}>
           <Button text="Match List" onPress={() => showModal(matches)} style={{ alignSelf: 'stretch' }} />
-          <Label size={2.9} outline lines={1}>
+          <Label size={2.9} outline lines={1} align="center" style={{ marginHorizontal: -2.4 * u }}>
             {`Extra Attacks: ${arenaAttacksExtra}`}
           </Label>
         </View>

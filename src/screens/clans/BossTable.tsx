@@ -54,7 +54,7 @@ export function BossTable<Row extends Results>({
     {
       name: 'name',
       title,
-      share: 2.5,
+      share: 2.8,
       isLeft: true,
       cell: (row, index, isOwn) => <RowName place={index + 1} face={face(row)} name={nameOf(row)} isOwn={isOwn} size={3.3} />,
     },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, useLayout } from '../../kit'
+import { Beast, useLayout, useTexts } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -58,11 +58,12 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
       clan,
       state: view,
     })
+  const texts = useTexts()
   const even = week?.record.even_beasts ? ' - Even' : ''
   return (
     <View style={styles.all}>
       <View style={[styles.row, { gap: 1.4 * u }]}>
-        <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : addSuffix(rank)} />
+        <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : texts(addSuffix(rank))} />
         <TopBox title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
         <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
       </View>

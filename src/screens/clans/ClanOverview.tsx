@@ -103,7 +103,7 @@ function Requests({ visit, username, showModal }: Props) {
   if (names.length === 0) return null
   const decides = visit.admins.includes(username)
   const tool = (text: string, onPress: () => void, kind: 'blue' | 'pale' = 'pale') => (
-    <Button text={text} kind={kind} onPress={onPress} style={{ flex: 1, minHeight: 7 * u, paddingHorizontal: 0.6 * u }} />
+    <Button text={text} kind={kind} onPress={onPress} style={{ minHeight: 7 * u, paddingHorizontal: 0.6 * u }} />
   )
   return (
     <Night>
@@ -112,14 +112,16 @@ function Requests({ visit, username, showModal }: Props) {
       </Label>
       {names.map(name => (
         <View key={name} style={{ gap: 0.8 * u, marginBottom: decides ? u : 0 }}>
-          <Label size={3.3} weight={800} lines={1} verbatim>
-            {name}
-          </Label>
+          <View style={[styles.row, { gap: 0.8 * u }]}>
+            <Label size={3.3} weight={800} lines={1} verbatim style={styles.fill}>
+              {name}
+            </Label>
+            {decides && tool('Info', () => showModal('userProfile', { username: name }))}
+          </View>
           {decides && (
             <View style={[styles.row, { gap: 0.8 * u }]}>
-              {tool('Accept', () => void visit.acceptRequest(name), 'blue')}
-              {tool('Reject', () => void visit.rejectRequest(name))}
-              {tool('Info', () => showModal('userProfile', { username: name }))}
+              <View style={styles.fill}>{tool('Accept', () => void visit.acceptRequest(name), 'blue')}</View>
+              <View style={styles.fill}>{tool('Reject', () => void visit.rejectRequest(name))}</View>
             </View>
           )}
         </View>
@@ -200,4 +202,5 @@ function Join({ page, open, curBeast, setCustom }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   scroll: { flex: 1, minHeight: 0 },
+  fill: { flex: 1, minWidth: 0 },
 })

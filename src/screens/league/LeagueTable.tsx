@@ -37,7 +37,7 @@ const HEAD = 10.6
 /** What everybody in a league has taken from the seven bosses. */
 export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHandler, header, ...view }: Props<typeof fromGame> & Given) => {
   const { username, class: className, showModal } = view
-  const { u, responsiveWidth } = useLayout()
+  const { u, height, responsiveWidth } = useLayout()
   const rows = tab === OWN ? league.members : list
   const columns = useMemo(() => columnsFor(league, u), [league, u])
   const isOwn = useCallback((row: LeagueRow) => !('header' in row) && row.username === username, [username])
@@ -70,7 +70,11 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
     captions.push({ name: 'wait', height: 40 * u, content: <View style={[styles.wait, side]}>{content}</View> })
   } else if (rows.length === 0) {
     const content = <Empty text="Nobody has joined yet." />
-    captions.push({ name: 'nobody', height: 28 * u, content: <View style={[styles.wait, side]}>{content}</View> })
+    captions.push({
+      name: 'nobody',
+      height: Math.max(28 * u, height - 70 * u),
+      content: <View style={[styles.wait, side]}>{content}</View>,
+    })
   }
   return (
     <OwnRowList

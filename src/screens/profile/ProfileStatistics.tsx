@@ -7,7 +7,7 @@ import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { translateSpeechLevel } from '../../rules/course/grades'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { isBot } from '../../rules/social/userNames'
-import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { isAllNumbers, makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 
@@ -46,7 +46,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
                 <Sign name="share" size={2.8} color={look.gold} outline={false} />
               </SpringWrapper>
             )}
-            <Fact name="Class:" value={makeNumberWord(profile.class) ?? ''} verbatim />
+            <Fact name="Class:" value={makeNumberWord(profile.class) ?? ''} verbatim={!isAllNumbers(profile.class)} />
           </View>
           <View style={{ gap }}>
             <Fact name="Beast Dex:" value={profile.beast_dex ?? 0} />

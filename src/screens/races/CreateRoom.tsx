@@ -36,7 +36,7 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
   const box = [styles.row, styles.fill, { minHeight: 10.4 * u, paddingHorizontal: 2 * u, gap: 1.4 * u }]
   const row = [styles.row, { gap: 2 * u }]
   return (
-    <ScrollView bounces={false} contentContainerStyle={{ gap: 2 * u, paddingTop: u, paddingBottom: 2 * u }}>
+    <ScrollView bounces={false} contentContainerStyle={[styles.page, { gap: 2 * u, paddingTop: u, paddingBottom: 2 * u }]}>
       {!isKeyboardShown && (
         <>
           <TypeTabs options={raceTypes} selectedType={selectedType as 'all'} setSelectedType={id => change({ selectedType: id })} />
@@ -146,6 +146,7 @@ function Paws({ count }: { count: number }) {
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'space-evenly' },
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
   apart: { justifyContent: 'space-between' },

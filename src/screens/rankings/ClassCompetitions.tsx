@@ -9,7 +9,7 @@ import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { parseJson } from '../../rules/json'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
-import { makeNumberWord } from '../../rules/texts/numberTexts'
+import { isAllNumbers, makeNumberWord } from '../../rules/texts/numberTexts'
 import { ClassBadge } from './ClassBadge'
 import { ContestBox } from './ContestBox'
 import { type Collected, type Competition, type Contest, contests } from './competitions'
@@ -35,7 +35,7 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
   const [isCurrent, setCurrent] = useState(true)
   const text = competition?.classObj.rewards
   const rewards = useMemo(() => (parseJson(text) ?? {}) as Rewards, [text])
-  const { class_initial, class_color, class_mascot } = competition?.classObj ?? {}
+  const { name = userClass, class_initial, class_color, class_mascot } = competition?.classObj ?? {}
   const head: ViewStyle = { height: 12 * u, paddingHorizontal: 2.4 * u, gap: 2 * u, backgroundColor: look.navy }
   const dueIn = (contest: Contest) =>
     own &&
@@ -73,8 +73,8 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
           {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={8 * u} />}
           <Label size={4.4} weight={900}>
             {'Class: '}
-            <Label size={4.4} weight={900} verbatim>
-              {makeNumberWord(competition?.classObj.name ?? userClass)}
+            <Label size={4.4} weight={900} verbatim={!isAllNumbers(name)}>
+              {makeNumberWord(name)}
             </Label>
           </Label>
           {!!class_mascot && <StandingBeast beast={class_mascot} size={11 * u} reverse />}

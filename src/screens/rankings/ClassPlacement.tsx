@@ -8,7 +8,7 @@ import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import type { ClassRecord } from '../../rules/contests/classRecords'
-import { makeNumberWord } from '../../rules/texts/numberTexts'
+import { isAllNumbers, makeNumberWord } from '../../rules/texts/numberTexts'
 import { ClassBadge } from './ClassBadge'
 
 const fromGame = props('modalProps')
@@ -69,7 +69,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
           <Label size={6} outline>
             {'Class: '}
           </Label>
-          <Label size={6} outline verbatim lines={1}>
+          <Label size={6} outline verbatim={!isAllNumbers(name)} lines={1}>
             {makeNumberWord(name)}
           </Label>
         </View>

@@ -34,7 +34,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
         const isNumber = isClass && isAllNumbers(row.username)
         const name = isNumber ? makeNumberWord(row.username) : row.username
         return (
-          <RowName place={index + 1} face={badge} name={name} isOwn={isOwn} size={isClass ? 3.4 : 3.1}>
+          <RowName place={index + 1} face={badge} name={name} isText={isNumber} isOwn={isOwn} size={isClass ? 3.4 : 3.1}>
             {/* "1st" may stand on the second place. */}
             {isNumber && (
               <Label size={2.7} color={isOwn ? look.mist : '#5b6180'} lines={1} style={{ flexShrink: 9 }}>
