@@ -1,4 +1,4 @@
-import { useContext } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Beast, Button, Label, look, Picture, useLayout } from '..'
@@ -12,8 +12,8 @@ type Large = {
   text: string
   /** The whole beast, where a window or a wide panel is empty. */
   large: true
-  /** A second sentence below the first. */
-  more?: string
+  /** A second sentence below the first, or what draws it with its links. */
+  more?: ReactNode
   /** Leads to the first step. */
   button?: { text: string; onPress: () => void; icon?: PictureName }
 }
@@ -30,14 +30,16 @@ function Speaker({ text, more, button, beast }: Large & { beast: string }) {
     <View style={[styles.middle, { gap: 6 * u, padding: 2 * u }]}>
       <StandingBeast beast={beast} size={38 * u} reverse />
       <View style={[styles.side, { gap: 2.4 * u, maxWidth: 112 * u }]}>
-        <SpeechBubble side="left" style={styles.still}>
+        <SpeechBubble side="left" style={styles.open}>
           <Label size="word" weight={900} color={look.ink}>
             {text}
           </Label>
-          {more !== undefined && (
+          {typeof more === 'string' ? (
             <Label size={3.6} color="#4a3d66" style={{ marginTop: 0.6 * u }}>
               {more}
             </Label>
+          ) : (
+            more
           )}
         </SpeechBubble>
         {button && (
@@ -81,5 +83,6 @@ function Face({ text, beast }: { text: string; beast: string }) {
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   side: { flexShrink: 1 },
+  open: { pointerEvents: 'box-none' },
   still: { pointerEvents: 'none' },
 })

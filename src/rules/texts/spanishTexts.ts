@@ -1273,9 +1273,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'South Ridge': 'La Cresta del Sur',
   'The End of the World': 'El Fin del Mundo',
   "Doom's Drop": 'El Abismo',
-  'Open treasure chests': 'Abre cofres del tesoro',
-  'to get collars. Putting a collar on your beast makes it more powerful.':
-    'para conseguir collares. Con un collar, tu bestia es más poderosa.',
+  'Open treasure chests to get collars. Putting a collar on your beast makes it more powerful.':
+    'Abre cofres del tesoro para conseguir collares. Con un collar, tu bestia es más poderosa.',
   'You can get the most powerful collars from online events and by purchasing them with coins. ':
     'Los collares más poderosos se ganan en los eventos en línea o se compran con monedas. ',
   'Click here': 'Toca aquí',

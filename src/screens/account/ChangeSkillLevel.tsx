@@ -14,7 +14,7 @@ function ChangeSkillLevel({ setCustom, hideModal, showModal }: Props<typeof from
   const button = { size: 'big', style: { flex: 1 } } as const
   return (
     <View style={[styles.middle, { gap: 8 * u }]}>
-      <Character which="Lyss" style={{ width: 58 * u, height: 70 * u, marginHorizontal: -8 * u }} />
+      <Character which="Lyss" style={{ width: 58 * u, height: 70 * u, marginHorizontal: -8 * u, marginVertical: -8 * u }} />
       <View style={{ width: 100 * u, gap: 3 * u }}>
         <SpeechBubble side="left">
           <Label size={5} weight={900} color={look.ink}>

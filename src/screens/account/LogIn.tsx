@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, BlueButton, Spinner, TextField, useLayout } from '../../kit'
+import { alert, Button, TextField, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
 import { Tries } from '../shared/tries'
@@ -58,7 +58,9 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
         value={password}
         onChangeText={text => setPassword(text.slice(0, LONGEST_PASSWORD))}
       />
-      <View style={styles.middle}>{loading ? <Spinner size={9} /> : <BlueButton buttonText="Login" onPress={login} />}</View>
+      <View style={styles.middle}>
+        <Button kind="green" size="big" text="Login" loading={loading} onPress={login} style={{ minWidth: 56 * u }} />
+      </View>
     </View>
   )
 }

@@ -39,7 +39,10 @@ function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typ
   }
   return (
     <View style={[styles.middle, { gap: 5 * u }]}>
-      <Character which="Director" style={{ width: 48 * u, height: 62 * u, marginHorizontal: -9 * u, transform: [{ scaleX: -1 }] }} />
+      <Character
+        which="Director"
+        style={{ width: 48 * u, height: 62 * u, marginHorizontal: -9 * u, marginVertical: -7 * u, transform: [{ scaleX: -1 }] }}
+      />
       <SpeechBubble side="left" speaker="Director" style={{ width: 64 * u }}>
         <Label size={3.9} color={look.ink}>
           {lines[screen]}

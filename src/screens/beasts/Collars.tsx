@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Label, look, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { convPercent, getCollarImage } from '../../rules/beasts/collars'
@@ -29,23 +30,21 @@ function Collars(game: Props<typeof fromGame>) {
 
   if (!collars.length) {
     return (
-      <View style={[styles.none, { gap: 3 * u }]}>
-        <Label size="word" align="center">
-          <Label size="word" weight={900}>
-            {'Open treasure chests'}
-          </Label>
-          {' to get collars. Putting a collar on your beast makes it more powerful.'}
-        </Label>
-        <SpringWrapper onPress={toStore}>
-          <Label size="word">
-            {'Or '}
-            <Label size="word" weight={900} color={look.gold}>
-              {'click here'}
+      <Empty
+        large
+        text="Open treasure chests to get collars. Putting a collar on your beast makes it more powerful."
+        more={
+          <SpringWrapper onPress={toStore}>
+            <Label size={3.9} color={look.ink}>
+              {'Or '}
+              <Label size={3.9} weight={900} color="#0b6ed0">
+                {'click here'}
+              </Label>
+              {' to buy a collar.'}
             </Label>
-            {' to buy a collar.'}
-          </Label>
-        </SpringWrapper>
-      </View>
+          </SpringWrapper>
+        }
+      />
     )
   }
 
@@ -110,7 +109,6 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
 }
 
 const styles = StyleSheet.create({
-  none: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: look.deepBlue },
   middle: { alignItems: 'center', justifyContent: 'center' },
   name: { flex: 2 },

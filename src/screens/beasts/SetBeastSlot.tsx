@@ -62,7 +62,7 @@ const round = (u: number): ViewStyle => ({ width: 13 * u, height: 13 * u, border
 const rule = (u: number): ViewStyle => ({ borderRightWidth: 0.4 * u, borderRightColor: look.deepBlue })
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   done: { pointerEvents: 'none' },
   column: { flex: 1, alignItems: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Panel, Picture, soundPlayer, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
@@ -42,18 +43,19 @@ function SetSpirit(game: Props<typeof fromGame>) {
 
   if (!candidates.length) {
     return (
-      <View style={[styles.nobody, { gap: 3 * u }]}>
-        <Label size="word" align="center">
-          {"You don't have a beast that this spirt can enter,"}
-        </Label>
-        <Label size="word" align="center">
-          {'go trap it in '}
-          <Link text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
-          {' or buy it in the '}
-          <Link text="Store" onPress={() => showModal('store')} />
-          {'.'}
-        </Label>
-      </View>
+      <Empty
+        large
+        text="You don't have a beast that this spirt can enter,"
+        more={
+          <Label size={3.9} color={look.ink} style={{ marginTop: u }}>
+            {'go trap it in '}
+            <Link text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
+            {' or buy it in the '}
+            <Link text="Store" onPress={() => showModal('store')} />
+            {'.'}
+          </Label>
+        }
+      />
     )
   }
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2 * u }
@@ -96,14 +98,13 @@ const Cell = ({ text, wide }: { text: string | number; wide?: boolean }) => (
 )
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Label size="word" weight={900} color={look.gold} onPress={onPress} style={styles.link}>
+  <Label size={3.9} weight={900} color="#0b6ed0" onPress={onPress} style={styles.link}>
     {text}
   </Label>
 )
 
 const styles = StyleSheet.create({
-  nobody: { flex: 1, justifyContent: 'center' },
-  list: { flex: 1 },
+  list: { flexShrink: 1 },
   name: { flex: 2, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignItems: 'center' },
   link: { textDecorationLine: 'underline' },

@@ -26,7 +26,7 @@ type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
 
 /** Proposes another text or translation for a word of a book. */
 function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
-  const { u, responsiveHeight } = useLayout()
+  const { u } = useLayout()
   const isTyping = useKeyboard()
   const owner = useOwner()
   const { paragraph, i, ...word } = modalProps as TouchedWord
@@ -56,9 +56,9 @@ function FixBookTranslation({ modalProps, username, server, language, dateUpdate
 
   const names = languagesOf(language)
   const plain = { autoCapitalize: 'none', autoCorrect: false } as const
-  const box: ViewStyle = { padding: 2.4 * u, gap: 2 * u, marginTop: isTyping ? -responsiveHeight(9) : 0 }
+  const box: ViewStyle = { padding: 2.4 * u, gap: 2 * u }
   return (
-    <View style={[styles.form, { gap: 2.6 * u }]}>
+    <View style={{ gap: 2.6 * u }}>
       {!isTyping && (
         <FixSummary facts={{ [names.study]: word.translationSpanish, [names.own]: word.translationEnglish, Title: word.title }} />
       )}
@@ -91,7 +91,6 @@ function FixBookTranslation({ modalProps, username, server, language, dateUpdate
 export default withGame(fromGame, FixBookTranslation)
 
 const styles = StyleSheet.create({
-  form: { flex: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1, minWidth: 0 },
   submit: { alignSelf: 'center' },

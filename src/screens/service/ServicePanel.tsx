@@ -10,7 +10,7 @@ export function ServicePanel({ children }: { children: ReactNode }) {
       <Scenery name="mainmenu" dim />
       <Frame
         style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(80), marginTop: 6 * u }}
-        contentStyle={[styles.content, { gap: 2.6 * u, paddingVertical: 9 * u }]}
+        contentStyle={[styles.content, { gap: 2.6 * u, paddingTop: 9 * u, paddingBottom: 9 * u }]}
       >
         {children}
       </Frame>
