@@ -14,7 +14,7 @@ it('ends one game and starts the next from what is saved, once', async () => {
   await jest.advanceTimersByTimeAsync(10)
   root.remote.update({ globalVolume: 0.5 })
   first?.update({ username: 'Ada', coins: 3 })
-  await first?.saveGame()
+  await first?.saveAtOnce()
 
   const done: number[] = []
   const time = Date.now()
@@ -42,7 +42,7 @@ it('begins with nothing after a reset, and with the old game if the store failed
     root.start()
     await jest.advanceTimersByTimeAsync(10)
     root.game?.update({ username: 'Ada', coins: 3 })
-    await root.game?.saveGame()
+    await root.game?.saveAtOnce()
     if (fails) jest.spyOn(storage, 'remove').mockRejectedValueOnce(new Error('busy'))
     root.game?.resetGame()
     await jest.advanceTimersByTimeAsync(1000)

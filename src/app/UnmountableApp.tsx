@@ -34,7 +34,7 @@ export class GameRoot implements Root {
   }
 
   private leave = async (inPeace: boolean): Promise<void> => {
-    if (inPeace) await this.game?.saveGame()
+    if (inPeace) await this.game?.saveAtOnce()
     this.stop(true)
   }
 

@@ -39,6 +39,10 @@ export class Game extends Owner {
   nextSave?: Promise<boolean>
   /** The last save has failed: what was done about it. `stop` ends the pause before the next one. */
   unsaved?: { isTried: boolean; isTold: boolean; stop?: () => void }
+  /** Until then something moves that the player watches, by `performance.now()`: a save waits for its end. */
+  movesUntil = 0
+  /** Ends the waiting of a save. */
+  stopSavePause?: () => void
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>

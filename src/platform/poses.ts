@@ -46,6 +46,19 @@ export function standing(poses: readonly Pose[]): ViewStyle {
   return { transform, opacity: poses.find(isFade)?.opacity }
 }
 
+/** Grows to its full size as a spring does: beyond it, and back. The larger `decay`, the sooner it stands. */
+export function springing(from: number, decay = 8, swing = 13): Pick<Motion, 'poses' | 'duration'> {
+  const seconds = 5 / decay
+  const steps = Math.ceil(seconds * 30)
+  const poses = Array.from({ length: steps + 1 }, (_, step): Pose => {
+    const time = (seconds * step) / steps
+    const left = step < steps ? Math.exp(-decay * time) * (Math.cos(swing * time) + (decay / swing) * Math.sin(swing * time)) : 0
+    const size = 1 - (1 - from) * left
+    return { at: step / steps, scaleX: size, scaleY: size }
+  })
+  return { poses, duration: 1000 * seconds }
+}
+
 const STEPS = 6
 
 /** Leaves and reaches each pose softly. */

@@ -204,7 +204,7 @@ export function setAccountCreated(game: Game, record?: Partial<State>): void {
 export async function logOut(game: Game): Promise<void> {
   game.update({ loadingLogOut: true })
   try {
-    if (!(await game.saveGame())) throw new Error('The game could not be saved')
+    if (!(await game.saveAtOnce())) throw new Error('The game could not be saved')
     // Nothing is uploaded while another upload is under way: the player has been told so.
     if (!(await game.updateBackEndData(true, false, false, true))) return
     await game.removeGame()

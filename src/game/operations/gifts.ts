@@ -19,7 +19,7 @@ export function takeGifts(game: Game): Promise<void> {
 
 async function ask(game: Game): Promise<void> {
   const { username, dailyIsA, weeklyIsA, takenGifts: taken } = game.state
-  if (!username || (taken.length > 0 && !(await game.saveGame()))) return
+  if (!username || (taken.length > 0 && !(await game.saveAtOnce()))) return
   const { superChests, chestOpenings } = game.state
   const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined, taken))
   if (!answer || typeof answer !== 'object') return

@@ -90,7 +90,7 @@ export async function collectLetter(game: Game, letter: PrivateMessage): Promise
     return own === claim
   }
   game.update({ letterClaims: { ...game.state.letterClaims, [id]: claim } })
-  await game.saveGame()
+  await game.saveAtOnce()
   const isGiven = await game.reply(collectMessageReward(game.state, id, claim)).catch(error => {
     if (isFinal(error)) settle()
     throw error

@@ -28,6 +28,8 @@ const categoryAliases = new Map<string, { position: number; toBattle: boolean }>
 /** New players are followed from screen to screen until they have this much XP. */
 const FUNNEL_XP = 800
 const HALF_FADE = 700
+/** A screen or a modal has been drawn by then, and what flies in has arrived. */
+const UNTIL_OPEN = 1_200
 
 /** Goes to a screen. `vocabTab` and `totalItems` come from the lists when they start a battle. */
 export function setScreen(
@@ -37,6 +39,7 @@ export function setScreen(
   vocabTab?: number,
   totalItems?: number,
 ): void {
+  game.keepsMoving(UNTIL_OPEN)
   const track = game.setSongs(key)
   const category = categoryAliases.get(key)
   if (category) {
@@ -169,6 +172,7 @@ export function showModal(game: Game, key: ModalKey | ModalAlias, props?: Screen
   if (whichModal === 'userProfile' && modalProps && isOwnName(modalProps.username, username)) {
     modalProps = { ...modalProps, img: game.state.curBeast.img, item: ownProfile(game.state) }
   }
+  game.keepsMoving(UNTIL_OPEN)
   game.update({
     isModalVisible: true,
     whichModal,

@@ -10,7 +10,7 @@ const GOOD_EXAM = 80
 /** Keeps the result of a fight in the saved game until the server has answered. */
 export function keepResult(game: Game, result: FightResult): void {
   game.update({ unsentResults: [...game.state.unsentResults.filter(({ id }) => id !== result.id), result] })
-  game.saveGame()
+  game.saveAtOnce()
 }
 
 /** Hands a result in. Without an answer it is sent again later. Tells whether this was the first answer: that one counts. */
@@ -33,7 +33,7 @@ function forget(game: Game, { id }: FightResult): boolean {
   const left = unsentResults.filter(result => result.id !== id)
   if (left.length === unsentResults.length) return false
   game.update({ unsentResults: left })
-  game.saveGame()
+  game.saveAtOnce()
   return true
 }
 

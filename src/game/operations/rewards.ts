@@ -74,7 +74,7 @@ export async function setRewards(
   if (flag) game.update({ [flag]: value || source === 'arena', ...(source === 'arena' && { arenaReward: value }) })
   if (value && rank && (source === 'exams' || source === 'theLeague')) noteRank(game, source, rank)
   if (reward) give(game, reward)
-  await game.saveGame()
+  await game.saveAtOnce()
 }
 
 /** Keeps the best place in an exam or the League, of all time and of the week. */

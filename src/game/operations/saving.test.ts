@@ -30,6 +30,24 @@ it('keeps what is the player’s, with the last state of many saves', async () =
   expect(record).not.toHaveProperty('arenaRank')
 })
 
+it('waits until a screen stands, but not when somebody waits for it or the game leaves the screen', async () => {
+  game.setScreen('town')
+  game.saveGame()
+  await jest.advanceTimersByTimeAsync(500)
+  expect(await saved()).toBeNull()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(await saved()).toMatchObject({ coins: 1 })
+  for (const coins of [2, 3]) {
+    game.setScreen('meadow')
+    game.update({ coins })
+    game.saveGame()
+    if (coins === 2) await game.saveAtOnce()
+    else game._handleAppStateChange('background')
+    await jest.advanceTimersByTimeAsync(1)
+    expect(await saved()).toMatchObject({ coins })
+  }
+})
+
 it('keeps wrong answers short, and finds their items again', async () => {
   const verb: WordRecord = { type: 'questions', which: 'verbs', english: 'to eat', spanish: 'comer', grade: 1 }
   const wrong = { ...verb, percent: 80, timesArray: [900, 1200], lastIncorrect: 'beber', lastIncorrectDate: 7, lastType: 'normal' as const }

@@ -19,30 +19,62 @@ function inLine<Result>(work: () => Promise<Result>): Promise<Result> {
   return next
 }
 
+const LONGEST_PAUSE = 10_000
+
+/** A screen opens, or a blow is struck: a save would make it stutter. */
+export function keepsMoving(game: Game, ms: number): void {
+  game.movesUntil = Math.max(game.movesUntil, performance.now() + ms)
+}
+
+async function untilStill(game: Game): Promise<void> {
+  const latest = performance.now() + LONGEST_PAUSE
+  for (;;) {
+    const left = Math.ceil(Math.min(game.movesUntil, latest) - performance.now())
+    if (left <= 0 || game.ended) return
+    await new Promise<void>(resolve => {
+      const timer = setTimeout(() => stop(), left)
+      const stop = game.own(() => {
+        clearTimeout(timer)
+        resolve()
+      })
+      game.stopSavePause = stop
+    })
+  }
+}
+
+/** For whoever goes on only when the game is stored, and where it may never come back to the screen. */
+export function saveAtOnce(game: Game): Promise<boolean> {
+  game.movesUntil = 0
+  game.stopSavePause?.()
+  return game.saveGame()
+}
+
 /**
- * Writes the game to the device. Calls made while a save waits share it. Gives false if nothing was written.
+ * Writes the game to the device, as soon as nothing moves. Calls made while a save waits share it. Gives false if nothing was written.
  * `reset` names a screen to open after the next start.
  */
 export function saveGame(game: Game, reset: string | false = false): Promise<boolean> {
   game.write({ reset })
-  game.nextSave ??= inLine(async () => {
-    game.nextSave = undefined
-    if (game.ended || game.sealed) return false
-    game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
-    const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
-    return storage.set('GAME', jsonPieces(record)).then(
-      () => {
-        game.unsaved?.stop?.()
-        game.unsaved = undefined
-        return true
-      },
-      () => {
-        saveAgain(game)
-        return false
-      },
-    )
-  })
+  game.nextSave ??= untilStill(game).then(() => inLine(() => write(game)))
   return game.nextSave
+}
+
+async function write(game: Game): Promise<boolean> {
+  game.nextSave = undefined
+  if (game.ended || game.sealed) return false
+  game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
+  const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
+  return storage.set('GAME', jsonPieces(record)).then(
+    () => {
+      game.unsaved?.stop?.()
+      game.unsaved = undefined
+      return true
+    },
+    () => {
+      saveAgain(game)
+      return false
+    },
+  )
 }
 
 const BEFORE_SAVING_AGAIN = 5_000

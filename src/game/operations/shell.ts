@@ -55,7 +55,7 @@ export function setLayout(game: Game): void {
 export function _handleAppStateChange(game: Game, state: string): void {
   const { muted, awayMuted, gameScreen } = game.state
   if (state === 'background') {
-    if (game.state.username) game.saveGame()
+    if (game.state.username) game.saveAtOnce()
     game.uploadAtOnce()
     game.write({ dontChangeLayout: true })
     if (Platform.OS !== 'ios' && !muted) game.mute(1, true)

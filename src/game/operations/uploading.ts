@@ -98,7 +98,7 @@ async function send(
   const player = { ...playerSummary(game.state, currentDate), stored_data, lastDataUpload: held, ...(login && { isLogin: login }) }
   if (isKept) {
     game.write({ unansweredUploads: [...game.state.unansweredUploads, currentDate] })
-    await game.saveGame()
+    await game.saveAtOnce()
   }
   const answer = await game.reply(sendPlayer(game.state, player))
   takeAnswer(game, answer, currentDate, stored_data)

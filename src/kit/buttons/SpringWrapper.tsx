@@ -1,9 +1,10 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
-import { Animated, type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { usePressDelay } from '../../platform/pressDelay'
 import { useRemote } from '../../platform/remote'
+import { Springing } from '../../platform/springing'
 import { now } from '../../rules/clock'
-import { springBack, useNativeDriver, useReducedMotion } from '../motion/easing'
+import { useReducedMotion } from '../motion/easing'
 import { soundPlayer } from '../sounds/soundPlayer'
 import { splitStyle } from '../splitStyle'
 import { useNames } from '../texts/useTexts'
@@ -52,8 +53,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
   const { globalVolume } = useRemote()
   const names = useNames()
   const still = useReducedMotion()
-  const [scale] = useState(() => new Animated.Value(1))
-  const [dimmed, setDimmed] = useState(false)
+  const [held, setHeld] = useState(false)
   const [missing, setMissing] = useState({ x: 0, y: 0 })
   const touch = useRef({ phase: 'idle' as 'idle' | 'down' | 'up', lastPressIn: 0 }).current
 
@@ -68,13 +68,11 @@ export function SpringWrapper(props: SpringWrapperProps) {
       if (time - touch.lastPressIn < DOUBLE_PRESS) props.onDoublePress()
       touch.lastPressIn = time
     }
-    if (shrinks) Animated.spring(scale, { toValue: props.toValue || 0.85, useNativeDriver }).start()
-    if (dims) setDimmed(true)
+    setHeld(true)
     props.onPressIn?.()
   }
   const release = () => {
-    if (shrinks) Animated.spring(scale, { toValue: 1, ...springBack }).start()
-    setDimmed(false)
+    setHeld(false)
     props.onPressOut?.()
   }
   // Not on every release: a finger that scrolls a list touches its rows as well.
@@ -122,9 +120,9 @@ export function SpringWrapper(props: SpringWrapperProps) {
       style={outer}
     >
       {Platform.OS === 'web' && (x > 0 || y > 0) && <View style={{ position: 'absolute', left: -x, right: -x, top: -y, bottom: -y }} />}
-      <Animated.View style={[filling, inner, dimmed && { opacity: 0.6 }, { transform: [{ scale }] }]}>
+      <Springing size={held && shrinks ? props.toValue || 0.85 : 1} style={[filling, inner, held && dims && { opacity: 0.6 }]}>
         <Inside value>{children}</Inside>
-      </Animated.View>
+      </Springing>
     </Pressable>
   )
 }

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { type ReactNode, useMemo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Moving } from '../../platform/moving'
+import { type Motion, type Pose, springing } from '../../platform/poses'
 import { useReducedMotion } from '..'
-import { springBack, useNativeDriver } from './easing'
 
 type Props = {
   children: ReactNode
@@ -10,17 +11,21 @@ type Props = {
   origin?: 'left center' | 'center'
 }
 
+const appears: Pose[] = [
+  { at: 0, opacity: 0 },
+  { at: 0.3, opacity: 1 },
+  { at: 1, opacity: 1 },
+]
+const fades: Motion = { poses: appears, duration: 400 }
+const spring = springing(0.7, 11, 10)
+const grows: Motion = { ...spring, poses: [...spring.poses, ...appears] }
+
 export function PopIn({ children, style, origin = 'left center' }: Props) {
   const still = useReducedMotion()
-  const [open] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const coming = still
-      ? Animated.timing(open, { toValue: 1, duration: 250, useNativeDriver })
-      : Animated.spring(open, { toValue: 1, ...springBack, friction: 7 })
-    coming.start()
-    return () => coming.stop()
-  }, [open, still])
-  const grows = { transformOrigin: origin, transform: [{ scale: open.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }] }
-  const opacity = open.interpolate({ inputRange: [0, 0.4, 1], outputRange: [0, 1, 1] })
-  return <Animated.View style={[style, { opacity }, !still && grows]}>{children}</Animated.View>
+  const whole = useMemo(() => [style, { transformOrigin: origin }], [style, origin])
+  return (
+    <Moving motion={still ? fades : grows} style={whole}>
+      {children}
+    </Moving>
+  )
 }

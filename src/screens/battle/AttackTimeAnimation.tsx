@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useEffect } from 'react'
+import { View, type ViewStyle } from 'react-native'
 import { battleSounds, Label, look, Picture, useLayout } from '../../kit'
-import { springBack } from '../../kit/motion/easing'
 import { Xp } from '../../kit/pictures/smallPictures'
+import { Moving } from '../../platform/moving'
+import { springing } from '../../platform/poses'
 import { useRemote } from '../../platform/remote'
 import { ATTACK_HANDICAP, getBonus } from '../../rules/battles/answerSpeed'
 import { getAttackDetails } from '../../rules/battles/arenaAnswers'
@@ -118,15 +119,11 @@ function OpponentsTime({ showPlayerAttackTime, attackTime, gameScreen, opponentA
   )
 }
 
+const bounces = springing(0.3)
+
 /** Bounces in between the beasts and the question. */
 function Place({ side, isBox, children }: { side: 'left' | 'right'; isBox?: boolean; children: ReactNode }) {
   const { u } = useLayout()
-  const [scale] = useState(() => new Animated.Value(0.3))
-  useEffect(() => {
-    const bounce = Animated.spring(scale, { toValue: 1, ...springBack })
-    bounce.start()
-    return () => bounce.stop()
-  }, [scale])
   const place: ViewStyle = {
     position: 'absolute',
     // A column of buttons may stand at the edge.
@@ -138,7 +135,11 @@ function Place({ side, isBox, children }: { side: 'left' | 'right'; isBox?: bool
     gap: 0.8 * u,
     pointerEvents: 'none',
   }
-  return <Animated.View style={[place, { transform: [{ scale }] }]}>{children}</Animated.View>
+  return (
+    <Moving motion={bounces} style={place}>
+      {children}
+    </Moving>
+  )
 }
 
 function Box({ color, text }: { color: string; text: string }) {

@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, useLayout, useReducedMotion } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { Reaction } from './fight'
@@ -46,10 +46,9 @@ export const BattleBeast = memo(({ beast, size, reverse, attackSpeed, animation,
   )
   const isBeaten = reaction?.name === 'fall'
   const isStriking = strikes && !isBeaten
-  const shown = (on: boolean): ViewStyle => ({ opacity: on ? 1 : 0 })
   return (
     <View style={[styles.middle, { height: size }, useFlash(reaction), isBeaten && still && styles.pale, useHiding(isHidden)]}>
-      <View style={[styles.layer, shown(!isStriking)]}>
+      <View style={[styles.layer, isStriking && styles.unseen]}>
         <Shadow />
         <Beast
           beast={beast}
@@ -61,7 +60,7 @@ export const BattleBeast = memo(({ beast, size, reverse, attackSpeed, animation,
           pointerEvents="none"
         />
       </View>
-      <View style={[styles.layer, shown(isStriking)]}>
+      <View style={[styles.layer, !isStriking && styles.absent]}>
         <Beast
           beast={beast}
           type={isGone ? 'nullAnimation' : animation}
@@ -115,6 +114,9 @@ function useHiding(isHidden: boolean): ViewStyle | undefined {
 const styles = StyleSheet.create({
   middle: { width: 0, alignItems: 'center', pointerEvents: 'none' },
   layer: { position: 'absolute', bottom: 0, alignItems: 'center' },
+  unseen: { opacity: 0 },
+  // What stands still needn't be painted: each of its parts would cost the browser time at every frame.
+  absent: Platform.OS === 'web' ? ({ visibility: 'hidden' } as ViewStyle) : { opacity: 0 },
   lit: { filter: 'brightness(2.8)' },
   pale: { opacity: 0.45 },
 })

@@ -1,9 +1,11 @@
-import { memo, type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode, useMemo, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { WinsBadge } from '../../kit/beasts/badges'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Fill, Trough } from '../../kit/progress/Bar'
+import { Moving } from '../../platform/moving'
+import type { Motion } from '../../platform/poses'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
@@ -168,18 +170,36 @@ function Face({ img, name, spirit, isEnemy, hidesSpirit, onFace }: SideProps) {
 
 type LifeProps = { percent: number; isHit: boolean; isEnemy?: boolean; children: string }
 
-/** Empties towards the beast that it belongs to. */
+const fades: Motion = {
+  poses: [
+    { at: 0, opacity: 1 },
+    { at: 0.3, opacity: 1 },
+    { at: 1, opacity: 0 },
+  ],
+  duration: 600,
+}
+
+/** Empties towards the beast that it belongs to. What has just been lost lights up and fades. */
 function LifeBar({ percent, isHit, isEnemy, children }: LifeProps) {
   const { u } = useLayout()
-  const [value] = useState(() => new Animated.Value(percent))
-  useEffect(() => {
-    const move = Animated.timing(value, { toValue: percent, duration: 400, easing: Easing.out(Easing.quad), useNativeDriver: false })
-    move.start()
-    return () => move.stop()
-  }, [value, percent])
+  const [shown, setShown] = useState({ percent, lost: 0 })
+  if (shown.percent !== percent) setShown({ percent, lost: Math.max(0, shown.percent - percent) })
+  const lost = useMemo<ViewStyle>(
+    () => ({
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      left: `${percent}%`,
+      width: `${shown.lost}%`,
+      backgroundColor: '#fff3a8',
+      opacity: 0,
+    }),
+    [percent, shown.lost],
+  )
   return (
     <Trough height={4.2} percent={Math.round(percent)} style={isEnemy && styles.mirrored}>
-      <Fill value={value} kind={isHit ? hitColors : isEnemy ? 'gold' : 'green'} full={percent >= 100} />
+      {shown.lost > 0 && <Moving key={percent} motion={fades} style={lost} />}
+      <Fill value={percent} kind={isHit ? hitColors : isEnemy ? 'gold' : 'green'} full={percent >= 100} />
       <Label size={2.9} outline lines={1} style={[isEnemy && styles.mirrored, { lineHeight: 3.5 * u }]}>
         {children}
       </Label>

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, type ViewStyle } from 'react-native'
-import { Label, look, useLayout } from '../../kit'
-import { useNativeDriver, useReducedMotion } from '../../kit/motion/easing'
+import { useMemo } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Label, look, useLayout, useReducedMotion } from '../../kit'
+import { Moving } from '../../platform/moving'
+import type { Motion } from '../../platform/poses'
 import { getBonus } from '../../rules/battles/answerSpeed'
 
 type Props = {
@@ -19,6 +20,7 @@ type Props = {
   time?: number
 }
 
+const GROWS = 200
 const FADES = 400
 
 /** What a quick answer was worth, rising between the beasts. */
@@ -26,25 +28,11 @@ export function SpeedBonusAnimation(props: Props) {
   const { showPlayerAttackTime, attackTime, attackNowNumber, attack, voiceSwitch, isTraining, distance, time = 1200 } = props
   const { responsiveHeight } = useLayout()
   const still = useReducedMotion()
-  const [rise] = useState(() => new Animated.Value(0))
-  const [size] = useState(() => new Animated.Value(0.3))
-  const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    const to = (value: Animated.Value, toValue: number, duration: number, delay = 0, easing = Easing.linear) =>
-      Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver })
-    const show = Animated.parallel([
-      to(size, 1, 200, 0, Easing.in(Easing.cubic)),
-      to(rise, still ? 0 : 1, time, 200),
-      to(opacity, 0, FADES, time),
-    ])
-    show.start()
-    return () => show.stop()
-  }, [rise, size, opacity, time, still])
-
+  const far = still ? 0 : responsiveHeight(distance)
+  const motion = useMemo(() => rising(far, time), [far, time])
   const { bonus, color, color1 } = getBonus(attackTime, attackNowNumber, attack, voiceSwitch)
   const isLate = props.gameScreen === 'arenaBattleDefend' && attackTime >= props.opponentAttackTime
   if (color === 'red' || isLate) return null
-  const far = responsiveHeight(distance)
   const band: ViewStyle = {
     position: 'absolute',
     top: 0,
@@ -57,10 +45,9 @@ export function SpeedBonusAnimation(props: Props) {
     justifyContent: 'center',
     pointerEvents: 'none',
   }
-  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [far, -far] })
   const isRight = showPlayerAttackTime === 'correct'
   return (
-    <Animated.View style={[band, { opacity, transform: [{ translateY }, { scale: size }] }]}>
+    <Moving motion={motion} style={band}>
       {isRight && (
         <Label size={5} outline>
           <Label size={5} outline color={color1}>{`+${bonus}`}</Label>
@@ -70,6 +57,24 @@ export function SpeedBonusAnimation(props: Props) {
       <Label size={isRight ? 3.9 : 5} outline color={isRight ? look.white : '#ff5a4d'}>
         {isRight ? `Speed Bonus${color === 'green' ? '!' : ''}` : 'Incorrect'}
       </Label>
-    </Animated.View>
+    </Moving>
   )
+}
+
+function rising(far: number, time: number): Motion {
+  const duration = time + FADES
+  const grown = { scaleX: 1, scaleY: 1 }
+  return {
+    poses: [
+      { at: 0, y: far, scaleX: 0.3, scaleY: 0.3 },
+      { at: GROWS / duration, y: far, ...grown },
+      { at: (GROWS + time) / duration, y: -far, ...grown },
+      { at: 1, y: -far, ...grown },
+      { at: 0, opacity: 1 },
+      { at: time / duration, opacity: 1 },
+      { at: 1, opacity: 0 },
+    ],
+    duration,
+    stays: true,
+  }
 }

@@ -224,7 +224,7 @@ export class Fight extends Owner {
   settle(): void {
     if (this.owed.size === 0) return
     for (const settle of this.owed) settle()
-    this.game.saveGame()
+    this.game.saveAtOnce()
   }
 
   play(name: Exclude<keyof typeof battleSounds, 'stopHeartBeat' | 'loadBattleSound'>): void {

@@ -33,6 +33,8 @@ const isOver = ({ state }: Fight) => state.phase === 'ended'
 /** Tells for a while how quick the answer was. */
 function showAnswer(fight: Fight, verdict: 'correct' | 'incorrect', length: number, opponentAttackTime = 0): void {
   fight.update({ showPlayerAttackTime: verdict, answersShown: fight.state.answersShown + 1, opponentAttackTime })
+  // Meanwhile a blow is struck.
+  fight.game.keepsMoving(length * fight.attackSpeed)
   fight.start('indicator', length * fight.attackSpeed, () => fight.update({ showPlayerAttackTime: false }))
 }
 

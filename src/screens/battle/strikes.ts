@@ -44,6 +44,7 @@ export function opponentStrikes(fight: Fight) {
 }
 
 export function animateOpponent(fight: Fight): void {
+  fight.game.keepsMoving(3 * fight.attackSpeed)
   fight.update({ whichAnimationEnemy: 'attack' })
 }
 

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { type ReactNode, useMemo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { useReducedMotion } from '../../kit'
-import { useNativeDriver } from '../../kit/motion/easing'
+import { Moving } from '../../platform/moving'
+import { type Motion, springing } from '../../platform/poses'
 
 type Props = {
   children?: ReactNode
@@ -10,16 +11,22 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
+const grows = springing(0, 20, 20)
+const fades: Motion = {
+  poses: [
+    { at: 0, opacity: 0 },
+    { at: 1, opacity: 1 },
+  ],
+  duration: 200,
+}
+
 /** Springs from nothing to its full size when it is first shown. */
 export function Appear({ children, delay = 0, style }: Props) {
   const still = useReducedMotion()
-  const [size] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const coming = still
-      ? Animated.timing(size, { toValue: 1, duration: 200, delay, useNativeDriver })
-      : Animated.spring(size, { toValue: 1, bounciness: 8, speed: 100, delay, useNativeDriver })
-    coming.start()
-    return () => coming.stop()
-  }, [size, still, delay])
-  return <Animated.View style={[style, still ? { opacity: size } : { transform: [{ scale: size }] }]}>{children}</Animated.View>
+  const motion = useMemo(() => ({ ...(still ? fades : grows), delay }), [still, delay])
+  return (
+    <Moving motion={motion} style={style}>
+      {children}
+    </Moving>
+  )
 }
