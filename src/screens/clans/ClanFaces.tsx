@@ -5,13 +5,13 @@ import { springBack, useNativeDriver } from '../../kit/motion/easing'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 
-const SHOWN = 7
+const SHOWN = 6
 /** Who could stand here one day. */
 const shadows = ['griffin', 'bear', 'unicorn', 'direwolf', 'elephant', 'lion']
 
 type Props = { members?: readonly ClanMemberRow[]; username: string; style?: StyleProp<ViewStyle> }
 
-/** The clan's beasts look over the edge of the page, the player's own in front. */
+/** The clan's beasts look over the edge of its panel, the player's own in front. */
 export function ClanFaces({ members, username, style }: Props) {
   const { u } = useLayout()
   const faces = useMemo(() => {
@@ -25,7 +25,7 @@ export function ClanFaces({ members, username, style }: Props) {
   return (
     <View style={[{ position: 'absolute', flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'none' }, style]}>
       {faces.map(({ name, kind, isOwn }, place) => {
-        const size = (isOwn ? 14.5 : 12) * u
+        const size = (isOwn ? 12 : 9.6) * u
         return (
           <Rise
             key={name}

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, Scenery, Spinner, useLayout } from '../../kit'
+import { Button, look, Scenery, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import { ChosenPage } from './ChosenPage'
 import { ClanFaces } from './ClanFaces'
@@ -71,12 +72,7 @@ function ClanWars(game: Props<typeof fromGame>) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <Scenery name="camp" />
-      <View style={[styles.row, { position: 'absolute', left: responsiveWidth(7.6), top: 1.2 * u, height: 9.6 * u, gap: 1.4 * u }]}>
-        <Picture name="ui/home_page/clan-wars" size={9 * u} />
-        <Label size="title" outline>
-          {'Clans'}
-        </Label>
-      </View>
+      <TitleRibbon title="Clans" picture="ui/home_page/clan-wars" />
       {!isLoaded ? (
         <View style={[StyleSheet.absoluteFill, styles.middle, { gap: 3 * u }]}>
           {visit.isOffline ? (
@@ -90,7 +86,7 @@ function ClanWars(game: Props<typeof fromGame>) {
           <ClanFaces
             members={clan ? visit.members : undefined}
             username={username}
-            style={{ left: responsiveWidth(28), bottom: '100%', marginBottom: -top - 1.4 * u }}
+            style={{ left: responsiveWidth(7.6), bottom: '100%', marginBottom: -top - 1.4 * u }}
           />
           <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(24.2) }}>
             <ClanOverview {...game} visit={visit} warDefenses={warDefenses} open={open} page={id} />
@@ -116,6 +112,5 @@ function ClanWars(game: Props<typeof fromGame>) {
 export default withGame(fromGame, ClanWars)
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -44,6 +44,13 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
           <Label size={4.2} weight={900} color={look.ink} align="center" lines={1}>
             {loc(hero ? 'Hero Selected' : 'Select a Hero', language)}
           </Label>
+          {!hero && (
+            <View style={[styles.stand, { justifyContent: 'center' }]}>
+              <Label size={20} weight={900} color="#8f86b8">
+                {'?'}
+              </Label>
+            </View>
+          )}
           {!!hero && (
             <>
               <View style={styles.stand}>

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, colors, Label, look, Picture, Ribbon, useLayout } from '../../kit'
+import { Button, colors, look, Picture, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { useOwner } from '../../platform/owner'
 import { isOnRoad } from '../../rules/course/grades'
 import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
@@ -97,12 +98,10 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           ))}
         </View>
       </ScrollView>
-      <Ribbon height={9} style={{ top: 3.4 * u }}>
-        <Picture name={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'} size={7 * u} />
-        <Label size={5} outline lines={1}>
-          {voiceSwitch ? ' Speech Institute' : ' The Institution'}
-        </Label>
-      </Ribbon>
+      <TitleRibbon
+        title={voiceSwitch ? ' Speech Institute' : ' The Institution'}
+        picture={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'}
+      />
       <View style={bar} />
       {hasRoad ? (
         <Button

@@ -2,9 +2,10 @@ import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, Ribbon, SwitchComponent, useLayout } from '../../kit'
+import { Button, Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Flash } from '../../kit/motion/Flash'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DAY, now } from '../../rules/clock'
@@ -30,13 +31,13 @@ function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
     position: 'absolute',
     left: responsiveWidth(7),
     right: responsiveWidth(7),
-    top: Math.max(responsiveHeight(15.4), 15.4 * u),
+    top: 16.8 * u,
     bottom: responsiveHeight(2.4),
     gap: 2.4 * u,
   }
   return (
     <>
-      <Title />
+      <TitleRibbon title="BATTLE ONLINE" picture="ui/home_page/battle-online-icon" />
       <ClassSwitch />
       <View style={rows}>
         <Row>
@@ -64,18 +65,6 @@ function Row({ children }: { children: ReactNode }) {
   const { u } = useLayout()
   return <View style={{ flex: 1, maxHeight: 28 * u, flexDirection: 'row', gap: 2.4 * u }}>{children}</View>
 }
-
-const inLanguage = props('language')
-const Title = withGame(inLanguage, ({ language }: Props<typeof inLanguage>) => {
-  const { u } = useLayout()
-  return (
-    <Ribbon height={8.4} style={{ top: 1.4 * u }}>
-      <Label size={5} outline lines={1}>
-        {loc('BATTLE ONLINE', language)}
-      </Label>
-    </Ribbon>
-  )
-})
 
 const toSwitch = props('classroomMode', 'class', 'setCustom', 'showModal')
 

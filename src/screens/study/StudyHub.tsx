@@ -2,6 +2,7 @@ import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Scenery, Tabs, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { getDifficulty } from '../../rules/course/studyAreas'
 import { brightwayButtons } from '../../rules/course/studyCategories'
 import { whereToSendInstitute } from '../../rules/school/institution'
@@ -61,9 +62,9 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const heading: ViewStyle = {
     alignSelf: 'center',
     width: responsiveWidth(53.6),
-    height: 26.6 * u,
+    height: 29.6 * u,
     alignItems: 'center',
-    paddingTop: 0.6 * u,
+    paddingTop: 13 * u,
     paddingHorizontal: 2 * u,
     backgroundColor: look.navy,
     borderBottomLeftRadius: 3.4 * u,
@@ -80,10 +81,8 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   return (
     <View style={styles.fill}>
       <Scenery name={area.source ?? 'meadow'} />
+      <TitleRibbon title={area.title} picture="ui/home_page/study-and-battle-icon" isLow />
       <View style={heading}>
-        <Label size={5.2} outline lines={1}>
-          {area.title}
-        </Label>
         <Label size="label" color={look.mist} lines={1} align="center">
           {area.description}
         </Label>
