@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
-import { endless, isFade, isMove, type Motion, type Pose } from './poses'
+import { endless, isFade, isMove, type Motion, type Pose, unskewed } from './poses'
 
 export type MovingProps = { motion?: Motion; style?: StyleProp<ViewStyle>; children?: ReactNode }
 
@@ -20,21 +20,23 @@ export function Moving({ motion, style, children }: MovingProps) {
 }
 
 function animated(poses: readonly Pose[], time: Animated.Value) {
-  const follow = (list: readonly Pose[], key: keyof Pose, usual: number, unit = '') => {
-    const values = list.map(pose => pose[key] ?? usual)
+  const follow = <Kind extends Pose>(list: readonly Kind[], key: keyof Kind, usual: number, unit = '') => {
+    const values = list.map(pose => (pose[key] as number | undefined) ?? usual)
     // Plain decimals only: the device reads the texts by itself.
     const outputRange = unit ? values.map(value => value.toFixed(3) + unit) : values
     return time.interpolate({ inputRange: list.map(({ at }) => at), outputRange: outputRange as number[] })
   }
-  const moves = poses.filter(isMove)
+  const given = poses.filter(isMove)
+  const skews = given.some(({ skew }) => skew)
+  const moves = skews ? unskewed(given) : given.map(pose => ({ ...pose, before: 0 }))
   const fades = poses.filter(isFade)
   const transform = moves.length > 1 && [
     { translateX: follow(moves, 'x', 0) },
     { translateY: follow(moves, 'y', 0) },
     { rotate: follow(moves, 'turn', 0, 'deg') },
-    ...(moves.some(({ skew }) => skew) ? [{ skewX: follow(moves, 'skew', 0, 'deg') }] : []),
     { scaleX: follow(moves, 'scaleX', 1) },
     { scaleY: follow(moves, 'scaleY', 1) },
+    ...(skews ? [{ rotate: follow(moves, 'before', 0, 'deg') }] : []),
   ]
   return { ...(transform && { transform }), ...(fades.length > 1 && { opacity: follow(fades, 'opacity', 1) }) }
 }

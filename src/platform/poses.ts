@@ -32,16 +32,55 @@ const moved = ['x', 'y', 'turn', 'skew', 'scaleX', 'scaleY'] as const
 export const isMove = (pose: Pose): boolean => moved.some(key => pose[key] !== undefined)
 export const isFade = (pose: Pose): boolean => pose.opacity !== undefined
 
+const DEGREES = 180 / Math.PI
+type Arrow = readonly [x: number, y: number]
+
+/** Its angle and length. Turned by half a circle and drawn backwards it is the same: the angle that is nearest to the last one counts. */
+function read([x, y]: Arrow, last: number): Arrow {
+  const length = Math.hypot(x, y)
+  if (length < 1e-6) return [last, 0]
+  const angle = Math.atan2(y, x)
+  const halves = Math.round((last - angle) / Math.PI)
+  return [angle + halves * Math.PI, halves % 2 ? -length : length]
+}
+
+/** The same poses without skew, which Android can't draw: turned by `before`, then scaled, then turned by `turn`. */
+export function unskewed(poses: readonly Pose[]): (Pose & { before: number })[] {
+  const parts = poses.map(({ skew = 0, scaleX = 1, scaleY = 1 }) => {
+    const aside = (Math.tan(skew / DEGREES) * scaleY) / 2
+    return { even: [(scaleX + scaleY) / 2, -aside] as Arrow, uneven: [(scaleX - scaleY) / 2, aside] as Arrow }
+  })
+  let sum = 0
+  // What isn't skewed yet is turned already as it will be.
+  let [difference] = read(parts.find(({ uneven }) => Math.hypot(...uneven) > 1e-6)?.uneven ?? [1, 0], 0)
+  return poses.map((pose, place) => {
+    const { even, uneven } = parts[place]!
+    const [whole, size] = read(even, sum)
+    const [part, more] = read(uneven, difference)
+    sum = whole
+    difference = part
+    return {
+      ...pose,
+      skew: 0,
+      before: ((whole - part) / 2) * DEGREES,
+      scaleX: size + more,
+      scaleY: size - more,
+      turn: (pose.turn ?? 0) + ((whole + part) / 2) * DEGREES,
+    }
+  })
+}
+
 /** How the first pose stands, for a view that doesn't move. */
 export function standing(poses: readonly Pose[]): ViewStyle {
-  const { x = 0, y = 0, turn = 0, skew = 0, scaleX = 1, scaleY = 1 } = poses.find(isMove) ?? {}
+  const first = poses.find(isMove)
+  const { x = 0, y = 0, turn = 0, scaleX = 1, scaleY = 1, before = 0 } = first?.skew ? unskewed([first])[0]! : { ...first, before: 0 }
   const transform = [
     { translateX: x },
     { translateY: y },
     { rotate: `${turn}deg` },
-    ...(skew ? [{ skewX: `${skew}deg` }] : []),
     { scaleX },
     { scaleY },
+    ...(before ? [{ rotate: `${before}deg` }] : []),
   ]
   return { transform, opacity: poses.find(isFade)?.opacity }
 }

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { ViewStyle } from 'react-native'
+import { Platform, View, type ViewStyle } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { endless } from '../../platform/poses'
 import { Vector } from '../../platform/vector'
@@ -33,6 +33,10 @@ const shapesOf = (fill: string, opacity: number) =>
     return { d: `M50 50L${at(0)}L${at(0.5)}z`, fill, opacity }
   })
 
+/** Android keeps a drawing as a bitmap, which would be as large as the window: this one is drawn small, and nobody sees it. */
+const DETAIL = Platform.OS === 'android' ? 4 : 1
+const enlarged: ViewStyle = { transformOrigin: 'left top', transform: [{ scale: DETAIL }] }
+
 /** Light behind whatever deserves it. */
 export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
   const still = useReducedMotion()
@@ -42,7 +46,9 @@ export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }
       motion={turning && !still ? turned : undefined}
       style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style]}
     >
-      <Vector box={[0, 0, 100, 100]} width={size} height={size} shapes={shapes} />
+      <View style={enlarged}>
+        <Vector box={[0, 0, 100, 100]} width={size / DETAIL} height={size / DETAIL} shapes={shapes} />
+      </View>
     </Moving>
   )
 }
