@@ -1,11 +1,9 @@
-import { startTransition, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { afterPicture } from '../../platform/afterPicture'
 
-/**
- * False in the first picture of a component. What can wait follows right after it, in pieces between which the screen answers
- * touches.
- */
+/** False in the first picture of a component: what can wait comes right after it. */
 export function useDrawn(): boolean {
   const [isDrawn, setDrawn] = useState(false)
-  useEffect(() => startTransition(() => setDrawn(true)), [])
+  useEffect(() => afterPicture(() => setDrawn(true)), [])
   return isDrawn
 }
