@@ -3,11 +3,14 @@ import type { ModalKey } from '../src/rules/screenKeys'
 
 /** What an opener must hand over for the modal to show anything. */
 export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
+  allBeasts: { small: true },
   allVocabPopup: { small: true },
   checkRewards: { small: true },
   chooseLanguageLevel: { small: true },
+  home: { small: true },
   rewardPopUp: { small: true },
   trainingPopUp: { small: true },
+  trapBeast: { small: true },
   upgradeTrap: { small: true },
   classCompetition: { class: '1' },
   clanWarMemberSettings: { item: { username: 'Walker' } },

@@ -54,6 +54,9 @@ async function take(page: Page, size: string, { key, isModal }: Sight): Promise<
   await (isModal ? showModal(page, key as ModalKey) : showScreen(page, key as ScreenKey))
   await page.waitForTimeout(UNTIL_ALL_STANDS)
   await page.screenshot({ path: join(wish.out, `${key}${isModal ? '-modal' : ''}-${size}.png`) })
+  // A message that it opened would lie on all that follow.
+  const ok = page.getByRole('button', { name: 'OK', exact: true })
+  if (await ok.count()) await ok.last().click()
 }
 
 /** A device with a player of its own: the game measures its window when it starts. */
