@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { Bar, Button, type ButtonKind, Label, look, Panel, Picture, Pulse, useLayout } from '..'
 
 /** A row with its gap, in percent of the screen's height. */
@@ -46,12 +47,12 @@ export function TaskRow({ title, sign, percent, progress, amount, reward, more, 
           </Label>
           {sign && <Picture name={sign} size={4 * u} />}
         </View>
-        <Bar percent={percent} text={progress} height={4.2} style={faded} />
+        <Bar percent={percent} text={numberWithCommas(progress)} height={4.2} style={faded} />
       </View>
       <View style={{ width: responsiveWidth(9), alignItems: 'flex-end' }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.5 * u }}>
           <Label size={4.2} weight={900} lines={1} color={kind === 'done' ? '#d3e0ff' : look.white}>
-            {amount}
+            {numberWithCommas(amount)}
           </Label>
           <Picture name={reward} size={(more ? 5.4 : 7.4) * u} style={faded} />
         </View>

@@ -3,11 +3,13 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Panel, useLayout, useTexts } from '../../kit'
 import { Blink, Reveal } from '../../kit/motion/Reveal'
 import { Coin } from '../../kit/pictures/smallPictures'
+import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import type { SeasonResults } from '../../requests/results'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
+import { setCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 
@@ -30,17 +32,9 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <Reveal at={2500} from="left" style={side}>
         <Blink at={3500} style={styles.fill}>
-          <Panel style={[styles.column, { padding: 1.8 * u }]}>
+          <Panel style={[styles.column, { padding: 1.2 * u }]}>
             {bottomSeven.map(row => (
-              <View key={row.username} style={styles.line}>
-                <Label size={3.3} weight={900} color={look.mist}>{`${row.rank}) `}</Label>
-                <Label size={3.3} weight={900} lines={1} verbatim style={styles.fill}>
-                  {row.username}
-                </Label>
-                <Label size={3.3} weight={900} color={look.gold}>
-                  {row.rating}
-                </Label>
-              </View>
+              <PlaceLine key={row.username} place={row.rank} name={row.username} score={row.rating} />
             ))}
           </Panel>
         </Blink>
@@ -62,7 +56,7 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
               <View key={bracket} style={[styles.line, { gap: u }]}>
                 <Label size={3.6} weight={900} color={look.mist} lines={1} style={styles.fill}>{`${bracket}:`}</Label>
                 <Label size={3.6} weight={900}>
-                  {amounts[bracket]}
+                  {setCommas(amounts[bracket])}
                 </Label>
                 <Coin height={6.2 * u} />
               </View>

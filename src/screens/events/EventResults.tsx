@@ -5,6 +5,7 @@ import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../ki
 import { DropIn } from '../../kit/motion/DropIn'
 import { Reveal } from '../../kit/motion/Reveal'
 import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
+import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
 import { now } from '../../rules/clock'
 import { getEventKey, getTypeTitle, getWhichPointsKey } from '../../rules/contests/events'
@@ -89,7 +90,13 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
       <Panel style={column}>
         <Reveal at={2_500} from="left" style={styles.list}>
           {bottomSeven.map(row => (
-            <Line key={row.addedRank} place={row.addedRank} name={row.username} score={scoreOf(row)} isOwn={row.username === username} />
+            <PlaceLine
+              key={row.addedRank}
+              place={row.addedRank}
+              name={row.username}
+              score={scoreOf(row)}
+              isOwn={row.username === username}
+            />
           ))}
         </Reveal>
       </Panel>
@@ -142,20 +149,6 @@ export default withGame(fromGame, EventResults)
 function rewardOf({ reward, amount, details }: EventRewardEntry): RewardItem {
   const own = details && { ...details, id: now() }
   return { type: reward, amount, details: own, ...(reward === 'collar' && { collar: own }) } as RewardItem
-}
-
-function Line({ place, name, score, isOwn }: { place: number; name: string; score: string; isOwn: boolean }) {
-  const { u } = useLayout()
-  return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: u, paddingHorizontal: u }}>
-      <Label verbatim size={3.3} weight={900} lines={1} color={isOwn ? look.gold : look.white} style={{ flexShrink: 1 }}>
-        {`${place}) ${name}`}
-      </Label>
-      <Label verbatim size={3.3} weight={900} color={look.gold}>
-        {score}
-      </Label>
-    </View>
-  )
 }
 
 /** Which event it was, and when. */

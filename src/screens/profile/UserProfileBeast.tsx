@@ -7,6 +7,7 @@ import { getLoyaltyLevel } from '../../rules/beasts/beastBonuses'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { getCollarImage } from '../../rules/beasts/collars'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import type { Fighter } from './readProfile'
 
 const ORANGE = 'rgb(230, 149, 42)'
@@ -89,7 +90,7 @@ const Value = ({ name, value }: { name: string; value: number }) => (
   <Label size={3.8} color={look.mist}>
     {`${name} `}
     <Label size={3.8} weight={900}>
-      {value}
+      {numberWithCommas(value)}
     </Label>
   </Label>
 )

@@ -5,11 +5,12 @@ import { PlayerTitle, shownTitle } from '../../kit/pictures/PlayerTitle'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { getTitlesObj } from '../../rules/beasts/beastBonuses'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { InsideProfile } from './InsideProfile'
 
-const gain = (value?: string | number) => (
+const gain = (value: string | number = 0) => (
   <Label size={4} weight={900} color="#1d7a2a" lines={1}>
-    {`+${value}`}
+    {`+${numberWithCommas(value)}`}
   </Label>
 )
 
@@ -65,7 +66,7 @@ function Sums({ titles }: { titles: readonly TitleRecord[] }) {
           sum !== 0 && (
             <Label key={name} size={3.1}>
               {`${name} `}
-              <Label size={3.1} weight={900}>{`+${sum}${unit}`}</Label>
+              <Label size={3.1} weight={900}>{`+${numberWithCommas(sum)}${unit}`}</Label>
             </Label>
           ),
       )}

@@ -22,6 +22,7 @@ export function UserProfileTrophies({ userData, style }: Props) {
     <View style={[styles.block, style]}>
       <View style={[styles.line, { gap: 0.8 * u }]}>
         <Box title="Arena" flex={1.75}>
+          {wins + losses + allTime.wins + allTime.losses === 0 && <Label weight={900}>{'-'}</Label>}
           {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} />}
           {(allTime.wins > 0 || allTime.losses > 0) && <Score title="All Time" {...allTime} />}
         </Box>
@@ -30,7 +31,7 @@ export function UserProfileTrophies({ userData, style }: Props) {
             <View key={picture} style={styles.stack}>
               <Picture name={picture} size={4 * u} />
               <Label size={3.1} weight={900}>
-                {count ?? ''}
+                {count ?? 0}
               </Label>
             </View>
           ))}

@@ -2,6 +2,7 @@ import { View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { TournamentUser } from '../../rules/contests/tournamentRecords'
 
 type Props = {
@@ -31,9 +32,7 @@ export function TournamentPageUser({ user, index, height, isIn, showFlags, isPic
   }
   return (
     <RowButton onPress={onPress} style={row}>
-      <Label size={3.1} weight={800} color="#6a6f8f" verbatim style={{ minWidth: 4.4 * u }}>
-        {`${index + 1}.`}
-      </Label>
+      <PlaceMedal place={index + 1} size={5.6} color={isOwn && !isPicked ? look.gold : look.ink} hasMedal={false} />
       <Beast beast={user.beast} type="faceProfile" size={6.2 * u} />
       <Label size={3.4} weight={900} color={isOwn && !isPicked ? look.gold : look.ink} lines={1} verbatim>
         {user.username}
