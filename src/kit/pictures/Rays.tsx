@@ -37,17 +37,22 @@ const shapesOf = (fill: string, opacity: number) =>
 const DETAIL = Platform.OS === 'android' ? 4 : 1
 const enlarged: ViewStyle = { transformOrigin: 'left top', transform: [{ scale: DETAIL }] }
 
+/** So far, in percent, the rays reach beyond their square, where Android would cut them off. */
+const BESIDE = 10
+const box: [number, number, number, number] = [-BESIDE, -BESIDE, 100 + 2 * BESIDE, 100 + 2 * BESIDE]
+
 /** Light behind whatever deserves it. */
 export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
   const still = useReducedMotion()
   const shapes = useMemo(() => shapesOf(color, opacity), [color, opacity])
+  const drawn = (size * box[2]) / 100 / DETAIL
   return (
     <Moving
       motion={turning && !still ? turned : undefined}
       style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style]}
     >
-      <View style={enlarged}>
-        <Vector box={[0, 0, 100, 100]} width={size / DETAIL} height={size / DETAIL} shapes={shapes} />
+      <View style={[enlarged, { left: (-size * BESIDE) / 100, top: (-size * BESIDE) / 100 }]}>
+        <Vector box={box} width={drawn} height={drawn} shapes={shapes} />
       </View>
     </Moving>
   )
