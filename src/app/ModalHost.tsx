@@ -82,7 +82,7 @@ function ModalHost(game: Props<typeof fromGame>) {
             { width: responsiveWidth(93), [row?.fits ? 'maxHeight' : 'height']: responsiveHeight(87), marginTop: responsiveHeight(4) },
             asked.width,
           ]}
-          contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u }}
+          contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u, paddingBottom: (row?.fits ? 8 : 6) * u }}
         >
           {content}
         </Frame>

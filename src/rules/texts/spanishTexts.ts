@@ -1960,6 +1960,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'No letters sent yet.': 'Todavía no enviaste cartas.',
   'Write to a friend, and I will carry it there!': '¡Escribe a un amigo y yo llevo la carta!',
   'Write a Letter': 'Escribir una carta',
+  'Write your letter here.': 'Escribe tu carta aquí.',
   Practice: 'Práctica',
   News: 'Noticias',
   Send: 'Enviar',

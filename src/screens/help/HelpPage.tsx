@@ -65,7 +65,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
           rightTitle={nameOfTranslation(language)}
         />
       </View>
-      <ScrollView contentContainerStyle={{ gap: 1.8 * u, paddingBottom: 1.2 * u }}>
+      <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
         <HelpEntries entries={begins ? rest : page} showModal={showModal} />
       </ScrollView>
     </View>

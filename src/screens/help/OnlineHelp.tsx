@@ -11,7 +11,7 @@ function OnlineHelp({ whichModal, weeklyEvent }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const entries = whichModal === 'helpArena' ? arenaHelp : helpOfEvent(weeklyEvent).entries
   return (
-    <ScrollView contentContainerStyle={{ gap: 1.8 * u, paddingBottom: 1.2 * u }}>
+    <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
       <HelpEntries entries={entries} isInterface />
     </ScrollView>
   )

@@ -100,6 +100,7 @@ export function WriteLetter(props: Props) {
         <View style={{ flex: 1, minHeight: 0, flexDirection: 'row', gap: 1.6 * u }}>
           <TextField
             label="Message"
+            placeholder="Write your letter here."
             multiline
             submitBehavior="blurAndSubmit"
             value={message}
@@ -174,6 +175,7 @@ function Addressee({ form, change, answered, setAnswered }: AddresseeProps) {
           />
           <TextField
             label="User"
+            placeholder="Username"
             autoCorrect={false}
             autoCapitalize="none"
             value={recipient}
