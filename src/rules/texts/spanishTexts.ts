@@ -901,6 +901,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} more stars for the next prize': 'Faltan {string} estrellas para el próximo premio',
   'new ones in': 'nuevas en',
   'yours in': 'será tuyo en',
+  'Sends a friend your invitation': 'Envía tu invitación a un amigo',
+  'Shows the game on your page': 'Muestra el juego en tu página',
   'Tap and hold to translate': 'Mantén presionada una palabra para traducirla',
   'Learn More': 'Saber más',
   'Battle with': 'Luchar con',

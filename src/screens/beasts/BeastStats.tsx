@@ -88,13 +88,16 @@ function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Pr
   return parts.filter(part => part !== false)
 }
 
+/** The beast's own value stands out among what is added to it. */
+const OWN = 4.2
+
 function Value({ parts, pulse }: { parts: readonly Part[]; pulse?: Animated.Value }) {
   const { u } = useLayout()
-  const size = parts.length > 4 ? 2.9 : parts.length > 3 ? 3.2 : 3.6
+  const size = parts.length > 4 ? 2.7 : parts.length > 3 ? 2.9 : 3.2
   return (
     <Animated.View style={[styles.row, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
       {parts.map(({ from, text }) => (
-        <Label key={from} size={size} weight={900} color={tint[from]}>
+        <Label key={from} size={from === 'own' ? OWN : size} weight={900} color={tint[from]}>
           {text}
         </Label>
       ))}

@@ -24,27 +24,34 @@ type Props = Pick<State, 'booksObj'> & {
 /** The button's spinner is on the screen before the book is drawn, which takes a moment. */
 const UNTIL_OPEN = 50
 const GAP = 2
+/** Screens higher than this, in u. */
+const TABLET = 130
 /** The books beside the chosen one that the first picture shows. */
 const NEAR = 5
 
 /** The shelf: a book is chosen by its cover. */
 export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSelect, onRead }: Props) {
-  const { u, responsiveHeight } = useLayout()
+  const { u, responsiveHeight, height: screenHeight } = useLayout()
   const owner = useOwner()
   const [loading, setLoading] = useState(false)
   const isDrawn = useDrawn()
-  const [first] = useState(() => (selected ? listed.indexOf(selected) : 0))
+  const [first] = useState(() => Math.max(0, selected ? listed.indexOf(selected) : 0))
   const pressedReadBook = () => {
     setLoading(true)
     owner.after(UNTIL_OPEN, onRead)
   }
 
-  const height = Math.min(responsiveHeight(54), 67 * u)
-  const bookHeight = height - 15 * u
+  const card: ViewStyle = { height: Math.min(responsiveHeight(28), 30 * u), padding: 2 * u, gap: 2 * u }
+  // A tablet has room for two boards.
+  const boards = screenHeight > TABLET * u ? 2 : 1
+  const height = boards > 1 ? responsiveHeight(97) - 16 * u - Number(card.height) : Math.min(responsiveHeight(54), 67 * u)
+  const boardHeight = (height - 8.1 * u) / boards
+  const bookHeight = boardHeight - 6.9 * u
+  const onBoard = Math.ceil(listed.length / boards)
   const scroller = useRef<ScrollView>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the shelf opens at the chosen book, and then stays where it is.
   useEffect(() => {
-    const before = selected ? listed.indexOf(selected) - 1 : 0
+    const before = (first % onBoard) - 1
     if (before > 0) scroller.current?.scrollTo({ x: before * (coverWidth(bookHeight) + GAP * u), animated: false })
   }, [])
 
@@ -56,7 +63,8 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
     backgroundColor: '#6d3f33',
     overflow: 'hidden',
   }
-  const card: ViewStyle = { height: Math.min(responsiveHeight(28), 34 * u), padding: 2 * u, gap: 2 * u }
+  const rows = Array.from({ length: boards }, (_, board) => listed.slice(board * onBoard, (board + 1) * onBoard))
+  const row: ViewStyle = { height: boardHeight, gap: GAP * u, paddingHorizontal: 3.2 * u, paddingBottom: 2.4 * u }
   return (
     <View style={[styles.side, { gap: 1.6 * u }]}>
       <LitPlace name="shelf" style={shelf}>
@@ -65,28 +73,31 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
             {'Choose A Book'}
           </Label>
         </View>
-        <View style={[wood(u), styles.board, { height: 4 * u, borderTopWidth: 0.55 * u }]} />
-        <ScrollView
-          ref={scroller}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={{ alignItems: 'flex-end', gap: GAP * u, paddingHorizontal: 3.2 * u, paddingBottom: 2.4 * u }}
-        >
-          {listed.map((book, place) =>
-            isDrawn || Math.abs(place - first) <= NEAR ? (
-              <BookCover
-                key={book.id}
-                book={book}
-                height={bookHeight}
-                isSelected={book === selected}
-                isPale={isPale && book !== selected}
-                isBegun={(booksObj[book.id] ?? 0) > 0}
-                onPress={() => onSelect(book)}
-              />
-            ) : (
-              <View key={book.id} style={{ width: coverWidth(bookHeight) }} />
-            ),
-          )}
+        {rows.map((_, board) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a board is its place.
+          <View key={board} style={[wood(u), styles.board, { height: 4 * u, bottom: board * boardHeight, borderTopWidth: 0.55 * u }]} />
+        ))}
+        <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.boards}>
+          {rows.map((books, board) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a board is its place.
+            <View key={board} style={[styles.books, row]}>
+              {books.map((book, place) =>
+                isDrawn || Math.abs(place - (first % onBoard)) <= NEAR ? (
+                  <BookCover
+                    key={book.id}
+                    book={book}
+                    height={bookHeight}
+                    isSelected={book === selected}
+                    isPale={isPale && book !== selected}
+                    isBegun={(booksObj[book.id] ?? 0) > 0}
+                    onPress={() => onSelect(book)}
+                  />
+                ) : (
+                  <View key={book.id} style={{ width: coverWidth(bookHeight) }} />
+                ),
+              )}
+            </View>
+          ))}
         </ScrollView>
       </LitPlace>
       <Panel kind="paper" style={[styles.card, card]}>
@@ -125,6 +136,8 @@ const styles = StyleSheet.create({
   side: { flex: 1.207 },
   band: { alignItems: 'center', justifyContent: 'center' },
   board: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  boards: { flexDirection: 'column' },
+  books: { flexDirection: 'row', alignItems: 'flex-end' },
   card: { flexDirection: 'row', alignItems: 'center' },
   about: { flex: 1, minWidth: 0, justifyContent: 'center' },
 })

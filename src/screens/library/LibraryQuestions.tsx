@@ -20,7 +20,6 @@ function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
   const { u, responsiveHeight } = useLayout()
   const questions = lookUp(bookQuestions ?? {}, book) ?? []
   const panel: ViewStyle = {
-    maxHeight: 108 * u,
     borderRadius: 2.6 * u,
     borderWidth: 0.55 * u,
     borderColor: look.ink,

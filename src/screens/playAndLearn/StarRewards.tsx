@@ -35,16 +35,19 @@ const UNTIL_SCROLL = 800
 /** The next reward's part of the road shows a beginning already. */
 const HEAD_START = 15
 const STARS_A_LEVEL = 10
+/** What stands above and below the cards, in u. */
+const OTHERS = 67
 
 /** The rewards for the stars won in Play and Learn: one for every ten. */
 function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
-  const { u, responsiveHeight } = useLayout()
+  const { u, height } = useLayout()
   const { stars = 0, isBW }: Opener = game.modalProps || {}
   const [{ index, percent }] = useState(() => createStarsObj(stars))
   const list = useRef<FlatList>(null)
   const [wheel] = useState(() => wheelSideways(() => list.current))
   const owner = useOwner()
-  const card = { width: 25 * u, height: Math.min(responsiveHeight(33), 42 * u) }
+  const cardHeight = Math.min(height - OTHERS * u, 58 * u)
+  const card = { width: Math.min(cardHeight * 0.77, 36 * u), height: cardHeight }
   const width = card.width + 1.4 * u
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
   useEffect(() => void owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, index - 1) * width })), [])

@@ -60,7 +60,13 @@ function ShareModal(view: Props<typeof fromGame>) {
         </View>
       )}
       <View style={[styles.boxes, { gap: 3 * u }]}>
-        <ShareBox title="Invite Friends: " count={achievements.friendsInvited} color={buttonKinds.green} onPress={invite}>
+        <ShareBox
+          title="Invite Friends: "
+          count={achievements.friendsInvited}
+          color={buttonKinds.green}
+          does="Sends a friend your invitation"
+          onPress={invite}
+        >
           <Label size={3.2} outline>
             Counted By Each Time Sent
           </Label>
@@ -70,7 +76,13 @@ function ShareModal(view: Props<typeof fromGame>) {
             ))}
           </View>
         </ShareBox>
-        <ShareBox title="Share: " count={achievements.shareToFacebook} color={buttonKinds.blue} onPress={share}>
+        <ShareBox
+          title="Share: "
+          count={achievements.shareToFacebook}
+          color={buttonKinds.blue}
+          does="Shows the game on your page"
+          onPress={share}
+        >
           <Way name="thumb" color="#2f6fe0" size={16} />
         </ShareBox>
       </View>
@@ -105,11 +117,19 @@ function Way({ name, color, size = 12 }: { name: SignName; color: string; size?:
   )
 }
 
-type BoxProps = { title: string; count?: number; color: string; onPress: () => void; children: ReactNode }
+type BoxProps = {
+  title: string
+  count?: number
+  color: string
+  /** What a press does. */
+  does: string
+  onPress: () => void
+  children: ReactNode
+}
 
-function ShareBox({ title, count = 0, color, onPress, children }: BoxProps) {
+function ShareBox({ title, count = 0, color, does, onPress, children }: BoxProps) {
   const { u } = useLayout()
-  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 78 * u, minHeight: 40 * u, padding: 2 * u, gap: 2.4 * u }
+  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 78 * u, minHeight: 40 * u, padding: 2 * u, gap: 1.8 * u }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
       <View style={[styles.line, { gap: 1.2 * u }]}>
@@ -122,6 +142,9 @@ function ShareBox({ title, count = 0, color, onPress, children }: BoxProps) {
         </Label>
       </View>
       {children}
+      <Label size={3.4} weight={800} outline lines={2} align="center">
+        {does}
+      </Label>
     </SpringWrapper>
   )
 }
