@@ -3,7 +3,6 @@ import { extname, join, normalize, sep } from 'node:path'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { sendZipped, Zipped } from './zipped'
 
-const FOLDER = 'dist'
 const types = new Map([
   ['.html', 'text/html; charset=utf-8'],
   ['.js', 'text/javascript; charset=utf-8'],
@@ -32,15 +31,15 @@ function open(path: string): File {
 }
 
 /** Hands out the built game. Files that carry a fingerprint in their name never change. */
-export function addPage(app: FastifyInstance): void {
+export function addPage(app: FastifyInstance, folder = 'dist'): void {
   app.get('/*', async (asked, reply) => {
     const wanted = normalize(decodeURIComponent(asked.url.split('?')[0]!))
-    const path = join(FOLDER, wanted)
-    const isFile = path.startsWith(FOLDER + sep) && existsSync(path) && statSync(path).isFile()
+    const path = join(folder, wanted)
+    const isFile = path.startsWith(folder + sep) && existsSync(path) && statSync(path).isFile()
     // Links into the game have a path too, but no ending.
-    const isLink = !extname(wanted) && !/^\/(api|identity)\//.test(wanted) && existsSync(join(FOLDER, 'index.html'))
+    const isLink = !extname(wanted) && !/^\/(api|identity)\//.test(wanted) && existsSync(join(folder, 'index.html'))
     if (!isFile && !isLink) return reply.status(404).send('')
-    const { content, type } = open(isFile ? path : join(FOLDER, 'index.html'))
+    const { content, type } = open(isFile ? path : join(folder, 'index.html'))
     const isForever = /[.-][0-9a-f]{32}\./.test(wanted)
     reply.header('Cache-Control', isForever ? 'public, max-age=31536000, immutable' : 'no-cache').type(type)
     return content instanceof Zipped ? sendZipped(asked, reply, content) : sendPart(asked, reply, content)
