@@ -5,4 +5,11 @@ const config = getDefaultConfig(__dirname)
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()])
 
+// A module runs when it is first needed, so the start runs only what it needs.
+const { getTransformOptions } = config.transformer
+config.transformer.getTransformOptions = async (...asked) => {
+  const options = await getTransformOptions?.(...asked)
+  return { ...options, transform: { ...options?.transform, inlineRequires: true } }
+}
+
 module.exports = config

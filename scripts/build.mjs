@@ -2,12 +2,22 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
+import { finishPage } from './finishPage.mjs'
 import { run } from './run.mjs'
 
 const stamp = 'dist/.source'
 /** A server may be running: browsers keep its files for good, so that none may be handed out half written. */
 const unfinished = '.expo/page'
-const sources = ['src', 'public', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json']
+const sources = [
+  'src',
+  'public',
+  'scripts/finishPage.mjs',
+  'index.ts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+]
 
 /** Every file below a path with its size and time: enough to see that something changed. */
 function* look(path) {
@@ -25,6 +35,7 @@ export async function buildPage() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { passed: true, text: '' }
   const result = await exportFor(unfinished, ['web'])
   if (!result.passed) return result
+  await finishPage(unfinished)
   rmSync('dist', { recursive: true, force: true })
   renameSync(unfinished, 'dist')
   writeFileSync(stamp, state)

@@ -11,9 +11,9 @@ const types = new Map([
   ['.png', 'image/png'],
   ['.ico', 'image/x-icon'],
   ['.mp3', 'audio/mpeg'],
-  ['.ttf', 'font/ttf'],
+  ['.woff2', 'font/woff2'],
 ])
-const compressed = new Set(['.html', '.js', '.json', '.css', '.ttf'])
+const compressed = new Set(['.html', '.js', '.json', '.css'])
 
 type File = { content: Buffer | Zipped; type: string }
 const files = new Map<string, File>()
@@ -25,7 +25,9 @@ function open(path: string): File {
   const ending = extname(path)
   const content = readFileSync(path)
   const type = types.get(ending) ?? 'application/octet-stream'
-  const file = { content: compressed.has(ending) ? new Zipped(content) : content, type }
+  const shorter = `${path}.br`
+  const zip = () => new Zipped(content, existsSync(shorter) ? readFileSync(shorter) : undefined)
+  const file = { content: compressed.has(ending) ? zip() : content, type }
   files.set(key, file)
   return file
 }

@@ -5,18 +5,27 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 /** An answer that is the same for everybody, compressed once. */
 export class Zipped {
   readonly plain: Buffer
-  readonly zipped: Buffer
-  constructor(content: Buffer | string) {
+  private gzip?: Buffer
+  constructor(
+    content: Buffer | string,
+    /** The same, made as short as can be when there was time for it. */
+    readonly brotli?: Buffer,
+  ) {
     this.plain = Buffer.from(content)
-    this.zipped = gzipSync(this.plain)
+  }
+  get zipped(): Buffer {
+    this.gzip ??= gzipSync(this.plain)
+    return this.gzip
   }
 }
 
-const readsZipped = (asked: FastifyRequest): boolean => /\bgzip\b/.test(String(asked.headers['accept-encoding'] ?? ''))
+const reads = (asked: FastifyRequest, encoding: RegExp): boolean => encoding.test(String(asked.headers['accept-encoding'] ?? ''))
+const readsZipped = (asked: FastifyRequest) => reads(asked, /\bgzip\b/)
 
-export function sendZipped(asked: FastifyRequest, reply: FastifyReply, { plain, zipped }: Zipped): FastifyReply {
+export function sendZipped(asked: FastifyRequest, reply: FastifyReply, content: Zipped): FastifyReply {
   reply.header('Vary', 'Accept-Encoding')
-  return readsZipped(asked) ? reply.header('Content-Encoding', 'gzip').send(zipped) : reply.send(plain)
+  if (content.brotli && reads(asked, /\bbr\b/)) return reply.header('Content-Encoding', 'br').send(content.brotli)
+  return readsZipped(asked) ? reply.header('Content-Encoding', 'gzip').send(content.zipped) : reply.send(content.plain)
 }
 
 /** From this length on it takes longer to send a text than to compress it. */

@@ -106,8 +106,11 @@ function seenOf(player: SimulatedPlayer, now: number): Seen {
   }
 }
 
-/** A standing as the game's table reads it. */
-export function arenaRow({ key: _, rating, wins, losses, ...row }: ArenaStanding & Seen, arena: Arena): ArenaRow {
+/** A standing as the game's table reads it. Tables have hundreds, so each is copied once. */
+export function arenaRow<More extends object>(standing: ArenaStanding & Seen, arena: Arena, more?: More): ArenaRow & More {
+  const { username, class: className, rank, xp, beast, mmr, last_login_seconds } = standing
+  const { rating, wins, losses } = standing
   const prefix = prefixes[arena]
-  return { ...row, [`${prefix}rating`]: rating, [`${prefix}wins`]: wins, [`${prefix}losses`]: losses }
+  const row = { username, class: className, rank, xp, beast, mmr, last_login_seconds }
+  return Object.assign(row, { [`${prefix}rating`]: rating, [`${prefix}wins`]: wins, [`${prefix}losses`]: losses }, more)
 }

@@ -64,8 +64,8 @@ export const getArenaRankings = request<Table>('anyone', tableFields, async ({ b
   const standings = await arenaStandings(store, table, { classKey, player: keyOf(username ?? '') })
   const finishes = await bestFinishes(store, language, monthOf(now))
   const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
-  const rows = (await withBeasts(store, standings, language, now)).map(standing => arenaRow(standing, arena))
-  return [null, rows.map(row => ({ ...row, ...dates, season_finishes: finishes.get(row.username) }))]
+  const seen = await withBeasts(store, standings, language, now)
+  return [null, seen.map(standing => arenaRow(standing, arena, { ...dates, season_finishes: finishes.get(standing.username) }))]
 })
 
 export const joinArena = request<Table>('player', tableFields, async ({ body, player, store, now }) => {

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Game } from '../game/game'
 import { GameContext, type Props, props, withGame } from '../game/withGame'
@@ -13,10 +13,11 @@ import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import { openCharacters } from '../questions/written'
 import { getOpenSection } from '../rules/course/grades'
+import { bringTexts, hasTexts } from '../rules/texts/loc'
 import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
-import { fetchWhatComesNext } from './fetchAhead'
+import { fetchMainMenu, fetchWhatComesNext } from './fetchAhead'
 import ModalHost from './ModalHost'
 import { Safely } from './Safely'
 import { Screen } from './Screen'
@@ -71,7 +72,8 @@ const OwnLanguage = withGame(
   toSpeak,
   ({ username, language, grade, hiddenGrade, children }: Props<typeof toSpeak> & { children: ReactNode }) => {
     openCharacters(getOpenSection(grade, hiddenGrade))
-    return <CourseContext value={username || deviceLanguage() !== 'es' ? language : 'English-es'}>{children}</CourseContext>
+    const course = useReadable(username || deviceLanguage() !== 'es' ? language : 'English-es')
+    return course && <CourseContext value={course}>{children}</CourseContext>
   },
 )
 
@@ -82,10 +84,25 @@ const OwnBeast = withGame(
   ({ state }) => ({ kind: state.curBeast.img }),
 )
 
+/** The course that tells the interface's language, as soon as its texts are there; until then the one before. */
+function useReadable(course: string): string | undefined {
+  const [brought, setBrought] = useState<string>()
+  useEffect(() => {
+    if (!hasTexts(course)) bringTexts().then(() => setBrought(course))
+  }, [course])
+  const last = useRef<string>(undefined)
+  if (hasTexts(course) || brought === course) last.current = course
+  return last.current
+}
+
 const whileStarting = props('loadingPercentage')
-const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => (
-  <BlankScreen loadingPercentage={loadingPercentage} />
-))
+const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => {
+  const hasPlayer = loadingPercentage > 0
+  useEffect(() => {
+    if (hasPlayer) fetchMainMenu()
+  }, [hasPlayer])
+  return <BlankScreen loadingPercentage={loadingPercentage} />
+})
 
 const Tree = withGame(
   [],

@@ -1,14 +1,15 @@
-import { useFonts } from 'expo-font'
-import { lazy, Suspense, useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Game, type Root } from '../game/game'
-import { fontFiles } from '../kit/texts/fonts'
+import { gameType } from '../kit/texts/fonts'
 import { Remote, RemoteContext } from '../platform/remote'
 import { soleTab } from '../platform/soleTab'
+import { useTypeface } from '../platform/typeface'
 import type { State } from '../state/state'
 import { App } from './App'
 import { Notice } from './Notice'
+import RemoteConfigComponent from './RemoteConfigComponent'
 
 const PAUSE = 100
 const REMOUNT = 500
@@ -79,8 +80,6 @@ async function findAnimations({ update }: Remote): Promise<void> {
   }
 }
 
-const RemoteConfigComponent = lazy(() => import('./RemoteConfigComponent'))
-
 export function UnmountableApp() {
   const [root] = useState(() => new GameRoot())
   const game = useSyncExternalStore(root.watch, () => root.game)
@@ -91,19 +90,15 @@ export function UnmountableApp() {
     const listener = AppState.addEventListener('change', state => root.game?._handleAppStateChange(state))
     return () => listener.remove()
   }, [root])
-  const [loaded, failure] = useFonts(fontFiles)
+  const hasType = useTypeface(gameType)
   return (
     <SafeAreaProvider>
       <RemoteContext value={root.remote}>
-        {game && (loaded || failure) && <App game={game} />}
-        {isElsewhere && (loaded || failure) && (
+        {game && hasType && <App game={game} />}
+        {isElsewhere && hasType && (
           <Notice title="Quillmere" beast="wolf" text="Your game is open in another tab." button="Play here" onPress={root.takeOver} />
         )}
-        {game && (
-          <Suspense>
-            <RemoteConfigComponent />
-          </Suspense>
-        )}
+        {game && <RemoteConfigComponent />}
       </RemoteContext>
     </SafeAreaProvider>
   )

@@ -3,7 +3,11 @@ import { pictures } from '../assets/pictures'
 import { imageCache } from '../platform/imageCache'
 import { fetchAhead } from '../platform/page'
 import { modals } from './modals'
-import { battle, questionModes, screens } from './screens'
+import { battle, overlays, questionModes, screens } from './screens'
+
+/** While the course is being read there is time for the screen that follows. */
+export const fetchMainMenu = (): Promise<unknown> =>
+  Promise.allSettled([screens.mainMenu, overlays.Nav, overlays.NavDropdown, overlays.RemotePushController].map(load => load()))
 
 const { adventure, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
 const files = [

@@ -1,4 +1,6 @@
+import { gameType } from '../kit/texts/fonts'
 import { storage } from '../platform/storage'
+import { bringLetters } from '../platform/typeface'
 import { bringReadings } from '../questions/romanizer'
 import { bringWriting } from '../questions/written'
 import { addBookAnswers } from '../rules/course/bookQuestions'
@@ -82,11 +84,10 @@ async function readVocab(language: string): Promise<VocabPart | undefined> {
 async function readBooks(language: string): Promise<BooksPart | undefined> {
   const rest = await read<Omit<BooksPart, 'books'>>(`${language}-books5`)
   if (!rest) return undefined
-  const books: BookRecord[] = []
-  for (let piece = 0; piece < BOOK_PIECES; piece++) {
-    const found = await read<BookRecord[]>(bookKey(language, piece)).catch(() => console.log(`values.forEach error parsing ${piece}`))
-    if (Array.isArray(found)) books.push(...found)
-  }
+  const readPiece = (_: unknown, piece: number) =>
+    read<BookRecord[]>(bookKey(language, piece)).catch(() => console.log(`values.forEach error parsing ${piece}`))
+  const pieces = await Promise.all(Array.from({ length: BOOK_PIECES }, readPiece))
+  const books = pieces.flatMap(piece => (Array.isArray(piece) ? piece : []))
   return books.length > 0 ? { ...rest, books } : undefined
 }
 
@@ -98,15 +99,18 @@ export const keepForGame = (language: string, parts: { vocab?: VocabPart; books?
 export async function readCourse(language: string, player: Partial<Pick<State, 'bookQuestions'>>): Promise<Partial<State>> {
   const ahead = readAhead.get(language)
   readAhead.delete(language)
-  const vocab = ahead?.vocab ?? (await getStorageItems('vocab', language))
+  const [vocab, books] = await Promise.all([
+    ahead?.vocab ?? getStorageItems('vocab', language),
+    ahead?.books ?? getStorageItems('books', language),
+  ])
   if (!vocab) throw new Error(`No course for ${language}`)
-  const books = ahead?.books ?? (await getStorageItems('books', language))
   bringReadings(language, vocab.readings)
   const lists = [vocab.commonWordsList, vocab.numbersList, vocab.verbsList, vocab.lettersList ?? []]
-  bringWriting(
-    lists.flat().flatMap(({ words }) => words),
-    vocab.kanji,
-  )
+  const words = lists.flat().flatMap(({ words }) => words)
+  bringWriting(words, vocab.kanji)
+  // Some dozens hold what their script has.
+  const first = words.slice(0, 100).map(({ spanish }) => spanish)
+  bringLetters(gameType, first.join())
   return {
     vocabCommonWords: vocab.commonWordsList,
     vocabNumbers: vocab.numbersList,

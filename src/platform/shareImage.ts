@@ -1,13 +1,15 @@
 import * as Clipboard from 'expo-clipboard'
 import * as Sharing from 'expo-sharing'
 import { Platform } from 'react-native'
-import { captureRef } from 'react-native-view-shot'
+import type { captureRef } from 'react-native-view-shot'
 
 const isWeb = Platform.OS === 'web'
 
 /** Takes a picture of a `Captured` view. */
-export const captureView = (view: Parameters<typeof captureRef>[0]): Promise<string> =>
-  captureRef(view, { format: 'png', quality: 0.9, result: isWeb ? 'data-uri' : 'tmpfile' })
+export async function captureView(view: Parameters<typeof captureRef>[0]): Promise<string> {
+  const { captureRef } = await import('react-native-view-shot')
+  return captureRef(view, { format: 'png', quality: 0.9, result: isWeb ? 'data-uri' : 'tmpfile' })
+}
 
 /** Opens the device's sheet for sharing a picture. Where there is none, the picture is copied. */
 export async function shareImage(uri: string): Promise<'shared' | 'copied'> {

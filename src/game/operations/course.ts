@@ -1,5 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { getLanguageVocab } from '../../requests/course'
+import type { LanguageData } from '../../rules/course/courseRecords'
+import type { State } from '../../state/state'
 import { getStorageItems, keepForGame, readCourse, setStorageItems } from '../courseCache'
 import type { Game } from '../game'
 
@@ -11,19 +13,38 @@ export async function downloadAndSetVocab(game: Game, language: string, showAler
   const books = await game.reply(getStorageItems('books', language))
   keepForGame(language, { vocab, books })
   const dates = { dateUpdatedVocab: vocab?.dateUpdated ?? 0, dateUpdatedBooks: books?.dateUpdated ?? 0 }
+  const newer = await download(game, language, dates, showAlert)
+  if (newer) keepForGame(language, { vocab: newer.vocab ? undefined : vocab, books: newer.books ? undefined : books })
+}
+
+/** The same for the course that is being played. What is new comes into the game when nobody plays. */
+export async function renewCourse(game: Game): Promise<void> {
+  const { language, dateUpdatedVocab, dateUpdatedBooks } = game.state
+  if (!(await download(game, language, { dateUpdatedVocab, dateUpdatedBooks }, true))) return
+  game.whenFree(async () => {
+    await game.setLanguageData()
+    await game.calculateWordData(game.state, false, 'stayOnScreen')
+  })
+}
+
+type Dates = Pick<State, 'dateUpdatedVocab' | 'dateUpdatedBooks'>
+
+async function download(game: Game, language: string, dates: Dates, showAlert: boolean): Promise<LanguageData | undefined> {
   const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
   if (!newer) return
-  keepForGame(language, { vocab: newer.vocab ? undefined : vocab, books: newer.books ? undefined : books })
   const isKept = [
     !newer.vocab || (await game.reply(setStorageItems(language, 'vocab', newer.vocab))),
     !newer.books || (await game.reply(setStorageItems(language, 'books', newer.books))),
   ]
   const updated = [newer.vocab && 'Vocabulary', newer.books && 'Books'].filter(Boolean)
-  if (!showAlert || updated.length === 0) return
-  alert(
-    `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
-    isKept.every(Boolean) ? undefined : NO_ROOM,
-  )
+  if (updated.length === 0) return
+  if (showAlert) {
+    alert(
+      `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
+      isKept.every(Boolean) ? undefined : NO_ROOM,
+    )
+  }
+  return newer
 }
 
 /** Loads the course that is kept on the device into the game. Throws when there is none. */

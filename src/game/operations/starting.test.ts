@@ -58,6 +58,33 @@ it('waits a second for the operators’ configuration, and no longer', async () 
   expect(game.state.gameScreen).toBe('mainMenu')
 })
 
+it('goes on as soon as the configuration comes', async () => {
+  const game = await start({ username: 'Ada' }, online, false)
+  game.remote.update({ updated: true })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(game.state.gameScreen).toBe('mainMenu')
+})
+
+it('begins with the course of last time, and takes a newer one when nobody plays', async () => {
+  await setStorageItems('Spanish', 'vocab', { ...course.vocab, dateUpdated: 5 })
+  let send = (_newer: unknown) => {}
+  const answer = new Promise(resolve => {
+    send = resolve
+  })
+  const game = await start({ username: 'Ada', wordData: { lobo: { correct: 3 } } }, { ...online, 'get-language-vocab': () => answer })
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', dateUpdatedVocab: 5 })
+
+  game.setScreen('playAndLearn')
+  send(course)
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(read()).toEqual(['Your Spanish Vocabulary & Books have been updated.'])
+  expect(game.state.dateUpdatedVocab).toBe(5)
+  game.setScreen('mainMenu')
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', dateUpdatedVocab: 7, dateUpdatedBooks: 8 })
+  expect(game.state.vocabCommonWords[0]?.words[0]).toMatchObject({ correct: 3 })
+})
+
 it('starts offline with the course of last time', async () => {
   await setStorageItems('Spanish', 'vocab', course.vocab)
   const game = await start({ username: 'Ada' }, {})

@@ -57,9 +57,10 @@ export async function loadGame(game: Game): Promise<void> {
   if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
   signInAnonymously(game.state.server, record.username).catch(error => game.isSessionOver(error) || alert('Error with internet/sign in'))
   await loadCourse(game)
-  game.updateBackEndData().catch(() => {})
   reportPlayer(game.state)
-  game.calculateWordData(game.state)
+  await game.calculateWordData(game.state)
+  // To pack a game takes a while, which the first screen doesn't wait for.
+  game.after(STEP_PAUSE, () => game.updateBackEndData().catch(() => {}))
 }
 
 /** Games of early versions know fewer areas, or no beast. */
@@ -75,7 +76,17 @@ function repair(record: SavedGame): SavedGame {
   }
 }
 
+/** The course on the device is enough to begin with: a newer one is asked for beside it. */
 async function loadCourse(game: Game): Promise<void> {
+  try {
+    await game.setLanguageData()
+  } catch {
+    return fetchCourse(game)
+  }
+  game.renewCourse().catch(error => console.log('err checking for language download', error))
+}
+
+async function fetchCourse(game: Game): Promise<void> {
   const steps = downloadSteps.map(({ after, percentage }) => game.after(after, () => game.update({ loadingPercentage: percentage })))
   try {
     await game.downloadAndSetVocab(game.state.language, true)
@@ -89,7 +100,7 @@ async function loadCourse(game: Game): Promise<void> {
     await new Promise<void>(again =>
       alert('Connect to the internet to load your vocabulary.', undefined, [{ text: 'Try again', onPress: again }]),
     )
-    await loadCourse(game)
+    await fetchCourse(game)
   }
 }
 
@@ -144,11 +155,24 @@ export async function calculateWordData(
   game.update({ loadingPercentage: 100, loadingLogOut: false, totalVocabFromGrades })
   await pause()
   if (stayOnScreen) return
-  if (!game.remote.value.updated) await new Promise<void>(resolve => game.after(CONFIGURATION_PAUSE, resolve))
+  await configured(game)
   if (!game.state.username) return game.setScreen('startScreen')
   const isFirstRun = showStory || isBeforeFirstBeast(game.state)
   game.setScreen(isFirstRun ? 'overview' : 'mainMenu')
   if (!isFirstRun) await game.toDosAfterMount()
+}
+
+/** The operators' switches decide what the first screen shows. It waits for them, but never long. */
+async function configured(game: Game): Promise<void> {
+  const { remote } = game
+  let stop = () => {}
+  await new Promise<void>(resolve => {
+    const look = () => remote.value.updated && resolve()
+    stop = game.own(remote.watch(look))
+    game.after(CONFIGURATION_PAUSE, resolve)
+    look()
+  })
+  stop()
 }
 
 /** The program ended during the first run: it goes on there, since only there a player gets the first beast. */

@@ -1,7 +1,3 @@
-import { spanishCountries } from './spanishCountries'
-import { spanishTexts } from './spanishTexts'
-import { spanishTitles } from './spanishTitles'
-
 /**
  * The interface texts. The key is the English wording, so most rows give only the Spanish one. Blanks at the ends, line
  * breaks and slips belong to a key: screens and the server ask for exactly this text. "{string}" is filled in by `loc`.
@@ -432,9 +428,11 @@ const texts: Record<string, string | InterfaceText> = {
   'English-zh': { English: 'Chinese', Chinese: '中文' },
 }
 
-export const interfaceTexts: Readonly<Record<string, InterfaceText>> = Object.fromEntries(
-  Object.entries({ ...spanishCountries, ...spanishTexts, ...spanishTitles, ...texts }).map(([key, text]) => [
-    key,
-    typeof text === 'string' ? { English: key, Spanish: text } : text,
-  ]),
-)
+const toRows = (texts: Readonly<Record<string, string | InterfaceText>>): Record<string, InterfaceText> =>
+  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? { English: key, Spanish: text } : text]))
+
+/** Those that every player needs. `bringTexts` brings those that only some read. */
+export const interfaceTexts: Readonly<Record<string, InterfaceText>> = toRows(texts)
+
+export const addTexts = (spanish: Readonly<Record<string, string>>): void =>
+  void Object.assign(interfaceTexts, { ...toRows(spanish), ...interfaceTexts })

@@ -1,5 +1,5 @@
 import { lookUp } from '../lookUp'
-import { type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
+import { addTexts, type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
 import { reword } from './rewordings'
 
 /** Where a number or a name stands in a text. */
@@ -45,11 +45,41 @@ const asPattern = (key: string) => {
 }
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
-const patterns = Object.entries(interfaceTexts)
-  .filter(([key]) => key.includes(GAP))
-  .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
-  .sort((one, other) => other.beginning.length - one.beginning.length)
-const surePatterns = patterns.filter(({ beginning }) => beginning)
+const findPatterns = () =>
+  Object.entries(interfaceTexts)
+    .filter(([key]) => key.includes(GAP))
+    .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
+    .sort((one, other) => other.beginning.length - one.beginning.length)
+type Patterns = ReturnType<typeof findPatterns>
+let patterns: Patterns | undefined
+const allPatterns = (): Patterns => {
+  patterns ??= findPatterns()
+  return patterns
+}
+const surePatterns = () => allPatterns().filter(({ beginning }) => beginning)
+
+let hasSpanish = false
+let spanishFile: Promise<void> | undefined
+
+/** Tells whether the texts that the players of a course read are there: those in Spanish are long, and few need them. */
+export const hasTexts = (course?: string | null): boolean => hasSpanish || lookUp(whichLanguage, course) !== 'Spanish'
+
+export function takeSpanish(texts: Readonly<Record<string, string>>): void {
+  addTexts(texts)
+  patterns = undefined
+  hasSpanish = true
+}
+
+/** Fetches what `hasTexts` misses. Where it can't be had the game speaks English. */
+export function bringTexts(): Promise<void> {
+  spanishFile ??= import('./spanish').then(
+    ({ spanish }) => takeSpanish(spanish),
+    () => {
+      spanishFile = undefined
+    },
+  )
+  return spanishFile
+}
 
 /** "21st" and "4th-5th", as a number with a sign. */
 const ordinals = /^\d[\d,]*(?:st|nd|rd|th)(?:-\d+(?:st|nd|rd|th))?:?$/
@@ -79,7 +109,7 @@ function remembered(find: Translate): Translate {
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
 export const translate: Translate = remembered((text, course) => {
-  const found = find(text, course, patterns) ?? text
+  const found = find(text, course, allPatterns) ?? text
   return lookUp(whichLanguage, course) === 'Spanish' ? reword(found) : found
 })
 
@@ -96,7 +126,7 @@ export const translateName: Translate = remembered((name, course) => {
   return parts.join(separator)
 })
 
-function find(text: string, course: string | null | undefined, among: typeof patterns): string | undefined {
+function find(text: string, course: string | null | undefined, among: () => Patterns): string | undefined {
   const language = lookUp(whichLanguage, course)
   const words = text.trim()
   if (!language || !/\p{L}/u.test(words)) return undefined
@@ -115,12 +145,12 @@ function asOrdinal(text: string, language: InterfaceLanguage): string | undefine
 /** "T-rex" stays. */
 const withSmallLetter = (text: string) => text.replace(/^\p{Lu}(?=\p{Ll})/u, letter => letter.toLowerCase())
 
-function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: typeof patterns): string | undefined {
-  for (const { beginning, looks, texts } of among) {
+function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: () => Patterns): string | undefined {
+  for (const { beginning, looks, texts } of among()) {
     const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
     const put = (filled: string, value: string) =>
       filled.replace(gaps, gap => {
-        const found = gap === '{name}' ? undefined : find(value, course, patterns)
+        const found = gap === '{name}' ? undefined : find(value, course, allPatterns)
         return found === undefined ? value : gap === '{word}' ? withSmallLetter(found) : found
       })
     if (values.length) return values.reduce(put, texts[language]!)

@@ -1,18 +1,12 @@
-import { useFonts } from 'expo-font'
 import { Platform, type TextStyle } from 'react-native'
 import { look, type ScreenLayout } from '../../kit'
 import { family } from '../../kit/texts/fonts'
+import { useTypeface } from '../../platform/typeface'
 
-const files = {
-  Montserrat500: require('@expo-google-fonts/montserrat/500Medium/Montserrat_500Medium.ttf') as number,
-  Montserrat600: require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf') as number,
-}
+const bookType = ['Montserrat500', 'Montserrat600'] as const
 
 /** Books have a calm type of their own, which comes with the first one. Tells whether the text can be shown. */
-export function useBookFont(): boolean {
-  const [loaded, failure] = useFonts(files)
-  return loaded || failure !== null
-}
+export const useBookFont = (): boolean => useTypeface(bookType)
 
 /** Marks a word without making it wider, so that the lines below stay where they are. */
 const drawnBolder = (Platform.OS === 'web' ? { WebkitTextStrokeWidth: '0.035em' } : {}) as TextStyle

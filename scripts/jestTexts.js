@@ -1,0 +1,4 @@
+const { takeSpanish } = require('../src/rules/texts/loc')
+const { spanish } = require('../src/rules/texts/spanish')
+
+takeSpanish(spanish)
