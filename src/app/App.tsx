@@ -43,6 +43,7 @@ export function App({ game }: { game: Game }) {
           <OwnBeast>
             <MessageContext value={MessageBox}>
               <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+                <Ground />
                 <Room>
                   <Tree />
                 </Room>
@@ -55,6 +56,21 @@ export function App({ game }: { game: Game }) {
     </GameContext>
   )
 }
+
+/** The first screen has drawn everything by then. */
+const FIRST_LOOK = 1_500
+
+/** White, under everything. Before that the first picture shows through, so that nothing flashes while others are on their way. */
+const Ground = withGame(
+  [],
+  ({ starting }: { starting: boolean }) => {
+    const owner = useOwner()
+    const [isSeen, setSeen] = useState(false)
+    useEffect(() => (starting ? undefined : owner.after(FIRST_LOOK, () => setSeen(true))), [owner, starting])
+    return isSeen && <View style={styles.ground} />
+  },
+  ({ state }) => ({ starting: state.gameScreen === 'blankScreen' }),
+)
 
 function Room({ children }: { children: ReactNode }) {
   const [lifted, tellField] = useLift()
@@ -119,9 +135,6 @@ const MessageBox = withGame(
     isStarting ? null : <CustomAlert {...game} showAlert={showAlert || showModalAlert} modal={!showAlert} />,
   ({ state }) => ({ isStarting: state.gameScreen === 'blankScreen' }),
 )
-
-/** The first screen has drawn everything by then. */
-const FIRST_LOOK = 1_500
 
 const Nav = componentOf(overlays.Nav)
 const NavDropdown = componentOf(overlays.NavDropdown)
@@ -189,7 +202,8 @@ const ScreenLayer = withGame(
 )
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#ffffff' },
+  root: { flex: 1 },
+  ground: { position: 'absolute', inset: 0, backgroundColor: '#ffffff' },
   room: { flex: 1 },
   screen: { flex: 1, zIndex: 1 },
   over: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },

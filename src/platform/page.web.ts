@@ -1,6 +1,6 @@
 /** A page that behaves like a program: nothing zooms, slides away or is marked while the player taps and holds. */
 const rules = `
-  html, body { overscroll-behavior: none; background: #1c2f6b }
+  html, body { overscroll-behavior: none }
   body { -webkit-user-select: none; user-select: none; -webkit-touch-callout: none; -webkit-tap-highlight-color: transparent; touch-action: manipulation }
   input, textarea { -webkit-user-select: text; user-select: text }
   * { scrollbar-width: thin; scrollbar-color: #a9c3ff transparent }
