@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import type { ViewStyle } from 'react-native'
+import { PixelRatio, Platform, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
 export type Shape = { d: string; fill?: string; stroke?: string; strokeWidth?: number; opacity?: number }
@@ -12,8 +12,25 @@ export type VectorProps = {
   style?: ViewStyle
 }
 
-/** A small drawing made of paths. It takes no touches. */
-export const Vector = memo(({ box, shapes, width, height, style }: VectorProps) => (
+/** Android keeps each drawing as a bitmap, of four bytes for a pixel. */
+const MOST_PIXELS = 1_000_000
+
+/** A drawing made of paths. It takes no touches. What would fill Android's memory is drawn smaller and enlarged. */
+export const Vector = memo(({ width, height, style, ...drawing }: VectorProps) => {
+  const pixels = width * height * PixelRatio.get() ** 2
+  if (Platform.OS !== 'android' || pixels <= MOST_PIXELS) return <Drawing {...drawing} width={width} height={height} style={style} />
+  const scale = Math.sqrt(pixels / MOST_PIXELS)
+  const small = { width: width / scale, height: height / scale }
+  return (
+    <View style={[{ width, height, pointerEvents: 'none' }, style]}>
+      <View style={{ ...small, transformOrigin: 'left top', transform: [{ scale }] }}>
+        <Drawing {...drawing} {...small} />
+      </View>
+    </View>
+  )
+})
+
+const Drawing = ({ box, shapes, width, height, style }: VectorProps) => (
   <Svg viewBox={box.join(' ')} width={width} height={height} style={[{ overflow: 'visible' }, style]} pointerEvents="none">
     {shapes.map(({ d, fill = 'none', stroke, strokeWidth, opacity }, place) => (
       <Path
@@ -29,4 +46,4 @@ export const Vector = memo(({ box, shapes, width, height, style }: VectorProps) 
       />
     ))}
   </Svg>
-))
+)

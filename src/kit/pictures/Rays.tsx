@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { Platform, View, type ViewStyle } from 'react-native'
+import type { ViewStyle } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { endless } from '../../platform/poses'
 import { Vector } from '../../platform/vector'
@@ -33,10 +33,6 @@ const shapesOf = (fill: string, opacity: number) =>
     return { d: `M50 50L${at(0)}L${at(0.5)}z`, fill, opacity }
   })
 
-/** Android keeps a drawing as a bitmap, which would be as large as the window: this one is drawn small, and nobody sees it. */
-const DETAIL = Platform.OS === 'android' ? 4 : 1
-const enlarged: ViewStyle = { transformOrigin: 'left top', transform: [{ scale: DETAIL }] }
-
 /** So far, in percent, the rays reach beyond their square, where Android would cut them off. */
 const BESIDE = 10
 const box: [number, number, number, number] = [-BESIDE, -BESIDE, 100 + 2 * BESIDE, 100 + 2 * BESIDE]
@@ -45,15 +41,14 @@ const box: [number, number, number, number] = [-BESIDE, -BESIDE, 100 + 2 * BESID
 export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
   const still = useReducedMotion()
   const shapes = useMemo(() => shapesOf(color, opacity), [color, opacity])
-  const drawn = (size * box[2]) / 100 / DETAIL
+  const drawn = (size * box[2]) / 100
+  const beside = (-size * BESIDE) / 100
   return (
     <Moving
       motion={turning && !still ? turned : undefined}
       style={[{ width: size, height: size, flexShrink: 0, pointerEvents: 'none' }, style]}
     >
-      <View style={[enlarged, { left: (-size * BESIDE) / 100, top: (-size * BESIDE) / 100 }]}>
-        <Vector box={box} width={drawn} height={drawn} shapes={shapes} />
-      </View>
+      <Vector box={box} width={drawn} height={drawn} shapes={shapes} style={{ left: beside, top: beside }} />
     </Moving>
   )
 }
