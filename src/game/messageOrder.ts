@@ -7,7 +7,7 @@ export const isNewestFirst = (room: Room): boolean => room === 'news' || Platfor
 
 /** A room's list in this device's order. The server sends the newest message first. */
 export const inDeviceOrder = (room: Room, messages: readonly ChatMessage[]): ChatMessage[] =>
-  isNewestFirst(room) ? [...messages] : messages.toReversed()
+  isNewestFirst(room) ? [...messages] : [...messages].reverse()
 
 export const withNewMessage = (room: Room, messages: readonly ChatMessage[], message: ChatMessage): ChatMessage[] =>
   isNewestFirst(room) ? [message, ...messages] : [...messages, message]

@@ -28,7 +28,7 @@ function Messages({ tab, opener, isLoading, blockedUsers, showModal, ...lists }:
   const { normal, challenges, rows } = useMemo(() => {
     const { normal, challenges, firstIndex } = sortChatMessages(messages)
     const rows = insertIntoArray<Row>(filterBlocked(normal, blockedUsers), 'challenges', firstIndex)
-    return { normal, challenges, rows: isNewestFirst(room) ? rows : rows.toReversed() }
+    return { normal, challenges, rows: isNewestFirst(room) ? rows : [...rows].reverse() }
   }, [messages, blockedUsers, room])
 
   const openProfile = useCallback<OpenProfile>(
