@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { end, launch } from '../e2e/launch.mjs'
 import { finishPage } from './finishPage.mjs'
 import { run } from './run.mjs'
 
@@ -54,19 +56,28 @@ const exportFor = (folder, platforms, ...options) =>
   )
 
 /**
- * Bundles the game for phones, without what makes the bundle small. Phones run Hermes, which doesn't take all that the bundler lets
- * through: it has to read one.
+ * Bundles the game for phones, without what makes the bundles small, and plays both. Phones run Hermes, which doesn't take all that the
+ * bundler lets through: it has to read one.
  */
 export async function tryPhones() {
   const folder = 'out/phones'
   rmSync(folder, { recursive: true, force: true })
   const result = await exportFor(folder, ['ios', 'android'], '--no-minify', '--no-bytecode')
   if (!result.passed) return result
+  const bundles = ['android', 'ios'].map(system => {
+    const place = join(folder, '_expo/static/js', system)
+    return [system, join(place, readdirSync(place)[0])]
+  })
   const { buildHermesBundleAsync } = createRequire(import.meta.url)('@expo/metro-config/build/serializer/exportHermes.js')
-  const bundles = join(folder, '_expo/static/js/android')
-  const code = readFileSync(join(bundles, readdirSync(bundles)[0]), 'utf8')
-  return buildHermesBundleAsync({ projectRoot: '.', code, map: null, filename: 'index.js' }).then(
-    () => result,
-    error => ({ passed: false, text: error.message }),
-  )
+  try {
+    await buildHermesBundleAsync({ projectRoot: '.', code: readFileSync(bundles[0][1], 'utf8'), map: null, filename: 'index.js' })
+  } catch (error) {
+    return { passed: false, text: error.message }
+  }
+  const data = mkdtempSync(join(tmpdir(), 'quillmere-phones-'))
+  const { server, address } = await launch({ PORT: '0', DATA: data })
+  const played = await Promise.all(bundles.map(bundle => run(['--import', 'tsx', 'scripts/phones/play.ts', ...bundle, address])))
+  await end(server)
+  rmSync(data, { recursive: true, force: true })
+  return { passed: played.every(({ passed }) => passed), text: played.map(({ text }) => text).join('') }
 }
