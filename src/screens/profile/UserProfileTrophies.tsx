@@ -21,7 +21,7 @@ export function UserProfileTrophies({ userData, style }: Props) {
   return (
     <View style={[styles.block, style]}>
       <View style={[styles.line, { gap: 0.8 * u }]}>
-        <Box title="Arena" flex={1.75}>
+        <Box title="Arena" flex={2.2}>
           {wins + losses + allTime.wins + allTime.losses === 0 && <Label weight={900}>{'-'}</Label>}
           {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} />}
           {(allTime.wins > 0 || allTime.losses > 0) && <Score title="All Time" {...allTime} />}
@@ -65,7 +65,7 @@ function Box({ title, flex = 1, children }: { title: string; flex?: number; chil
 }
 
 const Score = ({ title, wins, losses }: { title: string | number; wins: number; losses: number }) => (
-  <View style={styles.stack}>
+  <View style={[styles.stack, styles.shrinks]}>
     <Label size={3} weight={800} color={look.gold} lines={1}>
       {title}
     </Label>
@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   spread: { justifyContent: 'space-around', alignItems: 'flex-end' },
   stack: { alignItems: 'center' },
+  shrinks: { flexShrink: 1, minWidth: 0 },
   quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
   box: { backgroundColor: look.pill, alignItems: 'center' },
