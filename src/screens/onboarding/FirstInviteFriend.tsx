@@ -16,7 +16,7 @@ const UNTIL_REWARD = 2500
 function FirstInviteFriend(view: Props<typeof fromGame>) {
   const { language, curBeast, setScreen, setCustom, setAchievements, setRewards } = view
   const game = useContext(GameContext)
-  const { u, responsiveHeight } = useLayout()
+  const { u, height, responsiveHeight } = useLayout()
   const left = useRef(REWARDS)
   const [rewards, setLeft] = useState(REWARDS)
 
@@ -34,14 +34,16 @@ function FirstInviteFriend(view: Props<typeof fromGame>) {
     setScreen('mainMenu')
     setCustom('completedFirstInviteFriend', true)
   }
-  const size = Math.min(responsiveHeight(36), 42 * u)
+  const size = Math.min(responsiveHeight(36), 50 * u)
+  // Tablets have room above the beasts.
+  const scale = Math.min(1.2, height / (100 * u))
   const page: ViewStyle = { borderRadius: 2.6 * u, borderWidth: 0.6 * u, borderColor: look.ink }
   return (
     <OnboardingLayout title="Compete with Friends & Family" buttonText="Cancel" buttonKind="blue" pressHandler={cancel} ownPanel>
       <View style={[styles.page, page]}>
         <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
         <StandingBeast beast="direwolf" size={size} reverse style={styles.beast} />
-        <View style={[styles.middle, { gap: 2 * u }]}>
+        <View style={[styles.middle, { gap: 2 * u, transform: [{ scale }] }]}>
           <Panel kind="paper" style={[styles.line, { padding: 2 * u, gap: 2 * u, maxWidth: 104 * u }]}>
             <Picture name="icons/swords" size={10 * u} />
             <Label size={3.8} color={look.ink} style={styles.text}>
