@@ -57,10 +57,10 @@ export function Typewriter(props: Props) {
   const text = isStory ? getNarration(props) : texts(getNarration(props))
   const isTyped = isStory || Platform.OS !== 'android'
   const shown = useTyping(text, isStory ? 0 : UNTIL_NARRATION, isTyped ? (isStory ? STORY_PACE : BATTLE_PACE) : 0)
-  const { responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveWidth } = useLayout()
   const style: TextStyle = isStory
     ? { fontSize: responsiveWidth(1.9), color: look.ink, textAlign: 'left' }
-    : { fontSize: responsiveHeight(4.9), textAlign: 'center' }
+    : { fontSize: 4.9 * u, textAlign: 'center' }
   return (
     <Label verbatim weight={isStory ? 700 : 900} outline={!isStory} style={style}>
       {shown}

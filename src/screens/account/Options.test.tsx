@@ -20,6 +20,12 @@ it('keeps the one who referred the player, but neither the player nor a stranger
   expect(screen.getByRole('button', { name: 'Profile' })).toBeTruthy()
 })
 
+/** A password is hashed in steps, with pauses between them. */
+async function submit(name: string) {
+  await press(name)
+  await act(() => jest.advanceTimersByTimeAsync(100))
+}
+
 it('locks the chat with a password that is asked for at each opening', async () => {
   const game = await openModal('fullGameOptions')
   await write('Password', 'ab')
@@ -27,7 +33,7 @@ it('locks the chat with a password that is asked for at each opening', async () 
   await hear('Password needs to be at last 3 characters long.')
   // No hash holds these letters by chance: it is written with a to f.
   await write('Password', 'luz')
-  await press('Set Password')
+  await submit('Set Password')
   await hear('Success!')
   expect(game.state.parentalControlsPassword).not.toContain('luz')
   await press('Chat', 'switch')
@@ -38,11 +44,11 @@ it('locks the chat with a password that is asked for at each opening', async () 
   await press('Chat', 'switch')
   await hear('Use parental control password first to change setup.')
   await write('Password', 'lux')
-  await press('Login')
+  await submit('Login')
   await hear('Incorrect Password.')
   expect(game.state.showChat).toBe(false)
   await write('Password', 'luz')
-  await press('Login')
+  await submit('Login')
   await hear('Success!')
   await press('Chat', 'switch')
   expect(game.state.showChat).toBe(true)

@@ -14,11 +14,11 @@ function ParentalControls(game: Props<typeof fromGame>) {
   const { parentalControlsPassword: lock, showChat, showPrivateMessages, setCustom } = game
   const [loggedIn, setLoggedIn] = useState(false)
 
-  const submit = (password: string) => {
-    if (lock && !opensLock(password, lock)) return alert('Incorrect Password.')
+  const submit = async (password: string) => {
+    if (lock && !(await opensLock(password, lock))) return alert('Incorrect Password.')
     if (!lock) {
       if (password.length < SHORTEST) return alert('Password needs to be at last 3 characters long.')
-      setCustom('parentalControlsPassword', lockWith(password), 'saveGame')
+      setCustom('parentalControlsPassword', await lockWith(password), 'saveGame')
     }
     setLoggedIn(true)
     alert('Success!')
@@ -49,14 +49,18 @@ function ParentalControls(game: Props<typeof fromGame>) {
 
 export default withGame(fromGame, ParentalControls)
 
-type LoginProps = { hasLock: boolean; loggedIn: boolean; onSubmit: (password: string) => void }
+type LoginProps = { hasLock: boolean; loggedIn: boolean; onSubmit: (password: string) => Promise<void> }
 
 function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   const { u } = useLayout()
   const [password, setPassword] = useState('')
+  const [isChecking, setChecking] = useState(false)
   const title = hasLock ? 'PC Login' : 'Create Password'
   if (loggedIn) return <Setting title={title} help="Logged In" />
-  const submit = () => onSubmit(password)
+  const submit = () => {
+    setChecking(true)
+    onSubmit(password).finally(() => setChecking(false))
+  }
   return (
     <Setting
       title={title}
@@ -78,7 +82,7 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
           onSubmitEditing={submit}
           style={styles.field}
         />
-        <Button text={hasLock ? 'Login' : 'Set Password'} onPress={submit} />
+        <Button text={hasLock ? 'Login' : 'Set Password'} onPress={submit} loading={isChecking} />
       </View>
     </Setting>
   )
