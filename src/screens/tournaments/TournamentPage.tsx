@@ -1,8 +1,8 @@
 import { useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Label } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { Empty } from '../../kit/frames/Empty'
 import { useOwner } from '../../platform/owner'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
@@ -157,9 +157,7 @@ export function TournamentPage(props: Props) {
   return (
     <View style={{ flex: 1, minHeight: 0 }}>
       {users.length === 0 ? (
-        <Label size={4.2} weight={900} align="center" style={{ margin: 'auto' }}>
-          {'Not enough users joined this tournament.'}
-        </Label>
+        <Empty large text="Not enough users joined this tournament." />
       ) : (
         <Bracket
           bracket={bracket}
