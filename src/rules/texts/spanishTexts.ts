@@ -975,7 +975,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '{string} seconds': '{string} segundos',
   'Incorrect Answers': 'Respuestas incorrectas',
   'Total Correct:': 'Aciertos:',
-  'Average Correct:': 'Porcentaje de aciertos:',
+  'Average Correct:': '% de aciertos:',
   'Correct Today:': 'Aciertos de hoy:',
   'Average time:': 'Tiempo promedio:',
   'Longest Streak:': 'Mejor racha:',

@@ -11,15 +11,24 @@ import { type SearchProps, VocabSearch } from './VocabSearch'
 const NAVY = 'rgb(2, 23, 116)'
 const GOLD = 'rgb(255, 215, 0)'
 const LINE = 3.6
-/** In u, with their gaps: a letter of the explanation, and the button of a link. */
+/** In u, with their gaps: a letter of the explanation, one of a title that is a sentence, and the button of a link. */
 const LETTER = 1.85
+const TITLE_LETTER = 2.4
 const LINK = 10
+const LONG_TITLE = 40
 
-const explanationLines = ({ explanation = '' }: StudyRow, { width, percentWidth, searchWidth, u }: RowStyles) =>
-  Math.ceil((explanation.length * LETTER * u) / (width - percentWidth - searchWidth))
+const linesOf = (text: string, letter: number, { width, percentWidth, searchWidth, u }: RowStyles) =>
+  Math.ceil((text.length * letter * u) / (width - percentWidth - searchWidth))
+
+/** Those above the usual two, of a short title and an explanation or a hint. */
+function getExtraLines(word: StudyRow, styles: RowStyles): number {
+  const title = joinParts(word.english)
+  const lines = linesOf(word.explanation ?? '', LETTER, styles) + (title.length > LONG_TITLE ? linesOf(title, TITLE_LETTER, styles) : 0)
+  return Math.max(0, lines - 1)
+}
 
 export const getHeaderHeight = (word: StudyRow, styles: RowStyles): number =>
-  styles.headerHeight + (Math.max(0, explanationLines(word, styles) - 1) * LINE + (isWebAddress(word.link) ? LINK : 0)) * styles.u
+  styles.headerHeight + (getExtraLines(word, styles) * LINE + (isWebAddress(word.link) ? LINK : 0)) * styles.u
 
 type Props = SearchProps & { word: StudyRow; styles: RowStyles }
 
@@ -28,6 +37,8 @@ export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Pr
   const { u } = useLayout()
   const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center', backgroundColor: NAVY }
   const { link } = word
+  const title = joinParts(word.english)
+  const isLong = title.length > LONG_TITLE
   return (
     <View style={bar}>
       <View style={{ width: styles.percentWidth }}>
@@ -36,16 +47,16 @@ export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Pr
         </Label>
       </View>
       <View style={{ flex: 1, minWidth: 0, paddingLeft: u, paddingRight: 2 * u }}>
-        <View style={{ flexDirection: 'row', alignItems: 'baseline', gap: 2.4 * u }}>
-          <Label size={4.6} weight={900} color={GOLD} lines={1}>
-            {joinParts(word.english)}
+        <View style={isLong ? undefined : { flexDirection: 'row', alignItems: 'baseline', gap: 2.4 * u }}>
+          <Label size={isLong ? 3.4 : 4.6} weight={900} color={GOLD} lines={isLong ? 2 : 1}>
+            {title}
           </Label>
           <Label size={3} color={look.mist} lines={1}>
             {'Tap and hold to translate'}
           </Label>
         </View>
         {!!word.explanation && (
-          <Label size={3} lines={explanationLines(word, styles)}>
+          <Label size={3} lines={linesOf(word.explanation, LETTER, styles)}>
             {runAsWritten(word.explanation)}
           </Label>
         )}

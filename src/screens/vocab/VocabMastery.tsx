@@ -71,8 +71,9 @@ function VocabMastery(game: Props<typeof fromGame>) {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 0.6 * u,
     minHeight: 9.6 * u,
-    paddingHorizontal: 1.2 * u,
+    paddingHorizontal: u,
     borderRadius: 2 * u,
     borderWidth: 0.4 * u,
     borderColor: look.ink,
@@ -82,11 +83,11 @@ function VocabMastery(game: Props<typeof fromGame>) {
     <View style={{ flex: 1, gap: 1.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.1 * u }}>
         {figures.map(([label, value]) => (
-          <View key={label} style={box}>
-            <Label size={2.9} color={look.mist} style={{ flex: 1 }}>
+          <View key={label} style={[box, String(value).length > 4 && { flex: 1.18 }]}>
+            <Label size={2.9} color={look.mist} lines={2} style={{ flex: 1 }}>
               {label}
             </Label>
-            <Label size={4.2} weight={900} lines={1}>
+            <Label size={3.9} weight={900}>
               {value}
             </Label>
           </View>
