@@ -38,7 +38,7 @@ function CreateAccount(given: Given) {
   useEffect(() => {
     currentAccount().then(account => setRegisteredEmail(account?.email ?? ''))
   }, [])
-  if (registeredEmail === undefined) return <Spinner size={10} />
+  if (registeredEmail === undefined) return <Spinner size={14} style={{ alignSelf: 'center' }} />
   const updates = accountCreated && registeredEmail !== ''
 
   const submit = async () => {
