@@ -39,6 +39,8 @@ export class Drawing {
   private readonly joints: Map<number, Layer>
   private readonly parts: Part[] = []
   private readonly posed = new Map<string, (PosedPart | undefined)[]>()
+  /** Where each layer is at each frame of a stretch: the same at every size. */
+  private readonly ways = new Map<string, Map<Layer | undefined, Matrix[]>>()
 
   constructor(readonly source: Source) {
     this.joints = new Map(source.layers.map(layer => [layer.ind, layer]))
@@ -81,7 +83,9 @@ export class Drawing {
   }
 
   private work(from: number, to: number, { scale, extra }: Stage): (PosedPart | undefined)[] {
-    const ways = new Map<Layer | undefined, Matrix[]>()
+    const name = [from, to, extra].join()
+    const ways = this.ways.get(name) ?? new Map<Layer | undefined, Matrix[]>()
+    this.ways.set(name, ways)
     const wayOf = (mover?: Layer): Matrix[] => {
       const known = ways.get(mover)
       if (known) return known
