@@ -11,8 +11,8 @@ const folders: { [platform: string]: string } = { linux: 'linux64-bin', darwin: 
 const engine = spawn(`node_modules/hermes-engine-cli/${folders[process.platform]}/hermes`, ['-w', '-Xmicrotask-queue'], {
   stdio: ['pipe', 'pipe', 'inherit'],
 })
-/** The engine takes one line after the other, as if somebody typed them. */
-const say = (line: string) => engine.stdin.write(`${line}\n`)
+/** The engine takes one line after the other, as if somebody typed them. An answer may come when the game is over. */
+const say = (line: string) => engine.stdin.writable && engine.stdin.write(`${line}\n`)
 const load = (code: string) => say(`(0, eval)(${JSON.stringify(forOldHermes(code))}), undefined`)
 const call = (name: string, ...rest: unknown[]) => say(`phone.${name}(${rest.map(part => JSON.stringify(part)).join()})`)
 

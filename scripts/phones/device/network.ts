@@ -2,7 +2,7 @@ import { NativeModule, SharedObject } from './expo'
 import { fail, tell } from './host'
 
 /** Bytes travel as text of one letter for each. */
-export const toLetters = (bytes: Uint8Array): string => {
+const toLetters = (bytes: Uint8Array): string => {
   let text = ''
   for (let start = 0; start < bytes.length; start += 8_192) text += String.fromCharCode(...bytes.subarray(start, start + 8_192))
   return text
@@ -13,14 +13,14 @@ const toBytes = (letters: string): Uint8Array<ArrayBuffer> => {
   return bytes
 }
 
-export type Answer = { status: number; statusText: string; headers: [string, string][]; body: string }
-type Waiting = { url: string; answered: (answer: Answer) => void; failed: (reason: string) => void }
+type Answer = { status: number; statusText: string; headers: [string, string][]; body: string }
+type Waiting = { answered: (answer: Answer) => void; failed: (reason: string) => void }
 
 /** The questions that are on their way. */
 export const waiting = new Map<number, Waiting>()
 let lastId = 0
 
-export const answer = (id: number, result: Answer | string): void => {
+export function answer(id: number, result: Answer | string): void {
   const question = waiting.get(id)
   waiting.delete(id)
   try {
@@ -29,14 +29,6 @@ export const answer = (id: number, result: Answer | string): void => {
   } catch (error) {
     fail('network', error)
   }
-}
-
-type Init = { method: string; headers: [string, string][] }
-export function send(url: string, init: Init, body: Uint8Array | null, rest: Omit<Waiting, 'url'>): number {
-  lastId++
-  waiting.set(lastId, { url, ...rest })
-  tell('request', { id: lastId, url, ...init, body: body && toLetters(body) })
-  return lastId
 }
 
 /** The body's bytes come all at once, after the head. */
@@ -81,16 +73,21 @@ class NativeRequest extends SharedObject {
   constructor(private readonly response: NativeResponse) {
     super()
   }
-  start(url: string, init: Init, body: Uint8Array | null): Promise<NativeResponse> {
+  start(
+    url: string,
+    { method, headers }: { method: string; headers: [string, string][] },
+    body: Uint8Array | null,
+  ): Promise<NativeResponse> {
+    lastId++
+    this.id = lastId
+    tell('request', { id: this.id, url, method, headers, body: body && toLetters(body) })
     return new Promise((resolve, reject) => {
       this.refuse = reject
-      this.id = send(url, init, body, {
-        answered: answer => {
-          this.response.take(answer)
-          resolve(this.response)
-        },
-        failed: reason => reject(new Error(reason)),
-      })
+      const answered = (answer: Answer) => {
+        this.response.take(answer)
+        resolve(this.response)
+      }
+      waiting.set(this.id, { answered, failed: reason => reject(new Error(reason)) })
     })
   }
   cancel(): void {

@@ -1,7 +1,7 @@
 import { NativeModule } from './expo'
 
 /** Keeps the screen awake: every tag must be let go again. */
-export const awake = new Set<string>()
+const awake = new Set<string>()
 let copied = ''
 const fonts = new Set<string>()
 
