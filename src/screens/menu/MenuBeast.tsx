@@ -47,10 +47,13 @@ export const MenuBeast = withGame(
       opacity: 0.3,
     }
     // Beside the head, or above it where there is room.
-    const isLow = room.height - size * tall > responsiveHeight(14)
+    const beside = width * 0.24 + size * 0.45
+    const furthest = width * 0.48 - responsiveHeight(20)
+    const isAbove = room.height - size * tall > responsiveHeight(14) || beside > furthest + 4 * u
+    const highest = room.height + 6 * u - responsiveHeight(16)
     const bubble = {
-      left: Math.min(width * 0.24 + size * 0.45, width * 0.48 - responsiveHeight(20)),
-      bottom: 4 * u + size * tall * (isLow ? 0.94 : 0.68),
+      left: Math.min(beside, furthest),
+      bottom: 4 * u + (isAbove ? Math.min(size * tall * 0.94, highest) : size * tall * 0.68),
     }
     return (
       <SpringWrapper onPress={visit} toValue={0.94} label="Your beast" myStyle={area}>

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Button, type ButtonKind, Label, look, Picture, useLayout } from '../../kit'
+import { Button, type ButtonKind, Label, look, Picture } from '../../kit'
 import { LevelLock } from './LevelLock'
+import { useMenuRoom } from './useMenuRoom'
 
 type Props = {
   title: string
@@ -21,7 +22,7 @@ type Props = {
 
 /** A large button with a picture: the way to a whole part of the game. */
 export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foot, badge, finger, lockedUntil, style }: Props) {
-  const { u } = useLayout()
+  const { u, card } = useMenuRoom()
   const room: ViewStyle = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0.5 * u, paddingHorizontal: 1.2 * u }
   return (
     <Button
@@ -32,7 +33,7 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
         <>
           {!!lockedUntil && <LevelLock level={lockedUntil} isNext />}
           <View style={room}>
-            <Picture name={picture} size={17 * u} />
+            <Picture name={picture} size={card.height * 0.4} />
             <Label size={4.3} outline align="center" lines={1}>
               {title}
             </Label>

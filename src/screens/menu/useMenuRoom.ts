@@ -17,7 +17,7 @@ export function useMenuRoom() {
     cabin,
     /** Where the beast's feet stand, from below. */
     ground,
-    beast: { width: Math.min(width * 0.46, 84 * u), height: height - top - 22.4 * u - ground },
+    beast: { width: Math.min(width * 0.46, 70 * u), height: height - top - 22.4 * u - ground },
     card: { ...card, top: (top + 22 * u + height - ground - card.height) / 2 },
   }
 }
