@@ -1,15 +1,22 @@
 import type { ReactNode } from 'react'
-import { Animated, View, type ViewStyle } from 'react-native'
-import { Button, Label, Picture, useLayout } from '../../kit'
+import { View, type ViewStyle } from 'react-native'
+import { Button, Label, Picture, useLayout, useReducedMotion } from '../../kit'
+import { Moving } from '../../platform/moving'
 import { loc } from '../../rules/texts/loc'
-import { useEntrance } from './motion'
+import { bouncing } from './motion'
 
 type Grow = { children: ReactNode; style: ViewStyle }
 
+const slams = { poses: bouncing(size => ({ scaleX: size, scaleY: size })), duration: 500 }
+
 /** Slams down as soon as it is shown, after both beasts. */
 function Slam({ children, style }: Grow) {
-  const scale = useEntrance(true, 0, 500)
-  return <Animated.View style={[{ position: 'absolute', zIndex: 5 }, style, { transform: [{ scale }] }]}>{children}</Animated.View>
+  const still = useReducedMotion()
+  return (
+    <Moving motion={still ? undefined : slams} style={[{ position: 'absolute', zIndex: 5 }, style]}>
+      {children}
+    </Moving>
+  )
 }
 
 type BeginProps = { voiceSwitch: boolean; language: string; onPress: () => void; children?: ReactNode }

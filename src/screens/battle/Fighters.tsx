@@ -1,8 +1,9 @@
-import { memo, useCallback, useState } from 'react'
+import { memo, useCallback, useMemo, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { beastHeights } from '../../assets/beastHeights'
-import { useLayout } from '../../kit'
+import { useLayout, useReducedMotion } from '../../kit'
 import { findKind } from '../../kit/beasts/findKind'
+import { Moving } from '../../platform/moving'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { lookUp } from '../../rules/lookUp'
 import { BattleBeast } from './BattleBeast'
@@ -10,7 +11,7 @@ import { Crate } from './Crate'
 import type { Fight, FightState, Reaction } from './fight'
 import { headerHeight } from './Header'
 import { LostLife } from './LostLife'
-import { useChange, useEntrance, useOnce } from './motion'
+import { bouncing, useChange, useOnce } from './motion'
 import { UNTIL_HIT } from './strikes'
 
 /** The ground lies a little above the question. In percent of the screen's height, as everything here. */
@@ -118,7 +119,15 @@ type FighterProps = {
 
 function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, ...rest }: FighterProps) {
   const { u, width, height, responsiveHeight } = useLayout()
-  const drop = useEntrance(entered, isHero ? 1100 : 100, 1000)
+  const still = useReducedMotion()
+  const above = -height * 0.7
+  const drop = useMemo(
+    () =>
+      entered && !still
+        ? { poses: bouncing(share => ({ y: above * (1 - share) })), duration: 1000, delay: isHero ? 1100 : 100 }
+        : undefined,
+    [entered, still, above, isHero],
+  )
   const change = useChange(changes)
   const trapped = useOnce(leaves === 'trapped', 1500)
   const ran = useOnce(leaves === 'ran', 700)
@@ -128,7 +137,6 @@ function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, .
     trapped.interpolate({ inputRange: [0, 1], outputRange: [0, -width * 0.2] }),
     ran.interpolate({ inputRange: [0, 1], outputRange: [0, width * 0.7] }),
   ].map(x => ({ translateX: x }))
-  const translateY = drop.interpolate({ inputRange: [0, 1], outputRange: [-height * 0.7, 0] })
   const opacity = trapped.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })
   const place: ViewStyle = {
     position: 'absolute',
@@ -140,17 +148,19 @@ function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, .
   }
   const size = responsiveHeight(getSize(beast, (100 * headerHeight(u)) / height))
   return (
-    <Animated.View style={[place, { opacity, transform: [{ translateY }, ...translateX] }]}>
-      <BattleBeast
-        key={beast}
-        beast={beast}
-        size={size}
-        reverse={isHero}
-        reaction={reaction}
-        reach={width / 2}
-        isHidden={leaves === 'caught' || leaves === 'trapped'}
-        {...rest}
-      />
+    <Animated.View style={[place, { opacity, transform: translateX }]}>
+      <Moving motion={drop} style={entered ? undefined : { transform: [{ translateY: above }] }}>
+        <BattleBeast
+          key={beast}
+          beast={beast}
+          size={size}
+          reverse={isHero}
+          reaction={reaction}
+          reach={width / 2}
+          isHidden={leaves === 'caught' || leaves === 'trapped'}
+          {...rest}
+        />
+      </Moving>
       {(leaves === 'caught' || leaves === 'trapped') && <Crate size={responsiveHeight(HEIGHT)} />}
     </Animated.View>
   )

@@ -1,22 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
-import { useNativeDriver, useReducedMotion } from '../../kit/motion/easing'
+import { useNativeDriver } from '../../kit/motion/easing'
+import type { Pose } from '../../platform/poses'
 
 const run = (value: Animated.Value, toValue: number, duration: number, easing: (part: number) => number, delay = 0) =>
   Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver })
 
-/** 0 until something may appear, then 1 with a bounce. */
-export function useEntrance(entered: boolean, delay: number, duration: number): Animated.Value {
-  const still = useReducedMotion()
-  const [value] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    if (!entered) return
-    const entrance = run(value, 1, still ? 0 : duration, Easing.bounce, delay)
-    entrance.start()
-    return () => entrance.stop()
-  }, [entered, value, delay, duration, still])
-  return value
-}
+const BOUNCE_STEPS = 30
+
+/** Comes and bounces. `pose` says how it stands when this share of the way lies behind it. */
+export const bouncing = (pose: (share: number) => Omit<Pose, 'at'>): Pose[] =>
+  Array.from({ length: BOUNCE_STEPS + 1 }, (_, step) => ({ at: step / BOUNCE_STEPS, ...pose(Easing.bounce(step / BOUNCE_STEPS)) }))
 
 /** 1 beside the screen, 0 in place: odd counts send a beast away, even ones bring the next. */
 export function useChange(count: number): Animated.Value {
