@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { Beast, Label, Picture, SpringWrapper, useLayout } from '../../kit'
 import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
 import type { GradeValue } from '../../rules/values'
 
@@ -43,7 +43,7 @@ export function CabinLineup({ orderedBeasts, grade, indexSelected, setIndex, set
               {beast ? (
                 <Beast beast={beast.img} type="face" size={8 * u} />
               ) : (
-                <Label size={6} weight={900} outline={open} color={open ? look.white : look.mist}>
+                <Label size={6} weight={900} outline={open}>
                   {open ? '?' : 'X'}
                 </Label>
               )}

@@ -74,7 +74,7 @@ export function MatchBox({ match, round, isRunning, isFinal, height, username, n
       </View>
       {isFull && (
         <RowButton onPress={() => onPressInfo(match)} label="Results" style={info}>
-          <Label size={3.6} weight={900} verbatim>
+          <Label size={3.6} outline verbatim>
             {'i'}
           </Label>
         </RowButton>
