@@ -1871,7 +1871,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Attack ({string})': 'Atacar ({string})',
   'Class Attack ({string})': 'Ataque de clase ({string})',
   'Match List': 'Batallas',
-  'Extra Attacks: {string}': 'Ataques extra: {string}',
+  'Extra Attacks: {string}': 'Extra: {string}',
   'Currently no attacks to defend.': 'Ahora no hay ataques que defender.',
   'Global Competition': 'Competencia global',
   'S League': 'Liga S',

@@ -125,7 +125,7 @@ const Joined = withGame(toFight, ({ kind, own, place, giftButton, ...game }: Own
       <View style={[styles.row, { gap: 1.2 * u }]}>
         <View style={{ width: 27 * u, alignItems: 'center' }}>
           <Button text="Match List" onPress={() => showModal(matches)} style={{ alignSelf: 'stretch' }} />
-          <Label size={2.9} outline lines={1} align="center" style={{ alignSelf: 'stretch', marginHorizontal: -2.4 * u }}>
+          <Label size={2.9} outline lines={1}>
             {`Extra Attacks: ${arenaAttacksExtra}`}
           </Label>
         </View>
