@@ -63,8 +63,8 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        style={{ marginTop: 2.4 * u }}
-        contentContainerStyle={{ paddingBottom: u, gap: 2 * u }}
+        style={{ marginTop: 3 * u }}
+        contentContainerStyle={{ paddingBottom: u, gap: 1.4 * u }}
       >
         {!isTyping && (
           <FixSummary
@@ -79,7 +79,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
             foot={`Type: ${type}    Grade: ${grade}`}
           />
         )}
-        <Panel style={{ padding: 1.5 * u, gap: 1.3 * u, marginTop: isTyping ? -responsiveHeight(9) : 0 }}>
+        <Panel style={{ padding: 1.2 * u, gap: u, marginTop: isTyping ? -responsiveHeight(9) : 0 }}>
           {kind === 'word' && <WordForm {...form} own={item.pairs?.length ?? 0} />}
           {kind === 'sentences' && <SentenceForm {...form} />}
           {kind === 'grammar' && <GrammarForm {...form} />}
@@ -93,7 +93,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
           text={isSending ? 'Loading' : 'Submit Fixes'}
           textStyle={{ fontSize: 5 * u }}
           onPress={submit}
-          style={{ alignSelf: 'center', width: 56 * u, minHeight: 12 * u }}
+          style={{ alignSelf: 'center', width: 56 * u, minHeight: 11 * u }}
         />
       </ScrollView>
     </>

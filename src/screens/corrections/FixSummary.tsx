@@ -13,7 +13,18 @@ export function FixSummary({ facts, foot }: Props) {
   const { u } = useLayout()
   return (
     <View style={{ flexDirection: 'row', gap: 2 * u }}>
-      <Panel kind="paper" style={{ flex: 1, minWidth: 0, justifyContent: 'center', padding: 2 * u, paddingBottom: 2.4 * u, gap: 0.2 * u }}>
+      <Panel
+        kind="paper"
+        style={{
+          flex: 1,
+          minWidth: 0,
+          justifyContent: 'center',
+          padding: 1.4 * u,
+          paddingHorizontal: 2 * u,
+          paddingBottom: 2 * u,
+          gap: 0.2 * u,
+        }}
+      >
         {Object.entries(facts).map(
           ([name, text]) =>
             text && (
