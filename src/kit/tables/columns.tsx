@@ -36,6 +36,8 @@ export type RowProps<Row> = {
   /** Stands below the cells of a row, which grows by it. */
   footOf?: (row: Row) => ReactNode
   onPress?: (row: Row, index: number) => void
+  /** What a screen reader calls a row that can be pressed; otherwise it reads all of it. */
+  labelOf?: (row: Row) => string
 }
 
 export const ROW = 8
@@ -132,7 +134,7 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
     )
   }
   return (
-    <RowButton onPress={() => row.onPress?.(item, index)} style={box}>
+    <RowButton onPress={() => row.onPress?.(item, index)} label={row.labelOf?.(item)} style={box}>
       {cells}
       {foot}
     </RowButton>

@@ -37,6 +37,7 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
         height={8.6}
         isOwn={row => !('header' in row) && row.username === username}
         bandOf={row => 'header' in row && row.username}
+        labelOf={row => row.username}
         onPress={row => showModal('userProfile', { username: row.username })}
         notice={tab === CLASS && <ClassAd class={className} showModal={showModal} />}
         empty={

@@ -85,7 +85,16 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       own={Array.isArray(rows) ? rows.findIndex(isOwn) : -1}
       renderRow={(row: LeagueRow, index) => (
         <View style={side}>
-          <PaperRow item={row} index={index} columns={columns} height={ROW} isOwn={isOwn} bandOf={bandOf} onPress={openProfile} />
+          <PaperRow
+            item={row}
+            index={index}
+            columns={columns}
+            height={ROW}
+            isOwn={isOwn}
+            bandOf={bandOf}
+            labelOf={nameOf}
+            onPress={openProfile}
+          />
         </View>
       )}
     />
@@ -93,6 +102,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
 })
 
 const none: readonly LeagueRow[] = []
+const nameOf = (row: LeagueRow) => row.username
 const bandOf = (row: LeagueRow) => 'header' in row && row.username
 
 function LeagueTabs({ league, tab, tabPressHandler }: Pick<Given, 'league' | 'tab' | 'tabPressHandler'>) {

@@ -69,7 +69,15 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
     },
   ]
   const draw = (row: ClassStandingRow, index: number) => (
-    <PaperRow item={row} index={index} columns={columns} height={height} isOwn={() => index === own} onPress={() => open(row)} />
+    <PaperRow
+      item={row}
+      index={index}
+      columns={columns}
+      height={height}
+      isOwn={() => index === own}
+      labelOf={() => String(isClass ? makeNumberWord(row.username) : row.username)}
+      onPress={() => open(row)}
+    />
   )
   const [winner, ...others] = rows
   if (!winner) return <View style={{ flex: 1 }} />

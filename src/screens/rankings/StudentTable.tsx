@@ -91,6 +91,7 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
       columns={columns}
       isOwn={row => row.username === username}
       colorOf={(_, index) => (index < 3 ? 'rgba(140, 193, 234, 1)' : index < 10 ? 'rgba(203, 228, 235, 1)' : 'white')}
+      labelOf={row => row.username}
       onPress={openProfile}
       aside={<Rivals rows={rows} own={rows.findIndex(row => row.username === username)} />}
       style={{ borderWidth: 0, borderRadius: 0 }}
