@@ -1,17 +1,19 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet } from 'react-native'
+import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Label, Picture, useLayout } from '..'
+import { Label, Panel, Picture, useLayout } from '..'
 import { useNativeDriver } from './easing'
 
 type Props = {
   text: string | number | { text: string | number; img?: PictureName }
   /** How far it rises, in percent of the screen's height. */
   distance: number
+  /** On a plate of its own, where it rises over a busy picture. */
+  hasPlate?: boolean
 }
 
 /** A text that zooms in, rises and fades: what has just been gained. */
-export function UpgradeAnimation({ text, distance }: Props) {
+export function UpgradeAnimation({ text, distance, hasPlate }: Props) {
   const { u, responsiveHeight } = useLayout()
   const [{ scale, rise, opacity }] = useState(() => ({
     scale: new Animated.Value(0),
@@ -29,12 +31,24 @@ export function UpgradeAnimation({ text, distance }: Props) {
   const { text: words, img } = typeof text === 'object' ? text : { text, img: undefined }
   if (typeof text === 'object' && !img) return null
   const translateY = Animated.multiply(rise, responsiveHeight(distance))
-  return (
-    <Animated.View style={[styles.middle, { gap: u, opacity, transform: [{ translateY }, { scale }] }]}>
+  const said = (
+    <>
       {img && <Picture name={img} size={7 * u} />}
       <Label size={5.4} outline align="center">
         {words}
       </Label>
+    </>
+  )
+  const plate: ViewStyle = { gap: 1.4 * u, paddingVertical: 0.8 * u, paddingHorizontal: 3 * u }
+  return (
+    <Animated.View style={[styles.middle, { gap: u, opacity, transform: [{ translateY }, { scale }] }]}>
+      {hasPlate ? (
+        <Panel kind="pill" style={plate}>
+          {said}
+        </Panel>
+      ) : (
+        said
+      )}
     </Animated.View>
   )
 }

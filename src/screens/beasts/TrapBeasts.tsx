@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Picture, useLayout } from '../../kit'
+import { Button, CornerButton, Label, Picture, useLayout } from '../../kit'
+import { TopBar } from '../../kit/frames/TopBar'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
@@ -115,7 +116,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
       </ScrollView>
       {sighted?.beasts.map(({ name, face }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a kind may be sighted twice, and the list only grows.
-        <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} />
+        <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} hasPlate />
       ))}
       <Walkthrough showWalkthrough={tip} setShowWalkthrough={setTip} />
       <TrapAreaModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
@@ -139,27 +140,6 @@ function Clouds({ mapExplored, width }: { mapExplored: readonly boolean[]; width
 function Backdrop() {
   const { left, right, bottom } = useSafeArea()
   return <View style={{ position: 'absolute', top: 0, left: -left, right: -right, bottom: -bottom, backgroundColor: '#3a2f7a' }} />
-}
-
-function TopBar({ children }: { children: ReactNode }) {
-  const { u } = useLayout()
-  const { left, right, top } = useSafeArea()
-  const strip: ViewStyle = {
-    position: 'absolute',
-    left: -left,
-    right: -right,
-    top: -top,
-    bottom: 0,
-    backgroundColor: look.navy,
-    borderBottomWidth: 0.6 * u,
-    borderBottomColor: look.ink,
-  }
-  return (
-    <View style={{ height: 13 * u, justifyContent: 'center', zIndex: 2 }}>
-      <View style={strip} />
-      {children}
-    </View>
-  )
 }
 
 const styles = StyleSheet.create({

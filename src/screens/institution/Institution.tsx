@@ -3,6 +3,7 @@ import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, colors, look, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
 import { useOwner } from '../../platform/owner'
 import { isOnRoad } from '../../rules/course/grades'
 import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
@@ -76,15 +77,22 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
     owner.after(UNTIL_MAP_CHANGES, scrollTo)
     game.toggleVoiceSwitch()
   }
-  // The map ends where the buttons begin.
+  // The map lies between the bar of the title, under which it begins, and that of the buttons.
+  const head = TOP_BAR * u
   const foot = responsiveHeight(12) + 3.6 * u
   const bar: ViewStyle = { height: foot, backgroundColor: look.navy, borderTopWidth: 0.6 * u, borderColor: look.ink }
   const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: responsiveHeight(12) }
   const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
     <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
+      <TopBar>
+        <TitleRibbon
+          title={voiceSwitch ? ' Speech Institute' : ' The Institution'}
+          picture={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'}
+        />
+      </TopBar>
       <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar>
-        <View style={{ height: MAP_HEIGHT * unit }}>
+        <View style={{ height: MAP_HEIGHT * unit, marginTop: -head }}>
           <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
           {institutionNodes.map(node => (
             <InstitutionPlace
@@ -98,10 +106,6 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           ))}
         </View>
       </ScrollView>
-      <TitleRibbon
-        title={voiceSwitch ? ' Speech Institute' : ' The Institution'}
-        picture={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'}
-      />
       <View style={bar} />
       {hasRoad ? (
         <Button
