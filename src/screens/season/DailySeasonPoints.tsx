@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, battleSounds, Label, Light, look, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Button, battleSounds, Label, Light, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
@@ -115,19 +115,25 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
 
 export default withGame(fromGame, DailySeasonPoints)
 
-/** Without a place there is nothing to wait for: it stands back from the start. */
-function Missed({ icon, label, place }: PassPointsRow) {
+/** Without a place there is nothing to wait for: it stands there from the start. */
+function Missed({ icon, label, place, amount }: PassPointsRow) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, { height: 7.4 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, opacity: 0.62 }]}>
-      <Picture name={icon} size={5.4 * u} />
-      <Label size={3.4} weight={800} color={look.mist} lines={1} style={styles.name}>
+    <Panel style={[styles.row, { minHeight: 10.4 * u, paddingHorizontal: 2 * u, gap: 1.6 * u }]}>
+      <Picture name={icon} size={6.6 * u} />
+      <Label size={3.7} weight={800} lines={1} style={styles.name}>
         {label}
       </Label>
-      <Label size={3.4} color={look.mist}>
+      <Label size={3.7} color={look.mist}>
         {place}
       </Label>
-    </View>
+      <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
+        <Label size={4.2} weight={900} color={look.mist}>
+          {amount}
+        </Label>
+        <Picture name="icons/bw-point" size={4.4 * u} />
+      </View>
+    </Panel>
   )
 }
 
