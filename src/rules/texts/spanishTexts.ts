@@ -2284,6 +2284,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Only the host can begin the race.': 'Solo el anfitrión puede empezar la carrera.',
   'The race has begun already.': 'La carrera ya empezó.',
   'Nobody is ready to race yet.': 'Todavía no hay nadie para correr.',
+  'What you answer will stand here.': 'Aquí aparecerá lo que respondas.',
+  'What you answer quickly and correctly will stand here.': 'Aquí aparecerá lo que respondas rápido y bien.',
   'Nobody has scored yet.': 'Todavía nadie tiene puntos.',
   'You take part!': '¡Participas!',
   'Nobody has created a tournament yet.': 'Todavía nadie ha creado un torneo.',

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { RowList } from '../../kit/tables/RowList'
 import { family } from '../../kit/texts/fonts'
@@ -9,6 +10,7 @@ import { heavy } from '../../kit/texts/foreignLetters'
 import { Text } from '../../platform/text'
 import { type MasteryRow, mastery, sortData } from '../../rules/course/mastery'
 import { percentCorrect } from '../../rules/course/wordStatistics'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { perLayout } from './rowStyles'
 import { VocabMasteryTabs } from './VocabMasteryTabs'
 
@@ -47,9 +49,10 @@ function VocabMastery(game: Props<typeof fromGame>) {
   const [[upper, lower], setTabs] = useState([0, 0])
   const { name, limits } = kinds[upper]!
   const { masteredWords, otherWords, averageTime } = results[upper]!
+  const shown = lower === 0 ? masteredWords : otherWords
   const { questionsAnsweredCorrectly: correct, questionsAnsweredIncorrectly: incorrect } = game
   const figures = [
-    ['Total Correct:', correct],
+    ['Total Correct:', numberWithCommas(correct)],
     ['Average Correct:', `${percentCorrect(correct, incorrect)}%`],
     ['Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
     ['Average time:', averageTime],
@@ -68,12 +71,10 @@ function VocabMastery(game: Props<typeof fromGame>) {
   }
   const box: ViewStyle = {
     flex: 1,
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 0.6 * u,
-    minHeight: 9.6 * u,
-    paddingHorizontal: u,
+    paddingVertical: 0.6 * u,
+    paddingHorizontal: 0.8 * u,
     borderRadius: 2 * u,
     borderWidth: 0.4 * u,
     borderColor: look.ink,
@@ -83,11 +84,11 @@ function VocabMastery(game: Props<typeof fromGame>) {
     <View style={{ flex: 1, gap: 1.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.1 * u }}>
         {figures.map(([label, value]) => (
-          <View key={label} style={[box, String(value).length > 4 && { flex: 1.18 }]}>
-            <Label size={2.9} color={look.mist} lines={2} style={{ flex: 1 }}>
+          <View key={label} style={box}>
+            <Label size={2.8} color={look.mist} lines={2} align="center">
               {label}
             </Label>
-            <Label size={3.9} weight={900}>
+            <Label size={4.2} weight={900}>
               {value}
             </Label>
           </View>
@@ -116,9 +117,12 @@ function VocabMastery(game: Props<typeof fromGame>) {
             </Cell>
           ))}
         </View>
+        {shown.length === 0 && (
+          <Empty text={lower === 0 ? 'What you answer quickly and correctly will stand here.' : 'What you answer will stand here.'} />
+        )}
         <RowList
-          rows={lower === 0 ? masteredWords : otherWords}
-          begin={lower === 0 ? masteredWords : otherWords}
+          rows={shown}
+          begin={shown}
           captionHeights={[]}
           rowHeight={ROW * u}
           height={layout.height / 2}
