@@ -1,6 +1,6 @@
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Label, look, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
+import { alert, Label, look, Panel, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
@@ -60,10 +60,11 @@ function Collars(game: Props<typeof fromGame>) {
   return (
     <FlatList
       data={entries}
+      contentContainerStyle={{ gap: 1.4 * u }}
       keyExtractor={(collar, index) => `${collar.id ?? index}`}
       renderItem={({ item }) => <CollarRow collar={item} worn={isWorn(item)} onPress={() => press(item)} />}
       ListFooterComponent={
-        <SpringWrapper onPress={toStore} myStyle={{ paddingVertical: 3 * u }}>
+        <SpringWrapper onPress={toStore} myStyle={{ paddingVertical: 1.6 * u }}>
           <Label align="center">
             {'You can get the most powerful collars from online events and by purchasing them with coins. '}
             <Label weight={900} color={look.gold}>
@@ -82,7 +83,9 @@ export default withGame(fromGame, Collars)
 function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: boolean; onPress: () => void }) {
   const { u, responsiveHeight } = useLayout()
   const { name, attack, life, info } = collar
-  const box = {
+  const row: ViewStyle = { gap: 2.4 * u, paddingVertical: 0.6 * u, paddingHorizontal: 2.4 * u }
+  const mark: ViewStyle = { borderWidth: 0.5 * u, borderColor: worn ? look.gold : look.deepBlue }
+  const box: ViewStyle = {
     width: 8 * u,
     height: 8 * u,
     borderRadius: 2 * u,
@@ -91,26 +94,25 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
     backgroundColor: look.paper,
   }
   return (
-    <View style={[styles.row, { gap: 2 * u, paddingVertical: u }]}>
+    <Panel style={[styles.row, row, mark]}>
       <SpringWrapper onPress={onPress} role="checkbox" checked={worn} label={name} myStyle={[styles.middle, box]}>
         {worn && <Sign name="check" size={6} color={look.right} />}
       </SpringWrapper>
+      <Picture name={getCollarImage(name)} size={responsiveHeight(15.9)} />
       <Label size="word" weight={900} lines={2} style={styles.name}>
         {name}
       </Label>
-      <Picture name={getCollarImage(name)} size={responsiveHeight(15.9)} />
-      <View style={styles.bonuses}>
-        <Label size={3.8}>{`Atk:  ${attack}`}</Label>
-        <Label size={3.8}>{`Life:  ${life}`}</Label>
+      {!!info && <Label style={styles.name}>{info}</Label>}
+      <View>
+        <Label size={3.8} weight={900}>{`Atk:  ${attack}`}</Label>
+        <Label size={3.8} weight={900}>{`Life:  ${life}`}</Label>
       </View>
-      <Label style={styles.name}>{info}</Label>
-    </View>
+    </Panel>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: look.deepBlue },
+  row: { flexDirection: 'row', alignItems: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  name: { flex: 2 },
-  bonuses: { flex: 1.2 },
+  name: { flex: 1 },
 })

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, look, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Panel, Sign, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
@@ -31,13 +31,13 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
   }
 
   return (
-    <View style={[styles.row, placed && styles.done]}>
+    <View style={[styles.row, { gap: 1.4 * u }, placed && styles.done]}>
       {lineupPlaces.map(({ title, gradeNeeded }, place) => {
         const there = lineup[place]
         const open = convertGradeToNumber(grade) >= gradeNeeded
         const movable = !!picked && movesToPlace(lineup, picked, place).length > 0
         return (
-          <View key={title} style={[styles.column, { gap: 1.6 * u }, place < lineupPlaces.length - 1 && rule(u)]}>
+          <Panel key={title} style={[styles.column, { gap: 1.2 * u, paddingVertical: 1.8 * u, paddingHorizontal: 0.6 * u }]}>
             <Label size="word" weight={900}>
               {title}
             </Label>
@@ -47,9 +47,14 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
                 <Button kind="green" text="Set" onPress={() => set(place)} sound="point" style={round(u)} label={`Set as ${title}`} />
               )}
             </View>
-            <View style={{ height: 32 * u }}>{there && <Beast beast={there.img} type="fullImage" size={32 * u} />}</View>
-            <Label size={3.8}>{there ? `Lv ${there.level}` : ' '}</Label>
-          </View>
+            <View style={[styles.middle, { height: 32 * u }]}>
+              {there && <Beast beast={there.img} type="fullImage" size={32 * u} />}
+              {!open && <Sign name="lock" size={14} color={look.mist} />}
+            </View>
+            <Label size={3.8} weight={900} color={look.gold}>
+              {there ? `Lv ${there.level}` : ' '}
+            </Label>
+          </Panel>
         )
       })}
     </View>
@@ -59,7 +64,6 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
 export default withGame(fromGame, SetBeastSlot)
 
 const round = (u: number): ViewStyle => ({ width: 13 * u, height: 13 * u, borderRadius: 13 * u })
-const rule = (u: number): ViewStyle => ({ borderRightWidth: 0.4 * u, borderRightColor: look.deepBlue })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
