@@ -50,7 +50,7 @@ function ShareImage(game: Props<typeof fromGame>) {
   const turn = (part: Part) => setHidden(hidden.includes(part) ? hidden.filter(other => other !== part) : [...hidden, part])
   const when = (part: Part, shown: ReactNode) => !hidden.includes(part) && shown
   const badge = (part: Part, title: string, sign: string, color: string, value?: number) =>
-    when(part, <Plate key={part} title={title} sign={sign} color={color} value={value ?? ''} size={2.7} />)
+    when(part, <Plate key={part} title={title} sign={sign} color={color} value={value ?? ''} size={2.7} lines={2} />)
 
   const share = async () => {
     const picture = await takePicture(card)
@@ -58,7 +58,14 @@ function ShareImage(game: Props<typeof fromGame>) {
     const way = await shareImage(picture).catch(() => undefined)
     if (way) alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)
   }
-  const box: ViewStyle = { width: 22 * u, minHeight: 14 * u, padding: u, alignItems: 'center', justifyContent: 'space-between' }
+  const box: ViewStyle = {
+    width: '18.8%',
+    minWidth: 19.2 * u,
+    minHeight: 14 * u,
+    padding: u,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  }
   const frame: ViewStyle = { ...styles.card, width: responsiveHeight(65), padding: 2.4 * u, borderRadius: 4 * u, borderWidth: 1.2 * u }
   return (
     <View style={[styles.row, { gap: 2 * u, paddingHorizontal: 2 * u }]}>
@@ -83,14 +90,16 @@ function ShareImage(game: Props<typeof fromGame>) {
           {username}
         </Label>
         {when('Progress Bar', <GradeProgressBar grade={hidden.includes('Grade') ? undefined : grade} />)}
-        <View style={[styles.wrap, { gap: u }]}>
+        <View style={[styles.badges, { gap: u }]}>
           {badge('Vocab Mastered', 'Vocab Mastered', 'WM', colors.buttonColor, achievements.wordsMastered)}
           {badge('Login Streak', 'Login Streak', 'LS', colors.darkBlue, dailyLoginStreak)}
           {badge('Class Rank', 'Class Rank', 'CR', colors.buttonColor, classRank)}
+        </View>
+        <View style={[styles.badges, { gap: u }]}>
           {badge('Arena Rank', 'Arena Rank', 'AR', colors.darkGreen, arenaRank)}
           {badge('Top 100', 'Top 100', '100', colors.royalRed, globalRank)}
         </View>
-        <View style={[styles.wrap, { gap: u }]}>
+        <View style={[styles.badges, { gap: u }]}>
           {badge('Weekly Event Wins', 'Weekly Wins', 'T', '#d9a02a', achievements.weeklyEventsWon)}
           {badge('Exam Wins', 'Exam Wins', 'T', '#d9a02a', achievements.examEventsWon)}
           {badge('League Wins', 'League Wins', 'T', '#d9a02a', achievements.leagueEventsWon)}
@@ -119,6 +128,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  badges: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   card: { height: '94%', borderColor: '#ffcf5a', backgroundColor: look.deepBlue, overflow: 'hidden' },
   low: { alignItems: 'center', justifyContent: 'flex-end' },
 })

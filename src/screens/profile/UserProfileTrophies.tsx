@@ -55,7 +55,7 @@ export function UserProfileTrophies({ userData, style }: Props) {
 function Box({ title, flex = 1, children }: { title: string; flex?: number; children?: ReactNode }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.box, { flex, height: 12 * u, borderRadius: 2 * u, paddingHorizontal: 0.5 * u }]}>
+    <View style={[styles.box, { flexGrow: flex, height: 12 * u, borderRadius: 2 * u, paddingHorizontal: 0.5 * u }]}>
       <Label size={2.8} weight={800} color={look.mist} lines={1} align="center">
         {title}
       </Label>
@@ -115,13 +115,16 @@ export function EventBadges({ userData, size = 2.7 }: BadgesProps) {
 type PlateProps = {
   title: string
   value: number | string
-  size: number /** Without letters a trophy stands there. */
+  size: number
+  /** Of the caption. */
+  lines?: number
+  /** Without letters a trophy stands there. */
   sign?: string
   color?: string
 }
 
 /** A number on a dark plate, with its sign at the left end and a caption above. */
-export function Plate({ title, value, size, sign, color = look.red }: PlateProps) {
+export function Plate({ title, value, size, lines = 1, sign, color = look.red }: PlateProps) {
   const { u } = useLayout()
   const height = size * 1.9 * u
   const plate: ViewStyle = {
@@ -139,7 +142,7 @@ export function Plate({ title, value, size, sign, color = look.red }: PlateProps
   }
   return (
     <View style={[styles.stack, styles.quarter]}>
-      <Label size={size} weight={700} color={look.mist} lines={1} align="center">
+      <Label size={size} weight={700} color={look.mist} lines={lines} align="center">
         {title}
       </Label>
       <View style={[styles.line, { height }]}>
@@ -164,6 +167,7 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1, minWidth: 0 },
   quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
-  box: { backgroundColor: look.pill, alignItems: 'center' },
+  // As wide as its figures need: the others share what is left.
+  box: { flexShrink: 1, minWidth: 0, backgroundColor: look.pill, alignItems: 'center' },
   inBox: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })
