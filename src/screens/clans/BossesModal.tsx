@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, useLayout, useTexts } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { useOwner } from '../../platform/owner'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -76,6 +77,7 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
         face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
         isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
         inPercent
+        empty={<Empty text="Nobody has scored yet." />}
         onPress={openProfile}
         sortedBy={sortedBy[screen]}
         sortBy={category => setView(view => ({ ...view, sortedBy: { ...view.sortedBy, [screen]: category } }))}

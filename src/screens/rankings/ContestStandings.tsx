@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { Beast, Label, look, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperRow } from '../../kit/tables/columns'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
@@ -80,7 +81,13 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
     />
   )
   const [winner, ...others] = rows
-  if (!winner) return <View style={{ flex: 1 }} />
+  if (!winner) {
+    return (
+      <View style={{ flex: 1, justifyContent: 'center' }}>
+        <Empty text="Nobody has scored yet." />
+      </View>
+    )
+  }
   return (
     <OwnRowList
       captions={[{ name: 'winner', height: height * u, content: draw(winner, 0), stays: true }]}
