@@ -1,7 +1,8 @@
-import { type ReactNode, useContext, useEffect, useRef } from 'react'
+import { type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Label, look, useLayout } from '../../kit'
+import { CornerButton, Label, LayoutContext, look, useLayout } from '../../kit'
+import { createLayout } from '../../kit/layout'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
 import { entriesOfDay } from '../../rules/rewards/storeOffers'
@@ -9,7 +10,7 @@ import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
 import type { ModalKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
 import { confirmPurchase } from './purchase'
-import { BOX, useBoxHeight } from './StoreBox'
+import { BOX, HIGHEST, roomFor, useBoxHeight } from './StoreBox'
 import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
 import { getDailyGifts, itemsForSale, wares } from './storeCatalog'
 
@@ -33,63 +34,75 @@ function Store({ language, titles, currentOffers, allVocabRewards, modalProps, w
       {boxes}
     </Section>
   )
+  const shelfLayout = useShelfLayout()
   return (
     <>
-      <ScrollView
-        ref={shelf}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={{ marginHorizontal: -0.4 * u }}
-        contentContainerStyle={{ alignItems: 'center', gap: 3 * u, paddingRight: 2 * u }}
-      >
-        {currentOffers.length > 0 &&
-          section(
-            'Deals',
-            currentOffers.map(deal => (
-              <DealBox
-                key={`${deal.key} ${deal.expiration}`}
-                deal={deal}
-                onPress={() => showModal('showOffer', { offer: deal, small: true, back: 'store' })}
-              />
+      <LayoutContext.Provider value={shelfLayout}>
+        <ScrollView
+          ref={shelf}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={{ marginHorizontal: -0.4 * u }}
+          contentContainerStyle={{ alignItems: 'center', gap: 3 * u, paddingRight: 2 * u }}
+        >
+          {currentOffers.length > 0 &&
+            section(
+              'Deals',
+              currentOffers.map(deal => (
+                <DealBox
+                  key={`${deal.key} ${deal.expiration}`}
+                  deal={deal}
+                  onPress={() => showModal('showOffer', { offer: deal, small: true, back: 'store' })}
+                />
+              )),
+            )}
+          {section(
+            'Daily Deals',
+            <View style={{ gap: BOX.gap * u }}>
+              <Row>
+                {getDailyGifts(allVocabRewards).map(gift => (
+                  <GiftBox key={gift.collect} gift={gift} />
+                ))}
+              </Row>
+              <Row>
+                {wares.map(ware => (
+                  <WareBox key={`${ware.amount} ${ware.name}`} ware={ware} onPress={() => buy(ware)} />
+                ))}
+              </Row>
+            </View>,
+          )}
+          {section(
+            'Beasts',
+            entriesOfDay(beasts.data, new Date(now()).getDate(), true).map(item => (
+              <BeastBox key={item.name} item={item} onPress={() => buy(item)} />
             )),
           )}
-        {section(
-          'Daily Deals',
-          <View style={{ gap: BOX.gap * u }}>
-            <Row>
-              {getDailyGifts(allVocabRewards).map(gift => (
-                <GiftBox key={gift.collect} gift={gift} />
-              ))}
-            </Row>
-            <Row>
-              {wares.map(ware => (
-                <WareBox key={`${ware.amount} ${ware.name}`} ware={ware} onPress={() => buy(ware)} />
-              ))}
-            </Row>
-          </View>,
-        )}
-        {section(
-          'Beasts',
-          entriesOfDay(beasts.data, new Date(now()).getDate(), true).map(item => (
-            <BeastBox key={item.name} item={item} onPress={() => buy(item)} />
-          )),
-        )}
-        {section(
-          'Collars',
-          collarsForSale.data.map(item => <CollarBox key={item.name} item={item} onPress={() => buy(item)} />),
-        )}
-        {titlesLeft.length > 0 &&
-          section(
-            'Titles',
-            titlesLeft.map(item => <TitleBox key={item.name} item={item} onPress={() => buy(item)} />),
+          {section(
+            'Collars',
+            collarsForSale.data.map(item => <CollarBox key={item.name} item={item} onPress={() => buy(item)} />),
           )}
-      </ScrollView>
+          {titlesLeft.length > 0 &&
+            section(
+              'Titles',
+              titlesLeft.map(item => <TitleBox key={item.name} item={item} onPress={() => buy(item)} />),
+            )}
+        </ScrollView>
+      </LayoutContext.Provider>
       {back && <CornerButton sign="back" onPress={() => showModal(back, modalProps || undefined)} style={{ left: 5 * u, top: 5.4 * u }} />}
     </>
   )
 }
 
 export default withGame(fromGame, Store)
+
+/** Where the boxes would leave much of a high window empty, all that stands on the shelf is larger. */
+function useShelfLayout() {
+  const { u, width, height } = useLayout()
+  return useMemo(() => {
+    const scale = Math.min(1.36, Math.max(1, roomFor({ u, height }) / (HIGHEST * u)))
+    return createLayout({ width: width * scale, height: height * scale })
+  }, [u, width, height])
+}
 
 /** The shelf moves to what its opener asked for, once that has found its place. */
 function useShelf(toEnd: boolean, toCollarsFirst: boolean) {

@@ -9,10 +9,15 @@ import { halves } from '../../kit/tones'
 /** Width of the large boxes and the room between all, in u. */
 export const BOX = { width: 46, gap: 1.8 }
 
+/** A box that is higher looks empty. In u. */
+export const HIGHEST = 76
+/** In points: what the window leaves for the boxes. */
+export const roomFor = ({ u, height }: { u: number; height: number }) => 0.87 * height - 25 * u
+
 /** In points: the boxes fill the window, as long as that becomes them. */
 export function useBoxHeight(): number {
-  const { u, responsiveHeight } = useLayout()
-  return Math.min(76 * u, responsiveHeight(87) - 25 * u)
+  const layout = useLayout()
+  return Math.min(HIGHEST * layout.u, roomFor(layout))
 }
 
 /** A large box: its name, what it gives, its picture in rays of light, and the price. */
