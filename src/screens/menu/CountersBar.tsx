@@ -29,31 +29,43 @@ export function CountersBar({ layout, half, dimPoints, points, coins, classRank,
   const size = 6.6 * u
   // There is no room for both a sign and a name that can be read: points and coins keep their sign, the others their name.
   const isNarrow = layout.responsiveWidth(10) < 78
-  const pill = (icon: ReactNode, label: string, value: ReactNode, extra?: ReactNode) => (
-    <Panel
-      kind="pill"
-      style={{
-        width: layout.responsiveWidth(10),
-        height: Math.max(layout.responsiveHeight(6), 6.8 * u),
-        paddingLeft: isNarrow && isRank(label) ? 2 * u : 0,
-        paddingRight: 1.2 * u,
-        gap: 0.6 * u,
-      }}
-    >
-      {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u }}>{icon}</View>}
-      {!isRank(label) && (isNarrow || `${value}`.length > (label.length > 3 ? 2 : 4)) ? (
-        <View style={{ flex: 1 }} />
-      ) : (
-        <Label size="top" color={look.mist} lines={isRank(label) ? 2 : 1} style={{ flex: 1, lineHeight: Math.max(10, 2.65 * u) }}>
-          {label}
-        </Label>
-      )}
-      <Label size={3.3} weight={900} style={extra ? { paddingRight: 0.5 * u } : undefined}>
-        {value}
-      </Label>
-      {extra}
-    </Panel>
-  )
+  const pill = (icon: ReactNode, label: string, value: ReactNode, extra?: ReactNode) => {
+    // Nobody has a rank in a class before its first contest.
+    const hasValue = value !== undefined && value !== null
+    return (
+      <Panel
+        kind="pill"
+        style={{
+          width: layout.responsiveWidth(10),
+          height: Math.max(layout.responsiveHeight(6), 6.8 * u),
+          paddingLeft: isNarrow && isRank(label) ? 2 * u : 0,
+          paddingRight: 1.2 * u,
+          gap: 0.6 * u,
+        }}
+      >
+        {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u }}>{icon}</View>}
+        {!isRank(label) && (isNarrow || `${value}`.length > (label.length > 3 ? 2 : 4)) ? (
+          <View style={{ flex: 1 }} />
+        ) : (
+          <Label
+            size="top"
+            color={look.mist}
+            lines={isRank(label) ? 2 : 1}
+            align={hasValue ? 'left' : 'center'}
+            style={{ flex: 1, lineHeight: Math.max(10, 2.65 * u) }}
+          >
+            {label}
+          </Label>
+        )}
+        {hasValue && (
+          <Label size={3.3} weight={900} style={extra ? { paddingRight: 0.5 * u } : undefined}>
+            {value}
+          </Label>
+        )}
+        {extra}
+      </Panel>
+    )
+  }
   const plus: ViewStyle = {
     position: 'absolute',
     right: -2.9 * u,
