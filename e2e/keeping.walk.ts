@@ -3,6 +3,7 @@ import { openDevice } from './browser'
 import { fill, isOn, isTold, press, reachGame, settled, stored } from './game'
 import { startAsNewPlayer } from './newPlayer'
 import { ownServer } from './ownServer'
+import { playForAYear } from './yearsGame'
 
 const server = ownServer()
 let home = ''
@@ -175,6 +176,21 @@ it('changes the course and comes back', async () => {
   await page.waitForFunction(() => window.game.state.language === 'French' && window.game.state.gameScreen === 'mainMenu')
   expect(await look(page)).toMatchObject({ coins: 5, words: ['chat'] })
   expect(errors.filter(isFault)).toEqual([])
+})
+
+it('keeps what was won in the moment before the page is loaded anew', async () => {
+  const { page } = await begin()
+  await playForAYear(page)
+  await page.route('**/api/**', route => route.abort())
+  await page.evaluate(() => {
+    window.game.keepsMoving(9_000)
+    window.game.update({ coins: 7 })
+    void window.game.saveGame()
+  })
+  await page.reload()
+  await reachGame(page)
+  await isOn(page, 'mainMenu')
+  expect(await look(page)).toMatchObject({ coins: 7 })
 })
 
 /** Everything that the game has stored on the device, but for the courses. */

@@ -43,6 +43,8 @@ export class Game extends Owner {
   movesUntil = 0
   /** Ends the waiting of a save. */
   stopSavePause?: () => void
+  /** Counts what was kept for a page that may be closed: a save that began before doesn't make it needless. */
+  lastWords = 0
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>

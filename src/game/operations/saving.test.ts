@@ -1,6 +1,8 @@
+import { AppState } from 'react-native'
 import { testGame } from '../../app/testGame'
 import { read, signInAnswers } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
+import { lastWords } from '../../platform/lastWords'
 import { storage } from '../../platform/storage'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { State } from '../../state/state'
@@ -46,6 +48,39 @@ it('waits until a screen stands, but not when somebody waits for it or the game 
     await jest.advanceTimersByTimeAsync(1)
     expect(await saved()).toMatchObject({ coins })
   }
+})
+
+it('waits no more when it is to be saved at once, whatever opens in the same moment', async () => {
+  game.setScreen('town')
+  game.saveGame()
+  const isSaved = game.saveAtOnce()
+  game.setScreen('meadow')
+  await jest.advanceTimersByTimeAsync(1)
+  expect(await saved()).toMatchObject({ coins: 1 })
+  expect(await isSaved).toBe(true)
+})
+
+it('goes on with what a closed page has kept at the last moment, unless the store has something newer', async () => {
+  let kept: string | undefined
+  jest.spyOn(lastWords, 'keep').mockImplementation(text => {
+    kept = text
+  })
+  jest.spyOn(lastWords, 'read').mockImplementation(() => kept)
+  jest.spyOn(lastWords, 'forget').mockImplementation(() => {
+    kept = undefined
+  })
+  const { currentState } = AppState
+  Object.assign(AppState, { currentState: 'background' })
+  await game.saveGame()
+  game.update({ coins: 2 })
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('closed'))
+  game._handleAppStateChange('background')
+  await jest.advanceTimersByTimeAsync(1)
+  Object.assign(AppState, { currentState })
+  const next = testGame()
+  expect(await next.readGame()).toMatchObject({ coins: 2 })
+  await storage.set('GAME', JSON.stringify({ username: 'Ada', coins: 3, savedAt: Date.now() + 1 }))
+  expect(await next.readGame()).toMatchObject({ coins: 3 })
 })
 
 it('keeps wrong answers short, and finds their items again', async () => {

@@ -1,4 +1,6 @@
+import { AppState } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
+import { lastWords } from '../../platform/lastWords'
 import { jsonPieces } from '../../platform/pieces'
 import { storage } from '../../platform/storage'
 import { now } from '../../rules/clock'
@@ -26,18 +28,24 @@ export function keepsMoving(game: Game, ms: number): void {
   game.movesUntil = Math.max(game.movesUntil, performance.now() + ms)
 }
 
+const isAway = () => AppState.currentState === 'background'
+
 async function untilStill(game: Game): Promise<void> {
-  const latest = performance.now() + LONGEST_PAUSE
+  let latest = performance.now() + LONGEST_PAUSE
   for (;;) {
     const left = Math.ceil(Math.min(game.movesUntil, latest) - performance.now())
-    if (left <= 0 || game.ended) return
+    // Nobody watches what moves in the background, and timers may stand still there.
+    if (left <= 0 || game.ended || isAway()) return
     await new Promise<void>(resolve => {
       const timer = setTimeout(() => stop(), left)
       const stop = game.own(() => {
         clearTimeout(timer)
         resolve()
       })
-      game.stopSavePause = stop
+      game.stopSavePause = () => {
+        latest = 0
+        stop()
+      }
     })
   }
 }
@@ -46,7 +54,12 @@ async function untilStill(game: Game): Promise<void> {
 export function saveAtOnce(game: Game): Promise<boolean> {
   game.movesUntil = 0
   game.stopSavePause?.()
-  return game.saveGame()
+  const isSaved = game.saveGame()
+  if (isAway() && game.state.username && !game.ended && !game.sealed) {
+    game.lastWords++
+    lastWords.keep(JSON.stringify(recordOf(game)))
+  }
+  return isSaved
 }
 
 /**
@@ -59,13 +72,19 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
   return game.nextSave
 }
 
+function recordOf(game: Game): SavedGame {
+  game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
+  return { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
+}
+
 async function write(game: Game): Promise<boolean> {
   game.nextSave = undefined
   if (game.ended || game.sealed) return false
-  game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
-  const record = { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
+  const record = recordOf(game)
+  const words = game.lastWords
   return storage.set('GAME', jsonPieces(record)).then(
     () => {
+      if (words === game.lastWords) lastWords.forget()
       game.unsaved?.stop?.()
       game.unsaved = undefined
       return true
@@ -106,6 +125,7 @@ export async function removeGame(game: Game, everything = false): Promise<void> 
   game.sealed = true
   try {
     await inLine(() => storage.remove('GAME'))
+    lastWords.forget()
     if (everything) await storage.remove(UNREADABLE)
     game.end()
   } finally {
@@ -118,8 +138,10 @@ export type SavedGame = Partial<State> & { globalVolume?: number }
 /** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
 export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
   const text = await game.reply(inLine(() => storage.get('GAME')))
-  if (text === undefined) return undefined
   const record = parseJson(text)
+  const last = parseJson(lastWords.read())
+  if (isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt))) return last
+  if (text === undefined) return undefined
   if (isGame(record)) return record
   await game.reply(inLine(() => putAside(text)))
   return 'unreadable'
