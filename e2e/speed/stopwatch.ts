@@ -101,7 +101,10 @@ export const countFrames = (page: Page, scrolls = false): Promise<number> =>
       const lists = scrolls ? [...document.querySelectorAll('[aria-modal=true] *')].sort((a, b) => hidden(b) - hidden(a)) : []
       const stop = window.countFrames()
       const begin = performance.now()
-      for (let now = begin; now < begin + time; now = await new Promise(requestAnimationFrame)) lists[0]?.scrollTo(0, now - begin)
+      for (let now = begin; now < begin + time; now = await new Promise(requestAnimationFrame)) {
+        // The toolkit has given its lists a `scrollTo` of another kind.
+        if (lists[0]) lists[0].scrollTop = now - begin
+      }
       return stop()
     },
     { time: LOOK, scrolls },
