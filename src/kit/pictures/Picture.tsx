@@ -1,7 +1,7 @@
-import type { ImageContentFit, ImageStyle } from 'expo-image'
+import type { ImageContentFit } from 'expo-image'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type PictureName, pictures } from '../../assets/pictures'
-import { useImage } from '../../platform/captured'
+import { GamePicture, type GamePictureProps } from '../../platform/gamePicture'
 import { useSafeArea } from '../../platform/safeArea'
 import { look } from '../colors'
 
@@ -20,12 +20,10 @@ type PictureProps = {
 
 /** A picture of the game by its name. */
 export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
-  const Image = useImage()
   const source = (pictures as Record<string, number>)[name]
   const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
   if (source === undefined) return <View style={box} />
-  const spoken = label ? { accessibilityLabel: label, alt: label } : ({ 'aria-hidden': true } as const)
-  return <Image source={source} contentFit={fit} style={[styles.picture, box] as StyleProp<ImageStyle>} {...spoken} />
+  return <GamePicture source={source} fit={fit} label={label} style={[styles.picture, box] as GamePictureProps['style']} />
 }
 
 type SceneryProps = {
