@@ -9,21 +9,22 @@ export function Moving({ motion, style, children }: MovingProps) {
   useLayoutEffect(() => {
     if (!motion) return
     const { poses, duration, delay, times, stays } = motion
-    const moves = poses.filter(isMove)
-    const fades = poses.filter(isFade)
-    const element = view.current as unknown as HTMLElement
-    const timing: KeyframeAnimationOptions = {
+    const timing: OptionalEffectTiming = {
       duration,
       delay,
       iterations: times,
       fill: stays ? 'both' : 'backwards',
     }
-    const running = [
-      moves.length > 1 && element.animate(moves.map(toTransform), timing),
-      fades.length > 1 && element.animate(fades.map(toOpacity), timing),
-    ]
+    const running = effectsOf(poses).map(read => {
+      const effect = new KeyframeEffect(read)
+      effect.target = view.current as unknown as HTMLElement
+      effect.updateTiming(timing)
+      const animation = new Animation(effect)
+      animation.play()
+      return animation
+    })
     return () => {
-      for (const animation of running) if (animation) animation.cancel()
+      for (const animation of running) animation.cancel()
     }
   }, [motion])
   return useMemo(
@@ -34,6 +35,18 @@ export function Moving({ motion, style, children }: MovingProps) {
     ),
     [style, children],
   )
+}
+
+/** Reading poses takes a browser much longer than moving something by them: it reads those of a drawing once. */
+const known = new WeakMap<readonly Pose[], KeyframeEffect[]>()
+
+function effectsOf(poses: readonly Pose[]): KeyframeEffect[] {
+  const read = known.get(poses)
+  if (read) return read
+  const keys = [poses.filter(isMove).map(toTransform), poses.filter(isFade).map(toOpacity)]
+  const effects = keys.filter(({ length }) => length > 1).map(frames => new KeyframeEffect(null, frames))
+  known.set(poses, effects)
+  return effects
 }
 
 const toOpacity = ({ at, opacity }: Pose): Keyframe => ({ offset: at, opacity })
