@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { battleValues } from '../../game/battleValues'
 import type { Game } from '../../game/game'
 import { battleSounds } from '../../kit/sounds/battleSounds'
+import { afterPicture } from '../../platform/afterPicture'
 import type { Act } from '../../platform/animation'
 import { imageCache } from '../../platform/imageCache'
 import { Owner } from '../../platform/owner'
@@ -184,13 +185,15 @@ export class Fight extends Owner {
         spoken = voiceSwitch
         if (this.reacting || !(heroConfused || attackNow || incorrect)) return
         this.reacting = true
-        // A question mode reports an answer in several steps: all of them come first.
-        this.reply(Promise.resolve()).then(() => {
-          this.reacting = false
-          takeSignals(this)
-        })
+        // A question mode reports an answer in several steps: all of them come first, and the player sees the verdict.
+        this.reply(Promise.resolve()).then(() => afterPicture(this.react))
       }),
     )
+  }
+
+  private react = (): void => {
+    this.reacting = false
+    if (!this.ended) takeSignals(this)
   }
 
   isOnScreen = (): boolean => this.game.state.screenCount === this.number && this.game.state.gameScreen === this.key
