@@ -10,6 +10,7 @@ export async function launch(settings) {
     env: { ...process.env, ...settings },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
+  process.once('exit', () => server.kill())
   const address = await new Promise((resolve, reject) => {
     let text = ''
     const limit = setTimeout(() => reject(new Error(`The server did not start: ${text}`)), START_LIMIT)
