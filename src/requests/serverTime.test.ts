@@ -36,3 +36,17 @@ it('sets the clock right on a slow line as well', async () => {
     expect(now() - Date.now() - ahead).toBe(0)
   }
 })
+
+it('tells whole milliseconds, however long the answer took', async () => {
+  const inThreeMilliseconds = async () => {
+    const time = Date.now() + 3 * MINUTE
+    await new Promise(arrive => setTimeout(arrive, 3))
+    return time
+  }
+  testGame({}, { 'get-server-time': inThreeMilliseconds })
+  const time = getServerTime(true)
+  await jest.advanceTimersByTimeAsync(3)
+  await time
+  expect(now() - Date.now()).toBeGreaterThan(2 * MINUTE)
+  expect(Number.isInteger(now())).toBe(true)
+})

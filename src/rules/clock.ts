@@ -6,11 +6,11 @@ export const now = (): number => Date.now() + ahead
 
 /**
  * Goes by the server's clock from now on. It told its `time` at some moment since it was `asked`: as long as the clock at hand agrees with
- * that, it stays, or a slow line would put a right one wrong.
+ * that, it stays, or a slow line would put a right one wrong. Ids begin with the time: it is always whole milliseconds.
  */
 export function followClock(time: number, asked: number): void {
   const [least, most] = [time - Date.now(), time - asked]
-  if (ahead <= least - SECOND || ahead >= most + SECOND) ahead = (least + most) / 2
+  if (ahead <= least - SECOND || ahead >= most + SECOND) ahead = Math.round((least + most) / 2)
 }
 
 export const SECOND = 1000
