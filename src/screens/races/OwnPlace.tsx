@@ -40,19 +40,17 @@ export function OwnPlace({ race: { currentStandings, idRef } }: { race: Pick<Rac
     minWidth: 21 * u,
     alignItems: 'center',
     paddingHorizontal: 3 * u,
-    paddingVertical: 0.5 * u,
+    paddingVertical: 0.2 * u,
     borderRadius: 5 * u,
     borderWidth: 0.6 * u,
     borderColor: look.ink,
     backgroundColor: change ? (change === 'won' ? '#57d04a' : '#ff7a6e') : (colors[place - 1] ?? look.frame),
   }
   return (
-    <View
-      style={{ position: 'absolute', left: 0, right: 0, top: responsiveHeight(52) - 5.4 * u, alignItems: 'center', pointerEvents: 'none' }}
-    >
+    <View style={{ position: 'absolute', left: 0, right: 0, bottom: responsiveHeight(48), alignItems: 'center', pointerEvents: 'none' }}>
       <Moving motion={still ? undefined : spring}>
         <View style={pill}>
-          <Label verbatim size={5} weight={900} color={place > colors.length && !change ? look.white : look.ink}>
+          <Label verbatim size={4.4} weight={900} color={place > colors.length && !change ? look.white : look.ink}>
             {makeNumberWord(place)}
           </Label>
         </View>

@@ -10,6 +10,9 @@ import type { RaceState } from './raceState'
 import { useTrack } from './trackLayout'
 import { WatchedLine } from './WatchedLine'
 
+/** In percent of the width from the right: there nothing covers the finish, nor whoever has reached it. */
+const LEFT_OF_FINISH = 14
+
 type Props = {
   race: RaceState
   connection: RaceConnection
@@ -32,20 +35,21 @@ export function RaceCorners({ race, connection, isWaiting, isCustom, hasSummary,
     connection.setAutoObserve(true)
   }
   const isByHand = isWatching && !autoObserve
+  const showsResult = !isWatching && hasSummary
   // Nothing lies over the track then.
   const isCounting = startCountdown && isWaiting
   return (
     <>
       {isWaiting && !isCounting && <RoomSettings race={race} />}
       {isWaiting && isCustom && <AudioSwitch />}
-      <View style={corner}>
+      <View style={[corner, showsResult && { right: responsiveWidth(LEFT_OF_FINISH) }]}>
         {isByHand && (
           <Panel kind="pill">
             <WatchedLine race={race} />
             <Button kind="red" text="STOP" onPress={connection.stopObserving} />
           </Panel>
         )}
-        {!isWatching && hasSummary && (
+        {showsResult && (
           <Button text="Result" onPress={openSummary} style={[{ width: 20 * u }, Boolean(observerStarted) && styles.faint]} />
         )}
         {!hasSummary && !race.preAutoObserve && isIdle && !race.allPlayersFinished && !isByHand && (
@@ -127,7 +131,7 @@ const Coins = withGame(toCoins, ({ coins }: GameProps<typeof toCoins>) => {
   )
 })
 
-/** Left of the finish, which they would cover. They fold when the race begins. */
+/** They fold when the race begins. */
 function TalkButtons({ hasFee, isFolded }: { hasFee: boolean; isFolded: boolean }) {
   const { showModal } = useContext(GameContext)
   const { u, responsiveWidth } = useLayout()
@@ -136,7 +140,7 @@ function TalkButtons({ hasFee, isFolded }: { hasFee: boolean; isFolded: boolean 
   useEffect(() => setOpen(!isFolded), [isFolded])
   const row: ViewStyle = {
     position: 'absolute',
-    right: responsiveWidth(isFolded ? 1 : 12),
+    right: responsiveWidth(isFolded ? 1 : LEFT_OF_FINISH),
     top: top + height - 10.6 * u,
     flexDirection: 'row',
     alignItems: 'center',

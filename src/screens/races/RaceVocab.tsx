@@ -22,6 +22,7 @@ export function RaceVocab({ vocabArray, highestMatchIndex, allPlayersFinished, o
     [vocabArray, highestMatchIndex, examResults, allPlayersFinished],
   )
   if (!observerStarted && !didFinish) return <Empty text="You can only view vocab once the match starts." />
+  if (!shown.length) return <Empty text="Each question appears here once every racer has answered it." />
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent

@@ -26,7 +26,7 @@ export function useTrack(racers: number) {
     board: responsiveWidth(BOARD),
     way: responsiveWidth(WAY),
     width: responsiveWidth(100),
-    beast: lane * (isCrowded ? 1.7 : 1.55),
+    beast: lane * (isCrowded ? 1.7 : 1.3),
   }
 }
 export type TrackLayout = ReturnType<typeof useTrack>
