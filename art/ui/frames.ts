@@ -6,7 +6,6 @@ import {
   type Picture,
   polygon,
   rectangle,
-  type Shape,
   scaled,
   shaded,
   stroke,
@@ -66,9 +65,6 @@ function ribbon(on: Layer, width: number, height: number): void {
     { shadow: [0, 9] },
   )
 }
-
-const bubbleWithTip = (width: number, height: number, tip: [number, number], root: [number, number, number, number]): Shape =>
-  unite(rectangle(10, 10, width - 20, height - 20, 34), polygon(tip, [root[0], root[1]], [root[2], root[3]]))
 
 /** The two bubbles of the library: one whose tip points to the speaker on the right, one for the speaker on the left. */
 const dialogue = (name: string, side: 'left' | 'right'): Picture =>
@@ -252,7 +248,6 @@ export const frames: Picture[] = [
   sizedPicture('ui/library/book-title', 640, 224, on => parchment(on, 640, 224)),
   dialogue('ui/library/dialogue-box-1', 'right'),
   dialogue('ui/library/dialogue-box-2', 'left'),
-  sizedPicture('quote', 320, 200, on => void on.part(bubbleWithTip(320, 160, [262, 192], [196, 140, 250, 140]), paper, { shadow: [6, 8] })),
   thought('ui/cabin/bubble-big'),
   thought('ui/cabin/bubble-food', onGrid(60, 42, 116, 'icons/food')),
   sizedPicture('ui/cabin/bubble-small', 64, 64, on => void on.part(ellipse(32, 32, 25), paper, { shadow: [5, 6] })),

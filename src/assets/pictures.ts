@@ -607,7 +607,6 @@ export const pictures = {
   'mood/waterWave': require('./images/mood/waterWave.png'),
   'mood/worried': require('./images/mood/worried.png'),
   nightDragon: require('./images/nightDragon.png'),
-  quote: require('./images/quote.png'),
   snowUnicorn: require('./images/snowUnicorn.png'),
   'story/book-boat': require('./images/story/book-boat.png'),
   'story/gate': require('./images/story/gate.png'),

@@ -78,7 +78,7 @@ function OwnTime(props: Props) {
       <Plate
         picture="ui/battle/response-time"
         color={isDefence ? (isFaster ? GREEN : RED) : (bandColors[color] ?? look.white)}
-        text={`${seconds.toFixed(isDefence ? 3 : 1)} sec`}
+        text={`${Math.max(0, seconds).toFixed(isDefence ? 3 : 1)} sec`}
       />
       {shownBonus && (
         <Plate

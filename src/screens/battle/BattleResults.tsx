@@ -101,8 +101,9 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
       ? [loc('You mastered {string} new vocab!', language, results.mastered.length), [getMasteredMessage(results)]]
       : [text.title, text.message]
 
+  const full = responsiveHeight(80)
   return (
-    <View style={{ width: responsiveWidth(82), height: responsiveHeight(80), marginTop: 3 * u }}>
+    <View style={{ width: responsiveWidth(82), height: view === 'results' ? Math.min(full, 98 * u) : full, marginTop: 3 * u }}>
       {results.winLose === 'win' && <Confetti />}
       <Captured ref={picture} style={StyleSheet.absoluteFill}>
         <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
@@ -159,7 +160,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
           </View>
         </Frame>
         <Ribbon height={13} style={{ top: -6 * u }}>
-          <Label size={title.length > 16 ? 5.4 : 'result'} outline lines={1} align="center">
+          <Label size={title.length > 24 ? 4.6 : title.length > 16 ? 5.4 : 'result'} outline lines={1} align="center">
             {title}
           </Label>
         </Ribbon>
@@ -257,7 +258,7 @@ function MainButton({ view, loading, press, gameScreen, coins }: MainProps) {
       icon={collects && !loading ? <Picture name="icons/coins" size={7 * u} /> : undefined}
       disabled={loading}
       onPress={press}
-      style={{ minWidth: 48 * u, height: 13 * u }}
+      style={{ minWidth: 48 * u, height: 13 * u, paddingHorizontal: 4 * u }}
     />
   )
 }

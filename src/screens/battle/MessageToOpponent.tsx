@@ -36,7 +36,12 @@ export function MessageToOpponent({ gameScreen, message, setMessage, messageArra
       </SpringWrapper>
     )
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ flexGrow: 0 }} contentContainerStyle={{ gap: 1.2 * u }}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', gap: 1.2 * u }}
+    >
       {messageArray.map(words => (
         <SpringWrapper key={words} onPress={() => setMessage(words)} myStyle={chip}>
           {text(words)}

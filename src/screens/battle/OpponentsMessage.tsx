@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Label, look, Picture, useLayout } from '../../kit'
+import { Label, look, useLayout } from '../../kit'
+import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 
@@ -10,7 +11,7 @@ const SHOWN_UNTIL = 6500
 /** What an attacker has to say to the defender. */
 export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: string; gameScreenProps: BattleLaunch }) {
   const owner = useOwner()
-  const { responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveHeight } = useLayout()
   const [message] = useState(gameScreen === 'arenaBattleDefend' && gameScreenProps.a_message)
   const [shown, setShown] = useState(false)
   useEffect(() => {
@@ -19,20 +20,18 @@ export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: 
     owner.after(SHOWN_UNTIL, () => setShown(false))
   }, [message, owner])
   if (!shown) return null
-  const height = responsiveHeight(20)
   return (
-    <View style={[styles.bubble, { right: responsiveWidth(17), top: responsiveHeight(15), height, width: height * 1.7 }]}>
-      <Picture name="quote" fit="fill" style={StyleSheet.absoluteFill} />
-      <View style={styles.text}>
+    <View style={[styles.between, { top: responsiveHeight(18) }]}>
+      <SpeechBubble side="right" style={{ maxWidth: 30 * u }}>
         <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
           {message}
         </Label>
-      </View>
+      </SpeechBubble>
     </View>
   )
 }
 
+// Beside the beast that says it, whose face would be hidden otherwise.
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', zIndex: 8, pointerEvents: 'none' },
-  text: { position: 'absolute', left: '10%', right: '10%', top: '8%', bottom: '30%', alignItems: 'center', justifyContent: 'center' },
+  between: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 8, pointerEvents: 'none' },
 })

@@ -41,7 +41,7 @@ export function BeastColumn({ img, results, owned, level, animateBar, isLow }: B
         beast={img}
         type="idle"
         act={joy}
-        size={responsiveHeight(isLow ? 32 : 40)}
+        size={Math.min(responsiveHeight(isLow ? 32 : 40), 44 * u)}
         reverse
         ignoreSide
         noScale
