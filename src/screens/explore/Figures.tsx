@@ -54,6 +54,9 @@ export const Shadow = ({ size }: { size: number }) => {
   return <View style={oval} />
 }
 
+/** People stand at the upper edge of their cells: the hero who talks to them from below doesn't hide their faces. */
+const BACK = 0.25
+
 function Person({ x, y, which, position = 'down', size }: Figure) {
   const still = useReducedMotion()
   const picture = lookUp(characters, which)?.[position]
@@ -62,7 +65,7 @@ function Person({ x, y, which, position = 'down', size }: Figure) {
   const breath = useMemo(() => ({ poses: breathing, duration, times: endless }), [duration])
   if (!picture) return null
   return (
-    <View style={{ position: 'absolute', left: x * size, top: y * size }}>
+    <View style={{ position: 'absolute', left: x * size, top: (y - BACK) * size }}>
       <View style={{ top: size }}>
         <Shadow size={size} />
       </View>
