@@ -15,6 +15,7 @@ import { TenRewards } from './TenRewards'
 import { useSuperChest } from './useSuperChest'
 
 const IN_BULK = 10
+const NOT_NOW = '#5f5a85'
 
 const fromGame = props('superChests', 'language', 'gameScreenProps', 'setScreen', 'setCustom', 'showModal')
 
@@ -93,11 +94,12 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
               {loc('Bulk Open Chests', language)}
             </Label>
             <Button
-              kind={hasMany ? 'purple' : 'deepBlue'}
+              kind="purple"
+              color={hasMany ? undefined : NOT_NOW}
               text={loc('Open 10', language)}
               textStyle={{ color: hasMany ? look.gold : look.white, fontSize: 4.6 * u }}
               onPress={() => hasMany && fetchChests(10)}
-              style={[button, { width: 29 * u, opacity: hasMany ? 1 : 0.6 }]}
+              style={[button, { width: 29 * u }]}
             />
           </View>
           <View style={[styles.centred, { gap: 1.4 * u }]}>

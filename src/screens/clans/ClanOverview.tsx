@@ -84,7 +84,7 @@ function Card({ visit: { data = {} } }: Pick<Props, 'visit'>) {
         </Label>
       )}
       {line('Leader:', data.leader)}
-      {!!data.admins && line('Admins:', data.admins)}
+      {!!data.admins && line('Admins:', makeStringArray(data.admins).join(', '))}
       <View style={[styles.row, { gap: 0.8 * u }]}>
         <Label size={3.4} weight={900}>
           {`${data.count ?? 0}/${data.max_count ?? 0}`}

@@ -87,7 +87,7 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const column: ViewStyle = { width: '24%', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
   return (
     <View style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
-      <Panel style={column}>
+      <Panel style={[column, { paddingRight: 1.6 * u }]}>
         <Reveal at={2_500} from="left" style={styles.list}>
           {bottomSeven.map(row => (
             <PlaceLine
@@ -103,35 +103,37 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
       <View style={{ flex: 1, gap: 1.2 * u }}>
         <Podium winners={winners} />
         <Event {...results} title={results.title || getTypeTitle(type)} />
-        <View style={{ minHeight: 18 * u, alignItems: 'center', justifyContent: 'center', gap: u }}>
-          {offered && (
-            <Reveal at={100} duration={150} style={{ alignSelf: 'stretch' }}>
-              <Pulse growsTo={1.02}>
-                <Button
-                  kind="green"
-                  text="COLLECT REWARDS"
-                  showBadge="red"
-                  sound="point"
-                  onPress={collect}
-                  textStyle={{ fontSize: 4.8 * u }}
-                  style={{ minHeight: 10.4 * u }}
-                />
-              </Pulse>
-            </Reveal>
-          )}
-          {title && (
-            <DropIn>
-              <PlayerTitle title={title} layout={layout} style={{ width: 60 * u }} />
-            </DropIn>
-          )}
-          {place > 0 && (
-            <Label verbatim size={4} weight={900}>
-              {[addSuffix(place), ...(offered ? [offered.title ?? `${numberWithCommas(offered.amount)} ${offered.reward}`] : [])]
-                .map(texts)
-                .join(' - ')}
-            </Label>
-          )}
-        </View>
+        {(place > 0 || title) && (
+          <View style={{ minHeight: 18 * u, alignItems: 'center', justifyContent: 'center', gap: u }}>
+            {offered && (
+              <Reveal at={100} duration={150} style={{ alignSelf: 'stretch' }}>
+                <Pulse growsTo={1.02}>
+                  <Button
+                    kind="green"
+                    text="COLLECT REWARDS"
+                    showBadge="red"
+                    sound="point"
+                    onPress={collect}
+                    textStyle={{ fontSize: 4.8 * u }}
+                    style={{ minHeight: 10.4 * u }}
+                  />
+                </Pulse>
+              </Reveal>
+            )}
+            {title && (
+              <DropIn>
+                <PlayerTitle title={title} layout={layout} style={{ width: 60 * u }} />
+              </DropIn>
+            )}
+            {place > 0 && (
+              <Label verbatim size={4} weight={900}>
+                {[addSuffix(place), ...(offered ? [offered.title ?? `${numberWithCommas(offered.amount)} ${offered.reward}`] : [])]
+                  .map(texts)
+                  .join(' - ')}
+              </Label>
+            )}
+          </View>
+        )}
       </View>
       <Panel style={column}>
         <Reveal at={500} from="right" style={styles.list}>
