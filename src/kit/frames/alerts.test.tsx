@@ -3,7 +3,7 @@ import { act } from 'react'
 import { Button } from '../buttons/Button'
 import { Label } from '../texts/Label'
 import { AlertHost } from './AlertHost'
-import { type AlertRecord, alert } from './alerts'
+import { type AlertRecord, alert, alerts, type Place } from './alerts'
 import { CustomAlert } from './CustomAlert'
 import { PopUp } from './PopUp'
 
@@ -15,6 +15,7 @@ const note =
 beforeEach(() => {
   jest.useFakeTimers()
   log.length = 0
+  for (let left = alerts.first(); left; left = alerts.first()) alerts.close(left.id)
 })
 
 it('asks one question after another', () => {
@@ -64,10 +65,11 @@ it('opens a modal only when every message has been read', () => {
   render(view(false, 'Welcome'))
   act(() => alert('Saved'))
   screen.rerender(view(true, 'Welcome'))
-  fireEvent.press(screen.getAllByText('OK')[0]!)
-  expect(screen.queryByText('Saved')).toBeNull()
-  expect(screen.queryByText('Offers')).toBeNull()
   screen.rerender(view(true, ''))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.queryByText('Offers')).toBeNull()
+  fireEvent.press(screen.getByText('OK'))
+  expect(screen.queryByText('Saved')).toBeNull()
   act(() => jest.advanceTimersByTime(1000))
   expect(screen.getByText('Offers')).toBeTruthy()
   act(() => alert('Sold out'))
@@ -94,6 +96,45 @@ it('opens a window beside another one only when that has gone, and within it at 
   act(() => jest.advanceTimersByTime(1000))
   expect(screen.queryByText('Beast')).toBeNull()
   expect(screen.getByText('Potion')).toBeTruthy()
+})
+
+it.each(['before', 'after'])('never opens two windows side by side, also when both are wanted in the same moment: %s', place => {
+  const beside = new Set<Place>()
+  let most = 0
+  const { show } = alerts
+  const spy = jest.spyOn(alerts, 'show').mockImplementation(one => {
+    if (!one.within) beside.add(one)
+    most = Math.max(most, beside.size)
+    const gone = show(one)
+    return () => {
+      beside.delete(one)
+      gone()
+    }
+  })
+  const view = (isVisible: boolean) => (
+    <>
+      {place === 'before' && <AlertHost />}
+      <PopUp isVisible={isVisible}>
+        <Label>{'Create Account'}</Label>
+      </PopUp>
+      {place === 'after' && <AlertHost />}
+    </>
+  )
+  render(view(false))
+  act(() => {
+    alert('Do this first')
+    screen.rerender(view(true))
+  })
+  act(() => jest.advanceTimersByTime(1000))
+  fireEvent.press(screen.getByText('OK'))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.queryByText('Do this first')).toBeNull()
+  expect(screen.getByText('Create Account')).toBeTruthy()
+  screen.rerender(view(false))
+  act(() => jest.advanceTimersByTime(1000))
+  spy.mockRestore()
+  expect(most).toBe(1)
+  expect(beside.size).toBe(0)
 })
 
 it('takes no presses on its way out', () => {

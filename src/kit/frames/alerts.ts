@@ -32,6 +32,8 @@ let unread = 0
 export type Place = { within?: object; isMessage?: boolean }
 /** What is on the screen, also while it fades out. */
 let shown: readonly Place[] = []
+/** What opens in this moment: whoever else is wanted in it finds no room any more. */
+let opening: readonly Place[] = []
 let lastId = 0
 const watchers = new Set<() => void>()
 
@@ -75,7 +77,20 @@ export const alerts = {
    * no second window there, only within the first.
    */
   hasRoom: (one: Place): boolean =>
-    !shown.some(other => other !== one && ((other.isMessage && !one.isMessage) || (Platform.OS === 'ios' && other.within === one.within))),
+    ![...shown, ...opening].some(
+      other => other !== one && ((other.isMessage && !one.isMessage) || (Platform.OS === 'ios' && other.within === one.within)),
+    ),
+  /** The same for whoever opens now, if there is room. It is shown next, or gives the room up. */
+  takeRoom(one: Place): boolean {
+    if (!alerts.hasRoom(one)) return false
+    opening = [...opening, one]
+    return true
+  },
+  giveUpRoom(one: Place): void {
+    if (!opening.includes(one)) return
+    opening = opening.filter(other => other !== one)
+    tell()
+  },
   /** One more message to be answered, until the returned function is called. */
   wait(): () => void {
     unread++
@@ -87,6 +102,7 @@ export const alerts = {
   },
   /** On the screen, until the returned function is called. */
   show(one: Place): () => void {
+    opening = opening.filter(other => other !== one)
     shown = [...shown, one]
     tell()
     return () => {

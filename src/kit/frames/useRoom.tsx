@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { createContext, useContext, useLayoutEffect, useState, useSyncExternalStore } from 'react'
 import { alerts, type Place } from './alerts'
 
 /** The modal in which something lies. */
@@ -8,13 +8,18 @@ export const WithinContext = createContext<object | undefined>(undefined)
 export function useRoom(isWanted: boolean, isMessage?: boolean): { place: Place; isVisible: boolean } {
   const within = useContext(WithinContext)
   const [place] = useState<Place>({ within, isMessage })
-  const hasRoom = useSyncExternalStore(alerts.watch, () => alerts.hasRoom(place))
-  const [isVisible, setVisible] = useState(isWanted && hasRoom)
-  if (isVisible !== isWanted && (hasRoom || !isWanted)) setVisible(isWanted)
+  useSyncExternalStore(alerts.watch, () => alerts.hasRoom(place))
+  const [isVisible, setVisible] = useState(false)
+  if (isVisible && !isWanted) setVisible(false)
+  useLayoutEffect(() => {
+    if (!isWanted) alerts.giveUpRoom(place)
+    else if (!isVisible && alerts.takeRoom(place)) setVisible(true)
+  })
+  useLayoutEffect(() => () => alerts.giveUpRoom(place), [place])
   return { place, isVisible }
 }
 
 export function OnScreen({ place }: { place: Place }) {
-  useEffect(() => alerts.show(place), [place])
+  useLayoutEffect(() => alerts.show(place), [place])
   return null
 }
