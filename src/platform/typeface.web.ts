@@ -4,10 +4,16 @@ import { useEffect, useState } from 'react'
 const load = (families: readonly string[], text = 'A') =>
   Promise.all(families.map(name => document.fonts.load(`16px ${name}`, text))).catch(() => {})
 
+/** After that the game begins in the browser's own type, until its own comes. */
+const PATIENCE = 3_000
+
 export function useTypeface(families: readonly string[]): boolean {
   const [isThere, setThere] = useState(false)
   useEffect(() => {
-    load(families).then(() => setThere(true))
+    const begin = () => setThere(true)
+    const timer = setTimeout(begin, PATIENCE)
+    load(families).then(begin)
+    return () => clearTimeout(timer)
   }, [families])
   return isThere
 }

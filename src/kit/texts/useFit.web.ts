@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import type { TextProps, TextStyle } from 'react-native'
 import { useLayout } from '../layout'
 import { type Fit, nextFit, scaleAt, whole } from './fit'
@@ -10,12 +10,26 @@ type Settled = { key: string; fit: Fit; room: string }
 
 /** What became smaller: a screen that is opened again needs no second try. */
 const remembered = new Map<string, Settled>()
+/** A countdown brings a new text every second. */
+const MOST_REMEMBERED = 2_000
+
+/** How often letters have come since the start: texts that were drawn before in another type may need another size. */
+let arrivals = 0
+function watchLetters(look: () => void): () => void {
+  document.fonts.addEventListener('loadingdone', look)
+  return () => document.fonts.removeEventListener('loadingdone', look)
+}
+document.fonts.addEventListener('loadingdone', () => {
+  arrivals++
+  remembered.clear()
+})
 
 export function useFit(text: string, size: number, lineHeight: number, lines?: number): Fitting {
   const node = useRef<HTMLElement>(null)
   const settled = useRef<Settled>(undefined)
   const { width, height } = useLayout()
-  const key = [text, size, lines, width, height].join('|')
+  const letters = useSyncExternalStore(watchLetters, () => arrivals)
+  const key = [text, size, lines, width, height, letters].join('|')
   const [found, setFound] = useState<{ key: string; fit: Fit }>()
   const tried = found?.key === key ? found.fit : undefined
   const fit = tried ?? remembered.get(key)?.fit ?? whole
@@ -34,7 +48,9 @@ export function useFit(text: string, size: number, lineHeight: number, lines?: n
       const next = hasOtherRoom ? whole : nextFit(fit, { text, size, lines }, Math.round(offsetHeight / (lineHeight * scale)), cutsWord)
       settled.current = next ? undefined : { key, fit, room }
       if (next) return () => setFound({ key, fit: next })
-      if (fit !== whole) remembered.set(key, { key, fit, room })
+      if (fit === whole) return
+      if (remembered.size >= MOST_REMEMBERED) remembered.clear()
+      remembered.set(key, { key, fit, room })
     })
   })
 

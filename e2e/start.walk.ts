@@ -1,0 +1,42 @@
+import type { Page, Route } from 'playwright-core'
+import { openDevice } from './browser'
+import { address, isOn, reachGame, settled } from './game'
+import { startAsNewPlayer } from './newPlayer'
+
+/** Every text with its size. */
+const sizes = (page: Page) =>
+  page.evaluate(() => {
+    const texts = [...document.querySelectorAll('#root [dir=auto]')] as HTMLElement[]
+    return texts.map(text => `${text.textContent} ${getComputedStyle(text).fontSize}`).sort()
+  })
+
+it('begins without its type, which nobody answers for, and draws every text anew when it comes', async () => {
+  const { device, page } = await openDevice()
+  // Spanish needs more room, so that many texts are made smaller.
+  await startAsNewPlayer(page, undefined, address, 'English-es')
+  await page.evaluate(state => {
+    window.game.update({ ...state, xp: 50, grade: 1 })
+    window.game.setScreen('mainMenu')
+  }, settled)
+  await isOn(page, 'mainMenu')
+  await page.evaluate(() => void window.game.saveAtOnce().then(() => Reflect.set(window, 'done', true)))
+  await page.waitForFunction(() => 'done' in window)
+  await page.reload()
+  await reachGame(page)
+  await isOn(page, 'mainMenu')
+  await page.waitForTimeout(2_000)
+  const usual = await sizes(page)
+  await page.close()
+
+  const late = await device.newPage()
+  const waiting: Route[] = []
+  await late.route(/woff2/, route => void waiting.push(route))
+  await late.goto(address, { waitUntil: 'commit' })
+  await reachGame(late)
+  await isOn(late, 'mainMenu')
+  await late.waitForTimeout(2_000)
+  expect(await sizes(late)).not.toEqual(expect.arrayContaining(usual))
+  for (const route of waiting) await route.continue()
+  await late.waitForTimeout(3_000)
+  expect(await sizes(late)).toEqual(expect.arrayContaining(usual))
+})
