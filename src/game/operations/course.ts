@@ -1,6 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { getLanguageVocab } from '../../requests/course'
 import type { LanguageData } from '../../rules/course/courseRecords'
+import { isFree } from '../../state/isFree'
 import type { State } from '../../state/state'
 import { getStorageItems, keepForGame, readCourse, setStorageItems } from '../courseCache'
 import type { Game } from '../game'
@@ -13,38 +14,48 @@ export async function downloadAndSetVocab(game: Game, language: string, showAler
   const books = await game.reply(getStorageItems('books', language))
   keepForGame(language, { vocab, books })
   const dates = { dateUpdatedVocab: vocab?.dateUpdated ?? 0, dateUpdatedBooks: books?.dateUpdated ?? 0 }
-  const newer = await download(game, language, dates, showAlert)
-  if (newer) keepForGame(language, { vocab: newer.vocab ? undefined : vocab, books: newer.books ? undefined : books })
+  const news = await download(game, language, dates)
+  if (!news) return
+  keepForGame(language, { vocab: news.vocab ? undefined : vocab, books: news.books ? undefined : books })
+  if (showAlert) tell(language, news)
 }
 
 /** The same for the course that is being played. What is new comes into the game when nobody plays. */
 export async function renewCourse(game: Game): Promise<void> {
   const { language, dateUpdatedVocab, dateUpdatedBooks } = game.state
-  if (!(await download(game, language, { dateUpdatedVocab, dateUpdatedBooks }, true))) return
-  game.whenFree(async () => {
-    await game.setLanguageData()
+  const news = await download(game, language, { dateUpdatedVocab, dateUpdatedBooks })
+  if (!news) return
+  const take = async () => {
+    const course = await game.reply(readCourse(language, game.state))
+    // It took a while to read it, and a battle may have begun.
+    if (!isFree(game.state)) return void game.whenFree(take)
+    game.update(course)
+    tell(language, news)
     await game.calculateWordData(game.state, false, 'stayOnScreen')
-  })
+  }
+  game.whenFree(take)
 }
 
 type Dates = Pick<State, 'dateUpdatedVocab' | 'dateUpdatedBooks'>
+type News = LanguageData & { isKept: boolean }
 
-async function download(game: Game, language: string, dates: Dates, showAlert: boolean): Promise<LanguageData | undefined> {
+async function download(game: Game, language: string, dates: Dates): Promise<News | undefined> {
   const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
   if (!newer) return
   const isKept = [
     !newer.vocab || (await game.reply(setStorageItems(language, 'vocab', newer.vocab))),
     !newer.books || (await game.reply(setStorageItems(language, 'books', newer.books))),
   ]
-  const updated = [newer.vocab && 'Vocabulary', newer.books && 'Books'].filter(Boolean)
+  return { ...newer, isKept: isKept.every(Boolean) }
+}
+
+function tell(language: string, { vocab, books, isKept }: News): void {
+  const updated = [vocab && 'Vocabulary', books && 'Books'].filter(Boolean)
   if (updated.length === 0) return
-  if (showAlert) {
-    alert(
-      `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
-      isKept.every(Boolean) ? undefined : NO_ROOM,
-    )
-  }
-  return newer
+  alert(
+    `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
+    isKept ? undefined : NO_ROOM,
+  )
 }
 
 /** Loads the course that is kept on the device into the game. Throws when there is none. */
