@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { hear, openModal, press, settle, write } from '../../app/testModal'
 
 it('keeps the one who referred the player, but neither the player nor a stranger', async () => {
@@ -33,7 +33,11 @@ it('locks the chat with a password that is asked for at each opening', async () 
   await hear('Password needs to be at last 3 characters long.')
   // No hash holds these letters by chance: it is written with a to f.
   await write('Password', 'luz')
-  await submit('Set Password')
+  await press('Set Password')
+  // Meanwhile the Enter key is still there.
+  await write('Password', 'sol')
+  fireEvent(screen.getByLabelText('Password'), 'submitEditing')
+  await act(() => jest.advanceTimersByTimeAsync(100))
   await hear('Success!')
   expect(game.state.parentalControlsPassword).not.toContain('luz')
   await press('Chat', 'switch')

@@ -58,6 +58,7 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   const title = hasLock ? 'PC Login' : 'Create Password'
   if (loggedIn) return <Setting title={title} help="Logged In" />
   const submit = () => {
+    if (isChecking) return
     setChecking(true)
     onSubmit(password).finally(() => setChecking(false))
   }
