@@ -2,8 +2,8 @@ import { memo } from 'react'
 import { View } from 'react-native'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { type SignName, signs } from '../../kit/pictures/signs'
+import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
-import { Vector } from '../../platform/vector'
 import type { RowStyles } from './rowStyles'
 
 const GREY = '#5b5f7d'
@@ -12,8 +12,7 @@ type ToolProps = { label: string; onPress: () => void; styles: RowStyles; sign: 
 
 /** A tool at the end of a row: a sign, or a button that has a letter too. It isn't drawn again when the row turns to another item. */
 export const RowTool = memo(function RowTool({ label, onPress, styles: { styles, u }, text, sign, isHidden }: ToolProps) {
-  const size = (text ? 4.2 : 6.4) * u
-  const picture = <Vector box={[0, 0, 24, 24]} shapes={[{ d: signs[sign], fill: GREY }]} width={size} height={size} />
+  const picture = <ListSign d={signs[sign]} color={GREY} size={(text ? 4.2 : 6.4) * u} />
   return (
     <RowButton label={label} onPress={onPress} style={[text ? styles.tool : styles.speaker, isHidden && styles.hidden]}>
       {text ? (

@@ -11,6 +11,7 @@ import { boldLetter } from '../../kit/texts/boldLetter'
 import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
+import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -43,7 +44,6 @@ type Props = {
 }
 
 const box: [number, number, number, number] = [0, 0, 24, 24]
-const check = [{ d: signs.check, fill: look.white }]
 const voice = [{ d: signs.speaker, fill: look.red }]
 
 /** One item of the course: held, it turns to its other language. */
@@ -109,7 +109,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       </View>
       {isMasteredRow(word, props.isMasteredByVoice) && (
         <View style={styles.mastered} role="img" aria-label="Mastered">
-          <Vector box={box} shapes={check} width={2.8 * u} height={2.8 * u} />
+          <ListSign d={signs.check} color={look.white} size={2.8 * u} />
         </View>
       )}
       {props.isPointed && <Finger type="bottomRight" marginTop={4} left={5} />}
