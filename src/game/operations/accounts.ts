@@ -95,7 +95,7 @@ export async function createPlayer(
   const stop = (change: Partial<State> = {}) =>
     game.update({ languageSubmitted: false, downloadingVocab: false, usernameSubmitted: false, ...change })
   game.update({ languageSubmitted: true, unansweredPlayer: name })
-  game.saveGame()
+  game.saveAtOnce()
   // A player who changes the course begins anew there.
   const start = isOriginal ? game.state : freshState(game.state)
   let course: Partial<State>

@@ -60,6 +60,16 @@ it('waits no more when it is to be saved at once, whatever opens in the same mom
   expect(await isSaved).toBe(true)
 })
 
+it.each([
+  { what: 'a player', ask: () => game.createPlayer('Bea', 'Spanish'), kept: { unansweredPlayer: 'Bea' } },
+  { what: 'chests', ask: () => game.openSuperChests(1), kept: { chestOpenings: { 1: expect.any(Number) } } },
+])('keeps at once that the server was asked for $what: its answer may be lost', async ({ ask, kept }) => {
+  game.setScreen('town')
+  ask().catch(() => {})
+  await jest.advanceTimersByTimeAsync(1)
+  expect(await saved()).toMatchObject(kept)
+})
+
 it('goes on with what a closed page has kept at the last moment, unless the store has something newer', async () => {
   let kept: string | undefined
   jest.spyOn(lastWords, 'keep').mockImplementation(text => {

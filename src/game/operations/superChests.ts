@@ -16,7 +16,7 @@ export async function openSuperChests(game: Game, asked: 1 | 10): Promise<Opened
   const amount = waiting ?? asked
   const opening = game.state.chestOpenings[amount] ?? now()
   game.update({ chestOpenings: { ...game.state.chestOpenings, [amount]: opening } })
-  game.saveGame()
+  game.saveAtOnce()
   try {
     const chests = await game.reply(openSuperChest(game.state, game.state.username, amount, opening))
     // Asked for twice, the same chests bring what they hold once.
