@@ -40,3 +40,13 @@ it('begins without its type, which nobody answers for, and draws every text anew
   await late.waitForTimeout(3_000)
   expect(await sizes(late)).toEqual(expect.arrayContaining(usual))
 })
+
+it('speaks English until the Spanish texts come', async () => {
+  const { page } = await openDevice({ locale: 'es-ES' })
+  const waiting: Route[] = []
+  await page.route(/\/spanish-\w+\.js/, route => void waiting.push(route))
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.getByText('Get Addicted to Learning').waitFor({ timeout: 60_000 })
+  for (const route of waiting) await route.continue()
+  await page.getByText('Engánchate a aprender').waitFor()
+})

@@ -100,13 +100,26 @@ const OwnBeast = withGame(
   ({ state }) => ({ kind: state.curBeast.img }),
 )
 
-/** The course that tells the interface's language, as soon as its texts are there; until then the one before. */
+/** Nobody waits longer for texts. */
+const UNTIL_ENGLISH = 5_000
+
+/** The course that tells the interface's language, as soon as its texts are there; until then the one before, or English. */
 function useReadable(course: string): string | undefined {
+  const owner = useOwner()
   const [brought, setBrought] = useState<string>()
-  useEffect(() => {
-    if (!hasTexts(course)) bringTexts().then(() => setBrought(course))
-  }, [course])
   const last = useRef<string>(undefined)
+  useEffect(() => {
+    if (hasTexts(course)) return
+    const stop = owner.after(UNTIL_ENGLISH, () => {
+      last.current ??= 'English'
+      setBrought('English')
+    })
+    bringTexts().then(() => {
+      stop()
+      setBrought(course)
+    })
+    return stop
+  }, [owner, course])
   if (hasTexts(course) || brought === course) last.current = course
   return last.current
 }
