@@ -45,7 +45,10 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
       <View style={box}>
-        {picture && <Picture name={picture} size={Math.min(40, (largeLine === undefined ? 26 : 12) * tall ** 2) * u} />}
+        {/* Long texts take their room from the picture. */}
+        {picture && (
+          <Picture name={picture} size={Math.min(40, (largeLine === undefined ? 26 : 12) * tall ** 2) * u} style={{ flexShrink: 1 }} />
+        )}
         {lines.map((line, place) => (
           <Label
             key={line}
@@ -53,6 +56,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
             weight={place === (largeLine ?? 0) ? 900 : 700}
             align="center"
             lines={place === largeLine ? 1 : 3}
+            style={{ flexShrink: 0 }}
           >
             {line}
           </Label>
