@@ -102,7 +102,7 @@ function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: bo
         />
       )}
       {isEmpty && (
-        <View style={{ position: 'absolute', top, left: 0, bottom: slots.bottom, width: width * 0.56, paddingTop: 14 * u }}>
+        <View style={{ position: 'absolute', top, left: 0, right: 0, bottom: slots.bottom, paddingTop: 14 * u }}>
           <Empty large text="You have no spirits yet. Super Chests can hold one." />
         </View>
       )}
