@@ -1,6 +1,7 @@
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { Moving } from '../../platform/moving'
-import type { Motion } from '../../platform/poses'
+import { type Motion, soft } from '../../platform/poses'
 import type { Direction } from '../../rules/island/mapRecords'
 import { getCharacter } from '../../rules/school/characters'
 import { Shadow } from './Figures'
@@ -32,14 +33,30 @@ export const HeroSprite = ({ character, facing, isWalking, size, perSecond = isW
 
 type Props = Walker & { at: Cell; motion?: Motion }
 
-export const Hero = ({ at, motion, size, ...walker }: Props) => (
-  <Moving
-    motion={motion}
-    style={{ position: 'absolute', left: 0, top: 0, transform: [{ translateX: at.x * size }, { translateY: at.y * size }] }}
-  >
-    <Shadow size={size} />
-    <View style={{ position: 'absolute', left: -0.75 * size, top: -1.5 * size }}>
-      <HeroSprite {...walker} size={2.5 * size} />
-    </View>
-  </Moving>
-)
+export function Hero({ at, motion, size, ...walker }: Props) {
+  const looksUp = !walker.isWalking && walker.facing === 'up'
+  const back = useMemo(() => (looksUp ? stepBack(size) : undefined), [looksUp, size])
+  return (
+    <Moving
+      motion={motion}
+      style={{ position: 'absolute', left: 0, top: 0, transform: [{ translateX: at.x * size }, { translateY: at.y * size }] }}
+    >
+      <Moving motion={back}>
+        <Shadow size={size} />
+        <View style={{ position: 'absolute', left: -0.75 * size, top: -1.5 * size }}>
+          <HeroSprite {...walker} size={2.5 * size} />
+        </View>
+      </Moving>
+    </Moving>
+  )
+}
+
+/** Whoever stands above the hero shows their face. */
+const stepBack = (size: number): Motion => ({
+  poses: soft([
+    { at: 0, y: 0 },
+    { at: 1, y: 0.35 * size },
+  ]),
+  duration: 200,
+  stays: true,
+})
