@@ -2268,6 +2268,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'You must wait {string} seconds to send.': 'Espera {string} segundos para enviar.',
   'Unable to send message.': 'No se pudo enviar el mensaje.',
   'No users have finished the race.': 'Nadie ha terminado la carrera.',
+  'Nobody has written in this room.': 'Nadie ha escrito en esta sala.',
   'Each question appears here once every racer has answered it.':
     'Cada pregunta aparece aquí cuando todos los corredores la han respondido.',
   'You can only view vocab once the match starts.': 'Podrás ver el vocabulario cuando empiece la carrera.',

@@ -4,6 +4,7 @@ import type { GameView } from '../../game/withGame'
 import { Button, Label, look, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { BeastBubble } from '../../kit/frames/BeastBubble'
+import { Empty } from '../../kit/frames/Empty'
 import { now, SECOND } from '../../rules/clock'
 import type { RaceMessage } from '../../rules/contests/raceRecords'
 
@@ -57,7 +58,8 @@ export function RaceChat({ chatArray, postMessage, chatLoading, isViewOnly, user
           keyExtractor={(_, place) => String(place)}
           onContentSizeChange={() => list.current?.scrollToEnd()}
           bounces={false}
-          contentContainerStyle={{ padding: 1.4 * u, gap: 1.2 * u }}
+          contentContainerStyle={{ flexGrow: 1, padding: 1.4 * u, gap: 1.2 * u }}
+          ListEmptyComponent={<Empty text="Nobody has written in this room." />}
           renderItem={({ item }) => (
             <View style={{ flexDirection: 'row' }}>
               <BeastBubble
