@@ -77,7 +77,7 @@ function OwnTime(props: Props) {
     <Place side="left">
       <Plate
         picture="ui/battle/response-time"
-        color={isDefence ? (isFaster ? GREEN : RED) : (bandColors[color] ?? look.white)}
+        color={isDefence ? timeColor(isFaster) : (bandColors[color] ?? look.white)}
         text={`${Math.max(0, seconds).toFixed(isDefence ? 3 : 1)} sec`}
       />
       {shownBonus && (
@@ -94,6 +94,7 @@ function OwnTime(props: Props) {
 
 /** The bands of speed, bright enough for a dark plate. */
 const bandColors: Readonly<Record<string, string>> = { green: '#7df06f', 'rgb(185, 167, 0)': '#ffdf7a', red: '#ff8d80' }
+const timeColor = (isFaster: boolean) => bandColors[isFaster ? 'green' : 'red']!
 
 function OpponentsTime({ showPlayerAttackTime, attackTime, gameScreen, opponentAttackTime, arenaQuestions }: Props) {
   if (gameScreen === 'arenaBattleAttack') {
@@ -114,7 +115,7 @@ function OpponentsTime({ showPlayerAttackTime, attackTime, gameScreen, opponentA
   }
   return (
     <Place side="right">
-      <Plate picture="ui/battle/response-time" color={attackTime >= opponentAttackTime ? GREEN : RED} text={time} />
+      <Plate picture="ui/battle/response-time" color={timeColor(attackTime >= opponentAttackTime)} text={time} />
     </Place>
   )
 }

@@ -23,9 +23,11 @@ export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: 
   return (
     <View style={[styles.between, { top: responsiveHeight(18) }]}>
       <SpeechBubble side="right" style={{ maxWidth: 30 * u }}>
-        <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
-          {message}
-        </Label>
+        <View style={{ minHeight: 9 * u, justifyContent: 'center' }}>
+          <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
+            {message}
+          </Label>
+        </View>
       </SpeechBubble>
     </View>
   )

@@ -65,7 +65,7 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
               style={{ position: 'absolute', right: 2.4 * u, top: 2.4 * u, width: 34 * u, height: 8 * u, opacity: 0.8 }}
             />
             <View style={[styles.name, { top: 64.5 * u }]}>
-              <Label size={8.6} weight={900} outline lines={1} verbatim style={{ paddingBottom: 1.4 * u }}>
+              <Label size={8.6} weight={900} outline lines={1} verbatim>
                 {spirit.name}
               </Label>
             </View>

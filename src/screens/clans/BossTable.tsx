@@ -65,7 +65,9 @@ export function BossTable<Row extends Results>({
         title: <BossTitle day={day} img={bosses[day]?.img} isToday={day === today} isSorted={sortedBy === category} />,
         share: 1.08,
         onPressTitle: () => sortBy(category),
-        cell: (row, _, isOwn) => <Result value={numberIn(row[category])} inPercent={inPercent} isMissing={isOwn && category === missing} />,
+        cell: (row, _, isOwn) => (
+          <Result value={numberIn(row[category])} inPercent={inPercent} isOwn={isOwn} isMissing={isOwn && category === missing} />
+        ),
       }),
     ),
     {
@@ -108,8 +110,11 @@ function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string;
   )
 }
 
-function Result({ value, inPercent, isMissing }: { value: number; inPercent?: boolean; isMissing: boolean }) {
+type ResultProps = { value: number; inPercent?: boolean; isOwn: boolean; isMissing: boolean }
+
+function Result({ value, inPercent, isOwn, isMissing }: ResultProps) {
   const { u } = useLayout()
+  const [some, none] = isOwn ? [look.gold, '#b7ab8c'] : [look.ink, '#6b6480']
   if (value > 0 && inPercent) return <PercentBadge percent={value} size={3.1} />
   const toDo: ViewStyle = {
     paddingHorizontal: 2 * u,
@@ -120,7 +125,7 @@ function Result({ value, inPercent, isMissing }: { value: number; inPercent?: bo
   }
   return (
     <View style={isMissing && value === 0 && toDo}>
-      <Label size={3.1} weight={value > 0 ? 900 : 700} color={value > 0 ? look.ink : '#6b6480'} align="center" lines={1}>
+      <Label size={3.1} weight={value > 0 ? 900 : 700} color={value > 0 ? some : none} align="center" lines={1}>
         {inPercent ? `${value}%` : value}
       </Label>
     </View>

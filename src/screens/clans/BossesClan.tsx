@@ -64,6 +64,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
                     size="big"
                     onPress={attack}
                     badge={<Badge />}
+                    textStyle={{ fontSize: 5 * u }}
                     style={{ minHeight: 9.6 * u, width: 28 * u }}
                   />
                 ) : (

@@ -53,7 +53,7 @@ export function LastWar({ lastWar, clan, username, showModal }: Props) {
           {side(right, false)}
         </View>
       </View>
-      <View style={{ width: 25 * u, gap: 0.8 * u }}>
+      <View style={{ width: 28 * u, gap: 0.8 * u }}>
         {button('War Details', openDetails, hasPurse && 'red')}
         {button('History', () => showModal('warHistory', { clan }))}
       </View>

@@ -105,7 +105,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
               kind={submitted ? 'blue' : 'green'}
               loading={isSending}
               onPress={() => void submit()}
-              style={{ minHeight: 9.4 * u, minWidth: 30 * u }}
+              style={{ minHeight: 9.4 * u, minWidth: 30 * u, paddingHorizontal: 2.6 * u }}
             />
           )}
         </View>

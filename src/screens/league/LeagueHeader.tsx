@@ -138,7 +138,7 @@ function Won({ username, rank, place, reward, isCollected }: WonProps) {
         <Label size={4.2} weight={900} lines={1} verbatim style={{ flexShrink: 1 }}>
           {username}
         </Label>
-        <Label size={5.6} weight={900} color={look.gold} verbatim>
+        <Label size={5.6} weight={900} color={look.gold}>
           {rank}
         </Label>
       </View>
@@ -166,7 +166,7 @@ function Figure({ title, value }: { title: string; value: string }) {
       <Label size={2.9} color={look.mist}>
         {title}
       </Label>
-      <Label size={7} weight={900} lines={1} verbatim>
+      <Label size={7} weight={900} lines={1}>
         {value}
       </Label>
     </View>
