@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Widening } from '../../platform/widening'
 import { look } from '../colors'
 import { useLayout } from '../layout'
-import { ease, useReducedMotion } from '../motion/easing'
+import { useReducedMotion } from '../motion/easing'
 import { Label } from '../texts/Label'
 import { halves } from '../tones'
 
@@ -33,13 +34,9 @@ type Props = {
 export function Bar({ percent, text, kind, height = 3.8, extra, style, textStyle }: Props) {
   const still = useReducedMotion()
   const part = Math.min(100, Math.max(0, percent || 0))
-  const [fill] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    Animated.timing(fill, { toValue: part, duration: still ? 0 : 900, easing: ease, useNativeDriver: false }).start()
-  }, [fill, part, still])
   return (
     <Trough height={height} percent={part} style={style}>
-      <Fill value={fill} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />
+      <Fill value={part} duration={still ? 0 : 900} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />
       {text !== undefined && (
         <Label size={height * 0.7} outline lines={1} style={textStyle}>
           {text}
@@ -79,19 +76,30 @@ type FillProps = {
   value: Animated.Value | number
   kind: BarKind | readonly [above: string, below: string]
   full?: boolean
+  /** It widens to a number in so many milliseconds. */
+  duration?: number
 }
 
-export function Fill({ value, kind, full }: FillProps) {
+export function Fill({ value, kind, full, duration }: FillProps) {
   const { u } = useLayout()
   const [above, below] = typeof kind === 'string' ? fills[kind] : kind
+  const edge: ViewStyle = { borderRightWidth: full ? 0 : 0.3 * u, borderColor: look.ink }
+  const fill = { testID: 'fill', style: [styles.fill, edge, halves(above, below, 58)] }
+  const light = <View style={[styles.light, { left: u, right: u, top: 0.4 * u, height: 0.5 * u }]} />
+  if (typeof value === 'number' && duration !== undefined) {
+    return (
+      <Widening {...fill} percent={value} duration={duration}>
+        {light}
+      </Widening>
+    )
+  }
   const width =
     typeof value === 'number'
       ? (`${Math.min(100, Math.max(0, value))}%` as const)
       : value.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' })
-  const edge: ViewStyle = { borderRightWidth: full ? 0 : 0.3 * u, borderColor: look.ink }
   return (
-    <Animated.View testID="fill" style={[styles.fill, edge, { width, ...halves(above, below, 58) }]}>
-      <View style={[styles.light, { left: u, right: u, top: 0.4 * u, height: 0.5 * u }]} />
+    <Animated.View {...fill} style={[fill.style, { width }]}>
+      {light}
     </Animated.View>
   )
 }
