@@ -102,6 +102,18 @@ it('starts offline with the course of last time', async () => {
   expect(game.state).toMatchObject({ gameScreen: 'mainMenu', dateUpdatedVocab: 7, loadingPercentage: 100 })
 })
 
+it('tells of a failed sign-in only where nobody plays', async () => {
+  const late = () => new Promise(resolve => setTimeout(() => resolve(new Response('', { status: 500 })), 5_000))
+  await setStorageItems('Spanish', 'vocab', course.vocab)
+  const game = await start({ username: 'Ada' }, { ...online, token: late, 'sign-in-anonymously': late, 'get-language-vocab': false })
+  game.setScreen('brightwayVocab')
+  await jest.advanceTimersByTimeAsync(6_000)
+  expect(read()).toEqual([])
+  game.setScreen('mainMenu')
+  await jest.advanceTimersByTimeAsync(100)
+  expect(read()).toEqual(['Error with internet/sign in'])
+})
+
 it('moves the bar on while the course comes slowly, and asks again when there is none', async () => {
   let answer: unknown = new Promise(() => {})
   const game = await start({ username: 'Ada' }, { ...online, 'get-language-vocab': () => answer })

@@ -55,7 +55,9 @@ export async function loadGame(game: Game): Promise<void> {
   const { unansweredUploads = [], savedAt = 0 } = restored
   game.update({ ...take(savedFields, restored), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
   if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
-  signInAnonymously(game.state.server, record.username).catch(error => game.isSessionOver(error) || alert('Error with internet/sign in'))
+  signInAnonymously(game.state.server, record.username).catch(error => {
+    if (!game.isSessionOver(error)) game.whenFree(() => alert('Error with internet/sign in'))
+  })
   await loadCourse(game)
   reportPlayer(game.state)
   await game.calculateWordData(game.state)
