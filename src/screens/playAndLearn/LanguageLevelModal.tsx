@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, soundPlayer, useLayout } from '../../kit'
+import { Button, Frame, Label, Panel, Picture, soundPlayer, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
 import { getLanguage } from '../../rules/texts/courseLanguage'
 import { loc } from '../../rules/texts/loc'
@@ -15,6 +15,7 @@ const columns = [
     label: 'Advance Slowly',
     level: 'Beginner',
     stars: 1,
+    picture: 'icons/beginner',
     kind: 'green',
   },
   {
@@ -23,6 +24,7 @@ const columns = [
     label: 'Advance Normal',
     level: 'Intermediate',
     stars: 2,
+    picture: 'icons/open-book',
     kind: 'blue',
   },
   {
@@ -31,6 +33,7 @@ const columns = [
     label: 'Advance Quickly',
     level: 'Advanced',
     stars: 3,
+    picture: 'icons/graduation-cap',
     kind: 'red',
   },
 ] as const
@@ -46,14 +49,18 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
     soundPlayer.playPoint(null, globalVolume)
   }
   return (
-    <Frame style={{ width: responsiveWidth(84), height: responsiveHeight(90) }} contentStyle={{ gap: 2 * u, paddingTop: 8 * u }}>
+    <Frame
+      style={{ width: responsiveWidth(84), height: Math.min(responsiveHeight(90), 112 * u) }}
+      contentStyle={{ gap: 1.6 * u, paddingTop: 4.6 * u }}
+    >
       <Label size="title" outline align="center" lines={1}>
         {text('How well do you know {string}?')}
       </Label>
-      <View style={[styles.columns, { gap: 2.4 * u }]}>
-        {columns.map(({ heading, explanation, label, level, stars, kind }) => (
-          <View key={level} style={[styles.column, { gap: u }]}>
-            <View style={[styles.half, { gap: 1.6 * u }]}>
+      <View style={[styles.columns, { gap: 1.8 * u }]}>
+        {columns.map(({ heading, explanation, label, level, stars, picture, kind }) => (
+          <Panel key={level} style={[styles.column, { gap: u, padding: 1.6 * u }]}>
+            <View style={[styles.half, { gap: 1.2 * u }]}>
+              <Picture name={picture} size={13 * u} style={styles.picture} />
               <Label size={4.4} weight={900} align="center">
                 {text(heading)}
               </Label>
@@ -71,11 +78,11 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
                 text={text(level)}
                 textStyle={{ fontSize: 4.8 * u }}
                 onPress={() => choose(stars)}
-                style={{ width: responsiveWidth(22) }}
+                style={{ width: '100%' }}
               />
               <StarRow won={stars} height={5 * u} />
             </View>
-          </View>
+          </Panel>
         ))}
       </View>
     </Frame>
@@ -87,5 +94,7 @@ export default withGame(fromGame, LanguageLevelModal)
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
   column: { flex: 1, minWidth: 0 },
-  half: { flex: 1, justifyContent: 'center' },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 0 },
+  // The texts come first.
+  picture: { flexShrink: 1 },
 })
