@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { answerAll } from './answering'
 import { openDevice } from './browser'
 import { startAsNewPlayer } from './newPlayer'
 
@@ -13,7 +14,7 @@ async function openRaces() {
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const optionOf = (page: Page) => page.getByTestId('question').getByRole('button').first()
+const isRacing = async (page: Page) => !(await page.getByText(/^You finished \d/).isVisible())
 
 it('lets two browsers race in one room', async () => {
   const host = await openRaces()
@@ -31,10 +32,8 @@ it('lets two browsers race in one room', async () => {
 
   // It beats without end, so it never stands still.
   await button(host.page, 'Begin').click({ force: true })
-  await optionOf(host.page).click()
-  await optionOf(guest.page).click()
-  for (const { page, device, errors } of [host, guest]) {
-    await page.getByText(/^(1st|2nd|3rd|4th)$/).waitFor()
+  await Promise.all([host, guest].map(({ page }) => answerAll(page, isRacing)))
+  for (const { device, errors } of [host, guest]) {
     expect(errors).toEqual([])
     await device.close()
   }
