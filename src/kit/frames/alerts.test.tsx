@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { act } from 'react'
+import { act, createContext, useContext } from 'react'
 import { Button } from '../buttons/Button'
 import { Label } from '../texts/Label'
 import { AlertHost } from './AlertHost'
@@ -7,7 +7,7 @@ import { type AlertRecord, alert, alerts, type Place } from './alerts'
 import { CustomAlert } from './CustomAlert'
 import { PopUp } from './PopUp'
 
-const log: unknown[] = []
+const log: unknown[][] = []
 const note =
   (what: string) =>
   (...rest: unknown[]) =>
@@ -135,6 +135,26 @@ it.each(['before', 'after'])('never opens two windows side by side, also when bo
   spy.mockRestore()
   expect(most).toBe(1)
   expect(beside.size).toBe(0)
+})
+
+it('holds only what is asked for now when it opens again on its way out', () => {
+  const Asked = createContext('')
+  const Content = ({ name }: { name: string }) => {
+    log.push([name, useContext(Asked)])
+    return <Label>{name}</Label>
+  }
+  const view = (name: string, isVisible: boolean) => (
+    <Asked value={name}>
+      <PopUp isVisible={isVisible}>
+        <Content key={name} name={name} />
+      </PopUp>
+    </Asked>
+  )
+  render(view('Town', true))
+  screen.rerender(view('Town', false))
+  screen.rerender(view('Arena', true))
+  expect(screen.getByText('Arena')).toBeTruthy()
+  expect(log.filter(([name, asked]) => name !== asked)).toEqual([])
 })
 
 it('takes no presses on its way out', () => {

@@ -80,6 +80,7 @@ export const alerts = {
     ![...shown, ...opening].some(
       other => other !== one && ((other.isMessage && !one.isMessage) || (Platform.OS === 'ios' && other.within === one.within)),
     ),
+  isShown: (one: Place): boolean => shown.includes(one),
   /** The same for whoever opens now, if there is room. It is shown next, or gives the room up. */
   takeRoom(one: Place): boolean {
     if (!alerts.hasRoom(one)) return false

@@ -8,9 +8,11 @@ export const WithinContext = createContext<object | undefined>(undefined)
 export function useRoom(isWanted: boolean, isMessage?: boolean): { place: Place; isVisible: boolean } {
   const within = useContext(WithinContext)
   const [place] = useState<Place>({ within, isMessage })
-  useSyncExternalStore(alerts.watch, () => alerts.hasRoom(place))
+  const hasRoom = useSyncExternalStore(alerts.watch, () => alerts.hasRoom(place))
   const [isVisible, setVisible] = useState(false)
-  if (isVisible && !isWanted) setVisible(false)
+  // One that is still on its way out turns round before it is drawn again: it would show what it held with what is asked for now.
+  const returns = isWanted && hasRoom && alerts.isShown(place)
+  if (isVisible ? !isWanted : returns) setVisible(isWanted)
   useLayoutEffect(() => {
     if (!isWanted) alerts.giveUpRoom(place)
     else if (!isVisible && alerts.takeRoom(place)) setVisible(true)
