@@ -137,12 +137,13 @@ it.each(['before', 'after'])('never opens two windows side by side, also when bo
   expect(beside.size).toBe(0)
 })
 
+const Asked = createContext('')
+function Content({ name }: { name: string }) {
+  log.push([name, useContext(Asked)])
+  return <Label>{name}</Label>
+}
+
 it('holds only what is asked for now when it opens again on its way out', () => {
-  const Asked = createContext('')
-  const Content = ({ name }: { name: string }) => {
-    log.push([name, useContext(Asked)])
-    return <Label>{name}</Label>
-  }
   const view = (name: string, isVisible: boolean) => (
     <Asked value={name}>
       <PopUp isVisible={isVisible}>
