@@ -63,7 +63,7 @@ export async function playForAYear(page: Page): Promise<void> {
       traps: 41,
       potions: 12,
       food: 23,
-      superChests: 4,
+      superChests: 0,
       points: 0,
       entrance0: beaten,
       gradeOne: beaten,
