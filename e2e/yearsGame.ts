@@ -59,6 +59,8 @@ export async function playForAYear(page: Page): Promise<void> {
       grade: 8,
       hiddenGrade: 8,
       xp: 412_860,
+      previousPoint: 412_500,
+      nextPoint: 413_400,
       coins: 48_230,
       traps: 41,
       potions: 12,
