@@ -54,8 +54,10 @@ async function untilStill(game: Game): Promise<void> {
 export function saveAtOnce(game: Game): Promise<boolean> {
   game.movesUntil = 0
   game.stopSavePause?.()
+  const isNew = hasNews(game)
   const isSaved = game.saveGame()
-  if (isAway() && game.state.username && !game.ended && !game.sealed) {
+  // The next start has to read it, which takes as long as many a screen.
+  if (isNew && isAway() && game.state.username && !game.ended && !game.sealed) {
     game.lastWords++
     lastWords.keep(JSON.stringify(recordOf(game)))
   }
@@ -72,9 +74,18 @@ export function saveGame(game: Game, reset: string | false = false): Promise<boo
   return game.nextSave
 }
 
+const savedPartOf = (game: Game): SavedGame => ({ ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume })
+
 function recordOf(game: Game): SavedGame {
   game.write({ savedAt: now(), incorrectHistory: shortenHistory(game.state.incorrectHistory, game.state) })
-  return { ...take(savedFields, game.state), globalVolume: game.remote.value.globalVolume }
+  return savedPartOf(game)
+}
+
+/** Whether anything differs from what the device's store holds. */
+function hasNews(game: Game): boolean {
+  const { stored } = game
+  const present = savedPartOf(game)
+  return !stored || savedFields.some(name => stored[name] !== present[name])
 }
 
 async function write(game: Game): Promise<boolean> {
@@ -84,6 +95,7 @@ async function write(game: Game): Promise<boolean> {
   const words = game.lastWords
   return storage.set('GAME', jsonPieces(record)).then(
     () => {
+      game.stored = record
       if (words === game.lastWords) lastWords.forget()
       game.unsaved?.stop?.()
       game.unsaved = undefined
@@ -137,9 +149,10 @@ export type SavedGame = Partial<State> & { globalVolume?: number }
 
 /** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
 export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
-  const text = await game.reply(inLine(() => storage.get('GAME')))
-  const record = parseJson(text)
+  const reading = inLine(() => storage.get('GAME'))
   const last = parseJson(lastWords.read())
+  const text = await game.reply(reading)
+  const record = parseJson(text)
   if (isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt))) return last
   if (text === undefined) return undefined
   if (isGame(record)) return record
