@@ -18,7 +18,10 @@ const fromGame = props('modalProps', 'showModal')
 function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
-  const { u, responsiveHeight } = useLayout()
+  const { u, height, responsiveHeight } = useLayout()
+  // A tablet has room for the whole beast.
+  const isHigh = height > 120 * u
+  const nobodyYet = 'No comment has been created, be the first!'
   const list = useRef<FlatList>(null)
   const [comments, setComments] = useState<CommentRecord[]>()
   const item = modalProps as unknown as CommentedItem
@@ -54,8 +57,8 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
       renderItem={({ item: comment }) => <Comment comment={comment} vocabId={id} events={events} />}
       ListHeaderComponent={<Band item={item} onFix={() => showModal('fixMistake', { ...item })} />}
       ListEmptyComponent={
-        <View style={{ minHeight: 12 * u, alignItems: 'center', justifyContent: 'center' }}>
-          {comments ? <Empty text="No comment has been created, be the first!" /> : <Spinner size={14} />}
+        <View style={{ minHeight: (isHigh ? 44 : 12) * u, alignItems: 'center', justifyContent: 'center' }}>
+          {!comments ? <Spinner size={14} /> : isHigh ? <Empty text={nobodyYet} large /> : <Empty text={nobodyYet} />}
         </View>
       }
       ListFooterComponent={
