@@ -32,7 +32,8 @@ it('ends a pause when the game leaves the screen, where timers stand still', asy
   jest.useFakeTimers()
   let time = 0
   jest.spyOn(performance, 'now').mockImplementation(() => (time += 10))
-  const listen = jest.spyOn(AppState, 'addEventListener')
+  // On a busy machine the texts before had pauses too.
+  const listen = jest.spyOn(AppState, 'addEventListener').mockClear()
   const whole = gather(textPieces('x'.repeat(120_000)))
   for (let step = 0; step < 20; step++) await null
   expect(listen).toHaveBeenCalledTimes(1)

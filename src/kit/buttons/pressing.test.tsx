@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { Context } from 'react'
 import { ScrollView } from 'react-native'
 import { soundPlayer } from '../sounds/soundPlayer'
@@ -53,9 +53,9 @@ it.each([
   )
   const touch = { persist() {}, nativeEvent: { pageX: 0, pageY: 0 }, currentTarget: 1 }
   fireEvent(screen.getByRole('button'), 'responderGrant', touch)
-  jest.advanceTimersByTime(50)
+  act(() => void jest.advanceTimersByTime(50))
   fireEvent(screen.getByRole('button'), 'responderTerminate', touch)
-  jest.advanceTimersByTime(500)
+  act(() => void jest.advanceTimersByTime(500))
   expect(log).toEqual(told)
 })
 
