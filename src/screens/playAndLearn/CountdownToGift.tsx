@@ -24,16 +24,7 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
     setCustom('showAlert', wait + bonuses)
   }
   const size = 11 * u
-  const box: ViewStyle = {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 1.4 * u,
-    height: 15 * u,
-    paddingHorizontal: 1.8 * u,
-    borderRadius: 2.6 * u,
-    backgroundColor: look.deepBlue,
-  }
+  const box: ViewStyle = { ...boxOfReward(u), borderRadius: 2.6 * u, backgroundColor: look.deepBlue }
   return (
     <Pulse active={isDue()} growsTo={1.03} style={{ flex: 1 }}>
       <SpringWrapper onPress={press} label={gift.reward.name} myStyle={box}>
@@ -45,17 +36,31 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
             <Picture name={getCollarImage(gift.reward.name)} size={size} />
           )}
         </View>
-        <View style={{ flex: 1, minWidth: 0 }}>
-          <Label size={4} weight={900} lines={1}>
-            {gift.reward.name}
-          </Label>
-          <Label size={3} color={look.mist} lines={1}>
-            {isDue() ? 'Collect' : 'yours in'}
-          </Label>
-        </View>
+        <RewardCaption name={gift.reward.name} state={isDue() ? 'Collect' : 'yours in'} />
         <TimeLeft until={gift.collectionDate} withDays />
         {isDue() && <Dot color="red" />}
       </SpringWrapper>
     </Pulse>
   )
 }
+
+/** The box of a reward that comes by itself. */
+export const boxOfReward = (u: number): ViewStyle => ({
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 1.4 * u,
+  height: 15 * u,
+  paddingHorizontal: 1.8 * u,
+})
+
+export const RewardCaption = ({ name, state }: { name: string; state: string }) => (
+  <View style={{ flex: 1, minWidth: 0 }}>
+    <Label size={4} weight={900} lines={1}>
+      {name}
+    </Label>
+    <Label size={3} color={look.mist} lines={1}>
+      {state}
+    </Label>
+  </View>
+)

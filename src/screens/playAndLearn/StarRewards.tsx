@@ -11,7 +11,7 @@ import type { StarReward } from '../../rules/school/schoolRecords'
 import { createStarsObj } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
 import { GraduationNotice } from '../shared/GraduationNotice'
-import { CountdownToGift } from './CountdownToGift'
+import { boxOfReward, CountdownToGift, RewardCaption } from './CountdownToGift'
 import { secondsUntilReset } from './dailyReset'
 import { RewardBox } from './RewardBox'
 
@@ -194,27 +194,12 @@ function OtherRewards({ modalProps, language, showModal, ...game }: OtherProps) 
   const { u } = useLayout()
   const [reset] = useState(() => now() + secondsUntilReset() * SECOND)
   const { isDailyQuestsPending }: Opener = modalProps || {}
-  const quests: ViewStyle = {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 1.4 * u,
-    height: 15 * u,
-    paddingHorizontal: 1.8 * u,
-  }
   return (
     <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
       <CountdownToGift {...game} />
-      <Panel style={quests}>
+      <Panel style={boxOfReward(u)}>
         <Picture name="ui/home_page/quest" size={9.6 * u} />
-        <View style={{ flex: 1, minWidth: 0 }}>
-          <Label size={4} weight={900} lines={1}>
-            {loc('Daily Quests', language)}
-          </Label>
-          <Label size={3} color={look.mist} lines={1}>
-            {'new ones in'}
-          </Label>
-        </View>
+        <RewardCaption name={loc('Daily Quests', language)} state="new ones in" />
         <TimeLeft until={reset} />
         <Button
           text="Go"
