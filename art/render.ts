@@ -90,7 +90,10 @@ const MADE = 'Made by `npm run art`; change the drawings in `art/` instead.'
 /** As the formatter writes a key. */
 const key = (name: string) => (/^[a-z]\w*$/i.test(name) ? name : `'${name}'`)
 
-/** Pictures that only the walk through the island needs stand in tables of their own: the game starts without them. */
+/**
+ * Pictures that only the walk through the island needs stand in tables of their own: the game starts without them. Each row fetches its
+ * picture's place when it is first drawn, since there are hundreds.
+ */
 const tables = {
   pictures: { shows: 'Every picture by its path below `images/`, without the ending.', type: 'PictureName' },
   maps: { shows: 'The pictures of the maps, by their path below `images/`, without the ending.', type: 'MapPictureName' },
@@ -109,10 +112,10 @@ function pictureTable(table: TableName): string {
   const rows = files
     // The icons of the program are for the device's own screens.
     .filter(({ file }) => tableOf(file) === table && !file.startsWith('app/'))
-    .map(({ name, file }) => `  ${key(table === 'tiles' ? file : name)}: require('./images/${file}'),\n`)
+    .map(({ name, file }) => `  ${key(table === 'tiles' ? file : name)}: () => require('./images/${file}'),\n`)
   return `/** ${shows} ${MADE} */
 export const ${table} = {
-${rows.join('')}} satisfies Record<string, number>
+${rows.join('')}} satisfies Record<string, () => number>
 
 export type ${type} = keyof typeof ${table}
 `

@@ -3,6 +3,7 @@ import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle }
 import { type PictureName, pictures } from '../../assets/pictures'
 import { GamePicture, type GamePictureProps } from '../../platform/gamePicture'
 import { useSafeArea } from '../../platform/safeArea'
+import { lookUp } from '../../rules/lookUp'
 import { look } from '../colors'
 
 type PictureProps = {
@@ -20,7 +21,7 @@ type PictureProps = {
 
 /** A picture of the game by its name. */
 export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
-  const source = (pictures as Record<string, number>)[name]
+  const source = lookUp<() => number>(pictures, name)?.()
   const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
   if (source === undefined) return <View style={box} />
   return <GamePicture source={source} fit={fit} label={label} style={[styles.picture, box] as GamePictureProps['style']} />

@@ -29,7 +29,7 @@ export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTile
   return (
     <Tile {...tile} box={`ui/cabin/${box}-box`} label={`${name}, level ${beast.level}`}>
       <PlainPicture
-        source={pictures[findKind(beast.img).sourceThumb]}
+        source={pictures[findKind(beast.img).sourceThumb]()}
         style={{ position: 'relative', width: side * 0.62, height: side * 0.62, marginBottom: 3 * u }}
       />
       <View style={[styles.corner, styles.line, { left: 2.8 * u, bottom: 2 * u, gap: 0.6 * u }]}>
@@ -41,7 +41,7 @@ export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTile
         </Label>
       </View>
       <PlainPicture
-        source={pictures[getRarityIcon(getBeastInfo('advantage', beast.img))]}
+        source={pictures[getRarityIcon(getBeastInfo('advantage', beast.img))]()}
         style={{ position: 'absolute', width: 5 * u, height: 5 * u, right: 2.4 * u, bottom: 2.2 * u }}
       />
       {isMain && <Picture name="ui/cabin/main-icon" size={6 * u} style={[styles.corner, { left: 1.2 * u, top: 1.2 * u }]} />}
@@ -78,7 +78,7 @@ const Tile = ({ side, at, choose, box, label, isSelected, children }: FrameProps
     selected={isSelected}
     style={[styles.tile, { width: side, height: side * TILE_SHAPE }]}
   >
-    <PlainPicture source={pictures[box]} style={styles.box} />
+    <PlainPicture source={pictures[box]()} style={styles.box} />
     {children}
   </RowButton>
 )

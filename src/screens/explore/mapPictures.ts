@@ -8,7 +8,7 @@ import { lookUp } from '../../rules/lookUp'
 export function mapPictures(name: string): { below: number; above: number } {
   const drawn = lookUp(lookAlikes, name) ?? name
   const part = (which: 'below' | 'above') =>
-    lookUp(maps, `explore/maps/${drawn}-${which}`) ?? maps[`explore/maps/base-${which}` as MapPictureName]
+    (lookUp<() => number>(maps, `explore/maps/${drawn}-${which}`) ?? maps[`explore/maps/base-${which}` as MapPictureName])()
   return { below: part('below'), above: part('above') }
 }
 

@@ -23,10 +23,10 @@ const lively: Readonly<Record<string, number>> = {
   tt239S: require('../../assets/images/explore/assets/trees/tile239.png'),
 }
 
-let all: Readonly<Record<string, number>> | undefined
+let all: Readonly<Record<string, () => number>> | undefined
 
 /** The picture of a code, if it has one. Most have none before `loadTiles` is done. */
-export const tilePicture = (code: string | null | undefined): number | undefined => lookUp(lively, code) ?? lookUp(all ?? {}, code)
+export const tilePicture = (code: string | null | undefined): number | undefined => lookUp(lively, code) ?? lookUp(all ?? {}, code)?.()
 
 /** Fetches the list of all two thousand pieces: for the map editor, and for maps that were changed with it. */
 export async function loadTiles(): Promise<void> {
