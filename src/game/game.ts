@@ -45,8 +45,8 @@ export class Game extends Owner {
   stopSavePause?: () => void
   /** Counts what was kept for a page that may be closed: a save that began before doesn't make it needless. */
   lastWords = 0
-  /** What the device's store holds of the game. */
-  stored?: Partial<State> & { globalVolume?: number }
+  /** What the device's store holds of the game. While it is being written that may be the new record or the one before. */
+  stored: readonly (Partial<State> & { globalVolume?: number })[] = []
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>

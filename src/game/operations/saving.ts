@@ -9,17 +9,9 @@ import { parseJson } from '../../rules/json'
 import { isPlaying } from '../../state/isPlaying'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
+import { inLine, takeStoredGame } from '../storedGame'
 
 const UNREADABLE = 'GAME-unreadable'
-
-let last: Promise<unknown> = Promise.resolve()
-
-/** Whatever touches the saved game waits its turn, so that nothing older lands on something newer. */
-function inLine<Result>(work: () => Promise<Result>): Promise<Result> {
-  const next = last.then(work)
-  last = next.catch(() => {})
-  return next
-}
 
 const LONGEST_PAUSE = 10_000
 
@@ -56,10 +48,9 @@ export function saveAtOnce(game: Game): Promise<boolean> {
   game.stopSavePause?.()
   const isNew = hasNews(game)
   const isSaved = game.saveGame()
-  // The next start has to read it, which takes as long as many a screen.
   if (isNew && isAway() && game.state.username && !game.ended && !game.sealed) {
     game.lastWords++
-    lastWords.keep(JSON.stringify(recordOf(game)))
+    lastWords.keep(JSON.stringify(lackingOf(game.stored, recordOf(game))))
   }
   return isSaved
 }
@@ -82,10 +73,30 @@ function recordOf(game: Game): SavedGame {
 }
 
 /** Whether anything differs from what the device's store holds. */
-function hasNews(game: Game): boolean {
-  const { stored } = game
-  const present = savedPartOf(game)
-  return !stored || savedFields.some(name => stored[name] !== present[name])
+const hasNews = (game: Game): boolean => changedFields(game.stored, savedPartOf(game)).length > 0
+
+type Name = keyof SavedGame
+const changedFields = (stored: readonly SavedGame[], record: SavedGame): Name[] =>
+  (Object.keys(record) as Name[]).filter(name => !stored.length || stored.some(known => known[name] !== record[name]))
+
+/** The fields of a game that changed since the store got the records of these times. */
+type Lacking = SavedGame & { changed?: Name[]; completes?: unknown[] }
+
+/** What the store may lack of this record. That is little, and the next start has to read it while the player waits. */
+function lackingOf(stored: readonly SavedGame[], record: SavedGame): Lacking {
+  if (!stored.length) return record
+  const changed = changedFields(stored, record)
+  const values = Object.fromEntries(changed.map(name => [name, record[name]]))
+  return { ...values, savedAt: record.savedAt, changed, completes: stored.map(({ savedAt }) => savedAt) }
+}
+
+/** The newest game that these two give: what the store holds, and what it lacked when the page was closed. */
+function newest(record: unknown, last: Lacking | undefined): unknown {
+  const { changed, completes, ...words } = last ?? {}
+  if (!completes) return isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt)) ? last : record
+  if (!isGame(record) || !completes.includes(record.savedAt)) return record
+  const kept = Object.entries(record).filter(([name]) => !changed?.includes(name as Name))
+  return { ...Object.fromEntries(kept), ...words }
 }
 
 async function write(game: Game): Promise<boolean> {
@@ -93,15 +104,19 @@ async function write(game: Game): Promise<boolean> {
   if (game.ended || game.sealed) return false
   const record = recordOf(game)
   const words = game.lastWords
+  // A page that is closed meanwhile doesn't learn which of them is there.
+  const before = game.stored
+  game.stored = [...before, record]
   return storage.set('GAME', jsonPieces(record)).then(
     () => {
-      game.stored = record
+      game.stored = [record]
       if (words === game.lastWords) lastWords.forget()
       game.unsaved?.stop?.()
       game.unsaved = undefined
       return true
     },
     () => {
+      game.stored = before
       saveAgain(game)
       return false
     },
@@ -149,13 +164,14 @@ export type SavedGame = Partial<State> & { globalVolume?: number }
 
 /** Reads the saved game: nothing if there is none. What can't be read is put aside. A store that fails throws. */
 export async function readGame(game: Game): Promise<SavedGame | 'unreadable' | undefined> {
-  const reading = inLine(() => storage.get('GAME'))
-  const last = parseJson(lastWords.read())
+  const reading = takeStoredGame()
+  const last = parseJson(lastWords.read()) as Lacking | undefined
   const text = await game.reply(reading)
-  const record = parseJson(text)
-  if (isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt))) return last
-  if (text === undefined) return undefined
+  const stored = parseJson(text)
+  if (isGame(stored)) game.stored = [stored]
+  const record = newest(stored, last)
   if (isGame(record)) return record
+  if (text === undefined) return undefined
   await game.reply(inLine(() => putAside(text)))
   return 'unreadable'
 }
