@@ -17,8 +17,11 @@ const STARTS = 3
 /** A cheap phone is about so many times slower than a computer. */
 const SLOWED = 4
 
+const program = { executablePath: findChromium(), args: ['--mute-audio'] }
+const phone = { viewport: { width: 844, height: 390 }, locale: 'en-US' }
+
 async function newDevice(browser: Browser): Promise<BrowserContext> {
-  const device = await browser.newContext({ viewport: { width: 844, height: 390 }, locale: 'en-US' })
+  const device = await browser.newContext(phone)
   await carryStopwatch(device)
   return device
 }
@@ -48,9 +51,10 @@ async function touchEmptyApp(browser: Browser, empty: Build): Promise<void> {
   await device.close()
 }
 
-/** A device with the game of somebody who has played for a year. */
-async function withYearsGame(browser: Browser, { address }: Build): Promise<BrowserContext> {
-  const device = await newDevice(browser)
+/** A device with the game of somebody who has played for a year. Its browser keeps what it has made of the scripts, as at home. */
+async function withYearsGame({ address }: Build, folder: string): Promise<BrowserContext> {
+  const device = await chromium.launchPersistentContext(folder, { ...program, ...phone })
+  await carryStopwatch(device)
   const page = await device.newPage()
   await startAsNewPlayer(page, `Racer${Date.now() % 1_000_000}`, address)
   await playForAYear(page)
@@ -67,9 +71,9 @@ async function playSlowed(device: BrowserContext, build: Build): Promise<void> {
   await page.close()
 }
 
-async function measure(browser: Browser, empty: Build, games: Build[]): Promise<void> {
+async function measure(browser: Browser, empty: Build, games: Build[], folder: string): Promise<void> {
   const devices = new Map<Build, BrowserContext>()
-  for (const game of games) devices.set(game, await withYearsGame(browser, game))
+  for (const [place, game] of games.entries()) devices.set(game, await withYearsGame(game, join(folder, `device${place}`)))
   // They take turns, so that a busy machine is busy for all of them.
   for (let round = 0; round < STARTS; round++)
     for (const slowed of [1, SLOWED]) {
@@ -80,7 +84,10 @@ async function measure(browser: Browser, empty: Build, games: Build[]): Promise<
       }
     }
   await touchEmptyApp(browser, empty)
-  for (const [game, device] of devices) await playSlowed(device, game)
+  for (const [game, device] of devices) {
+    await playSlowed(device, game)
+    await device.close()
+  }
 }
 
 /** Milliseconds, or frames in a second; behind them, how many times as much as the empty app's. */
@@ -101,16 +108,16 @@ function print(empty: Build, games: Build[]): void {
 async function main(): Promise<void> {
   const { passed, text } = await buildPage()
   if (!passed) throw new Error(text)
-  const data = mkdtempSync(join(tmpdir(), 'quillmere-speed-'))
-  const [emptyApp, { server, address }] = [await serveEmptyApp(), await launch({ PORT: '0', DATA: data })]
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio'] })
+  const folder = mkdtempSync(join(tmpdir(), 'quillmere-speed-'))
+  const [emptyApp, { server, address }] = [await serveEmptyApp(), await launch({ PORT: '0', DATA: join(folder, 'server') })]
+  const browser = await chromium.launch(program)
   const empty = new Build('empty app', emptyApp.address)
   const games = [new Build('this game', address), ...process.argv.slice(2).map(other => new Build(other, other))]
-  await measure(browser, empty, games)
+  await measure(browser, empty, games, folder)
   print(empty, games)
   await browser.close()
   await Promise.all([emptyApp.close(), end(server)])
-  rmSync(data, { recursive: true, force: true })
+  rmSync(folder, { recursive: true, force: true })
 }
 
 main().catch(error => {
