@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
@@ -42,14 +42,32 @@ function findPicture(folder, path) {
   return `/${place}/${file}`
 }
 
+const PARTS = 4
+
+/** A browser reads several scripts at the same time, and each from its beginning to its end: the longest comes in parts. */
+function splitScript(folder, html) {
+  const [tag, path, ending] = /<script src="\/([^"]*\/index)(-[^"]+)" defer><\/script>/.exec(html)
+  const script = readFileSync(join(folder, path + ending), 'utf8')
+  const parts = Array.from({ length: PARTS }, () => '')
+  let read = 0
+  // Each module stands on lines of its own.
+  for (const lines of script.split(/(?<=\n)(?=__[dr]\()/)) {
+    parts[Math.floor((read / script.length) * PARTS)] += lines
+    read += lines.length
+  }
+  rmSync(join(folder, path + ending))
+  for (const [place, part] of parts.entries()) writeFileSync(join(folder, `${path}${place}${ending}`), part)
+  return html.replace(tag, parts.map((_, place) => tag.replace(path, path + place)).join(''))
+}
+
 const compress = promisify(brotliCompress)
 /** The last step would take twice the time for two per cent. */
 const settings = { params: { [constants.BROTLI_PARAM_QUALITY]: 10, [constants.BROTLI_PARAM_LGWIN]: constants.BROTLI_MAX_WINDOW_BITS } }
 
-/** Completes what the bundler has written: the type, the first picture, and a smaller copy of each text beside it. */
+/** Completes what the bundler has written: the type, the first picture, scripts in parts, and a smaller copy of each text beside it. */
 export async function finishPage(folder) {
   const page = join(folder, 'index.html')
-  const html = readFileSync(page, 'utf8')
+  const html = splitScript(folder, readFileSync(page, 'utf8'))
     .replace('<!-- fonts -->', addFonts(folder))
     .replace(/\{(src\/[^}]+)\}/g, (_, path) => findPicture(folder, path))
   writeFileSync(page, html)
