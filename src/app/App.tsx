@@ -17,7 +17,8 @@ import { bringTexts, hasTexts } from '../rules/texts/loc'
 import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
-import { fetchMainMenu, fetchWhatComesNext } from './fetchAhead'
+import { DrawAhead } from './DrawAhead'
+import { fetchMainMenu } from './fetchAhead'
 import ModalHost from './ModalHost'
 import { Safely } from './Safely'
 import { Screen } from './Screen'
@@ -124,13 +125,19 @@ function useReadable(course: string): string | undefined {
   return last.current
 }
 
+/** Most stores answer before anybody misses a bar. */
+const UNTIL_BAR = 250
+
 const whileStarting = props('loadingPercentage')
 const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof whileStarting>) => {
+  const owner = useOwner()
+  const [isLong, setLong] = useState(!firstPicture.stays)
+  useEffect(() => owner.after(UNTIL_BAR, () => setLong(true)), [owner])
   const hasPlayer = loadingPercentage > 0
   useEffect(() => {
     if (hasPlayer) fetchMainMenu()
   }, [hasPlayer])
-  return <BlankScreen loadingPercentage={loadingPercentage} />
+  return hasPlayer || isLong ? <BlankScreen loadingPercentage={loadingPercentage} /> : null
 })
 
 const Tree = withGame(
@@ -158,8 +165,6 @@ const RemotePushController = componentOf(overlays.RemotePushController)
 
 /** Messages and modals open windows of their own, over all layers. */
 function Running() {
-  const owner = useOwner()
-  useEffect(() => owner.after(FIRST_LOOK, fetchWhatComesNext), [owner])
   return (
     <>
       <NoSystemBars />
@@ -171,6 +176,7 @@ function Running() {
       <Arrival />
       <RemotePushController />
       <ModalHost />
+      <DrawAhead />
     </>
   )
 }

@@ -8,7 +8,9 @@ import type { ScreenKey } from '../rules/screenKeys'
 import { type QuestionMode, route } from '../state/router'
 import type { State } from '../state/state'
 import { Loading } from './Loading'
-import { battle, questionModes, screens } from './screens'
+import { battle, type Load, questionModes, screens } from './screens'
+
+export const mainOf = (load: Load) => componentOf(load, <Loading />)
 
 type Shown = { Main?: ComponentType; fadesIn?: boolean; period?: string; launch?: number; Question?: ComponentType; question?: number }
 
@@ -39,7 +41,7 @@ export const Screen = withGame(
     if (place === 'empty') return {}
     if ('screen' in place) {
       const load = screens[place.screen]
-      return { Main: componentOf(load, <Loading />), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
+      return { Main: mainOf(load), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
     }
     return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
   },

@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Game, type Root } from '../game/game'
+import { askForStoredGame } from '../game/storedGame'
 import { gameType } from '../kit/texts/fonts'
 import { Remote, RemoteContext } from '../platform/remote'
 import { soleTab } from '../platform/soleTab'
@@ -41,6 +42,7 @@ export class GameRoot implements Root {
 
   start(): void {
     if (!this.game) {
+      askForStoredGame()
       this.game = new Game(undefined, this)
       this.game.loadGame()
     }
@@ -80,12 +82,18 @@ async function findAnimations({ update }: Remote): Promise<void> {
   }
 }
 
+/** Begins before anything is drawn. */
+function openRoot(): GameRoot {
+  const root = new GameRoot()
+  root.open()
+  return root
+}
+
 export function UnmountableApp() {
-  const [root] = useState(() => new GameRoot())
+  const [root] = useState(openRoot)
   const game = useSyncExternalStore(root.watch, () => root.game)
   const isElsewhere = useSyncExternalStore(root.watch, () => root.isElsewhere)
   useEffect(() => {
-    root.open()
     findAnimations(root.remote)
     const listener = AppState.addEventListener('change', state => root.game?._handleAppStateChange(state))
     return () => listener.remove()

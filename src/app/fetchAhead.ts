@@ -1,5 +1,6 @@
 import { Asset } from 'expo-asset'
 import { pictures } from '../assets/pictures'
+import { type LoadWith, loadAhead } from '../kit/componentOf'
 import { imageCache } from '../platform/imageCache'
 import { fetchAhead } from '../platform/page'
 import { modals } from './modals'
@@ -7,9 +8,9 @@ import { battle, overlays, questionModes, screens } from './screens'
 
 /** While the course is being read there is time for the screen that follows. */
 export const fetchMainMenu = (): Promise<unknown> =>
-  Promise.allSettled([screens.mainMenu, overlays.Nav, overlays.NavDropdown, overlays.RemotePushController].map(load => load()))
+  Promise.allSettled([screens.mainMenu, overlays.Nav, overlays.NavDropdown, overlays.RemotePushController].map(loadAhead))
 
-const { adventure, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
+const { adventure, brightway, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
 const files = [
   playAndLearn,
   commonWords,
@@ -19,6 +20,7 @@ const files = [
   library,
   town,
   trapBeast,
+  brightway,
   superChest,
   preStory,
   story,
@@ -40,7 +42,10 @@ const windows = [
 
 const backgrounds = ['arena', 'meadow', 'cabin', 'library', 'town', 'camp', 'forest'] as const
 
-const fetchBackgrounds = async () => imageCache.preload(backgrounds.map(name => Asset.fromModule(pictures[name]).uri))
+const fetchBackgrounds = async () => imageCache.preload(backgrounds.map(name => Asset.fromModule(pictures[name]()).uri))
 
 /** Fetches what most players open next. Its first opening then takes no time, and a lost connection doesn't end the game. */
-export const fetchWhatComesNext = (): Promise<void> => fetchAhead([fetchBackgrounds, ...files, ...windows.map(key => modals[key].load)])
+export const fetchWhatComesNext = (): Promise<void> => {
+  const loads = [...files, ...windows.map(key => modals[key].load)] as LoadWith<object>[]
+  return fetchAhead([fetchBackgrounds, ...loads.map(load => () => loadAhead(load))])
+}

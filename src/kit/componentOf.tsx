@@ -6,23 +6,33 @@ import { Button, Label, look } from '.'
 /** The way to the file of a component. */
 export type LoadWith<Given> = () => Promise<{ default: ComponentType<Given> }>
 
-const components = new Map<unknown, unknown>()
+type File<Given> = { load: LoadWith<Given>; Component?: ComponentType<Given>; Content?: ComponentType<Given> }
+
+const files = new Map<unknown, unknown>()
+function fileOf<Given extends object>(load: LoadWith<Given>): File<Given> {
+  if (!files.has(load)) files.set(load, { load })
+  return files.get(load) as File<Given>
+}
 
 /**
  * The component that a line of a table loads when it is first shown. One for each line: keys that share a line share
  * the screen. `waiting` is seen meanwhile; what is shown without it can also be missing.
  */
 export function componentOf<Given extends object>(load: LoadWith<Given>, waiting?: ReactNode): ComponentType<Given> {
-  const file: File<Given> = { load, waiting }
-  if (!components.has(load)) components.set(load, (given: Given) => <FromFile file={file} given={given} />)
-  return components.get(load) as ComponentType<Given>
+  const file = fileOf(load)
+  file.Component ??= (given: Given) => <FromFile file={file} given={given} waiting={waiting} />
+  return file.Component
 }
 
-type File<Given> = { load: LoadWith<Given>; waiting: ReactNode; Content?: ComponentType<Given> }
+/** Loads a component before it is shown, which then takes no waiting. */
+export async function loadAhead<Given extends object>(load: LoadWith<Given>): Promise<void> {
+  const module = await load()
+  fileOf(load).Content = module.default
+}
 
 // Not React's `lazy`: that shows what waits for at least 300 ms, and takes the whole game down when a file can't be fetched.
-function FromFile<Given extends object>({ file, given }: { file: File<Given>; given: Given }) {
-  const { load, waiting, Content } = file
+function FromFile<Given extends object>({ file, given, waiting }: { file: File<Given>; given: Given; waiting: ReactNode }) {
+  const { load, Content } = file
   const [, redraw] = useState(0)
   const [failed, setFailed] = useState(false)
   const retried = useRef(false)

@@ -1,3 +1,5 @@
+import { whenIdle } from './whenIdle'
+
 /** A page that behaves like a program: nothing zooms, slides away or is marked while the player taps and holds. */
 const rules = `
   html, body { overscroll-behavior: none }
@@ -8,6 +10,9 @@ const rules = `
   :focus-visible { outline: 3px solid #ffcf5a; outline-offset: 1px }
   [tabindex='-1']:focus-visible { outline: none }
 `
+
+/** A browser makes ready each piece of the program when it first runs. */
+export const isReadyWhenBuilt = false
 
 export function preparePage(): void {
   const style = document.createElement('style')
@@ -23,7 +28,10 @@ export function renewPage(): void {
   )
 }
 
-/** One after the other, so that nothing the player does has to wait. What can't be fetched is asked for again when it is needed. */
+/** One after the other while nothing else is to be done, so that the player never has to wait. What can't be fetched is asked for again when it is needed. */
 export async function fetchAhead(files: readonly (() => Promise<unknown>)[]): Promise<void> {
-  for (const fetchFile of files) await fetchFile().catch(() => {})
+  for (const fetchFile of files) {
+    await new Promise<void>(whenIdle)
+    await fetchFile().catch(() => {})
+  }
 }

@@ -17,7 +17,7 @@ import { BattleSection } from './BattleSection'
 import { getNextTeacher } from './nextTeacher'
 import { SectionControls } from './SectionControls'
 import type { SlideName } from './Sliding'
-import { openVisit, type Visit } from './visit'
+import { beginVisit, planVisit, type Visit } from './visit'
 
 /** The old section leaves before the next one comes. */
 const UNTIL_NEXT = 400
@@ -27,12 +27,12 @@ const noStars: SectionStars = { totalNeeded: 0, current: 0 }
 /** The hub of studying and battling: one section of star-rated battles at a time, and the way to its teachers. */
 function PlayAndLearn() {
   const game = useContext(GameContext)
-  const [visit, setVisit] = useState<Visit>()
-  useLayoutEffect(() => setVisit(openVisit(game)), [game])
+  const [visit] = useState(() => planVisit(game))
+  useLayoutEffect(() => beginVisit(game, visit), [game, visit])
   return (
     <View style={styles.fill}>
       <Scenery name="arena" dim={0.65} />
-      {visit && <Sections game={game} visit={visit} />}
+      <Sections game={game} visit={visit} />
     </View>
   )
 }

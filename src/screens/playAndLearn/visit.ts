@@ -12,28 +12,33 @@ export type Visit = {
   sections: GradeSection[]
   stars: StarsSummary
   won?: WonStars
+  /** The sections are other than those of the game. */
+  isNew: boolean
   unclaimedRewards: number
   canCollectTimeReward: boolean
   isDailyQuestsPending: boolean
 }
 
-/** Opens the screen: takes in the battle that the player comes back from, and draws the opponents that are missing. */
-export function openVisit(game: Game): Visit {
+/** Takes in the battle that the player comes back from, and draws the opponents that are missing. */
+export function planVisit(game: Game): Visit {
   const { gameScreenProps, minimumStarsToTry, starRewards } = game.state
   const sections = structuredClone(game.state.gradeBattlesArray)
   const { item, didWin } = gameScreenProps || {}
   const won = didWin === true ? addStars(sections, item) : undefined
+  const isNew = !!won || sections.some(lacksOpponents)
+  if (isNew) fillInBeasts(sections)
+  const stars = getStarsObj(sections, courseValues(game).useLetters, minimumStarsToTry)
+  return { sections, stars, won, isNew, unclaimedRewards: countUnclaimedRewards(stars.total, starRewards), ...lookForRewards(game) }
+}
+
+/** Tells the game what the visit began with. */
+export function beginVisit(game: Game, { sections, stars, isNew }: Visit): void {
+  const { item } = game.state.gameScreenProps || {}
   // A teacher's battle has no category, and may have earned a chest.
   if (item && !(item as Partial<WonStars>).category) game.checkForRoadSuperChests('isMainMenu', 'isPlayAndLearn')
   if (item) game.update({ gameScreenProps: false })
-
-  if (won || sections.some(lacksOpponents)) {
-    fillInBeasts(sections)
-    game.setCustom('gradeBattlesArray', sections, 'saveGame')
-  }
-  const stars = getStarsObj(sections, courseValues(game).useLetters, minimumStarsToTry)
+  if (isNew) game.setCustom('gradeBattlesArray', sections, 'saveGame')
   if (stars.total >= stars.totalPossible) game.setOneTimeTitle('all_star_title')
-  return { sections, stars, won, unclaimedRewards: countUnclaimedRewards(stars.total, starRewards), ...lookForRewards(game) }
 }
 
 const lacksOpponents = (section: GradeSection) => gradeBattleCategories.some(category => section[`${category}Beasts`]?.includes(''))

@@ -1,0 +1,58 @@
+import { Activity, useContext, useEffect, useState } from 'react'
+import { Game } from '../game/game'
+import { GameContext } from '../game/withGame'
+import { useOwner } from '../platform/owner'
+import { isReadyWhenBuilt } from '../platform/page'
+import { fetchWhatComesNext } from './fetchAhead'
+import { Safely } from './Safely'
+import { mainOf } from './Screen'
+import { screens } from './screens'
+
+/** The first screen stands by then. */
+const FIRST_LOOK = 500
+/** Time for drawing one of them, between everything else. */
+const EACH = 300
+
+/** In the order in which players mostly open them. */
+const next = ['playAndLearn', 'commonWords', 'home', 'town', 'library', 'trapBeast', 'brightway'] as const
+
+/**
+ * Fetches what is opened next, and draws it once: unseen, and only while nothing else is to be done. In a browser the first opening of a
+ * screen takes twice as long as any other.
+ */
+export function DrawAhead() {
+  const game = useContext(GameContext)
+  const owner = useOwner()
+  const [place, setPlace] = useState(-1)
+  useEffect(() => {
+    const begin = async () => {
+      await owner.reply(fetchWhatComesNext())
+      if (!isReadyWhenBuilt) setPlace(0)
+    }
+    if (place < 0) return owner.after(FIRST_LOOK, begin)
+    // Whoever plays needs the device for that.
+    return owner.after(EACH, () => game.whenFree(() => setPlace(place + 1)))
+  }, [owner, game, place])
+  const key = next[place]
+  return key ? <Unseen key={key} screen={key} /> : null
+}
+
+function Unseen({ screen }: { screen: (typeof next)[number] }) {
+  const game = useContext(GameContext)
+  // A copy at which nothing that is drawn can change anything.
+  const [still] = useState(() => {
+    const copy = new Game({ ...game.state, gameScreen: screen, gameScreenProps: false })
+    copy.end()
+    return copy
+  })
+  const Main = mainOf(screens[screen])
+  return (
+    <Activity mode="hidden">
+      <GameContext value={still}>
+        <Safely place={screen} isOverlay>
+          <Main />
+        </Safely>
+      </GameContext>
+    </Activity>
+  )
+}
