@@ -4,6 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
 import { Label, look, Picture, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
 import type { PassLevel, SeasonRecord, SeasonRow } from '../../rules/rewards/rewardRecords'
@@ -45,6 +46,7 @@ export function SeasonRewardTrack({
   const names = responsiveWidth(15)
   /** The beast sets out here. */
   const start = names + 0.6 * walkerSize(u)
+  const isDrawn = useDrawn()
   const [wheel] = useState(() => wheelSideways(() => list.current))
   const [firstRow] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
 
@@ -88,20 +90,23 @@ export function SeasonRewardTrack({
         extraData={level.index}
         getItemLayout={(_, index) => ({ length: width, offset: start + width * index, index })}
         initialScrollIndex={firstRow}
-        initialNumToRender={9}
+        initialNumToRender={Math.ceil(responsiveWidth(85) / width)}
         maxToRenderPerBatch={6}
         windowSize={5}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ paddingLeft: start, paddingRight: 2 * u }}
         ListFooterComponent={
-          <ExtraRewards
-            season={season}
-            level={level}
-            beast={level.index >= rows.length ? beast : undefined}
-            size={size}
-            width={width}
-            onPress={extraRewardsPressHandler}
-          />
+          // It stands at the end of a long way.
+          isDrawn ? (
+            <ExtraRewards
+              season={season}
+              level={level}
+              beast={level.index >= rows.length ? beast : undefined}
+              size={size}
+              width={width}
+              onPress={extraRewardsPressHandler}
+            />
+          ) : null
         }
         ListFooterComponentStyle={styles.footer}
       />

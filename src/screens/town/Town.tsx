@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Scenery } from '../../kit'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
+import { afterPicture } from '../../platform/afterPicture'
 import { useRemote } from '../../platform/remote'
 import { hasConversations } from './conversations'
 import { PlayersShop } from './PlayersShop'
@@ -94,9 +95,13 @@ function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute, showM
   useEffect(() => {
     mute('library')
     const { showHelp }: { showHelp?: unknown } = gameScreenProps || {}
-    if (showHelp) showModal('helpTown')
-    else if (currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP) open('business')
-    return () => mute('library')
+    const isReady = currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP
+    // The town is seen before its first dialogue.
+    const stop = afterPicture(() => (showHelp ? showModal('helpTown') : isReady && open('business')))
+    return () => {
+      stop()
+      mute('library')
+    }
   }, [])
 }
 
