@@ -18,7 +18,7 @@ import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
 import { BlankScreen } from './BlankScreen'
 import { DrawAhead } from './DrawAhead'
-import { fetchMainMenu } from './fetchAhead'
+import { fetchMainMenu, fetchStartMenu } from './fetchAhead'
 import ModalHost from './ModalHost'
 import { Safely } from './Safely'
 import { Screen } from './Screen'
@@ -136,6 +136,7 @@ const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof while
   const hasPlayer = loadingPercentage > 0
   useEffect(() => {
     if (hasPlayer) fetchMainMenu()
+    else fetchStartMenu()
   }, [hasPlayer])
   return hasPlayer || isLong ? <BlankScreen loadingPercentage={loadingPercentage} /> : null
 })

@@ -6,6 +6,9 @@ import { fetchAhead } from '../platform/page'
 import { modals } from './modals'
 import { battle, overlays, questionModes, screens } from './screens'
 
+/** Nobody knows yet whether there is a game, and the file is small. */
+export const fetchStartMenu = (): Promise<void> => loadAhead(screens.startScreen).catch(() => {})
+
 /** While the course is being read there is time for the screen that follows. */
 export const fetchMainMenu = (): Promise<unknown> =>
   Promise.allSettled([screens.mainMenu, overlays.Nav, overlays.NavDropdown, overlays.RemotePushController].map(loadAhead))

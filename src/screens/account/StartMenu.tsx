@@ -3,6 +3,7 @@ import { Keyboard, Platform, type StyleProp, View, type ViewStyle } from 'react-
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, Picture, Scenery, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { useKeyboard } from '../../platform/keyboard'
 import { useRemote } from '../../platform/remote'
 import { LogInForm } from './LogInForm'
@@ -18,6 +19,7 @@ function StartMenu(game: Props<typeof fromGame>) {
   const [referrer, setReferrer] = useState('')
   const [showLogin, setShowLogin] = useState(false)
   const typing = useKeyboard()
+  const isDrawn = useDrawn()
 
   useEffect(() => soundPlayer.stopMusic(), [])
   // The link that opened the game may be read while the screen is open.
@@ -36,7 +38,7 @@ function StartMenu(game: Props<typeof fromGame>) {
   return (
     <DismissKeyboard style={{ flex: 1, alignItems: 'center', justifyContent: typing ? 'flex-start' : 'center', gap: 1.4 * u }}>
       <Scenery name="mainmenu" />
-      <Companions />
+      {isDrawn && <Companions />}
       {showLogin ? (
         <>
           <LogInForm {...game} username={username} setUsername={setName} />

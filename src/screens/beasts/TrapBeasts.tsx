@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, Picture, useLayout } from '../../kit'
 import { TopBar } from '../../kit/frames/TopBar'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
 import { Vector } from '../../platform/vector'
@@ -35,8 +36,9 @@ const fromGame = props(
 function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
   const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
   const { setCustom, setShowWalkthrough, showModal } = game
-  const { u, responsiveWidth } = useLayout()
+  const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
+  const isDrawn = useDrawn()
   const scroll = useRef<ScrollView>(null)
   const areas = useMemo(() => getGridSquares(mapExplored), [mapExplored])
   // Whoever comes back from a beast finds its area open.
@@ -51,6 +53,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
   // As a modal the map is drawn at the size of the modals' own screen.
   const width = responsiveWidth(isModal ? 105 : 100)
   const field = { width: width / COLUMNS, height: (width * MAP_SHAPE) / ROWS }
+  const drawn = isDrawn ? areas : areas.slice(0, COLUMNS * Math.ceil(responsiveHeight(100) / field.height))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening shows once what is new.
   useEffect(() => {
@@ -101,7 +104,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
           <Picture name="mapDarkTrap" fit="fill" style={StyleSheet.absoluteFill} />
           <Clouds mapExplored={mapExplored} width={width} />
           <View style={styles.fields}>
-            {areas.map((item, area) => (
+            {drawn.map((item, area) => (
               <TrapMapArea
                 key={item.title}
                 item={item}

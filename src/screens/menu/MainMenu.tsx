@@ -2,6 +2,7 @@ import { useContext, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Scenery } from '../../kit'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { countOnline } from '../../state/notices'
 import BattleOnline from './BattleOnline'
 import { CabinButton, MenuBeast } from './MenuBeast'
@@ -31,17 +32,23 @@ function MainMenu({ gameScreen }: Props<typeof fromGame>) {
 
 export default withGame(fromGame, MainMenu)
 
-/** Each piece follows its own values, so that a change redraws no more than what shows it. */
-const Menu = () => (
-  <>
-    <MenuBeast />
-    <BattleOnlineCard />
-    <LibraryCard />
-    <PlayAndLearnButton />
-    <CabinButton />
-    <MenuFoot />
-  </>
-)
+/**
+ * Each piece follows its own values, so that a change redraws no more than what shows it. The menu fades in, so nobody misses for one frame
+ * what takes the longest to draw.
+ */
+const Menu = () => {
+  const isDrawn = useDrawn()
+  return (
+    <>
+      {isDrawn && <MenuBeast />}
+      <BattleOnlineCard />
+      <LibraryCard />
+      <PlayAndLearnButton />
+      <CabinButton />
+      {isDrawn && <MenuFoot />}
+    </>
+  )
+}
 
 const noted = props('onlineBadges', 'setCustom')
 

@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, CornerButton, SpringWrapper, useLayout } from '../../kit'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
 import { useOwner } from '../../platform/owner'
@@ -45,6 +46,8 @@ const fromGame = props(
 const READING = 6
 const SECONDS_TO_READ = 120
 const UNTIL_SCROLL = 50
+/** The window has room for so many rows. */
+const SEEN = 5
 
 /** The quests of the day in the set that the player has chosen, and the bonus for all of them. */
 function DailyQuests(game: Props<typeof fromGame>) {
@@ -52,6 +55,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
   const list = useRef<FlatList>(null)
+  const isDrawn = useDrawn()
   const { back }: { back?: Parameters<typeof showModal>[0] } = game.modalProps || {}
   const [online, setOnline] = useState<{ id: number; until: number; isShut: boolean }>()
   const [isSmall, setSmall] = useState(false)
@@ -156,7 +160,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
         {bonus && isPicking && !isAllDone && <QuestSetPicker {...game} bonus={bonus} onChange={change} />}
         <FlatList
           ref={list}
-          data={rows}
+          data={isDrawn ? rows : rows.slice(0, SEEN)}
           keyExtractor={({ id }) => String(id)}
           initialNumToRender={rows.length}
           renderItem={({ item: quest }) => {
