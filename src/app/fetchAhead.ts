@@ -9,9 +9,11 @@ import { battle, overlays, questionModes, screens } from './screens'
 /** Nobody knows yet whether there is a game, and the file is small. */
 export const fetchStartMenu = (): Promise<void> => loadAhead(screens.startScreen).catch(() => {})
 
-/** While the course is being read there is time for the screen that follows. */
+/** While the course is being read there is time for the screen that follows, and for the one that most players open from there. */
 export const fetchMainMenu = (): Promise<unknown> =>
-  Promise.allSettled([screens.mainMenu, overlays.Nav, overlays.NavDropdown, overlays.RemotePushController].map(loadAhead))
+  Promise.allSettled(
+    [screens.mainMenu, overlays.Nav, screens.playAndLearn, overlays.NavDropdown, overlays.RemotePushController].map(loadAhead),
+  )
 
 const { adventure, brightway, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
 const files = [

@@ -6,14 +6,13 @@ const TOGETHER = 10
  * browser, and one alone would copy a whole game at once.
  */
 export async function joinPieces(pieces: AsyncIterable<string>): Promise<string | Blob> {
-  const encoder = new TextEncoder()
   const blobs: Blob[] = []
-  let bytes: Uint8Array<ArrayBuffer>[] = []
+  let waiting: string[] = []
   for await (const piece of pieces) {
-    bytes.push(encoder.encode(piece))
-    if (bytes.length < TOGETHER) continue
-    blobs.push(new Blob(bytes))
-    bytes = []
+    waiting.push(piece)
+    if (waiting.length < TOGETHER) continue
+    blobs.push(new Blob(waiting))
+    waiting = []
   }
-  return new Blob([...blobs, ...bytes])
+  return new Blob([...blobs, ...waiting])
 }
