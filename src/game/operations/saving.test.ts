@@ -81,14 +81,32 @@ it('goes on with what a closed page has kept at the last moment, unless the stor
   })
   const { currentState } = AppState
   Object.assign(AppState, { currentState: 'background' })
+  game.update({ clan: 'Owls', potions: 4 })
   await game.saveGame()
-  game.update({ coins: 2 })
-  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('closed'))
+  await jest.advanceTimersByTimeAsync(5)
+  // This one arrives, and the page closes before it hears of that. The next one doesn't.
+  const { set } = storage
+  let hears = () => {}
+  const untilHeard = new Promise<void>(resolve => {
+    hears = resolve
+  })
+  jest
+    .spyOn(storage, 'set')
+    .mockImplementationOnce((key, text) => set(key, text).then(() => untilHeard))
+    .mockRejectedValueOnce(new Error('closed'))
+  game.update({ coins: 2, clan: undefined })
+  game.saveGame()
+  await jest.advanceTimersByTimeAsync(5)
+  game.update({ coins: 1, traps: 7 })
   game._handleAppStateChange('background')
-  await jest.advanceTimersByTimeAsync(1)
+  hears()
+  await jest.advanceTimersByTimeAsync(5)
   Object.assign(AppState, { currentState })
+  expect(kept?.length).toBeLessThan(400)
   const next = testGame()
-  expect(await next.readGame()).toMatchObject({ coins: 2 })
+  const record = await next.readGame()
+  expect(record).toMatchObject({ username: 'Ada', coins: 1, traps: 7, potions: 4 })
+  expect(record).not.toHaveProperty('clan')
   await storage.set('GAME', JSON.stringify({ username: 'Ada', coins: 3, savedAt: Date.now() + 1 }))
   expect(await next.readGame()).toMatchObject({ coins: 3 })
 })
