@@ -1,4 +1,4 @@
-import { keepAWhile, keepLarge } from './store/cache'
+import { keepLarge, keepRenewed } from './store/cache'
 import type { Store } from './store/store'
 
 /**
@@ -39,19 +39,31 @@ export async function readLadder<Scored extends object>(
       if (!standings.has(row.key)) standings.set(row.key, row)
     if (player) for (const row of await readNeighbours(store, ladder, player)) standings.set(row.key, row)
   }
+  // Of equals whoever is listed first has the better place: nobody shares one.
+  const inOrder = [...players].sort((one, other) => Number(isAhead(other, one)) - Number(isAhead(one, other)))
   const real = [...standings.values()].map(row => ({
     ...row,
-    rank: row.rank && row.rank + players.filter(other => isAhead(other, row)).length,
+    rank: row.rank && row.rank + countFirst(inOrder, other => isAhead(other, row)),
   }))
-  const company = players.flatMap((other): Standing<Scored>[] => {
-    const behind = best.findIndex(row => isAhead(other, row))
-    if (behind < 0 && best.length === top) return []
-    return [{ ...other, rank: 1 + countAhead(players, isAhead, other) + (behind < 0 ? best.length : behind) }]
+  const company = inOrder.flatMap((other, before): Standing<Scored>[] => {
+    const better = countFirst(best, row => !isAhead(other, row))
+    return better === top ? [] : [{ ...other, rank: 1 + before + better }]
   })
   return [...real, ...company].sort((one, other) => (one.rank ?? Infinity) - (other.rank ?? Infinity))
 }
 
-/** Of equals whoever is listed first has the better place: nobody shares one. */
+/** How many rows of a list fulfil the test, where all that do come first. */
+function countFirst<Row>(rows: readonly Row[], test: (row: Row) => boolean): number {
+  let [from, to] = [0, rows.length]
+  while (from < to) {
+    const middle = (from + to) >> 1
+    if (test(rows[middle]!)) from = middle + 1
+    else to = middle
+  }
+  return from
+}
+
+/** The place of one of the company among the others. */
 const countAhead = <Scored>(
   players: Company<Scored>['players'],
   isAhead: Company<Scored>['isAhead'],
@@ -94,11 +106,13 @@ async function readNeighbours<Scored extends object>(store: Store, ladder: Ladde
   const own = await readOwn(store, ladder, player)
   if (!own) return []
   const place = 1 + (await countRows(store, ladder, isBefore(ladder, own)))
-  const above = await readRows(store, ladder, { condition: isBefore(ladder, own), limit: AROUND, isUpwards: true })
-  const below = await readRows(store, ladder, { condition: isBefore(ladder, own, '>='), limit: AROUND + 1 })
+  const [above, below] = await readRows(store, ladder, [
+    { condition: isBefore(ladder, own), limit: AROUND, isUpwards: true },
+    { condition: isBefore(ladder, own, '>='), limit: AROUND + 1 },
+  ])
   return [
-    ...above.map((row, distance) => ({ ...row, rank: place - 1 - distance })),
-    ...below.map((row, distance) => ({ ...row, rank: place + distance })),
+    ...above!.map((row, distance) => ({ ...row, rank: place - 1 - distance })),
+    ...below!.map((row, distance) => ({ ...row, rank: place + distance })),
   ]
 }
 
@@ -132,7 +146,7 @@ function readMarks<Scored>(store: Store, { rows, values, order }: Ladder<Scored>
        ) ranked where place % ${BETWEEN_MARKS} = 0 order by place`,
       [...values],
     )
-  return keepAWhile(store, JSON.stringify(['marks', rows, values]), Date.now(), find, MARKS_STAND)
+  return keepRenewed(store, JSON.stringify(['marks', rows, values]), Date.now(), find, MARKS_STAND)
 }
 
 /** By its numbers, then by its key. */
@@ -170,27 +184,38 @@ const readShared = <Scored extends object>(store: Store, ladder: Ladder<Scored>,
     JSON.stringify([ladder.rows, ladder.values, part]),
     Date.now(),
     rows => part.classKey !== undefined || rows.length === part.limit,
-    () => readRows(store, ladder, part),
+    async () => (await readRows(store, ladder, [part]))[0]!,
   )
 
+/** The rows of each part, by one question: it takes the database longer to be asked than to answer. */
 async function readRows<Scored extends object>(
   store: Store,
   { language, rows, values, columns, order }: Ladder<Scored>,
-  { condition, classKey, limit, isUpwards }: Part,
-): Promise<(Named & Scored)[]> {
-  const [ofLanguage, ofClass] = [values.length + 1, values.length + 2]
-  const ofClassmates = `and player in (select player from class_members where language = $${ofLanguage} and class = $${ofClass})`
-  const sorted = [...Object.keys(order), 'player'].map(column => `${column} ${isUpwards ? 'desc' : 'asc'}`)
-  const found = await store.query<Scored & { key: string; username: string; class: string | null; place: number }>(
-    `select shown.*, players.username, coalesce(classes.name, member.class) as class from (
-       select player as key, ${columns}, row_number() over (order by ${sorted}) as place from ${rows}
-       ${classKey === undefined ? '' : ofClassmates} ${condition ? `and ${condition.sql(values.length + 2)}` : ''} limit ${limit}) shown
+  parts: readonly Part[],
+): Promise<(Named & Scored)[][]> {
+  const all = [...values, language]
+  const ofLanguage = all.length
+  const selects = parts.map(({ condition, classKey, limit, isUpwards }, part) => {
+    const sorted = [...Object.keys(order), 'player'].map(column => `${column} ${isUpwards ? 'desc' : 'asc'}`)
+    const also = condition ? ` and ${condition.sql(all.length + 1)}` : ''
+    all.push(...(condition?.values ?? []))
+    const ofClass =
+      classKey === undefined
+        ? ''
+        : ` and player in (select player from class_members where language = $${ofLanguage} and class = $${all.push(classKey)})`
+    return `(select ${part} as part, player as key, ${columns}, row_number() over (order by ${sorted}) as place from ${rows}${also}${ofClass} limit ${limit})`
+  })
+  const found = await store.query<Scored & { key: string; username: string; class: string | null; place: number; part: number }>(
+    `select shown.*, players.username, coalesce(classes.name, member.class) as class from (${selects.join(' union all ')}) shown
      join players on players.key = shown.key
      left join class_members member on member.player = shown.key and member.language = $${ofLanguage}
-     left join classes on classes.key = member.class order by place`,
-    [...values, language, ...(condition?.values ?? []), ...(classKey === undefined ? [] : [classKey])],
+     left join classes on classes.key = member.class order by part, place`,
+    all,
   )
-  return found.map(({ place: _, ...row }) => ({ ...(row as unknown as Named & Scored), class: row.class ?? undefined }))
+  const lists: (Named & Scored)[][] = parts.map(() => [])
+  for (const { place: _, part, ...row } of found)
+    lists[part]!.push({ ...(row as unknown as Named & Scored), class: row.class ?? undefined })
+  return lists
 }
 
 async function readOwn<Scored extends object>(

@@ -44,15 +44,16 @@ async function main() {
   const measure = async (name: string, ask: (id_token: string, place: number) => Promise<{ status: number; text: string }>) => {
     const times: number[] = []
     let size = 0
-    for (const [place, id_token] of tokens.entries()) {
+    // Everybody asks twice: the first answers of a server that has just started take longer than all others.
+    for (const [place, id_token] of [...tokens.entries(), ...tokens.entries()]) {
       const start = performance.now()
       const { status, text } = await ask(id_token, place)
       times.push(performance.now() - start)
       size = text.length
       if (status !== 200) throw new Error(`${name}: ${status}`)
     }
-    times.sort((one, other) => one - other)
-    const [middle, longest] = [times[Math.floor(times.length / 2)]!, times.at(-1)!]
+    const later = times.slice(tokens.length).sort((one, other) => one - other)
+    const [middle, longest] = [later[Math.floor(later.length / 2)]!, Math.max(...times)]
     const columns = [
       `${middle.toFixed(1)} ms`.padStart(9),
       `${longest.toFixed(1)} ms`.padStart(9),

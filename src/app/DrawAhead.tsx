@@ -31,7 +31,7 @@ export function DrawAhead() {
     }
     if (place < 0) return owner.after(FIRST_LOOK, begin)
     // Whoever plays needs the device for that.
-    return owner.after(EACH, () => game.whenFree(() => setPlace(place + 1)))
+    if (place < next.length) return owner.after(EACH, () => game.whenFree(() => setPlace(place + 1)))
   }, [owner, game, place])
   const key = next[place]
   return key ? <Unseen key={key} screen={key} /> : null

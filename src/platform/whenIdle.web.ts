@@ -1,7 +1,7 @@
 import type { whenIdle as whenPhoneIsIdle } from './whenIdle'
 
-/** Whoever plays without a break waits for nothing, but gets everything. */
-const LONGEST = 1_000
+/** What is to be stored or sent can't wait for a player who never rests. */
+const LONGEST = 100
 
 /** A browser that has nothing else to do says so. Some can't. */
 export const whenIdle: typeof whenPhoneIsIdle = run => {

@@ -80,21 +80,21 @@ const changedFields = (stored: readonly SavedGame[], record: SavedGame): Name[] 
   (Object.keys(record) as Name[]).filter(name => !stored.length || stored.some(known => known[name] !== record[name]))
 
 /** The fields of a game that changed since the store got the records of these times. */
-type Lacking = SavedGame & { changed?: Name[]; completes?: unknown[] }
+type Lacking = SavedGame & { changed?: Name[]; completes?: number[] }
 
 /** What the store may lack of this record. That is little, and the next start has to read it while the player waits. */
 function lackingOf(stored: readonly SavedGame[], record: SavedGame): Lacking {
   if (!stored.length) return record
   const changed = changedFields(stored, record)
   const values = Object.fromEntries(changed.map(name => [name, record[name]]))
-  return { ...values, savedAt: record.savedAt, changed, completes: stored.map(({ savedAt }) => savedAt) }
+  return { ...values, savedAt: record.savedAt, changed, completes: stored.map(({ savedAt = 0 }) => savedAt) }
 }
 
 /** The newest game that these two give: what the store holds, and what it lacked when the page was closed. */
 function newest(record: unknown, last: Lacking | undefined): unknown {
   const { changed, completes, ...words } = last ?? {}
   if (!completes) return isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt)) ? last : record
-  if (!isGame(record) || !completes.includes(record.savedAt)) return record
+  if (!isGame(record) || !completes.includes(record.savedAt ?? 0)) return record
   const kept = Object.entries(record).filter(([name]) => !changed?.includes(name as Name))
   return { ...Object.fromEntries(kept), ...words }
 }
