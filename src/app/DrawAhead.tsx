@@ -8,8 +8,8 @@ import { Safely } from './Safely'
 import { mainOf } from './Screen'
 import { screens } from './screens'
 
-/** The first screen stands by then. */
-const FIRST_LOOK = 500
+/** The first screen stands by then, and nobody has found what to press. */
+const FIRST_LOOK = 100
 /** Time for drawing one of them, between everything else. */
 const EACH = 300
 

@@ -16,16 +16,17 @@ export const fetchMainMenu = (): Promise<unknown> =>
   )
 
 const { adventure, brightway, commonWords, home, library, playAndLearn, town, trapBeast, superChest, preStory, story } = screens
+/** First what one press on the menu opens. */
 const files = [
   playAndLearn,
-  commonWords,
-  battle,
-  ...Object.values(questionModes),
   home,
   library,
   town,
   trapBeast,
   brightway,
+  commonWords,
+  battle,
+  ...Object.values(questionModes),
   superChest,
   preStory,
   story,
