@@ -1,8 +1,9 @@
-import { Activity, useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { Game } from '../game/game'
 import { GameContext } from '../game/withGame'
 import { useOwner } from '../platform/owner'
 import { isReadyWhenBuilt } from '../platform/page'
+import { Unseen } from '../platform/unseen'
 import { fetchWhatComesNext } from './fetchAhead'
 import { Safely } from './Safely'
 import { mainOf } from './Screen'
@@ -34,10 +35,10 @@ export function DrawAhead() {
     if (place < next.length) return owner.after(EACH, () => game.whenFree(() => setPlace(place + 1)))
   }, [owner, game, place])
   const key = next[place]
-  return key ? <Unseen key={key} screen={key} /> : null
+  return key ? <Ahead key={key} screen={key} /> : null
 }
 
-function Unseen({ screen }: { screen: (typeof next)[number] }) {
+function Ahead({ screen }: { screen: (typeof next)[number] }) {
   const game = useContext(GameContext)
   // A copy at which nothing that is drawn can change anything.
   const [still] = useState(() => {
@@ -47,12 +48,12 @@ function Unseen({ screen }: { screen: (typeof next)[number] }) {
   })
   const Main = mainOf(screens[screen])
   return (
-    <Activity mode="hidden">
+    <Unseen>
       <GameContext value={still}>
         <Safely place={screen} isOverlay>
           <Main />
         </Safely>
       </GameContext>
-    </Activity>
+    </Unseen>
   )
 }

@@ -1,4 +1,0 @@
-declare module 'react-dom' {
-  /** Draws what these changes bring before it returns. */
-  export function flushSync(change: () => void): void
-}
