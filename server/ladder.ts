@@ -39,13 +39,12 @@ export async function readLadder<Scored extends object>(
       if (!standings.has(row.key)) standings.set(row.key, row)
     if (player) for (const row of await readNeighbours(store, ladder, player)) standings.set(row.key, row)
   }
-  // Of equals whoever is listed first has the better place: nobody shares one.
-  const inOrder = [...players].sort((one, other) => Number(isAhead(other, one)) - Number(isAhead(one, other)))
+  const ranked = inOrder({ players, isAhead })
   const real = [...standings.values()].map(row => ({
     ...row,
-    rank: row.rank && row.rank + countFirst(inOrder, other => isAhead(other, row)),
+    rank: row.rank && row.rank + countFirst(ranked, other => isAhead(other, row)),
   }))
-  const company = inOrder.flatMap((other, before): Standing<Scored>[] => {
+  const company = ranked.flatMap((other, before): Standing<Scored>[] => {
     const better = countFirst(best, row => !isAhead(other, row))
     return better === top ? [] : [{ ...other, rank: 1 + before + better }]
   })
@@ -63,15 +62,9 @@ function countFirst<Row>(rows: readonly Row[], test: (row: Row) => boolean): num
   return from
 }
 
-/** The place of one of the company among the others. */
-const countAhead = <Scored>(
-  players: Company<Scored>['players'],
-  isAhead: Company<Scored>['isAhead'],
-  other: Company<Scored>['players'][number],
-): number => {
-  const own = players.indexOf(other)
-  return players.filter((rival, place) => isAhead(rival, other) || (place < own && !isAhead(other, rival))).length
-}
+/** Of equals whoever is listed first has the better place: nobody shares one. */
+const inOrder = <Scored>({ players, isAhead }: Company<Scored>): Company<Scored>['players'] =>
+  [...players].sort((one, other) => Number(isAhead(other, one)) - Number(isAhead(one, other)))
 
 /** One player's place with what it is for, or nothing. */
 export async function findPlace<Scored extends object>(
@@ -86,7 +79,7 @@ export async function findPlace<Scored extends object>(
   if (!row) return undefined
   // Of equals real players stand before simulated ones.
   const ahead = await countRows(store, ladder, own ? isBefore(ladder, own) : isBefore(ladder, { ...row, key: undefined }))
-  const company = simulated ? countAhead(players, isAhead, simulated) : players.filter(other => isAhead(other, row)).length
+  const company = simulated ? inOrder({ players, isAhead }).indexOf(simulated) : players.filter(other => isAhead(other, row)).length
   return { ...row, rank: 1 + ahead + company }
 }
 

@@ -18,8 +18,8 @@ const EACH = 300
 const next = ['playAndLearn', 'commonWords', 'home', 'town', 'library', 'trapBeast', 'brightway'] as const
 
 /**
- * Fetches what is opened next, and draws it once: unseen, and only while nothing else is to be done. In a browser the first opening of a
- * screen takes twice as long as any other.
+ * Fetches what is opened next, and draws it once: unseen, and only while nothing else is to be done. In a browser a screen takes half the
+ * time from its second drawing on.
  */
 export function DrawAhead() {
   const game = useContext(GameContext)

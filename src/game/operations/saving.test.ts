@@ -70,17 +70,37 @@ it.each([
   expect(await saved()).toMatchObject(kept)
 })
 
-it('goes on with what a closed page has kept at the last moment, unless the store has something newer', async () => {
-  let kept: string | undefined
+/** A page that is closed while its store still writes. */
+function closingPage() {
+  const last: { words?: string } = {}
   jest.spyOn(lastWords, 'keep').mockImplementation(text => {
-    kept = text
+    last.words = text
   })
-  jest.spyOn(lastWords, 'read').mockImplementation(() => kept)
+  jest.spyOn(lastWords, 'read').mockImplementation(() => last.words)
   jest.spyOn(lastWords, 'forget').mockImplementation(() => {
-    kept = undefined
+    last.words = undefined
   })
   const { currentState } = AppState
   Object.assign(AppState, { currentState: 'background' })
+  return { last, reopen: () => Object.assign(AppState, { currentState }) }
+}
+
+it('goes on with what a closed page has kept at the last moment, unless the store has something newer', async () => {
+  const { reopen } = closingPage()
+  await game.saveGame()
+  game.update({ coins: 2 })
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('closed'))
+  game._handleAppStateChange('background')
+  await jest.advanceTimersByTimeAsync(1)
+  reopen()
+  const next = testGame()
+  expect(await next.readGame()).toMatchObject({ coins: 2 })
+  await storage.set('GAME', JSON.stringify({ username: 'Ada', coins: 3, savedAt: Date.now() + 1 }))
+  expect(await next.readGame()).toMatchObject({ coins: 3 })
+})
+
+it('keeps little of a closed page, and completes whichever save has arrived', async () => {
+  const { last, reopen } = closingPage()
   game.update({ clan: 'Owls', potions: 4 })
   await game.saveGame()
   await jest.advanceTimersByTimeAsync(5)
@@ -101,14 +121,11 @@ it('goes on with what a closed page has kept at the last moment, unless the stor
   game._handleAppStateChange('background')
   hears()
   await jest.advanceTimersByTimeAsync(5)
-  Object.assign(AppState, { currentState })
-  expect(kept?.length).toBeLessThan(400)
-  const next = testGame()
-  const record = await next.readGame()
+  reopen()
+  expect(last.words?.length).toBeLessThan(400)
+  const record = await testGame().readGame()
   expect(record).toMatchObject({ username: 'Ada', coins: 1, traps: 7, potions: 4 })
   expect(record).not.toHaveProperty('clan')
-  await storage.set('GAME', JSON.stringify({ username: 'Ada', coins: 3, savedAt: Date.now() + 1 }))
-  expect(await next.readGame()).toMatchObject({ coins: 3 })
 })
 
 it('keeps wrong answers short, and finds their items again', async () => {
