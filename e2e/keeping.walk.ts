@@ -143,13 +143,18 @@ it('plays in one tab at a time, and has the last prize on the next device', asyn
   await play(page, 'gato')
   const other = await device.newPage()
   await other.goto(home)
+  const known = other.waitForResponse(`${home}identity/token`)
   await press(other, 'Play here')
   await reachGame(other)
   await isOn(other, 'mainMenu')
+  // A page that is closed before the server knows who plays there can send nothing.
+  await (await known).finished()
   expect(await page.getByText('Play here').isVisible()).toBe(true)
   // Won, saved, and the tab is closed: no upload was due yet, or an older copy is still on its way.
   await play(other, 'perro')
+  const closed = other.waitForEvent('close')
   await other.close({ runBeforeUnload: true })
+  await closed
   const next = await openDevice()
   await logIn(await open(next.page), name, 'secret1')
   expect(await look(next.page)).toMatchObject({ coins: 10, words: ['gato', 'perro'] })
