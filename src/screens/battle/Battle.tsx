@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { memo, useMemo } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import type { BattleValues } from '../../game/battleValues'
 import { type Props, props, withGame } from '../../game/withGame'
@@ -69,6 +69,7 @@ function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
   const background = getBackground(key, launch, game)
   const voicePanel = showVoiceSwitch(key, isTraining) && xp > 200 && !state.isHandsFree && <VoicePanel />
   const all = { fight, state, game }
+  const answer = getAnswer(all, attackSpeed)
   return (
     <View style={styles.screen}>
       {background && <Scenery name={background} />}
@@ -89,7 +90,7 @@ function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
       />
       {key === 'placementTest' && state.phase !== 'entrance' && !isReady && <Placement {...all} />}
       <OpponentsMessage gameScreen={key} gameScreenProps={launch} />
-      <Indicators {...all} attackSpeed={attackSpeed} />
+      {answer && <Indicators key={state.answersShown} {...answer} />}
       <Controls {...all} />
       <BattleResults fight={fight} state={state} globalVolume={globalVolume} />
       <PausePopUp
@@ -183,7 +184,6 @@ function getOpponentsLife({ fight, state, game }: Parts): { percent: number; sho
 // ---------------------------------------------------------------- what can be pressed
 
 function Controls({ fight, state, game }: Parts) {
-  const { u } = useLayout()
   const { key, launch } = fight
   const { phase, potionsUsed } = state
   const { isTraining, traps, achievements, showModal } = game
@@ -195,21 +195,9 @@ function Controls({ fight, state, game }: Parts) {
   return (
     <>
       {!isArena && !isTraining && potionsUsed < MOST_POTIONS && phase !== 'ended' && (
-        <Button
-          kind="green"
-          label="Use a potion"
-          customText={<Picture name="icons/potion" size={8 * u} />}
-          badge={<PotionsLeft count={MOST_POTIONS - potionsUsed} />}
-          onPress={() => pressPotion(fight)}
-          style={[
-            styles.potion,
-            { width: 12.5 * u, height: 12.5 * u, borderRadius: 12.5 * u, paddingHorizontal: 0 },
-            // The trap stands beside it.
-            state.trap && { marginLeft: 17 * u },
-          ]}
-        />
+        <Potion fight={fight} left={MOST_POTIONS - potionsUsed} isBesideTrap={Boolean(state.trap)} />
       )}
-      {!isArena && phase === 'fighting' && <CornerButton sign="pause" side="right" onPress={() => pauseResume(fight)} />}
+      {!isArena && phase === 'fighting' && <PauseButton fight={fight} />}
       {!isArena && isTraining && <TrainingRecord />}
       {isWildBeast(launch) && (
         <TrapControls
@@ -238,6 +226,29 @@ function Controls({ fight, state, game }: Parts) {
   )
 }
 
+// Much happens in a battle: what stays as it is isn't drawn anew.
+
+const PauseButton = memo(({ fight }: { fight: Fight }) => <CornerButton sign="pause" side="right" onPress={() => pauseResume(fight)} />)
+
+const Potion = memo(({ fight, left, isBesideTrap }: { fight: Fight; left: number; isBesideTrap: boolean }) => {
+  const { u } = useLayout()
+  const size = 12.5 * u
+  return (
+    <Button
+      kind="green"
+      label="Use a potion"
+      customText={<Picture name="icons/potion" size={8 * u} />}
+      badge={<PotionsLeft count={left} />}
+      onPress={() => pressPotion(fight)}
+      style={[
+        styles.potion,
+        { width: size, height: size, borderRadius: size, paddingHorizontal: 0 },
+        isBesideTrap && { marginLeft: 17 * u },
+      ]}
+    />
+  )
+})
+
 function PotionsLeft({ count }: { count: number }) {
   const { u } = useLayout()
   return (
@@ -265,29 +276,22 @@ function Training({ fight, game, children }: Parts & { children: React.ReactNode
 
 // ---------------------------------------------------------------- what an answer was worth
 
-function Indicators({ fight, state, game, attackSpeed }: Parts & { attackSpeed: number }) {
-  const { showPlayerAttackTime, answersShown, opponentAttackTime, hero } = state
-  if (!showPlayerAttackTime || state.isModalVisible) return null
+function getAnswer({ fight, state, game }: Parts, attackSpeed: number) {
+  const { showPlayerAttackTime, opponentAttackTime, hero } = state
+  if (!showPlayerAttackTime || state.isModalVisible) return undefined
   const { attackTime, attackNowNumber, arenaQuestions, isTraining, voiceSwitch } = game
-  const isTest = fight.key === 'placementTest'
-  const shown = {
-    showPlayerAttackTime,
-    attackTime,
-    attackNowNumber,
-    opponentAttackTime,
-    voiceSwitch,
-    gameScreen: fight.key,
-    attack: hero.attack,
-  }
-  return (
-    <View key={answersShown} style={styles.over}>
-      <AttackTimeAnimation side="left" {...shown} arenaQuestions={arenaQuestions} isTraining={isTraining} />
-      <AttackTimeAnimation side="right" {...shown} arenaQuestions={arenaQuestions} />
-      {/* While a trap is set no answer hurts, and its bars stand here. */}
-      {!state.trap && <SpeedBonusAnimation {...shown} isTraining={isTraining} distance={isTest ? 1 : 5} time={1.5 * attackSpeed} />}
-    </View>
-  )
+  const answer = { showPlayerAttackTime, attackTime, attackNowNumber, arenaQuestions, isTraining, voiceSwitch }
+  // While a trap is set no answer hurts, and its bars stand where a bonus would.
+  return { ...answer, opponentAttackTime, gameScreen: fight.key, attack: hero.attack, hasTrap: Boolean(state.trap), attackSpeed }
 }
+
+const Indicators = memo(({ hasTrap, attackSpeed, ...answer }: NonNullable<ReturnType<typeof getAnswer>>) => (
+  <View style={styles.over}>
+    <AttackTimeAnimation side="left" {...answer} />
+    <AttackTimeAnimation side="right" {...answer} />
+    {!hasTrap && <SpeedBonusAnimation {...answer} distance={answer.gameScreen === 'placementTest' ? 1 : 5} time={1.5 * attackSpeed} />}
+  </View>
+))
 
 function Placement({ game }: Parts) {
   const { u, responsiveWidth } = useLayout()

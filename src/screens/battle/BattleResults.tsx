@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react'
+import { memo, type ReactNode, useCallback, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import {
@@ -301,6 +301,9 @@ function Confetti() {
   )
 }
 
-export default withGame(fromGame, BattleResults)
+/** Until it opens the whole battle passes, of which it need not draw anything. */
+const isClosed = (before: ModalProps, now: ModalProps) => !before.state.isModalVisible && !now.state.isModalVisible
+
+export default withGame(fromGame, memo(BattleResults, isClosed))
 
 const styles = StyleSheet.create({ corner: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 4 } })

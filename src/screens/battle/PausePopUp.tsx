@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { View } from 'react-native'
 import { BlueButton, Frame, Label, Panel, PopUp, useLayout } from '../../kit'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
@@ -15,8 +16,10 @@ type Props = {
   language: string
 }
 
-/** The battle rests while this is open. */
-export function PausePopUp({ isPaperModalVisible, unpauseGame, enemy, language, ...counts }: Props) {
+/** The battle rests while this is open. What changes before that is drawn when it opens. */
+export const PausePopUp = memo(Paused, (before, now) => !before.isPaperModalVisible && !now.isPaperModalVisible)
+
+function Paused({ isPaperModalVisible, unpauseGame, enemy, language, ...counts }: Props) {
   const { u, responsiveWidth } = useLayout()
   const answers = counts.correct + counts.incorrect
   const say = (key: string) => loc(key, language)

@@ -20,6 +20,7 @@ import { QuestionArea } from './QuestionArea'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
+import { useLatest } from './useLatest'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
@@ -112,7 +113,7 @@ export function Matching(props: ModeProps) {
     setMissed(undefined)
   }
 
-  const checkClickMatch = (place: number) => {
+  const checkClickMatch = useLatest((place: number) => {
     if (taps.isOver || taps.taken.has(place)) return
     taps.taken.add(place)
     setTaken([...taps.taken])
@@ -123,7 +124,7 @@ export function Matching(props: ModeProps) {
     const item = findPair(answerArray, tiles[first]!, tiles[place]!)
     if (item) matchPair(item)
     else missPair(first, place)
-  }
+  })
 
   const stateOf = (place: number): TileState => {
     const tile = tiles[place]!
@@ -154,7 +155,8 @@ export function Matching(props: ModeProps) {
                   disabled={Boolean(missed)}
                   showNativeChars={showNativeChars}
                   isTextSmall={isTextSmall}
-                  onPress={() => checkClickMatch(place)}
+                  place={place}
+                  onPress={checkClickMatch}
                 />
               </Appear>
             )

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { colors } from '../../kit'
 import type { Tile } from '../../questions/matchingBoard'
 import { onlyShowFirstTwo } from '../../questions/textForms'
@@ -13,7 +14,8 @@ type Props = {
   disabled: boolean
   showNativeChars?: boolean
   isTextSmall?: boolean
-  onPress: () => void
+  place: number
+  onPress: (place: number) => void
 }
 
 const STUDY_SIDE = 'rgb(26, 117, 223)'
@@ -21,7 +23,7 @@ const STUDY_SIDE = 'rgb(26, 117, 223)'
 const sizeOf = ({ length }: string): number => (length < 15 ? 4.2 : length < 26 ? 3.5 : 3.1)
 
 /** One side of an item on a matching board. */
-export function MatchingItem({ words: tile, state, disabled, showNativeChars, isTextSmall, onPress }: Props) {
+export const MatchingItem = memo(({ words: tile, state, disabled, showNativeChars, isTextSmall, place, onPress }: Props) => {
   const size = sizeOf(tile.word) * (isTextSmall ? 0.6 : 1)
   const faded = state === 'taken'
   return (
@@ -33,9 +35,9 @@ export function MatchingItem({ words: tile, state, disabled, showNativeChars, is
       color={state === 'selected' ? colors.orangeRed : tile.which === 'spanish' ? STUDY_SIDE : colors.buttonColor}
       mark={state === 'right' || state === 'revealed' ? state : undefined}
       disabled={disabled || state !== 'open'}
-      onPress={onPress}
+      onPress={() => onPress(place)}
       style={faded ? { opacity: 0.3 } : undefined}
       below={showNativeChars ? tile.spanish2 : undefined}
     />
   )
-}
+})

@@ -21,6 +21,7 @@ import { SentencesItem, type TileLook } from './SentencesItem'
 import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
+import { useLatest } from './useLatest'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
@@ -91,7 +92,7 @@ export function Sentences(props: ModeProps) {
     setVerdict(undefined)
   }
 
-  const check = (tile: number) => {
+  const check = useLatest((tile: number) => {
     if (state.isOver || state.tapped.has(tile)) return
     state.tapped.add(tile)
     setTapped([...state.tapped])
@@ -101,7 +102,9 @@ export function Sentences(props: ModeProps) {
     state.building = next
     setBuilding(next)
     if (isComplete(next)) finish()
-  }
+  })
+  const hear = useLatest((words: string) => void sayAnswer({ text: words }, voice))
+  const canHear = typeof grade === 'number' && grade < FIRST_PACK && voice.playTtsAudio && !voice.muteTts
 
   const lookOf = (tile: number): TileLook => {
     if (showAnswer && question.box.includes(question.spanishArray[tile]!)) return showAnswer === 'correct' ? 'right' : 'revealed'
@@ -167,12 +170,9 @@ export function Sentences(props: ModeProps) {
                     state={lookOf(tile)}
                     disabled={Boolean(verdict)}
                     isTextSmall={isTextSmall}
-                    onPress={() => check(tile)}
-                    playWord={
-                      typeof grade === 'number' && grade < FIRST_PACK && voice.playTtsAudio && !voice.muteTts
-                        ? () => void sayAnswer({ text: question.spanishArray[tile]! }, voice)
-                        : undefined
-                    }
+                    tile={tile}
+                    onPress={check}
+                    playWord={canHear ? hear : undefined}
                   />
                 </Appear>
               </View>

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { colors, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { writtenText } from '../../questions/written'
 import { AnswerButton } from './AnswerButton'
@@ -13,13 +14,14 @@ type Props = {
   state: TileLook
   disabled: boolean
   isTextSmall?: boolean
-  onPress: () => void
+  tile: number
+  onPress: (tile: number) => void
   /** Reads the word aloud. */
-  playWord?: () => void
+  playWord?: (words: string) => void
 }
 
 /** A word to build the sentence with. */
-export function SentencesItem({ words, shown = words, spanish2, state, disabled, isTextSmall, onPress, playWord }: Props) {
+export const SentencesItem = memo(({ words, shown = words, spanish2, state, disabled, isTextSmall, tile, onPress, playWord }: Props) => {
   const { u } = useLayout()
   const size = (words.length > 12 ? 3.6 : 4.4) * (isTextSmall ? 0.6 : 1)
   return (
@@ -32,14 +34,14 @@ export function SentencesItem({ words, shown = words, spanish2, state, disabled,
       color={state === 'placed' ? look.right : colors.buttonColor}
       mark={state === 'right' || state === 'revealed' ? state : undefined}
       disabled={disabled || state !== 'open'}
-      onPress={onPress}
+      onPress={() => onPress(tile)}
       style={state === 'placed' || state === 'wrong' ? { opacity: 0.35 } : undefined}
       below={spanish2}
       badge={
         playWord && state === 'open' ? (
           // Most of the tile is there to be chosen.
           <SpringWrapper
-            onPress={playWord}
+            onPress={() => playWord(words)}
             sound="none"
             label="Hear it"
             exact
@@ -51,4 +53,4 @@ export function SentencesItem({ words, shown = words, spanish2, state, disabled,
       }
     />
   )
-}
+})
