@@ -8,8 +8,6 @@ type Props = {
   place?: number
   hasMedal?: boolean
   name?: string | number
-  /** The name is an interface text. */
-  isText?: boolean
   isOwn?: boolean
   /** Between the place and the name: a face, a banner, a flag. */
   face?: ReactNode
@@ -20,14 +18,14 @@ type Props = {
 }
 
 /** Whose row it is. */
-export function RowName({ place, hasMedal, name, isText, isOwn, face, size = 3.6, children }: Props) {
+export function RowName({ place, hasMedal, name, isOwn, face, size = 3.6, children }: Props) {
   const { u } = useLayout()
   const color = isOwn ? look.gold : look.ink
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: u }}>
       {place !== undefined && <PlaceMedal place={place} size={1.75 * size} hasMedal={hasMedal} color={color} />}
       {face}
-      <Label size={size} weight={900} color={color} lines={1} verbatim={!isText} style={{ flexShrink: 1 }}>
+      <Label size={size} weight={900} color={color} lines={1} verbatim style={{ flexShrink: 1 }}>
         {name}
       </Label>
       {children}

@@ -7,9 +7,10 @@ import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { translateSpeechLevel } from '../../rules/course/grades'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { isBot } from '../../rules/social/userNames'
-import { isAllNumbers, makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { setCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
+import { useClassName } from '../shared/useClassName'
 
 /** "5 days ago"; nothing for a time that isn't known. */
 const since = (time?: ServerTime): string => (time ? fromNow(Math.min(-1, Number(time) - now())) : '')
@@ -22,6 +23,7 @@ type Props = { profile: Partial<ProfileRecord>; title?: TitleRecord; openClan: (
 export function ProfileStatistics({ profile, title, openClan, style }: Props) {
   const layout = useLayout()
   const { u } = layout
+  const classNameOf = useClassName()
   const { speech_level, last_login_all, clan } = profile
   const gap = (title ? 0.4 : 1.6) * u
   return (
@@ -46,7 +48,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
                 <Sign name="share" size={2.8} color={look.gold} outline={false} />
               </SpringWrapper>
             )}
-            <Fact name="Class:" value={makeNumberWord(profile.class) ?? ''} verbatim={!isAllNumbers(profile.class)} />
+            <Fact name="Class:" value={classNameOf(profile.class ?? '')} verbatim />
           </View>
           <View style={{ gap }}>
             <Fact name="Beast Dex:" value={profile.beast_dex ?? 0} />

@@ -9,7 +9,7 @@ import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { parseJson } from '../../rules/json'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
-import { isAllNumbers, makeNumberWord } from '../../rules/texts/numberTexts'
+import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 import { ContestBox } from './ContestBox'
 import { type Collected, type Competition, type Contest, contests } from './competitions'
@@ -31,6 +31,7 @@ type Rewards = { [list in Contest['rewards']]?: PlaceRewardRow[] }
 /** The three contests of a class, side by side. */
 export function ClassCompetitions({ competition, userClass, username, openRow, own, language, showModal }: Props) {
   const { u } = useLayout()
+  const classNameOf = useClassName()
   const course = useContext(CourseContext)
   const [isCurrent, setCurrent] = useState(true)
   const text = competition?.classObj.rewards
@@ -73,8 +74,8 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
           {!!class_initial && <ClassBadge initial={class_initial} color={class_color} size={8 * u} />}
           <Label size={4.4} weight={900}>
             {'Class: '}
-            <Label size={4.4} weight={900} verbatim={!isAllNumbers(name)}>
-              {makeNumberWord(name)}
+            <Label size={4.4} weight={900} verbatim>
+              {classNameOf(name)}
             </Label>
           </Label>
           {!!class_mascot && <StandingBeast beast={class_mascot} size={11 * u} reverse />}

@@ -8,7 +8,7 @@ import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import type { ClassRecord } from '../../rules/contests/classRecords'
-import { isAllNumbers, makeNumberWord } from '../../rules/texts/numberTexts'
+import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 
 const fromGame = props('modalProps')
@@ -18,6 +18,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   const owner = useOwner()
   const { globalVolume } = useRemote()
   const { u, responsiveHeight } = useLayout()
+  const classNameOf = useClassName()
   const { classObj }: { classObj?: Partial<ClassRecord> } = modalProps || {}
   const { name = '', class_initial, class_color, class_mascot } = classObj ?? {}
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once.
@@ -69,8 +70,8 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
           <Label size={6} outline>
             {'Class: '}
           </Label>
-          <Label size={6} outline verbatim={!isAllNumbers(name)} lines={1}>
-            {makeNumberWord(name)}
+          <Label size={6} outline verbatim lines={1}>
+            {classNameOf(name)}
           </Label>
         </View>
         {!!class_mascot && (

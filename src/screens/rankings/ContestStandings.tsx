@@ -6,7 +6,8 @@ import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
-import { isAllNumbers, makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { isAllNumbers, setCommas } from '../../rules/texts/numberTexts'
+import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 import { Gap } from './Gap'
 
@@ -21,6 +22,7 @@ type Props = {
 /** Students or classes by their right answers. Below the winner, who stays in sight, it begins with the player's own row. */
 export function ContestStandings({ rows, isClass, own, open }: Props) {
   const { u } = useLayout()
+  const classNameOf = useClassName()
   const height = isClass ? 8 : 5.8
   /** Only the neighbours show how far away they are. */
   const gapTo = ({ total }: ClassStandingRow, index: number) =>
@@ -33,9 +35,14 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
       cell: (row, index, isOwn) => {
         const badge = !!row.class_initial && <ClassBadge initial={row.class_initial} color={row.class_color} size={5.4 * u} />
         const isNumber = isClass && isAllNumbers(row.username)
-        const name = isNumber ? makeNumberWord(row.username) : row.username
         return (
-          <RowName place={index + 1} face={badge} name={name} isText={isNumber} isOwn={isOwn} size={isClass ? 3.4 : 3.1}>
+          <RowName
+            place={index + 1}
+            face={badge}
+            name={isClass ? classNameOf(row.username) : row.username}
+            isOwn={isOwn}
+            size={isClass ? 3.4 : 3.1}
+          >
             {/* "1st" may stand on the second place. */}
             {isNumber && (
               <Label size={2.7} color={isOwn ? look.mist : '#5b6180'} lines={1} style={{ flexShrink: 9 }}>
@@ -76,7 +83,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
       columns={columns}
       height={height}
       isOwn={() => index === own}
-      labelOf={() => String(isClass ? makeNumberWord(row.username) : row.username)}
+      labelOf={() => (isClass ? classNameOf(row.username) : String(row.username))}
       onPress={() => open(row)}
     />
   )
