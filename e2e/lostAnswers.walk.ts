@@ -43,13 +43,14 @@ it('loses nothing and pays nothing twice when answers get lost', async () => {
 
   // The chests for eleven teachers.
   await loseNext(page, 'get-nft-rewards')
+  // The first of them opens by itself.
+  await loseNext(page, 'open-super-chest')
   for (const _ of ['lost', 'again']) {
     await page.evaluate(() => {
       window.game.update({ grade: 1, savedSuperChestChecks: Array.from({ length: 11 }, (_, check) => check) })
       return window.game.checkForRoadSuperChests('isMainMenu')
     })
   }
-  await loseNext(page, 'open-super-chest')
   await isTold(page, /^Unable to retrieve super chest/)
   expect(await state(page)).toMatchObject({ superChests: 11, waiting: 1 })
 
@@ -80,11 +81,12 @@ it('loses nothing and pays nothing twice when answers get lost', async () => {
   await page.waitForFunction(() => !window.game.state.chestOpenings[10])
   expect(await food()).toBeLessThan(1000)
   for (const taken of [1, 0]) {
+    const answer = page.waitForResponse(/get-remote-rewards/)
     await page.reload()
     await reachGame(page)
     await page.evaluate(() => window.game.update({ ignoreSuperChests: true }))
+    await answer
     if (taken) await isTold(page, /^You were given 1000 food!/)
-    else await page.waitForResponse(/get-remote-rewards/)
     await page.waitForFunction(taken => window.game.state.takenGifts.length === taken, taken)
     expect(Math.floor((await food()) / 1000)).toBe(1)
   }
