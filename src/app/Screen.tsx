@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { battleValues, questionValues } from '../game/battleValues'
 import { withGame } from '../game/withGame'
@@ -21,30 +21,34 @@ type Shown = { Main?: ComponentType; fadesIn?: boolean; period?: string; launch?
  * The battle is a new instance for each launch, the mode a new one for each question. Both take state fields and
  * operations from the game through their own `withGame`, and are handed as properties what has to be worked out first:
  * `battleValues` and `questionValues`. Don't ask the game for those names: `attackSpeed` there isn't the battle's.
+ *
+ * What lies over it comes and goes without drawing it anew.
  */
-export const Screen = withGame(
-  [],
-  ({ Main, fadesIn, period, launch, Question, question }: Shown) => (
-    <>
-      {Main && !fadesIn && <Main key={`screen ${period}`} />}
-      {Main && fadesIn && (
-        <Fade key="menu" duration={300} style={styles.fill}>
-          <Main />
-        </Fade>
-      )}
-      {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
-      {Question && <Question key={`question ${launch} ${question}`} />}
-    </>
+export const Screen = memo(
+  withGame(
+    [],
+    ({ Main, fadesIn, period, launch, Question, question }: Shown) => (
+      <>
+        {Main && !fadesIn && <Main key={`screen ${period}`} />}
+        {Main && fadesIn && (
+          <Fade key="menu" duration={300} style={styles.fill}>
+            <Main />
+          </Fade>
+        )}
+        {launch !== undefined && <BattleScreen key={`battle ${launch}`} />}
+        {Question && <Question key={`question ${launch} ${question}`} />}
+      </>
+    ),
+    ({ state }): Shown => {
+      const place = route(state)
+      if (place === 'empty') return {}
+      if ('screen' in place) {
+        const load = screens[place.screen]
+        return { Main: mainOf(load), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
+      }
+      return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
+    },
   ),
-  ({ state }): Shown => {
-    const place = route(state)
-    if (place === 'empty') return {}
-    if ('screen' in place) {
-      const load = screens[place.screen]
-      return { Main: mainOf(load), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
-    }
-    return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
-  },
 )
 
 /** These show what a day or a week has brought: they are drawn anew when the next one has begun. */
