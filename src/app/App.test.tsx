@@ -1,11 +1,13 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { hide } from 'expo-splash-screen'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import type { State } from '../state/state'
-import { showGame } from './testGame'
+import { App } from './App'
+import { showGame, testGame } from './testGame'
 import { drawn } from './testPieces'
 
 jest.mock('./screens', () => {
-  const { piece } = require('./testPieces') as typeof import('./testPieces')
+  const { measure, piece } = require('./testPieces') as typeof import('./testPieces')
   const { props, withGame } = require('../game/withGame') as typeof import('../game/withGame')
   const loaded = (Piece: unknown) => async () => ({ default: Piece })
   const nothing = loaded(() => null)
@@ -13,7 +15,7 @@ jest.mock('./screens', () => {
     throw new Error('No opponent')
   }
   return {
-    screens: { mainMenu: loaded(piece('menu')), town: loaded(piece('town')), arena: loaded(broken) },
+    screens: { mainMenu: loaded(piece('menu')), town: loaded(piece('town')), home: loaded(measure), arena: loaded(broken) },
     battle: loaded(piece('battle')),
     questionModes: { Questions: loaded(piece('choice')), Matching: loaded(piece('pairs')) },
     overlays: {
@@ -91,4 +93,18 @@ it('shows nothing but the loading screen while the game starts', async () => {
   await change(() => game.setScreen('town'))
   expect(screen.getByText('Welcome back!')).toBeTruthy()
   expect(shown()[0]).toMatch('town')
+})
+
+it('lays the screen out anew when the room beside the notches changes', async () => {
+  const game = testGame({ gameScreen: 'home', username: 'Ada' })
+  const within = (left: number) => (
+    <SafeAreaInsetsContext value={{ left, right: 0, top: 0, bottom: 0 }}>
+      <App game={game} />
+    </SafeAreaInsetsContext>
+  )
+  const { rerender } = render(within(0))
+  await act(async () => {})
+  const width = Number(screen.getByTestId('width').props.children)
+  rerender(within(50))
+  expect(screen.getByTestId('width').props.children).toBe(width - 50)
 })

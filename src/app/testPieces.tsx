@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { useLayout } from '../kit'
 
 /** How often each piece was drawn. */
 export const drawn: Record<string, number> = {}
@@ -15,3 +16,6 @@ export const piece = (name: string) => () => {
   count(name)
   return <Text testID="piece">{`${name} ${instance}`}</Text>
 }
+
+/** Stands for a screen that shows how much room it has. */
+export const measure = () => <Text testID="width">{useLayout().width}</Text>
