@@ -307,8 +307,8 @@ function Placement({ game }: Parts) {
 export default withGame(fromGame, Battle)
 
 const styles = StyleSheet.create({
-  // A striking beast reaches beyond the edge, and a browser would scroll to it.
-  screen: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden', backgroundColor: '#232a63' },
+  // A striking beast reaches beyond the edge, and a browser would scroll to it. On a phone the ground goes on beside the notches.
+  screen: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'visible', backgroundColor: '#232a63' },
   over: { position: 'absolute', inset: 0, pointerEvents: 'none', zIndex: 6 },
   potion: { position: 'absolute', alignSelf: 'center', top: '22.5%', zIndex: 1 },
   count: { position: 'absolute', backgroundColor: '#ffc83d', borderColor: '#2a1a3a', justifyContent: 'center' },

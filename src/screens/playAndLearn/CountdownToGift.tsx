@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Beast, Label, look, Picture, Pulse, Rays, SpringWrapper, useLayout } from '../../kit'
@@ -12,6 +13,7 @@ type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdo
 /** The gift that every player receives once it has counted down. */
 export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdownReward }: Props) {
   const { u } = useLayout()
+  const [, setEnded] = useState<number>()
   const { currentId } = countdownPrizesObj
   const gift = currentId === undefined ? undefined : countdownPrizesObj[currentId]
   if (!gift || gift.collected) return null
@@ -37,7 +39,7 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
           )}
         </View>
         <RewardCaption name={gift.reward.name} state={isDue() ? 'Collect' : 'yours in'} />
-        <TimeLeft until={gift.collectionDate} withDays />
+        <TimeLeft until={gift.collectionDate} withDays onEnd={() => setEnded(gift.collectionDate)} />
         {isDue() && <Dot color="red" />}
       </SpringWrapper>
     </Pulse>

@@ -37,9 +37,10 @@ it('keeps what was collected when the player comes back from the daily quests', 
   expect(screen.getByRole('button', { name: '2: 1 trap' }).props.accessibilityState?.disabled).toBe(true)
 })
 
+const collar = { name: 'Dragonplate Collar', rarity: 3, attack: '13%', life: '25%', info: '' } as const
+const gift = { id: 1, name: '1 Week', additionalTime: 1, type: 'collar', reward: collar, collected: false } as const
+
 it('hands over the countdown gift once it is due', async () => {
-  const collar = { name: 'Dragonplate Collar', rarity: 3, attack: '13%', life: '25%', info: '' } as const
-  const gift = { id: 1, name: '1 Week', additionalTime: 1, type: 'collar', reward: collar, collected: false } as const
   const due = Date.UTC(2026, 0, 4)
   const game = await open(0, { countdownPrizesObj: { currentId: 1, 1: { ...gift, collectionDate: due } } })
   await press('Dragonplate Collar')
@@ -49,4 +50,11 @@ it('hands over the countdown gift once it is due', async () => {
   await press('Dragonplate Collar')
   expect(game.state.collars).toMatchObject([{ name: 'Dragonplate Collar' }])
   expect(game.state.gameScreen).toBe('home')
+})
+
+it('offers the gift as soon as it has counted down', async () => {
+  await open(0, { countdownPrizesObj: { currentId: 1, 1: { ...gift, collectionDate: Date.UTC(2026, 0, 1, 0, 0, 3) } } })
+  expect(screen.queryByText('Collect')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(6_000))
+  expect(screen.getByText('Collect')).toBeTruthy()
 })
