@@ -8,6 +8,7 @@ import { useNativeDriver } from '../kit/motion/easing'
 import { PlayerTitle, shownTitle } from '../kit/pictures/PlayerTitle'
 import { useOwner } from '../platform/owner'
 import { useRemote } from '../platform/remote'
+import { useWindowPlace } from '../platform/safeArea'
 import type { TitleRecord } from '../rules/rewards/questRecords'
 
 const SLAM = 405
@@ -20,6 +21,7 @@ const fromGame = props('showTitleAnimation', 'layout', 'gameScreen', 'setCustom'
 /** A card that slams down and tells about a new title. It stays behind with the screen on which it came. */
 function TitlesAnimation({ showTitleAnimation: title, layout, gameScreen, setCustom }: Props<typeof fromGame>) {
   const owner = useOwner()
+  const window = useWindowPlace()
   const { globalVolume } = useRemote()
   const still = useReducedMotion()
   const volume = useRef(globalVolume)
@@ -44,7 +46,7 @@ function TitlesAnimation({ showTitleAnimation: title, layout, gameScreen, setCus
   if (!shown || !title || isLeft) return null
   return (
     <View style={styles.layer}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: scale }]} />
+      <Animated.View style={[window, styles.dim, { opacity: scale }]} />
       <Light size={layout.responsiveWidth(120)} glow={layout.responsiveWidth(80)} />
       <Animated.View style={still ? { opacity: scale } : { transform: [{ scale }] }}>
         <Card title={title} layout={layout} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
-import { useSafeArea } from '../../platform/safeArea'
+import { useSafeArea, useWindowPlace } from '../../platform/safeArea'
 import { Picture, useLayout, useReducedMotion } from '..'
 
 /** On which all backgrounds are drawn. */
@@ -13,8 +13,7 @@ const GRID = { width: 1688, height: 844 }
 function useWindow() {
   const { width, height } = useLayout()
   const { left, right, top, bottom } = useSafeArea()
-  const place = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom } as const
-  return { place, width: width + left + right, height: height + top + bottom }
+  return { place: useWindowPlace(), width: width + left + right, height: height + top + bottom }
 }
 
 /** A background with somebody in it: told how many points one step of its grid takes, they stand where they were drawn. */

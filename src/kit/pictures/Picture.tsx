@@ -2,7 +2,7 @@ import type { ImageContentFit } from 'expo-image'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type PictureName, pictures } from '../../assets/pictures'
 import { GamePicture, type GamePictureProps } from '../../platform/gamePicture'
-import { useSafeArea } from '../../platform/safeArea'
+import { useWindowPlace } from '../../platform/safeArea'
 import { lookUp } from '../../rules/lookUp'
 import { look } from '../colors'
 
@@ -36,10 +36,8 @@ type SceneryProps = {
 
 /** A screen's background: it fills the whole window, also where no control may stand, and is cut, never stretched. */
 export function Scenery({ name, dim, style }: SceneryProps) {
-  const { left, right, top, bottom } = useSafeArea()
-  const window: ViewStyle = { position: 'absolute', left: -left, right: -right, top: -top, bottom: -bottom }
   return (
-    <View style={[window, styles.still, style]}>
+    <View style={[useWindowPlace(), styles.still, style]}>
       <Picture name={name} fit="cover" style={StyleSheet.absoluteFill} />
       {!!dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: look.dim, opacity: Number(dim) }]} />}
     </View>

@@ -1,10 +1,11 @@
 import { memo, useMemo } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { BattleValues } from '../../game/battleValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, Picture, Scenery, useLayout } from '../../kit'
 import { RefillingBar } from '../../kit/progress/RefillingBar'
 import { useRemote } from '../../platform/remote'
+import { edge } from '../../platform/safeArea'
 import { getBackground, isStudyBattle, isWildBeast } from '../../rules/battles/battleKinds'
 import { getPlacementPercent, getTrainingTitle, isArenaBattle, showUsername, showVoiceSwitch } from '../../rules/battles/battleRules'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
@@ -307,8 +308,7 @@ function Placement({ game }: Parts) {
 export default withGame(fromGame, Battle)
 
 const styles = StyleSheet.create({
-  // A striking beast reaches beyond the edge, and a browser would scroll to it. On a phone the ground goes on beside the notches.
-  screen: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'visible', backgroundColor: '#232a63' },
+  screen: { flex: 1, ...edge, backgroundColor: '#232a63' },
   over: { position: 'absolute', inset: 0, pointerEvents: 'none', zIndex: 6 },
   potion: { position: 'absolute', alignSelf: 'center', top: '22.5%', zIndex: 1 },
   count: { position: 'absolute', backgroundColor: '#ffc83d', borderColor: '#2a1a3a', justifyContent: 'center' },

@@ -10,6 +10,7 @@ import { useNativeDriver } from '../../kit/motion/easing'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
 import { useRemote } from '../../platform/remote'
+import { edge, useWindowPlace } from '../../platform/safeArea'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
 
@@ -22,6 +23,7 @@ function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
   const layout = useLayout()
   const { u, height, width, responsiveWidth } = layout
   const { globalVolume } = useRemote()
+  const window = useWindowPlace()
   const [isSeen, setSeen] = useState(false)
   const come = useMoments(times, moment => {
     if (isSeen) return
@@ -43,7 +45,7 @@ function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
   return (
     <View style={styles.screen}>
       <Scenery name="forest" />
-      <View style={[styles.cover, styles.night]} />
+      <View style={[window, styles.night]} />
       <Light size={width * 1.5} color="#d9c4ff" opacity={isLit ? 0.34 : 0} glow={size * 1.7} style={isLit ? undefined : styles.moonlight} />
       <SpringWrapper onPress={() => setSeen(true)} disableAnimation sound="none" label="Skip" myStyle={styles.cover} />
       <View style={[styles.cover, styles.middle, { paddingBottom: 9 * u }]}>
@@ -102,11 +104,11 @@ function Flash() {
     fading.start()
     return () => fading.stop()
   }, [opacity])
-  return <Animated.View style={[styles.cover, styles.flash, { opacity }]} />
+  return <Animated.View style={[useWindowPlace(), styles.flash, { opacity }]} />
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#443a7c' },
+  screen: { flex: 1, ...edge, backgroundColor: '#443a7c' },
   cover: { position: 'absolute', inset: 0 },
   night: { backgroundColor: 'rgba(70,46,140,.88)', pointerEvents: 'none' },
   moonlight: { opacity: 0.6 },

@@ -5,6 +5,7 @@ import { CornerButton, Scenery, Sign, SpringWrapper } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { LevelUpAnimation } from '../../kit/motion/LevelUpAnimation'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
+import { edge } from '../../platform/safeArea'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import AllBeasts from './AllBeasts'
 import BeastCare from './BeastCare'
@@ -168,7 +169,7 @@ function BackButton({ whichModal, modalProps, showModal }: Pick<FromGame, 'which
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, overflow: 'hidden' },
+  fill: { flex: 1, ...edge },
   middle: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   arrow: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
 })

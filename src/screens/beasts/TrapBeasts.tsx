@@ -6,7 +6,7 @@ import { TopBar } from '../../kit/frames/TopBar'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { useOwner } from '../../platform/owner'
-import { useSafeArea } from '../../platform/safeArea'
+import { useWindowPlace } from '../../platform/safeArea'
 import { Vector } from '../../platform/vector'
 import type { BeastKind } from '../../rules/beasts/beastRecords'
 import { getGridSquares } from '../../rules/beasts/trapAreas'
@@ -141,8 +141,7 @@ function Clouds({ mapExplored, width }: { mapExplored: readonly boolean[]; width
 
 /** The sky beyond the map, also where no control may stand. */
 function Backdrop() {
-  const { left, right, bottom } = useSafeArea()
-  return <View style={{ position: 'absolute', top: 0, left: -left, right: -right, bottom: -bottom, backgroundColor: '#3a2f7a' }} />
+  return <View style={[useWindowPlace(), { backgroundColor: '#3a2f7a' }]} />
 }
 
 const styles = StyleSheet.create({

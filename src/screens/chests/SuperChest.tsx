@@ -6,6 +6,7 @@ import { BeastHeader, Button, Label, look, Panel, Picture, Rays, Scenery, useLay
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
 import { Empty } from '../../kit/frames/Empty'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
+import { edge, useWindowPlace } from '../../platform/safeArea'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
@@ -38,7 +39,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
     <View style={styles.screen}>
       <Scenery name="cabin" dim />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
-        <View style={[StyleSheet.absoluteFill, styles.night]} />
+        <View style={[useWindowPlace(), styles.night]} />
         <Rays size={responsiveWidth(125)} color="#c9b6ff" opacity={0.18} turning />
       </View>
       {isBulk ? (
@@ -196,9 +197,9 @@ function FadeUp({ children, style }: { children: ReactNode; style?: StyleProp<Vi
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
+  screen: { flex: 1, ...edge },
   still: { pointerEvents: 'none' },
-  middle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', pointerEvents: 'none' },
+  middle: { alignItems: 'center', justifyContent: 'center', ...edge, pointerEvents: 'none' },
   night: { backgroundColor: '#3a1c78', opacity: 0.5 },
   centred: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'flex-end' },

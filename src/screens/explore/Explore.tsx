@@ -2,6 +2,7 @@ import { useContext, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, PopUp, useLayout } from '../../kit'
+import { useWindowPlace } from '../../platform/safeArea'
 import { extractRoadLevel } from '../../rules/beasts/legendaryBeasts'
 import { isOnRoad } from '../../rules/course/grades'
 import { GRID_SIZE_HORIZONTAL } from '../../rules/island/layers'
@@ -52,6 +53,7 @@ export function Explore(state: Props<typeof fromGame>) {
   const view: MapView = useMemo(() => ({ cell: width / GRID_SIZE_HORIZONTAL, rows, height }), [width, height, rows])
   const stage = useStage(() => game.state.lastLocation, view, width)
   const exploring = useExploring(stage)
+  const window = useWindowPlace()
   const editor = useEditor(exploring.changeMap)
   if (!character) return <SelectCharacter />
 
@@ -70,56 +72,59 @@ export function Explore(state: Props<typeof fromGame>) {
     showModal('exploreModal', menu)
   }
   return (
-    <View style={styles.screen}>
-      <Land
-        name={mapNameOf(state)}
-        {...layersOf(state)}
-        data={currentMapObject}
-        figures={animationsArray}
-        counts={countsOf(state)}
-        grade={grade}
-        version={version}
-        view={view}
-        scene={stage.scene}
-        pin={stage.pin}
-        hero={lastLocation}
-        character={character}
-        onTap={tap => exploring.walkTo(tap, view.cell)}
-        editor={editor.isEditor ? editor : undefined}
-      />
-      {institutionLevel !== undefined && !talk && (
-        <View style={[styles.corner, { right: 4 * u, bottom: 2 * u }]}>
-          <Label size={4} outline>{`Teachers Defeated: ${countTeachers(institutionLevel, state.checkIfTeacherFinished)}/3`}</Label>
-        </View>
-      )}
-      {isRoad && (
-        <View style={[styles.corner, { right: 2 * u, bottom: 2 * u }]}>
-          <Counter picture="icons/paw" count={`${beastsBeaten(grade, version)}/10`} />
-        </View>
-      )}
-      <View style={[styles.head, { right: editor.isEditor ? width * 0.075 : 2 * u, top: 1 * u, gap: 2 * u }]}>
-        <Counter picture="icons/trap" count={traps} />
-        {!editor.isEditor && <BeastInfo curBeast={curBeast} onPress={() => showModal('home', { small: true })} />}
-      </View>
-      {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
-      {!!areaName && (
-        <MapAreaNameAnimation key={areaName} areaName={areaName} segment={isRoad ? version : undefined} done={exploring.forgetAreaName} />
-      )}
-      <CornerButton sign="menu" onPress={openMenu} />
-      {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
-      {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
-      {signText !== undefined && <SignBoard signText={signText} closeSign={exploring.closeSign} />}
-      <PopUp isVisible={!!beastShowing && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
-        {beastShowing && (
-          <AttackedModal
-            item={beastShowing}
-            opening={originalDifficulty}
-            runAway={() => exploring.leaveBeast()}
-            goToBattle={(screen, launch) => exploring.leaveBeast({ screen, launch })}
-          />
+    <>
+      <View style={[window, styles.dark]} />
+      <View style={styles.screen}>
+        <Land
+          name={mapNameOf(state)}
+          {...layersOf(state)}
+          data={currentMapObject}
+          figures={animationsArray}
+          counts={countsOf(state)}
+          grade={grade}
+          version={version}
+          view={view}
+          scene={stage.scene}
+          pin={stage.pin}
+          hero={lastLocation}
+          character={character}
+          onTap={tap => exploring.walkTo(tap, view.cell)}
+          editor={editor.isEditor ? editor : undefined}
+        />
+        {institutionLevel !== undefined && !talk && (
+          <View style={[styles.corner, { right: 4 * u, bottom: 2 * u }]}>
+            <Label size={4} outline>{`Teachers Defeated: ${countTeachers(institutionLevel, state.checkIfTeacherFinished)}/3`}</Label>
+          </View>
         )}
-      </PopUp>
-    </View>
+        {isRoad && (
+          <View style={[styles.corner, { right: 2 * u, bottom: 2 * u }]}>
+            <Counter picture="icons/paw" count={`${beastsBeaten(grade, version)}/10`} />
+          </View>
+        )}
+        <View style={[styles.head, { right: editor.isEditor ? width * 0.075 : 2 * u, top: 1 * u, gap: 2 * u }]}>
+          <Counter picture="icons/trap" count={traps} />
+          {!editor.isEditor && <BeastInfo curBeast={curBeast} onPress={() => showModal('home', { small: true })} />}
+        </View>
+        {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
+        {!!areaName && (
+          <MapAreaNameAnimation key={areaName} areaName={areaName} segment={isRoad ? version : undefined} done={exploring.forgetAreaName} />
+        )}
+        <CornerButton sign="menu" onPress={openMenu} />
+        {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
+        {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
+        {signText !== undefined && <SignBoard signText={signText} closeSign={exploring.closeSign} />}
+        <PopUp isVisible={!!beastShowing && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
+          {beastShowing && (
+            <AttackedModal
+              item={beastShowing}
+              opening={originalDifficulty}
+              runAway={() => exploring.leaveBeast()}
+              goToBattle={(screen, launch) => exploring.leaveBeast({ screen, launch })}
+            />
+          )}
+        </PopUp>
+      </View>
+    </>
   )
 }
 
@@ -132,7 +137,8 @@ function beastsBeaten(grade: Props<typeof fromGame>['grade'], version: number): 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: DARK, overflow: 'hidden' },
+  screen: { flex: 1, overflow: 'hidden' },
+  dark: { backgroundColor: DARK },
   corner: { position: 'absolute', pointerEvents: 'none' },
   head: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10 },
 })

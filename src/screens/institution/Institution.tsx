@@ -5,6 +5,7 @@ import { Button, colors, look, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
 import { useOwner } from '../../platform/owner'
+import { useSafeArea } from '../../platform/safeArea'
 import { isOnRoad } from '../../rules/course/grades'
 import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
 import { GraduationNotice } from '../shared/GraduationNotice'
@@ -80,7 +81,16 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   // The map lies between the bar of the title, under which it begins, and that of the buttons.
   const head = TOP_BAR * u
   const foot = responsiveHeight(12) + 3.6 * u
-  const bar: ViewStyle = { height: foot, backgroundColor: look.navy, borderTopWidth: 0.6 * u, borderColor: look.ink }
+  const { left, right, bottom } = useSafeArea()
+  const beside = { marginLeft: -left, marginRight: -right }
+  const bar: ViewStyle = {
+    ...beside,
+    height: foot + bottom,
+    marginBottom: -bottom,
+    backgroundColor: look.navy,
+    borderTopWidth: 0.6 * u,
+    borderColor: look.ink,
+  }
   const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: responsiveHeight(12) }
   const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
@@ -91,8 +101,10 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           picture={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'}
         />
       </TopBar>
-      <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar>
-        <View style={{ height: MAP_HEIGHT * unit, marginTop: -head }}>
+      <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar style={beside}>
+        <View style={{ height: MAP_HEIGHT * unit, marginTop: -head, marginLeft: left, marginRight: right }}>
+          <Beyond side="left" room={left} map={width} />
+          <Beyond side="right" room={right} map={width} />
           <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
           {institutionNodes.map(node => (
             <InstitutionPlace
@@ -140,3 +152,15 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
 }
 
 export default withGame(fromGame, Institution)
+
+/** Beside the notches the map goes on as its own mirror image. */
+function Beyond({ side, room, map }: { side: 'left' | 'right'; room: number; map: number }) {
+  if (!room) return null
+  const strip: ViewStyle = { position: 'absolute', top: 0, bottom: 0, width: room, [side]: -room, overflow: 'hidden' }
+  const picture = { position: 'absolute', top: 0, width: map, height: '100%', [side === 'left' ? 'right' : 'left']: 0 } as const
+  return (
+    <View style={strip}>
+      <Picture name="mapDark" fit="fill" flip style={picture} />
+    </View>
+  )
+}

@@ -6,6 +6,7 @@ import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
+import { edge } from '../../platform/safeArea'
 import { lookUp } from '../../rules/lookUp'
 import { Spotlight } from './Spotlight'
 import { type WalkthroughStep, walkthroughSteps } from './walkthroughSteps'
@@ -86,6 +87,9 @@ const veilPlace = ({ top, bottom, left, right }: Veil, share: (percent: number) 
   right: share(right),
 })
 
+/** More than any notch takes: the darkness reaches to the edge of the window. */
+const BESIDE = 200
+
 /** Dark all around, half a screen's width from each side: what is left in the middle stays bright. */
 function Darkness({ veil }: { veil: Veil }) {
   const { responsiveWidth, width, height } = useLayout()
@@ -93,21 +97,21 @@ function Darkness({ veil }: { veil: Veil }) {
   const across = width - responsiveWidth(veil.left + veil.right)
   const down = height - responsiveWidth(veil.top + veil.bottom)
   const dark = { position: 'absolute', backgroundColor: `rgba(32,22,88,${veil.opacity})` } as const
-  if (across <= 2 * band || down <= 2 * band) return <View style={[dark, { inset: 0 }]} />
+  if (across <= 2 * band || down <= 2 * band) return <View style={[dark, { inset: -BESIDE }]} />
   return (
     <>
-      <View style={[dark, { top: 0, left: 0, right: 0, height: band }]} />
-      <View style={[dark, { bottom: 0, left: 0, right: 0, height: band }]} />
-      <View style={[dark, { top: band, bottom: band, left: 0, width: band }]} />
-      <View style={[dark, { top: band, bottom: band, right: 0, width: band }]} />
+      <View style={[dark, { top: -BESIDE, left: -BESIDE, right: -BESIDE, height: band + BESIDE }]} />
+      <View style={[dark, { bottom: -BESIDE, left: -BESIDE, right: -BESIDE, height: band + BESIDE }]} />
+      <View style={[dark, { top: band, bottom: band, left: -BESIDE, width: band + BESIDE }]} />
+      <View style={[dark, { top: band, bottom: band, right: -BESIDE, width: band + BESIDE }]} />
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', inset: 0, overflow: 'hidden' },
+  layer: { position: 'absolute', inset: 0, ...edge },
   veil: { position: 'absolute' },
-  dark: { inset: 0, backgroundColor: 'rgba(32,22,88,.7)' },
+  dark: { inset: -BESIDE, backgroundColor: 'rgba(32,22,88,.7)' },
   row: { flexDirection: 'row', alignItems: 'flex-end', width: '100%' },
   bubble: { flex: 2, alignSelf: 'center' },
   lyss: { flex: 1 },

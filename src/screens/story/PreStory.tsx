@@ -7,6 +7,7 @@ import { Fade } from '../../kit/motion/Fade'
 import { useMoments } from '../../kit/motion/useMoments'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
+import { edge } from '../../platform/safeArea'
 import { extraDelay, getStoryPlace, gradeStories, type LevelStory } from '../../rules/school/gradeStory'
 import { loc } from '../../rules/texts/loc'
 import type { GradeValue } from '../../rules/values'
@@ -223,7 +224,7 @@ function Loudspeaker({ flashes }: { flashes: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#86b4f0' },
+  screen: { flex: 1, ...edge, backgroundColor: '#86b4f0' },
   over: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   gift: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: look.dim },
   trap: { alignItems: 'center', justifyContent: 'center', zIndex: -1 },

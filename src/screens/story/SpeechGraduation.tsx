@@ -5,6 +5,7 @@ import { Fade } from '../../kit/motion/Fade'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
 import { useRemote } from '../../platform/remote'
+import { edge } from '../../platform/safeArea'
 import type { GradeValue } from '../../rules/values'
 import { Congratulation } from './Congratulation'
 import { PaperStrip } from './Narration'
@@ -63,7 +64,7 @@ const withPhoenix: StoryPicture = {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#86b4f0' },
+  screen: { flex: 1, ...edge, backgroundColor: '#86b4f0' },
   over: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   words: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
 })

@@ -7,6 +7,7 @@ import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { DrawnPlace, NearClouds } from '../../kit/pictures/DrawnPlace'
 import { Moving } from '../../platform/moving'
 import { endless, type Motion, type Pose, soft } from '../../platform/poses'
+import { edge } from '../../platform/safeArea'
 import type { Actor, StoryPicture } from './storyPictures'
 
 const TURNS = 500
@@ -152,7 +153,7 @@ function Look({ actor: { beast, picture, right, flies, far }, size, own }: { act
 }
 
 const styles = StyleSheet.create({
-  cut: { overflow: 'hidden' },
+  cut: edge,
   full: { width: '100%', height: '100%' },
   onFoot: { transformOrigin: 'bottom' },
 })

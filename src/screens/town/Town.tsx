@@ -5,6 +5,7 @@ import { Scenery } from '../../kit'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { afterPicture } from '../../platform/afterPicture'
 import { useRemote } from '../../platform/remote'
+import { edge } from '../../platform/safeArea'
 import { hasConversations } from './conversations'
 import { PlayersShop } from './PlayersShop'
 import { StreetChest } from './StreetChest'
@@ -115,4 +116,4 @@ function useClosing(isTownModalVisible: boolean, close: () => void) {
   }, [isTownModalVisible])
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({ fill: { flex: 1, ...edge } })
