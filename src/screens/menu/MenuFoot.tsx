@@ -7,6 +7,7 @@ import { Beast, Button, Label, look, Picture, SpringWrapper, useLayout, useReduc
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { PointerFromAbove } from '../../kit/buttons/Pointer'
 import { useNativeDriver } from '../../kit/motion/easing'
+import { useWindowPlace } from '../../platform/safeArea'
 import { getCollarImage } from '../../rules/beasts/collars'
 import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
 import { loc } from '../../rules/texts/loc'
@@ -184,12 +185,11 @@ function OfferButton({ offer, onPress }: { offer: SpecialOffer; onPress: () => v
 /** The lower bar: what is visited now and then. */
 export function MenuFoot() {
   const { u, responsiveWidth } = useLayout()
+  const window = useWindowPlace()
   const bar: ViewStyle = {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 11.5 * u,
+    ...window,
+    top: undefined,
+    height: 11.5 * u - window.bottom,
     backgroundColor: look.navy,
     borderTopWidth: 0.5 * u,
     borderColor: look.ink,
