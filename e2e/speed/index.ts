@@ -44,7 +44,7 @@ async function touchEmptyApp(browser: Browser, empty: Build): Promise<void> {
   await page.goto(empty.address)
   await slowDown(page, SLOWED)
   for (const presses of [1, 2, 3]) {
-    const time = await timeTouch(page, () => page.getByRole('button').click(), `after ${presses}`)
+    const time = await timeTouch(page, page.getByRole('button'), `after ${presses}`)
     empty.note('touch', '', time)
   }
   empty.note('frames', '', await countFrames(page))

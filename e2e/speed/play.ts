@@ -23,7 +23,7 @@ const touches = [
 export async function play(page: Page, build: Build): Promise<void> {
   for (const [screen, button, opens] of touches) {
     await show(page, screen)
-    build.note('touch', opens, await timeTouch(page, () => press(page, button), opens))
+    build.note('touch', opens, await timeTouch(page, page.getByRole('button', { name: button, exact: true }).last(), opens))
   }
   await show(page, 'mainMenu')
   build.note('frames', 'main menu', await countFrames(page))

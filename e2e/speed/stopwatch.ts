@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from 'playwright-core'
+import type { BrowserContext, Locator, Page } from 'playwright-core'
 
 declare global {
   interface Window {
@@ -84,10 +84,13 @@ export async function timeStart(device: BrowserContext, address: string, slowed:
   return { picture, screen }
 }
 
+/** A finger stays on the glass for so long. What its coming causes is done by then. */
+const DWELL = 80
+
 /** From the finger's leaving a button until what it opens is seen. */
-export async function timeTouch(page: Page, press: () => Promise<unknown>, opens: string): Promise<number> {
+export async function timeTouch(page: Page, button: Locator, opens: string): Promise<number> {
   const seen = page.evaluate(async opens => (await window.painted(opens)) - window.released, opens)
-  await press()
+  await button.click({ delay: DWELL })
   return seen
 }
 

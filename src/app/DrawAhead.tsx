@@ -15,7 +15,7 @@ const FIRST_LOOK = 100
 const EACH = 300
 
 /** In the order in which players mostly open them. */
-const next = ['playAndLearn', 'commonWords', 'home', 'town', 'library', 'trapBeast', 'brightway'] as const
+const next = ['playAndLearn', 'home', 'commonWords', 'town', 'library', 'trapBeast', 'brightway'] as const
 
 /**
  * Fetches what is opened next, and draws it once: unseen, and only while nothing else is to be done. In a browser a screen takes half the
