@@ -43,8 +43,10 @@ export const settled: Partial<State> = {
   isModalVisible: false,
 }
 
-/** Presses the button of that name; of several the one that lies on top. */
-export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+/** The button of that name; of several the one that lies on top. */
+export const buttonOf = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
+
+export const press = (page: Page, name: string | RegExp) => buttonOf(page, name).click()
 
 export const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { answerAll } from '../answering'
-import { press, settled } from '../game'
+import { buttonOf, press, settled } from '../game'
 import type { Build } from './build'
 import { countFrames, timeTouch } from './stopwatch'
 
@@ -23,7 +23,7 @@ const touches = [
 export async function play(page: Page, build: Build): Promise<void> {
   for (const [screen, button, opens] of touches) {
     await show(page, screen)
-    build.note('touch', opens, await timeTouch(page, page.getByRole('button', { name: button, exact: true }).last(), opens))
+    build.note('touch', opens, await timeTouch(page, buttonOf(page, button), opens))
   }
   await show(page, 'mainMenu')
   build.note('frames', 'main menu', await countFrames(page))

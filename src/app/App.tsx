@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Game } from '../game/game'
 import { GameContext, type Props, props, withGame } from '../game/withGame'
@@ -6,7 +6,6 @@ import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, S
 import { OwnBeastContext } from '../kit/beasts/ownBeast'
 import { componentOf } from '../kit/componentOf'
 import { FieldContext, useLift } from '../kit/frames/useLift'
-import { createLayout } from '../kit/layout'
 import { firstPicture } from '../platform/firstPicture'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
@@ -34,15 +33,13 @@ export function App({ game }: { game: Game }) {
     return () => game.end()
   }, [game])
   useEffect(firstPicture.end, [])
+  // Whoever asks for the layout is drawn anew with this: see `useLayout`.
   useWindowDimensions()
   const { left, right, top, bottom } = useSafeArea()
   game.write({ horizontalPadding: left + right, verticalPadding: top + bottom })
-  // The screen is drawn anew for a new layout, not with this: the system's bars go when it is already there.
-  const { width, height } = game.layout
-  const layout = useMemo(() => createLayout({ width, height }), [width, height])
   return (
     <GameContext value={game}>
-      <LayoutContext value={layout}>
+      <LayoutContext value={game.layout}>
         <OwnLanguage>
           <OwnBeast>
             <MessageContext value={MessageBox}>

@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react'
 import { Dimensions, useWindowDimensions } from 'react-native'
+import { useSafeArea } from '../platform/safeArea'
 
 /** Turns shares of the screen into lengths. */
 export interface ScreenLayout {
@@ -35,10 +36,14 @@ export const LayoutContext = createContext<ScreenLayout>(createLayout())
 
 let last = createLayout({ width: 0, height: 0 })
 
-/** The layout, for a component that is to be redrawn when the window changes its size. It is a new object for each size. */
+/**
+ * The layout, for a component that is to be redrawn when the window changes its size, or notches and the system's bars take another share
+ * of it. It is a new object for each size.
+ */
 export function useLayout(): ScreenLayout {
   const { width, height } = useContext(LayoutContext)
   useWindowDimensions()
+  useSafeArea()
   if (last.width !== width || last.height !== height) last = createLayout({ width, height })
   return last
 }

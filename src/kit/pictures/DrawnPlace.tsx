@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
-import { useSafeArea, useWindowPlace } from '../../platform/safeArea'
+import { useWindowPlace } from '../../platform/safeArea'
 import { Picture, useLayout, useReducedMotion } from '..'
 
 /** On which all backgrounds are drawn. */
@@ -12,8 +12,8 @@ const GRID = { width: 1688, height: 844 }
 /** The whole window, also where no control may stand. */
 function useWindow() {
   const { width, height } = useLayout()
-  const { left, right, top, bottom } = useSafeArea()
-  return { place: useWindowPlace(), width: width + left + right, height: height + top + bottom }
+  const place = useWindowPlace()
+  return { place, width: width - place.left - place.right, height: height - place.top - place.bottom }
 }
 
 /** A background with somebody in it: told how many points one step of its grid takes, they stand where they were drawn. */

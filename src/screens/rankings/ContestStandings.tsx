@@ -23,6 +23,7 @@ type Props = {
 export function ContestStandings({ rows, isClass, own, open }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
+  const nameOf = ({ username }: ClassStandingRow) => (isClass ? classNameOf(username) : String(username))
   const height = isClass ? 8 : 5.8
   /** Only the neighbours show how far away they are. */
   const gapTo = ({ total }: ClassStandingRow, index: number) =>
@@ -36,13 +37,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
         const badge = !!row.class_initial && <ClassBadge initial={row.class_initial} color={row.class_color} size={5.4 * u} />
         const isNumber = isClass && isAllNumbers(row.username)
         return (
-          <RowName
-            place={index + 1}
-            face={badge}
-            name={isClass ? classNameOf(row.username) : row.username}
-            isOwn={isOwn}
-            size={isClass ? 3.4 : 3.1}
-          >
+          <RowName place={index + 1} face={badge} name={nameOf(row)} isOwn={isOwn} size={isClass ? 3.4 : 3.1}>
             {/* "1st" may stand on the second place. */}
             {isNumber && (
               <Label size={2.7} color={isOwn ? look.mist : '#5b6180'} lines={1} style={{ flexShrink: 9 }}>
@@ -83,7 +78,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
       columns={columns}
       height={height}
       isOwn={() => index === own}
-      labelOf={() => (isClass ? classNameOf(row.username) : String(row.username))}
+      labelOf={() => nameOf(row)}
       onPress={() => open(row)}
     />
   )
