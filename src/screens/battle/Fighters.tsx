@@ -120,7 +120,8 @@ type FighterProps = {
 function Fighter({ beast, entered, changes, reaction, inFront, isHero, leaves, ...rest }: FighterProps) {
   const { u, width, height, responsiveHeight } = useLayout()
   const still = useReducedMotion()
-  const above = -height * 0.7
+  // It drops in once, whatever becomes of the window.
+  const [above] = useState(-height * 0.7)
   const drop = useMemo(
     () =>
       entered && !still
