@@ -81,13 +81,13 @@ export function heart(): object {
 
 const OPENS = 27
 
-function chestBody(layer: Layer): void {
+function chestBody(layer: Layer, violet: string): void {
   const bands = [92, 268].map(x => [rectangle(x, 200, 40, 200), metal] as const)
   layer.part(rectangle(50, 214, 300, 150, 22), violet, { marks: bands, shadow: [20, 18] })
   layer.line(stroke([146, 300], [254, 300]), 7, mix(violet, ink, 0.3))
 }
 
-function closedLid(layer: Layer): void {
+function closedLid(layer: Layer, violet: string): void {
   const bands = [92, 268].map(x => [rectangle(x, 60, 40, 170), metal] as const)
   layer.part(
     curve([
@@ -110,7 +110,7 @@ function lock(layer: Layer): void {
   layer.fill(unite(ellipse(200, 222, 13), polygon([193, 222], [207, 222], [214, 252], [186, 252])), ink)
 }
 
-function openLid(layer: Layer): void {
+function openLid(layer: Layer, violet: string): void {
   layer.part(
     curve([
       [50, 216, 1],
@@ -155,8 +155,12 @@ const disappears = (frame: number): Track => ({
   ],
 })
 
-/** The violet chest trembles, springs open and shines. What was in it is shown by the game. */
-export function superChest(): object {
+export const superChest = (): object => chest(violet)
+/** The common one, of wood. */
+export const treasureChest = (): object => chest('#b06a34')
+
+/** It trembles, springs open and shines. What was in it is shown by the game. */
+function chest(color: string): object {
   const figure = new Figure()
   const layer = (name: string, draw: (layer: Layer) => void, pivot: readonly [number, number] = [200, 364]) => {
     const made = figure.layer(name, { pivot })
@@ -203,9 +207,9 @@ export function superChest(): object {
       },
       opacity: appears(OPENS),
     },
-    { layer: layer('lid-open', openLid), bone: 'chest', opacity: appears(OPENS) },
-    { layer: layer('body', chestBody), bone: 'chest' },
-    { layer: layer('lid', closedLid), bone: 'chest', opacity: disappears(OPENS) },
+    { layer: layer('lid-open', on => openLid(on, color)), bone: 'chest', opacity: appears(OPENS) },
+    { layer: layer('body', on => chestBody(on, color)), bone: 'chest' },
+    { layer: layer('lid', on => closedLid(on, color)), bone: 'chest', opacity: disappears(OPENS) },
     { layer: layer('lock', lock), bone: 'chest', opacity: disappears(OPENS) },
     {
       layer: layer('rim', on => on.part(rectangle(34, 204, 332, 34, 12), metal, { shadow: [0, 12] })),

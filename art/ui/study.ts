@@ -40,6 +40,85 @@ const speaker: Drawing = on => {
   )
 }
 
+/** Speaks slowly: a snail sits where the sound comes out. */
+const slowSpeaker: Drawing = on => {
+  body(
+    on,
+    curve([
+      [4, 36, 1],
+      [24, 36, 1],
+      [56, 10, 1],
+      [56, 108, 1],
+      [24, 82, 1],
+      [4, 82, 1],
+    ]),
+    '#e6ebf8',
+  )
+  on.line(stroke([108, 84], [104, 60]), 9).line(stroke([116, 84], [122, 62]), 9)
+  on.line(stroke([108, 84], [104, 60]), 3.4, '#9bdc62').line(stroke([116, 84], [122, 62]), 3.4, '#9bdc62')
+  body(
+    on,
+    curve([
+      [34, 118, 1],
+      [60, 100],
+      [92, 104],
+      [100, 84],
+      [114, 78],
+      [124, 90],
+      [120, 108],
+      [104, 118, 1],
+    ]),
+    '#9bdc62',
+    { shadow: [4, 5] },
+  )
+  body(on, ellipse(74, 78, 27), '#ff9a3d', { shadow: [6, 7] })
+  on.line(stroke([74, 92], [62, 84], [64, 70], [78, 66], [86, 76], [78, 82]), 5, '#a64a1c')
+  on.fill(ellipse(104, 58, 5), '#2a1a3a').fill(ellipse(122, 60, 5), '#2a1a3a')
+}
+
+/** A bubble with room for a letter. */
+const note: Drawing = on => {
+  body(
+    on,
+    curve([
+      [64, 8],
+      [112, 20],
+      [122, 52],
+      [110, 86],
+      [68, 96],
+      [54, 96, 1],
+      [26, 122, 1],
+      [30, 90, 1],
+      [10, 74],
+      [6, 48],
+      [18, 18],
+    ]),
+    '#8ad4ff',
+    { shadow: [7, 8] },
+  )
+  shine(on, 30, 30, 9, 5, -34)
+}
+
+/** A book with room for a letter on its cover. */
+const phrases: Drawing = on => {
+  body(on, rectangle(12, 8, 104, 112, 10), '#c9713a')
+  on.fill(rectangle(24, 100, 90, 13, 3), ivory).line(stroke([26, 107], [114, 107]), 2, '#c7cbe2')
+  body(
+    on,
+    curve([
+      [12, 18],
+      [22, 8, 1],
+      [116, 8, 1],
+      [116, 97, 1],
+      [24, 97, 1],
+      [12, 107, 1],
+    ]),
+    '#ffc04d',
+    { shadow: [0, 0] },
+  )
+  on.line(stroke([29, 9], [29, 96]), 4, '#d9822e')
+}
+
 /** A closed book lying on its side, seen slightly from above. */
 function lyingBook(on: Layer, x: number, y: number, width: number, colour: string): void {
   body(
@@ -297,6 +376,9 @@ const seedling: Drawing = on => {
 export const study: Drawings = {
   'icons/microphone': microphone,
   'icons/speaker': speaker,
+  'icons/speaker-slow': slowSpeaker,
+  'icons/note': note,
+  'icons/phrases': phrases,
   'icons/book': book,
   'icons/books': books,
   'icons/open-book': openBook,

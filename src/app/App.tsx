@@ -24,6 +24,7 @@ import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
 import TitlesAnimation from './TitlesAnimation'
+import UnseenLevel from './UnseenLevel'
 import { useReadyIsland } from './useReadyIsland'
 
 /** The game on the screen. It mounts when the game does and ends with it. */
@@ -174,6 +175,7 @@ function Running() {
       <Layer level={100} Shown={AwardsModal} />
       <Layer level={1000} Shown={Nav} />
       <Layer level={1001} Shown={Walkthrough} />
+      <Layer level={1001} Shown={UnseenLevel} />
       <Arrival />
       <RemotePushController />
       <ModalHost />

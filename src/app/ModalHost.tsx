@@ -78,8 +78,13 @@ function ModalHost(game: Props<typeof fromGame>) {
           subtitle={row?.subtitle}
           icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && asked.img} />}
           onClose={close}
+          ground={row?.ground}
           style={[
-            { width: responsiveWidth(93), [row?.fits ? 'maxHeight' : 'height']: responsiveHeight(87), marginTop: responsiveHeight(4) },
+            {
+              width: Math.min(responsiveWidth(93), (row?.wide ?? 999) * u),
+              [row?.fits ? 'maxHeight' : 'height']: Math.min(responsiveHeight(87), (row?.tall ?? 999) * u),
+              marginTop: responsiveHeight(4),
+            },
             asked.width,
           ]}
           contentStyle={{ paddingTop: (row?.subtitle ? 14 : 12) * u, paddingBottom: (row?.fits ? 8 : 6) * u }}

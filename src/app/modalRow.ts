@@ -1,5 +1,6 @@
 import { type ComponentType, createElement } from 'react'
 import type { PictureName } from '../assets/pictures'
+import type { GroundLook } from '../kit/frames/Ground'
 import { loc } from '../rules/texts/loc'
 import type { State } from '../state/state'
 import type { Load } from './screens'
@@ -22,6 +23,12 @@ export type ModalRow = {
   frame?: 'screen' | 'window' | 'card'
   /** The frame is as high as what it holds. Nothing in that may ask for the rest of the height (`flex: 1`): phones give it none. */
   fits?: true
+  /** So wide at most, in u: short contents don't lie in a frame as wide as the screen. */
+  wide?: number
+  /** So high at most, in u: on tablets a window isn't drawn out. */
+  tall?: number
+  /** The place in which it opens, instead of the plain blue. */
+  ground?: GroundLook
   /** A cross for the small frame, which has none. */
   cross?: true
   /** The modal exists only while its opener hands this over. */

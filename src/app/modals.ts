@@ -12,7 +12,8 @@ const cabin = told(() => import('../screens/beasts/Cabin'), { isModal: true })
 const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
 const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share', fits: true }
 
-const battles = { subtitle: 'Press a battle to see final results.' }
+const arena = { fits: true, ground: { scene: 'arena' } } as const
+const battles = { subtitle: 'Press a battle to see final results.', ...arena }
 const matches = () => import('../screens/arena/ArenaMatchList')
 const matchesOfOthers = told(matches, { isAttackResults: true })
 
@@ -41,7 +42,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   helpTournaments: help('Tournaments Help'),
   helpSuperChests: help('Super Chests Help'),
   helpArena: { ...help('The Arena'), load: onlineHelp },
-  helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp },
+  helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp, wide: 140 },
 
   // Account and settings
   backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning', fits: true },
@@ -65,7 +66,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   notifications: { load: () => import('../screens/account/Notifications'), title: 'Notifications', icon: 'icons/bell', fits: true },
   contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope', fits: true },
   rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?', fits: true },
-  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true },
+  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true, wide: 196, ground: { scene: 'library' } },
   admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star' },
 
   // The first steps, Play and Learn
@@ -98,17 +99,33 @@ export const modals: Record<ModalKey, ModalRow> = {
   store,
   buyCoins: store,
   showOffer: { load: () => import('../screens/town/SpecialOfferModal') },
-  chest: { load: () => import('../screens/chests/TreasureChest'), title: 'Treasure Chest', icon: 'icons/chest' },
+  chest: {
+    load: () => import('../screens/chests/TreasureChest'),
+    title: 'Treasure Chest',
+    icon: 'icons/chest',
+    ground: { light: '#4b2f9e' },
+    tall: 92,
+  },
   dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
   achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
-  onlineRewards: { load: () => import('../screens/season/DailySeasonPoints'), title: 'Daily BW Rewards' },
+  onlineRewards: {
+    load: () => import('../screens/season/DailySeasonPoints'),
+    title: 'Daily BW Rewards',
+    ground: { light: '#4b2f9e', at: 79 },
+    tall: 92,
+  },
 
   // Exploring
   exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
   chooseTile: { load: () => import('../screens/explore/editor/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles
-  userProfile: { load: () => import('../screens/profile/UserProfile'), title: given('username', undefined, 'User Profile') },
+  userProfile: {
+    load: () => import('../screens/profile/UserProfile'),
+    title: given('username', undefined, 'User Profile'),
+    ground: { scene: 'meadow' },
+    tall: 104,
+  },
   share,
   shareWithFriend: share,
   shareToFacebook: share,
@@ -118,7 +135,13 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Rankings and classes
   checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
   classPlacement: { load: () => import('../screens/rankings/ClassPlacement'), title: 'Class Sorting' },
-  createClass: { load: () => import('../screens/rankings/CreateJoinClass'), title: 'Create/Join Class', icon: 'icons/people' },
+  createClass: {
+    load: () => import('../screens/rankings/CreateJoinClass'),
+    title: 'Create/Join Class',
+    icon: 'icons/people',
+    ground: { scene: 'examHall' },
+    tall: 92,
+  },
   classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition' },
 
   // Arena
@@ -126,7 +149,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   evenArenaMatchList: { load: told(matches, { evenArena: true }), title: 'Even Arena Match List', ...battles },
   classArenaMatchList: { load: told(matches, { classArena: true }), title: 'Class Match List', ...battles },
   arenaUnseenAttacks: { load: matches, title: 'Attack Results', ...battles },
-  warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.' },
+  warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.', ...arena },
   tournamentAttacksDefenses: { load: matchesOfOthers, title: 'Tournament Results', ...battles },
   arenaRewards: { load: () => import('../screens/arena/ArenaRewards'), title: 'Daily Arena Rewards' },
   arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results' },

@@ -29,7 +29,7 @@ export const look = {
   navy: '#232a63',
   pill: '#1c2f6b',
   night: 'rgba(24,22,66,.8)',
-  deepBlue: '#234a9c',
+  deepBlue: '#2a3a8c',
   dim: 'rgba(32,22,88,.68)',
   right: '#13db21',
   next: '#23e348',

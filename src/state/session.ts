@@ -48,6 +48,10 @@ export class Session {
   showAwardsModal: string | false = false
   pointsAwardsModal: string | false = false
   showTitleAnimation?: TitleRecord = undefined
+  /** The menu has shown the online modes with their lock: when it goes, the player sees it go. */
+  hasSeenOnlineLock = false
+  /** A beast's new level, where its player left the results before it was celebrated. */
+  unseenLevel?: Pick<BeastRecord, 'img' | 'level'> = undefined
   /** Rare prizes whose arrival the player hasn't seen yet. */
   arrivedBeasts: readonly BeastRecord[] = []
   showWalkthrough: string | false = false

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import type { Act } from '../../platform/animation'
 import { Beast } from '..'
 
-type Props = { beast: string; size: number; reverse?: boolean; style?: StyleProp<ViewStyle> }
+type Props = { beast: string; size: number; reverse?: boolean; act?: Act; style?: StyleProp<ViewStyle> }
 
 /** A beast that breathes, with its shadow under its feet. */
-export const StandingBeast = ({ beast, size, reverse, style }: Props) => (
+export const StandingBeast = ({ beast, size, reverse, act, style }: Props) => (
   <OnGround size={size} style={style}>
-    <Beast beast={beast} type="idle" size={size} reverse={reverse} noScale ignoreSide />
+    <Beast beast={beast} type="idle" size={size} reverse={reverse} act={act} noScale ignoreSide />
   </OnGround>
 )
 

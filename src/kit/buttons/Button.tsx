@@ -140,14 +140,14 @@ export function Highlight() {
   const { u } = useLayout()
   const light: ViewStyle = {
     position: 'absolute',
-    left: 1.3 * u,
-    top: u,
-    width: 1.9 * u,
-    height: 0.95 * u,
+    left: 0.75 * u,
+    top: 0.6 * u,
+    width: 1.5 * u,
+    height: 0.7 * u,
     borderRadius: u,
     backgroundColor: look.white,
     opacity: 0.9,
-    transform: [{ rotate: '-18deg' }],
+    transform: [{ rotate: '-32deg' }],
     pointerEvents: 'none',
   }
   return <View style={light} />

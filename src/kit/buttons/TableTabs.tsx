@@ -33,13 +33,15 @@ export function TableTabs(props: Props) {
       alignItems: 'center',
       justifyContent: 'center',
       gap: u,
-      minHeight: 8 * u,
+      minHeight: 7 * u,
       paddingHorizontal: 1.6 * u,
-      borderRadius: 2.6 * u,
-      borderWidth: 0.45 * u,
-      borderColor: look.ink,
-      backgroundColor: isOn ? look.paper : '#2b59ba',
-      boxShadow: isOn ? `inset 0 0 0 ${0.7 * u}px ${colors.buttonColor}` : `inset 0 ${0.4 * u}px 0 #5b86dd`,
+      borderRadius: 2.2 * u,
+      ...(isOn && {
+        borderWidth: 0.4 * u,
+        borderColor: look.ink,
+        backgroundColor: look.paper,
+        boxShadow: `inset 0 0 0 ${0.6 * u}px ${colors.buttonColor}`,
+      }),
     }
     return (
       <SpringWrapper
@@ -57,8 +59,17 @@ export function TableTabs(props: Props) {
       </SpringWrapper>
     )
   }
+  const trough: ViewStyle = {
+    flexDirection: 'row',
+    width: '100%',
+    padding: 0.5 * u,
+    borderRadius: 2.8 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+  }
   return (
-    <View role="tablist" style={{ flexDirection: 'row', width: '100%' }}>
+    <View role="tablist" style={trough}>
       <View style={{ width: '50%' }}>
         {tab(0, props.leftText || 'Global Competition', props.leftOnPress, props.badgeLeft, props.leftIcon)}
       </View>

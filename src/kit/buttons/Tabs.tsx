@@ -40,7 +40,7 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
         const tab: ViewStyle = {
           ...(tabWidth === undefined ? { flex: 1 } : { width: tabWidth }),
           height: (height + (on ? 1 : 0)) * u,
-          marginRight: -0.4 * u,
+          marginRight: index < tabs.length - 1 ? -0.45 * u : 0,
           // A badge lies over the next tab.
           zIndex: badge ? 1 : 0,
           borderTopLeftRadius: 2.6 * u,

@@ -7,7 +7,7 @@ import { StandingBeast } from '../beasts/StandingBeast'
 import { SpeechBubble } from './SpeechBubble'
 
 /** One sentence: what will stand here, or why there is nothing. */
-type Small = { text: string; large?: false }
+type Small = { text: string; large?: false /** In a narrow column: the whole beast below what it says. */; tall?: boolean }
 type Large = {
   text: string
   /** The whole beast, where a window or a wide panel is empty. */
@@ -21,7 +21,13 @@ type Large = {
 /** An empty place, also on paper and in a table: the player's beast says what will stand there. */
 export function Empty(props: Small | Large) {
   const beast = useContext(OwnBeastContext)
-  return props.large ? <Speaker {...props} beast={beast} /> : <Face text={props.text} beast={beast} />
+  return props.large ? (
+    <Speaker {...props} beast={beast} />
+  ) : props.tall ? (
+    <Below text={props.text} beast={beast} />
+  ) : (
+    <Face text={props.text} beast={beast} />
+  )
 }
 
 function Speaker({ text, more, button, beast }: Large & { beast: string }) {
@@ -53,6 +59,43 @@ function Speaker({ text, more, button, beast }: Large & { beast: string }) {
           />
         )}
       </View>
+    </View>
+  )
+}
+
+function Below({ text, beast }: { text: string; beast: string }) {
+  const { u } = useLayout()
+  return (
+    <View style={[styles.still, { alignItems: 'center', gap: 1.6 * u, padding: 1.6 * u }]}>
+      <View
+        style={{
+          paddingHorizontal: 2.4 * u,
+          paddingVertical: 1.6 * u,
+          borderRadius: 2.6 * u,
+          borderWidth: 0.5 * u,
+          borderColor: look.ink,
+          backgroundColor: look.paper,
+        }}
+      >
+        <Label size={3.4} weight={800} color={look.ink} align="center">
+          {text}
+        </Label>
+        <View
+          style={{
+            position: 'absolute',
+            alignSelf: 'center',
+            bottom: -1.35 * u,
+            width: 2.4 * u,
+            height: 2.4 * u,
+            borderRightWidth: 0.5 * u,
+            borderBottomWidth: 0.5 * u,
+            borderColor: look.ink,
+            backgroundColor: look.paper,
+            transform: [{ rotate: '45deg' }],
+          }}
+        />
+      </View>
+      <StandingBeast beast={beast} size={27 * u} reverse />
     </View>
   )
 }

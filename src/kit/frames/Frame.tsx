@@ -4,6 +4,7 @@ import { CloseButton } from '../buttons/CornerButton'
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { Label } from '../texts/Label'
+import { Ground, type GroundLook } from './Ground'
 import { Ribbon } from './Ribbon'
 
 type Props = {
@@ -18,23 +19,27 @@ type Props = {
   onClose?: () => void
   /** Sizes and places the frame. */
   style?: StyleProp<ViewStyle>
+  /** Where it stands, in place of the plain blue. */
+  ground?: GroundLook
   /** The room inside; it keeps clear of the frame by itself. */
   contentStyle?: StyleProp<ViewStyle>
 }
 
 /** The gold frame of every modal. */
-export function Frame({ children, title, subtitle, icon, onClose, style, contentStyle }: Props) {
+export function Frame({ children, title, subtitle, icon, onClose, ground, style, contentStyle }: Props) {
   const { u } = useLayout()
   return (
     <View style={style}>
       <View style={[StyleSheet.absoluteFill, styles.still]}>
-        <GoldEdge />
+        <GoldEdge ground={ground} />
+      </View>
+      <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 11 : 6) * u }, contentStyle]}>{children}</View>
+      <View style={[StyleSheet.absoluteFill, styles.still]}>
         <Stud style={{ left: 0.4 * u, top: 0.4 * u }} />
         {!onClose && <Stud style={{ right: 0.4 * u, top: 0.4 * u }} />}
         <Stud style={{ left: 0.4 * u, bottom: 0.4 * u }} />
         <Stud style={{ right: 0.4 * u, bottom: 0.4 * u }} />
       </View>
-      <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 11 : 6) * u }, contentStyle]}>{children}</View>
       {title !== undefined && (
         <Ribbon style={{ top: -4.5 * u }} height={subtitle ? 13 : 11}>
           {icon}
@@ -55,7 +60,7 @@ export function Frame({ children, title, subtitle, icon, onClose, style, content
   )
 }
 
-function GoldEdge() {
+function GoldEdge({ ground }: Pick<Props, 'ground'>) {
   const { u } = useLayout()
   const gold: ViewStyle = {
     flex: 1,
@@ -72,14 +77,17 @@ function GoldEdge() {
     borderRadius: 3.8 * u,
     borderWidth: 0.7 * u,
     borderColor: look.ink,
-    padding: 1.5 * u,
-    paddingTop: 2.2 * u,
-    boxShadow: `inset 0 ${2.2 * u}px 0 #1f4292`,
+    ...(!ground && { padding: 1.5 * u, paddingTop: 2.2 * u, boxShadow: `inset 0 ${2.2 * u}px 0 #1f4292` }),
   }
   return (
     <View style={gold}>
       <View style={rim}>
-        <View style={{ flex: 1, borderRadius: 2.3 * u, backgroundColor: look.frame }} />
+        <View style={{ flex: 1, borderRadius: (ground ? 3.1 : 2.3) * u, backgroundColor: look.frame, overflow: 'hidden' }}>
+          {ground && <Ground {...ground} />}
+          {ground && (
+            <View style={{ position: 'absolute', left: 0, right: 0, top: 0, height: 1.6 * u, backgroundColor: 'rgba(42,26,58,.3)' }} />
+          )}
+        </View>
       </View>
     </View>
   )

@@ -22,7 +22,7 @@ export function Panel({ children, kind = 'deepBlue', style }: Props) {
   const { u } = useLayout()
   const { back, corner } = kinds[kind]
   const box: ViewStyle = { backgroundColor: back, borderRadius: corner * u }
-  if (kind === 'deepBlue') box.boxShadow = `inset 0 ${0.5 * u}px 0 #1b3b80`
+  if (kind === 'deepBlue') box.boxShadow = `inset 0 ${0.5 * u}px 0 #1f2b70`
   if (kind === 'pill') {
     Object.assign(box, { borderWidth: 0.45 * u, borderColor: look.ink, flexDirection: 'row', alignItems: 'center' })
     box.boxShadow = `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.16)`

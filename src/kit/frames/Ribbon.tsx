@@ -47,7 +47,7 @@ function ribbon(width: number, height: number): Shape[] {
   const ink = { stroke: look.ink, strokeWidth: 1.8 }
   const tail = (from: number, to: number) => {
     const notch = to + (from - to) * 0.35
-    return `M${from} 2.9H${to}L${notch} ${2.9 + height / 2}L${to} ${2.9 + height}H${from}z`
+    return `M${from} 1.9H${to}L${notch} ${1.9 + height / 2}L${to} ${1.9 + height}H${from}z`
   }
   const tails = [tail(4.3, -7.6), tail(width - 4.3, width + 7.6)]
   const arch = (top: number, bottom: number) =>

@@ -42,13 +42,15 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
   return (
     <View style={style}>
       <View style={paper}>{children}</View>
-      <Vector
-        box={[0, 0, 7, 9]}
-        shapes={tail}
-        width={7 * u}
-        height={9 * u}
-        style={{ position: 'absolute', top: '42%', [side]: -5.6 * u, transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
-      />
+      <View style={[{ position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', [side]: -4.6 * u, pointerEvents: 'none' }]}>
+        <Vector
+          box={[0, 0, 6, 6]}
+          shapes={tail}
+          width={6 * u}
+          height={6 * u}
+          style={{ transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
+        />
+      </View>
       {!!speaker && (
         <View style={plate}>
           <Label size="text" outline>
@@ -60,8 +62,8 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
   )
 }
 
-/** It covers the bubble's edge where the two meet. */
+/** It covers the bubble's edge where the two meet, in the middle of its height: also a bubble of one line is higher. */
 const tail = [
-  { d: 'M7 0L0.7 7.4L7 6Z', fill: look.paper },
-  { d: 'M6 0.6L0.7 7.4L6 6.2', stroke: look.ink, strokeWidth: 0.7 },
+  { d: 'M6 0.5L0.8 4.3L6 5.5Z', fill: look.paper },
+  { d: 'M5 0.9L0.8 4.3L5 5.2', stroke: look.ink, strokeWidth: 0.7 },
 ]

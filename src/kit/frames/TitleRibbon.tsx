@@ -15,7 +15,7 @@ type Props = {
 export function TitleRibbon({ title, picture, isLow }: Props) {
   const { u } = useLayout()
   return (
-    <Ribbon height={isLow ? 7 : 9} style={{ top: 2.3 * u }}>
+    <Ribbon height={isLow ? 7 : 8.6} style={{ top: 1.8 * u }}>
       <Picture name={picture} size={(isLow ? 6 : 7.4) * u} />
       <Label size={isLow ? 4.6 : 5.4} outline lines={1}>
         {title}

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { useOwner } from '../../platform/owner'
+import { look, useLayout } from '..'
+import { GROUND } from './columns'
 
 /** `height` in points. */
 export type Caption = { name: string; height: number; content: ReactNode /** Never scrolls away. */; stays?: boolean }
@@ -25,6 +27,7 @@ const sum = (captions: readonly Caption[]) => captions.reduce((height, caption) 
 
 /** A table in which the player's own row never leaves the screen: it holds on to the edge that it would scroll away from. */
 export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, own, startAtOwn, aside }: Props<Row>) {
+  const { u } = useLayout()
   const owner = useOwner()
   const list = useRef<FlatList<Row | Caption>>(null)
   const [room, setRoom] = useState(0)
@@ -80,7 +83,12 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
         }}
       />
       {edge && row !== undefined && (
-        <View style={[styles.held, edge === 'top' ? { top: held } : styles.bottom]}>
+        <View
+          style={[
+            styles.held,
+            edge === 'top' ? { top: held, borderBottomWidth: 0.5 * u } : [styles.bottom, { borderTopWidth: 0.5 * u, paddingTop: 0.8 * u }],
+          ]}
+        >
           {edge === 'bottom' && aside}
           {renderRow(row, own)}
           {edge === 'top' && aside}
@@ -92,6 +100,6 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  held: { position: 'absolute', left: 0, right: 0 },
+  held: { position: 'absolute', left: 0, right: 0, borderColor: look.ink, backgroundColor: GROUND },
   bottom: { bottom: 0 },
 })

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, type ReactNode } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { look, Spinner, useLayout } from '..'
-import { type Column, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
+import { type Column, GROUND, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
 import { OwnRowList } from './OwnRowList'
 
 export type { Column }
@@ -21,16 +21,18 @@ type Props<Row> = RowProps<Row> & {
   /** Stands between the rows before the one with this number. */
   bandAt?: { index: number; band: ReactNode }
   empty?: ReactNode
+  /** Lies on a panel that has the outline already. */
+  isBare?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Titles over rows on paper. The player's own row never leaves the screen, unless something else scrolls with the rows. */
-export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below, bandAt, empty, style, ...row }: Props<Row>) {
+export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below, bandAt, empty, isBare, style, ...row }: Props<Row>) {
   const { u } = useLayout()
   const { columns, height = ROW, isOwn } = row
   const list = !rows ? (
     <View style={styles.middle}>
-      <Spinner size={10} color={look.ink} />
+      <Spinner size={10} />
     </View>
   ) : rows.length === 0 && empty ? (
     <View style={styles.middle}>{empty}</View>
@@ -69,7 +71,7 @@ export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below,
     />
   )
   return (
-    <Paper style={[styles.table, style]}>
+    <Paper style={[styles.table, isBare && styles.bare, style]}>
       {!above && <PaperTitles columns={columns} />}
       {rows && notice}
       {list}
@@ -80,7 +82,11 @@ export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below,
 /** What tables are written on. */
 export function Paper({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
-  return <View style={[styles.paper, { borderRadius: 2 * u, borderWidth: 0.45 * u }, style]}>{children}</View>
+  return (
+    <View style={[styles.paper, { borderRadius: 2.6 * u, borderWidth: 0.55 * u, boxShadow: `inset 0 ${0.5 * u}px 0 #5b86dd` }, style]}>
+      {children}
+    </View>
+  )
 }
 
 /** A part of a longer list: every row is drawn. */
@@ -99,7 +105,8 @@ export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { 
 const PaperRow = memo(PlainRow) as typeof PlainRow
 
 const styles = StyleSheet.create({
-  paper: { borderColor: look.ink, backgroundColor: look.paper, overflow: 'hidden' },
+  paper: { borderColor: look.ink, backgroundColor: GROUND, overflow: 'hidden' },
+  bare: { borderWidth: 0, borderRadius: 0, boxShadow: 'none', backgroundColor: 'transparent' },
   table: { flex: 1, minHeight: 0, minWidth: 0, alignSelf: 'stretch' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

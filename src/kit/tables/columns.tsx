@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout, useTexts } from '..'
 import { RowButton } from '../buttons/RowButton'
+import { darker } from '../tones'
 
 export type Column<Row> = {
   name: string
@@ -31,6 +32,8 @@ export type RowProps<Row> = {
   isOwn?: (row: Row) => boolean
   /** The colour of a row that says something. */
   colorOf?: (row: Row, index: number) => string | undefined
+  /** The first three lie on the metal of their medals. */
+  hasPlaces?: boolean
   /** A row that is a title itself. */
   bandOf?: (row: Row) => string | false | undefined
   /** Stands below the cells of a row, which grows by it. */
@@ -45,10 +48,29 @@ export const ROW = 8
 /** Of a row with a result. */
 export const rowColors = { won: '#cdf0c4', lost: '#fad5cf', open: '#fbe9cb' }
 
+/** What rows lie on. */
+export const GROUND = '#2c55b4'
+/** Of a card: its face and its lower lip. */
+export const cards = {
+  plain: ['#fffdf4', '#cfc9e4'],
+  first: ['#ffe08a', '#e8a92f'],
+  second: ['#e8edfb', '#aab6da'],
+  third: ['#f8d0a6', '#cf8a52'],
+  own: ['#1c2f6b', '#101d4a'],
+} as const
+const metals = [cards.first, cards.second, cards.third]
+
+/** A row as a card: it lies on the table's ground, with a lip below. */
+export const cardFace = (u: number, [face, lip]: readonly [string, string]): ViewStyle => ({
+  backgroundColor: face,
+  borderRadius: 1.8 * u,
+  boxShadow: `inset 0 ${-0.6 * u}px 0 ${lip}`,
+})
+
 export function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, styles.titles, { minHeight: 6 * u, paddingHorizontal: 1.4 * u, paddingVertical: 0.3 * u }]}>
+    <View style={[styles.row, styles.titles, { minHeight: 6.2 * u, paddingHorizontal: 2 * u, paddingVertical: 0.4 * u }]}>
       {columns.map(column => (
         <Title key={column.name} {...column} />
       ))}
@@ -103,13 +125,18 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
   if (band) return <PaperBand text={band} height={height} />
   const own = row.isOwn?.(item) ?? false
   const foot = row.footOf?.(item)
-  const back = row.colorOf?.(item, index) ?? (index % 2 ? '#ece8f8' : look.paper)
+  const color = row.colorOf?.(item, index)
+  const card = own ? cards.own : color ? ([color, darker(color, 0.22)] as const) : (row.hasPlaces && metals[index]) || cards.plain
+  const gap = 0.8 * u
   const box: ViewStyle = {
-    ...(foot ? { paddingBottom: 0.8 * u } : { height: height * u }),
-    paddingHorizontal: 1.4 * u,
+    ...cardFace(u, card),
+    ...(foot ? { paddingBottom: 1.2 * u } : { height: height * u - gap }),
+    marginHorizontal: gap,
+    marginBottom: gap,
+    paddingHorizontal: 1.2 * u,
+    paddingBottom: foot ? 1.2 * u : 0.5 * u,
     justifyContent: 'center',
-    backgroundColor: own ? look.pill : back,
-    ...(own && { borderWidth: 0.45 * u, borderColor: look.yellow, paddingHorizontal: 0.95 * u }),
+    ...(own && { borderWidth: 0.5 * u, borderColor: look.yellow, paddingHorizontal: 0.7 * u, paddingBottom: 0 }),
   }
   const cells = (
     <View style={[styles.row, { height: foot ? 0.9 * height * u : '100%' }]}>
@@ -144,15 +171,22 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
 type TextProps = { children: string | number; isOwn?: boolean /** An interface text. */; isText?: boolean }
 
 /** A text in a cell, in the colour of its row. */
-export const CellText = ({ children, isOwn, isText }: TextProps) => (
-  <Label size={3.5} weight={isOwn ? 900 : 800} color={isOwn ? look.gold : look.ink} lines={1} verbatim={!isText}>
-    {children}
-  </Label>
-)
+export const CellText = ({ children, isOwn, isText }: TextProps) => {
+  const isNothing = nothing.test(String(children))
+  const color = isOwn ? (isNothing ? '#a99d70' : look.gold) : isNothing ? '#6d6689' : look.ink
+  return (
+    <Label size={3.5} weight={isOwn ? 900 : 800} color={color} lines={1} verbatim={!isText}>
+      {children}
+    </Label>
+  )
+}
+
+/** What hasn't happened yet stays quiet: "-", "0", "0-0-0". */
+const nothing = /^[-0.%]+$/
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  titles: { backgroundColor: look.deepBlue },
+  titles: {},
   band: { backgroundColor: look.navy, justifyContent: 'center' },
   cell: { minWidth: 0, justifyContent: 'center' },
 })

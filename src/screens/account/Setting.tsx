@@ -1,16 +1,17 @@
 import { type ReactNode, useContext } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { CourseContext, Label, look, Panel, Picture, Switch, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { loc } from '../../rules/texts/loc'
 
 /** Settings, two to a line. */
 export function SettingList({ children }: { children: ReactNode }) {
   const { u } = useLayout()
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.list, { rowGap: 1.6 * u, paddingBottom: 2 * u }]}>
+    <FadingScroll below={0.3} contentStyle={[styles.list, { rowGap: 1.6 * u, paddingBottom: 2 * u }]}>
       {children}
-    </ScrollView>
+    </FadingScroll>
   )
 }
 

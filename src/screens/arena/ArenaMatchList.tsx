@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, Label, look, Picture, Sign, useLayout } from '../../kit'
+import { alert, Beast, CornerButton, Label, look, Panel, Picture, Sign, Spinner, useLayout } from '../../kit'
+import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
-import { CellText, rowColors } from '../../kit/tables/columns'
-import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { rowColors } from '../../kit/tables/columns'
 import { useOwner } from '../../platform/owner'
 import { getMatchList, getTournamentAttacksDefenses, getWarAttacksDefenses } from '../../requests/arenaTables'
 import { interpretStatus, removeFutureMatches } from '../../rules/battles/arenaMatches'
@@ -62,17 +62,32 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   const open = (match: MatchRecord) => {
     if (match.results) setShown({ match, results: parseList(match.results) })
   }
+  const isPair = !!opening.a_username
   return (
-    <View style={styles.list}>
-      <PaperTable
-        rows={matches}
-        columns={columnsFor(username, !!opening.a_username, u)}
-        colorOf={match => colorOf(match, username, !!opening.a_username)}
-        footOf={match => wordsOf(match, username)}
-        onPress={open}
-        empty={<Empty large text="No battles yet." />}
-      />
-      {!!back && <CornerButton sign="back" onPress={goBack} style={{ top: -9.6 * u, left: 0 }} />}
+    <View style={[styles.list, { marginTop: -0.6 * u }]}>
+      {!matches ? (
+        <View style={[styles.middle, { height: 50 * u }]}>
+          <Spinner size={12} />
+        </View>
+      ) : matches.length === 0 ? (
+        <View style={{ height: 56 * u }}>
+          <Empty large text="No battles yet." />
+        </View>
+      ) : (
+        <>
+          <Titles />
+          <FlatList
+            data={matches}
+            bounces={false}
+            keyExtractor={(_, index) => String(index)}
+            showsVerticalScrollIndicator={false}
+            style={{ marginBottom: -3.8 * u }}
+            contentContainerStyle={{ gap: 1.2 * u, paddingBottom: 3.8 * u }}
+            renderItem={({ item }) => <MatchRow match={item} username={username} isPair={isPair} onPress={() => open(item)} />}
+          />
+        </>
+      )}
+      {!!back && <CornerButton sign="back" onPress={goBack} style={{ top: -9.8 * u, left: -0.4 * u }} />}
     </View>
   )
 }
@@ -84,57 +99,156 @@ function colorOf({ winner }: MatchRecord, username: string, isPair: boolean): st
   return winner === username ? rowColors.won : rowColors.lost
 }
 
-/** In a battle of two others the winner stands out, otherwise the player. */
-function columnsFor(username: string, isPair: boolean, u: number): Column<MatchRecord>[] {
-  const name = (name: string, winner?: string | null) => (
-    <Label size={3.6} weight={name === (isPair ? winner : username) ? 900 : 700} color={look.ink} lines={1} verbatim>
-      {name}
-    </Label>
+/** Share of the width, and title, of what stands in a row. */
+const columns = {
+  attacker: [2.5, 'Attacker'],
+  to: [0.4, ''],
+  defender: [2.5, 'Defender'],
+  status: [1.3, 'Status'],
+  match: [0.9, 'Match'],
+  life: [1.05, 'Life %'],
+  when: [1, 'When'],
+  points: [0.85, '+/-'],
+} as const
+type ColumnName = keyof typeof columns
+const isName = (name: ColumnName) => name === 'attacker' || name === 'defender'
+const placeOf = (name: ColumnName): ViewStyle => ({
+  flex: columns[name][0],
+  minWidth: 0,
+  alignItems: isName(name) ? 'flex-start' : 'center',
+})
+
+function Titles() {
+  const { u } = useLayout()
+  return (
+    <Panel kind="night" style={[styles.row, { height: 5.6 * u, paddingHorizontal: 1.8 * u, marginBottom: 1.2 * u }]}>
+      {(Object.keys(columns) as ColumnName[]).map(name => (
+        <View key={name} style={placeOf(name)}>
+          <Label size={2.9} weight={800} color={look.mist} lines={1}>
+            {columns[name][1]}
+          </Label>
+        </View>
+      ))}
+    </Panel>
   )
-  const pair = ({ winner, a_username, d_username }: MatchRecord, attacker: string, defender: string) => (
-    <Label size={3.4} color={look.ink} align="center" lines={1}>
-      <Label size={3.4} weight={winner === a_username ? 900 : 700} color={look.ink}>
+}
+
+type RowProps = { match: MatchRecord; username: string; isPair: boolean; onPress: () => void }
+
+/** Both beasts face to face. In a battle of two others the winner stands out, otherwise the player. */
+function MatchRow({ match, username, isPair, onPress }: RowProps) {
+  const { u } = useLayout()
+  const { winner, a_username, d_username, a_img, d_img } = match
+  const words = wordsOf(match, username)
+  const isOpen = !winner
+  const card: ViewStyle = {
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: colorOf(match, username, isPair),
+    boxShadow: `inset 0 ${-0.9 * u}px 0 rgba(59,29,110,.16)`,
+    paddingHorizontal: 1.3 * u,
+    paddingBottom: 0.9 * u,
+  }
+  const fighter = (name: string, img: string, side: 'attacker' | 'defender') => {
+    const isBold = name === (isPair ? winner : username)
+    const face: ViewStyle = {
+      width: 9.6 * u,
+      height: 9.6 * u,
+      borderRadius: 2.2 * u,
+      borderWidth: 0.45 * u,
+      borderColor: look.ink,
+      backgroundColor: isOpen ? '#ffd27a' : winner === name ? '#8fdc78' : '#c9c3da',
+      alignItems: 'center',
+      justifyContent: 'center',
+    }
+    return (
+      <View style={[placeOf(side), styles.row, { gap: u }]}>
+        <View style={face}>
+          <Beast beast={img} type="face" size={8.3 * u} reverse={side === 'attacker'} />
+        </View>
+        <Label size={3.7} weight={isBold ? 900 : 700} color={look.ink} lines={1} verbatim style={styles.shrinks}>
+          {name}
+        </Label>
+      </View>
+    )
+  }
+  const pair = (attacker: string, defender: string) => (
+    <Label size={3.7} color={attacker.trim() || defender.trim() ? look.ink : QUIET} align="center" lines={1}>
+      <Label size={3.7} weight={winner === a_username ? 900 : 700} color={look.ink}>
         {attacker}
       </Label>
       {'-'}
-      <Label size={3.4} weight={winner === d_username ? 900 : 700} color={look.ink}>
+      <Label size={3.7} weight={winner === d_username ? 900 : 700} color={look.ink}>
         {defender}
       </Label>
     </Label>
   )
-  return [
-    { name: 'attacker', title: 'Attacker', share: 2.3, isLeft: true, cell: ({ a_username, winner }) => name(a_username, winner) },
-    { name: 'to', title: '', share: 0.3, cell: () => <Sign name="right" size={3} color={look.frame} outline={false} /> },
-    { name: 'defender', title: 'Defender', share: 2.3, isLeft: true, cell: ({ d_username, winner }) => name(d_username, winner) },
-    { name: 'status', title: 'Status', share: 1.9, cell: ({ status }) => <CellText isText>{interpretStatus(status)}</CellText> },
-    { name: 'match', title: 'Match', share: 1, cell: match => pair(match, `${match.a_won ?? ''} `, ` ${match.d_won ?? ''}`) },
-    {
-      name: 'life',
-      title: 'Life %',
-      share: 1.3,
-      cell: match => pair(match, shortPercent(match.a_percent), shortPercent(match.d_percent)),
-    },
-    {
-      name: 'when',
-      title: 'When',
-      share: 1.5,
-      cell: ({ updated }) => <CellText isText>{fromNow(Math.min(-1, updated * SECOND - now()))}</CellText>,
-    },
-    {
-      name: 'points',
-      title: '+/-',
-      share: 0.8,
-      cell: match =>
-        isPair || match.clan_war ? (
-          <Picture name="ui/home_page/clan-wars" size={6 * u} label="Clan war" />
-        ) : (
-          <Label size={4.2} weight={900} color={look.ink} lines={1}>
-            {pointsOf(match, username)}
+  const points = pointsOf(match, username)
+  const status: ViewStyle = isOpen
+    ? {
+        backgroundColor: '#f2a52e',
+        borderRadius: 2 * u,
+        borderWidth: 0.4 * u,
+        borderColor: look.ink,
+        paddingHorizontal: 1 * u,
+        paddingVertical: 0.7 * u,
+      }
+    : {}
+  return (
+    <RowButton onPress={onPress} style={card}>
+      <View style={[styles.row, { height: 12.6 * u }]}>
+        {fighter(a_username, a_img, 'attacker')}
+        <View style={placeOf('to')}>
+          <View
+            style={[
+              styles.middle,
+              {
+                width: 5 * u,
+                height: 5 * u,
+                borderRadius: 5 * u,
+                borderWidth: 0.45 * u,
+                borderColor: look.ink,
+                backgroundColor: '#e5483f',
+              },
+            ]}
+          >
+            <Sign name="right" size={2.6} outline={false} />
+          </View>
+        </View>
+        <View style={{ width: 0 }} />
+        {fighter(d_username, d_img, 'defender')}
+        <View style={placeOf('status')}>
+          <View style={status}>
+            <Label size={3} weight={900} color={look.ink} align="center" lines={2}>
+              {interpretStatus(match.status)}
+            </Label>
+          </View>
+        </View>
+        <View style={placeOf('match')}>{pair(`${match.a_won ?? ''} `, ` ${match.d_won ?? ''}`)}</View>
+        <View style={placeOf('life')}>{pair(shortPercent(match.a_percent), shortPercent(match.d_percent))}</View>
+        <View style={placeOf('when')}>
+          <Label size={3} weight={700} color="#4a3d66" align="center" lines={2}>
+            {fromNow(Math.min(-1, match.updated * SECOND - now()))}
           </Label>
-        ),
-    },
-  ]
+        </View>
+        <View style={placeOf('points')}>
+          {isPair || match.clan_war ? (
+            <Picture name="ui/home_page/clan-wars" size={7 * u} label="Clan war" />
+          ) : (
+            <Label size={5.2} weight={900} color={isOpen ? QUIET : winner === username ? '#1d7a2a' : '#c1271f'} lines={1}>
+              {points}
+            </Label>
+          )}
+        </View>
+      </View>
+      {words}
+    </RowButton>
+  )
 }
+
+/** Dashes where nothing has been decided yet. */
+const QUIET = '#b3a58c'
 
 const shortPercent = (percent?: number | null): string => (percent == null ? '' : String(Math.round(percent * 100) / 100))
 
@@ -151,7 +265,7 @@ function wordsOf({ a_username, d_username, a_message, d_message, winner }: Match
   if (!message) return undefined
   const after = isAttacker ? (winner === d_username ? 'winning' : 'losing') : 'attacking'
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, styles.words]}>
       <Label size={3.2} weight={900} color={look.ink} lines={1}>
         {`${speaker} said after ${after}: `}
       </Label>
@@ -163,6 +277,16 @@ function wordsOf({ a_username, d_username, a_message, d_message, winner }: Match
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, minHeight: 0 },
+  list: { flexShrink: 1, minHeight: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  shrinks: { flexShrink: 1 },
+  words: {
+    backgroundColor: 'rgba(255,253,244,.75)',
+    borderRadius: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+  },
   row: { flexDirection: 'row', alignItems: 'center' },
 })

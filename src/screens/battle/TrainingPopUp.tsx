@@ -1,7 +1,8 @@
-import { View, type ViewStyle } from 'react-native'
+import { View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 
 const fromGame = props('hideModal')
 
@@ -17,38 +18,68 @@ const modes: readonly (readonly [PictureName, string, string])[] = [
   ['icons/microphone', 'Hands Free', ' - Put the phone down and learn by listening and speaking '],
 ]
 
+/** The picture takes the place of the dash. */
+const withoutDash = (text: string) => text.replace(/^ - /, '').trim()
+
 /** What the Training and Hands Free modes of a battle offer. */
 function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u }
   return (
-    <Frame style={{ width: responsiveWidth(78) }} contentStyle={{ gap: 2.2 * u }}>
-      <Panel kind="paper" style={{ paddingVertical: 1.4 * u, paddingHorizontal: 2.4 * u, gap: 0.8 * u }}>
-        {offers.map(([picture, text]) => (
-          <View key={text} style={row}>
-            <Picture name={picture} size={6 * u} />
-            <Label verbatim size="text" weight={800} color={look.ink} lines={1} style={{ flex: 1 }}>
-              {text}
-            </Label>
-          </View>
-        ))}
-      </Panel>
-      <View style={{ flexDirection: 'row', gap: 2 * u }}>
-        {modes.map(([picture, title, text]) => (
-          <Panel key={title} style={{ flex: 1, padding: 1.8 * u, gap: 0.8 * u }}>
-            <View style={[row, { justifyContent: 'center' }]}>
-              <Picture name={picture} size={7 * u} />
-              <Label verbatim size="word" weight={900} align="center">
-                {title}
+    <Frame
+      ground={{ scene: 'arena' }}
+      style={{ width: Math.min(responsiveWidth(86), 176 * u) }}
+      contentStyle={{ gap: 2 * u, paddingTop: 7.4 * u }}
+    >
+      <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
+        {offers.map(([picture, text], place) => (
+          <Panel
+            key={text}
+            kind="paper"
+            style={{ flex: 1, alignItems: 'center', gap: 0.9 * u, paddingTop: 1.4 * u, paddingBottom: 2 * u, paddingHorizontal: 0.8 * u }}
+          >
+            <PictureTile name={picture} color={place} size={10} />
+            <View style={{ flex: 1, justifyContent: 'center' }}>
+              <Label verbatim size={3.1} weight={800} color={look.ink} align="center">
+                {withoutDash(text)}
               </Label>
             </View>
-            <Label verbatim size="text" weight={700}>
-              {text}
-            </Label>
           </Panel>
         ))}
       </View>
-      <Button kind="green" text="Close" onPress={hideModal} style={{ alignSelf: 'center', width: 34 * u, height: responsiveHeight(12) }} />
+      <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
+        {modes.map(([picture, title, text]) => (
+          <Panel
+            key={title}
+            kind="night"
+            style={{
+              flex: 1,
+              flexDirection: 'row',
+              alignItems: 'center',
+              gap: 1.6 * u,
+              paddingVertical: 1.2 * u,
+              paddingLeft: 1.4 * u,
+              paddingRight: 2 * u,
+            }}
+          >
+            <Picture name={picture} size={17 * u} />
+            <View style={{ flex: 1, gap: 0.4 * u }}>
+              <Label verbatim size={5} weight={900} color={look.gold} lines={1}>
+                {title}
+              </Label>
+              <Label verbatim size={3.4} weight={700}>
+                {withoutDash(text)}
+              </Label>
+            </View>
+          </Panel>
+        ))}
+      </View>
+      <Button
+        kind="green"
+        text="Close"
+        onPress={hideModal}
+        textStyle={{ fontSize: 5 * u }}
+        style={{ alignSelf: 'center', width: 40 * u, height: responsiveHeight(12) }}
+      />
     </Frame>
   )
 }

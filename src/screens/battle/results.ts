@@ -61,11 +61,16 @@ export function owePoints(fight: Fight, points: number): Growth | undefined {
     return undefined
   }
   const levelsUp = reachesLevel(beast, points)
+  const raiseLevel = () => {
+    game.addPoint('level', place, points, 'dontRemovePoints')
+    // Whoever leaves early sees it on the next screen.
+    if (fight.hasLeft) game.update({ unseenLevel: { img: beast.img, level: beast.level + 1 } })
+  }
   return {
     givePoints: fight.owe(() => {
       for (let point = 0; point < points; point++) game.addPoint(undefined, place, undefined, 'dontRemovePoints')
     }),
-    raiseLevel: levelsUp ? fight.owe(() => void game.addPoint('level', place, points, 'dontRemovePoints')) : () => {},
+    raiseLevel: levelsUp ? fight.owe(raiseLevel) : () => {},
   }
 }
 

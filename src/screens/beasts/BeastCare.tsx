@@ -6,7 +6,7 @@ import { SpiritBadge } from '../../kit/beasts/badges'
 import { LevelProgress } from '../../kit/beasts/LevelProgress'
 import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
-import { Pointer, PointerFromAbove } from '../../kit/buttons/Pointer'
+import { Pointer } from '../../kit/buttons/Pointer'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
@@ -65,10 +65,15 @@ function BeastCare({ openList, ...panel }: Own & FromGame) {
       <Petting curBeast={curBeast} indexSelected={indexSelected} collarSelected={collarSelected} mood={mood} think={think} />
       <View style={[styles.column, left, { top, bottom: Math.max(slots.bottom, responsiveHeight(2)) }]}>
         <Panel kind="night" style={{ paddingHorizontal: 2.4 * u, paddingVertical: 1.6 * u, gap: 1.2 * u }}>
-          <Title {...panel} />
-          <AddPoint {...panel} />
-          <BeastStats {...panel} />
-          <Feed {...panel} think={think} />
+          {/* A tip lights the button with the figures that it changes. */}
+          <LitPlace name="addPoint" style={{ gap: 1.2 * u }}>
+            <Title {...panel} />
+            <AddPoint {...panel} />
+          </LitPlace>
+          <LitPlace name="feed" style={{ gap: 1.2 * u }}>
+            <BeastStats {...panel} />
+            <Feed {...panel} think={think} />
+          </LitPlace>
         </Panel>
       </View>
       {isDrawn && <CabinStock collarSelected={collarSelected} indexSelected={indexSelected} openList={openList} />}
@@ -123,18 +128,16 @@ function AddPoint(panel: PanelProps) {
   }
   const canAdd = points > 0 && !isMaxed
   return (
-    <LitPlace name="addPoint">
-      <Button
-        text={level > TOP_LEVEL ? '' : loc(isMaxed ? 'Maxed' : 'Add a Point', language)}
-        color={canAdd ? buttonKinds.purple : buttonKinds.grey}
-        onPress={press}
-        iconFront={<Picture name="icons/add-point" size={6 * u} />}
-        badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
-        finger={isPointPointed(panel) && <PointerFromAbove left={-4} top={-8} />}
-        textStyle={{ fontSize: 4 * u }}
-        style={{ height: 10.4 * u }}
-      />
-    </LitPlace>
+    <Button
+      text={level > TOP_LEVEL ? '' : loc(isMaxed ? 'Maxed' : 'Add a Point', language)}
+      color={canAdd ? buttonKinds.purple : buttonKinds.grey}
+      onPress={press}
+      iconFront={<Picture name="icons/add-point" size={6 * u} />}
+      badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
+      finger={isPointPointed(panel) && <Pointer right={3} />}
+      textStyle={{ fontSize: 4 * u }}
+      style={{ height: 10.4 * u }}
+    />
   )
 }
 
@@ -156,17 +159,15 @@ function Feed(panel: PanelProps & { think: (fed: true) => void }) {
   }
   return (
     <Pulse active={canFeed} growsTo={1.03}>
-      <LitPlace name="feed">
-        <Button
-          text={`${loc('Feed', language)} ${loc(getBeastInfo('name', curBeast.img), language)}`}
-          color={canFeed ? buttonKinds.green : buttonKinds.grey}
-          onPress={press}
-          iconFront={<Picture name="icons/food" size={6 * u} />}
-          finger={!achievements.feedBeast && tutorialFirst === 4 && <Pointer right={3} />}
-          textStyle={{ fontSize: 4 * u }}
-          style={{ height: 10.4 * u }}
-        />
-      </LitPlace>
+      <Button
+        text={`${loc('Feed', language)} ${loc(getBeastInfo('name', curBeast.img), language)}`}
+        color={canFeed ? buttonKinds.green : buttonKinds.grey}
+        onPress={press}
+        iconFront={<Picture name="icons/food" size={6 * u} />}
+        finger={!achievements.feedBeast && tutorialFirst === 4 && <Pointer right={3} />}
+        textStyle={{ fontSize: 4 * u }}
+        style={{ height: 10.4 * u }}
+      />
     </Pulse>
   )
 }

@@ -57,7 +57,7 @@ function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
   // Its place may have been emptied from the list.
   const indexSelected = orderedBeasts[chosen]?.beast ? chosen : 0
   const { beast = game.curBeast, collar = game.collarSelected } = orderedBeasts[indexSelected] ?? {}
-  const { texts, levels, loyaltyAnimation, ...care } = useCare(useContext(GameContext), indexSelected)
+  const { texts, levels, loyaltyAnimation, hasGrown, ...care } = useCare(useContext(GameContext), indexSelected)
   useOpening(game, isModal)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next beast appears once the last one is gone.
@@ -83,7 +83,7 @@ function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
         <AllBeasts isModal={isModal} />
       ) : (
         <>
-          <CabinBeast curBeast={beast} hideAnimation={hideAnimation} happy={petting} />
+          <CabinBeast curBeast={beast} hideAnimation={hideAnimation} happy={petting || hasGrown} />
           <BeastCare
             curBeast={beast}
             indexSelected={indexSelected}

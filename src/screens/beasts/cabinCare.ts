@@ -13,6 +13,7 @@ import { getMinutesSeconds } from '../../rules/texts/timeTexts'
 
 const FED_TEXT_AFTER = 1_600
 const STORE_AFTER = 500
+const CELEBRATES = 2_200
 const POINTS_PER_LEVEL = 5
 /** The count with which the last level is reached. */
 const LAST_LEVEL_UP = 345
@@ -45,6 +46,7 @@ export function useCare(game: Game, place: number) {
   const [loyaltyAnimation, setLoyaltyAnimation] = useState(0)
   const [letFeed, setLetFeed] = useState(false)
   const [levelLine, setLevelLine] = useState<LevelLine>(plain)
+  const [hasGrown, setGrown] = useState(false)
   const isFeeding = useRef(false)
   const isTimerReady = now() / SECOND >= game.state.foodTimer
   const { beast: key } = placeAt(place)
@@ -60,10 +62,22 @@ export function useCare(game: Game, place: number) {
     game.addPoint('level', place, points)
     soundPlayer.playLevelUp(null, game.remote.value.globalVolume)
     setLevels(added(beast.level + 1))
+    celebrate()
     setLevelLine(flashing)
     owner.after(1_000, () => setLevelLine(plain))
     owner.after(2_000, () => setLevelLine(flashing))
     owner.after(3_000, () => setLevelLine(plain))
+  }
+
+  /** The beast jumps, and whatever tip is due waits until then: it would lie over the banner. */
+  const celebrate = () => {
+    const tip = game.state.showWalkthrough
+    game.setShowWalkthrough(false)
+    setGrown(true)
+    owner.after(CELEBRATES, () => {
+      setGrown(false)
+      if (tip && !game.state.achievements.feedBeast) game.setShowWalkthrough(tip)
+    })
   }
 
   const feedPressHandler = async () => {
@@ -96,7 +110,7 @@ export function useCare(game: Game, place: number) {
     owner.after(FED_TEXT_AFTER, () => rise(`You fed your ${shownName(beast.name)}`))
   }
 
-  return { addPoint, feedPressHandler, isTimerReady, letFeed, texts, levels, loyaltyAnimation, ...levelLine }
+  return { addPoint, feedPressHandler, isTimerReady, letFeed, texts, levels, loyaltyAnimation, hasGrown, ...levelLine }
 }
 
 const needsFood = (game: Game) => ({

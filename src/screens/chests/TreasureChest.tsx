@@ -1,10 +1,13 @@
-import { useEffect, useRef, useState } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Panel, Picture, Rays, useLayout } from '../../kit'
-import { PopIn } from '../../kit/motion/PopIn'
+import { Button, CornerButton, Label, look, Panel, Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
+import { Reveal } from '../../kit/motion/Reveal'
+import { loadNamed } from '../../kit/pictures/VectorAnimation'
 import { speak } from '../../kit/sounds/speech'
+import { Moving } from '../../platform/moving'
+import { type Motion, soft } from '../../platform/poses'
 import { spokenWord, writtenItem } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -13,7 +16,12 @@ import { drawFromChest, getPrizePicture, getRandomWord, getRarity } from './ches
 
 const fromGame = props('modalProps', 'setTrade', 'showModal', '_hideModal')
 
+/** The chest trembles for 900 ms. */
+const UNTIL_RISE = 950
+const RISES = 700
+const UNTIL_NAME = 1450
 const UNTIL_WORD = 1500
+const POPS = 450
 type Drawn = { prize: ChestReward; word: WordRecord | false }
 
 /** Opens a chest: what it holds belongs to the player at once. A word of the course comes with it. */
@@ -21,6 +29,18 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const { amount = 1, price, back }: { amount?: number; price?: number; back?: Parameters<typeof showModal>[0] } = modalProps || {}
   const [drawn, setDrawn] = useState<Drawn>()
+  // All moments count from the chest's first: its drawing may still be on its way.
+  const [hasCome, setHasCome] = useState(false)
+  useEffect(() => {
+    let current = true
+    loadNamed('treasure-chest').then(
+      () => current && setHasCome(true),
+      () => current && setHasCome(true),
+    )
+    return () => {
+      current = false
+    }
+  }, [])
   const isOpened = useRef(false)
   useEffect(() => {
     if (isOpened.current) return
@@ -30,31 +50,53 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
 
   const isLast = amount <= 1
   const next = () => (isLast ? _hideModal() : setTrade('coins', undefined, 0, amount - 1))
-  const side: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 0.8 * u, padding: 2 * u, overflow: 'hidden' }
-  const button: ViewStyle = { width: 44 * u, height: 11 * u }
+  const side: ViewStyle = {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0.6 * u,
+    paddingHorizontal: 2 * u,
+    paddingVertical: 2.4 * u,
+  }
+  const button: ViewStyle = { width: 48 * u, height: 12 * u }
+  const stage = Math.min(60 * u, responsiveHeight(53))
   return (
     <>
       {back && <CornerButton sign="back" onPress={() => showModal(back)} style={{ left: 5 * u, top: 5.4 * u }} />}
-      <View style={{ flex: 1, marginTop: 4 * u, flexDirection: 'row', gap: 2 * u }}>
-        <Panel style={side}>{drawn && <Prize prize={drawn.prize} height={responsiveHeight(26)} />}</Panel>
-        {drawn?.word && (
-          <Panel kind="paper" style={side}>
-            <Label size={3.8} weight={800} color="#5a4a78">
-              {'Random Word'}
-            </Label>
-            <Label pieces={writtenItem(drawn.word)} size={7} weight={900} color={look.ink} align="center" lines={2} />
-            <Label verbatim size={4.6} weight={700} color="#5a4a78" align="center" lines={2}>
-              {joinParts(drawn.word.english)}
-            </Label>
-          </Panel>
-        )}
+      <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center' }}>
+        <View style={styles.side}>
+          {drawn && hasCome && (
+            <Reveal at={UNTIL_NAME} duration={POPS}>
+              <Panel kind="night" style={side}>
+                <PrizeName prize={drawn.prize} />
+              </Panel>
+            </Reveal>
+          )}
+        </View>
+        <View style={{ width: 76 * u, height: '100%', alignItems: 'center', justifyContent: 'flex-end' }}>
+          {drawn && hasCome && <Opening prize={drawn.prize} side={stage} />}
+        </View>
+        <View style={styles.side}>
+          {drawn?.word && hasCome && (
+            <Reveal at={UNTIL_WORD} duration={POPS}>
+              <Panel kind="paper" style={side}>
+                <Label size={3.2} weight={800} color="#5a4a78">
+                  {'Random Word'}
+                </Label>
+                <Label pieces={writtenItem(drawn.word)} size={5.6} weight={900} color={look.ink} align="center" lines={2} />
+                <Label verbatim size={3.9} weight={700} color="#5a4a78" align="center" lines={2}>
+                  {joinParts(drawn.word.english)}
+                </Label>
+              </Panel>
+            </Reveal>
+          )}
+        </View>
       </View>
-      <View style={{ marginTop: 2 * u, height: 11 * u, flexDirection: 'row', justifyContent: 'center' }}>
+      <View style={{ height: 12 * u, flexDirection: 'row', justifyContent: 'center' }}>
         <Button
           kind="green"
           text={isLast ? 'Close' : 'Next Chest'}
           sound="point"
-          textStyle={{ fontSize: 5 * u }}
+          textStyle={{ fontSize: 5.2 * u }}
           onPress={next}
           style={button}
         />
@@ -65,7 +107,7 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
             icon={<Picture name="icons/coins" size={6 * u} />}
             sound="point"
             onPress={() => setTrade('coins', undefined, price)}
-            style={{ position: 'absolute', right: 0, width: Math.min(responsiveWidth(24), 44 * u), height: 11 * u }}
+            style={{ position: 'absolute', right: 0, width: Math.min(responsiveWidth(24), 46 * u), height: 12 * u }}
           />
         )}
       </View>
@@ -85,23 +127,56 @@ function openChest(game: Game): Drawn {
   return { prize, word }
 }
 
-function Prize({ prize, height }: { prize: ChestReward; height: number }) {
+const opens = { stays: true }
+const isOpen = { stays: true, duration: 1 }
+
+/** The chest trembles, springs open, and what it held rises out of its light. */
+function Opening({ prize, side }: { prize: ChestReward; side: number }) {
+  const still = useReducedMotion()
+  const size = side * 0.46
+  const rising = useMemo<Motion>(
+    () => ({
+      poses: soft([
+        { at: 0, y: side * 0.3, scaleX: 0.2, scaleY: 0.2, opacity: 0 },
+        { at: 0.15, y: side * 0.22, scaleX: 0.4, scaleY: 0.4, opacity: 1 },
+        { at: 0.7, y: -side * 0.03, scaleX: 1.12, scaleY: 1.12, opacity: 1 },
+        { at: 1, y: 0, scaleX: 1, scaleY: 1, opacity: 1 },
+      ]),
+      duration: RISES,
+      delay: UNTIL_RISE,
+    }),
+    [side],
+  )
+  return (
+    <View style={{ width: side, height: side, marginBottom: 0 }}>
+      <VectorAnimation name="treasure-chest" act={still ? isOpen : opens} />
+      <Moving
+        motion={still ? undefined : rising}
+        style={{ position: 'absolute', left: (side - size) / 2, bottom: side * 0.58, width: size, height: size }}
+      >
+        <Picture name={getPrizePicture(prize)} size={size} />
+      </Moving>
+    </View>
+  )
+}
+
+function PrizeName({ prize }: { prize: ChestReward }) {
   const isCollar = prize.amount === undefined
   return (
     <>
-      <View style={{ width: height, height, alignItems: 'center', justifyContent: 'center' }}>
-        <Rays size={height * 3.4} turning style={{ position: 'absolute' }} />
-        <PopIn origin="center">
-          <Picture name={getPrizePicture(prize)} size={height} />
-        </PopIn>
-      </View>
-      <Label size={5.4} weight={900} align="center" lines={2}>
+      <Label size={5.6} weight={900} align="center" lines={2}>
         {isCollar ? prize.name : `${prize.amount} ${prize.name}`}
       </Label>
       <Label size={3.8} weight={800} color={look.gold}>
         {getRarity(prize.rarity)}
       </Label>
-      {isCollar && <Label size={3.8}>{`Attack: +${prize.attack}   Life: +${prize.life}`}</Label>}
+      {isCollar && (
+        <Label size={3.4} align="center">
+          {`Attack: +${prize.attack}\nLife: +${prize.life}`}
+        </Label>
+      )}
     </>
   )
 }
+
+const styles = StyleSheet.create({ side: { flex: 1, minWidth: 0, zIndex: 1 } })

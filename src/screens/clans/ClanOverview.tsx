@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Badge, Button, Label, look, Panel, Picture, Switch, useLayout, useTexts } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { makeStringArray, removeDuplicates, WINS } from '../../rules/contests/clanWars'
 import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
 import { Banner } from './Banner'
@@ -176,26 +177,31 @@ function Join({ page, open, curBeast, setCustom }: Props) {
     setCustom('showAlert', `A level ${CLAN_WARS_JOIN_LVL} beast is required to create or join a clan.`)
   }
   return (
-    <Night style={{ alignItems: 'center', gap: 2 * u, paddingVertical: 2.4 * u }}>
-      <Picture name="icons/people" size={22 * u} />
-      <Label size={4.2} weight={900} align="center" lines={3}>
-        {'Join a clan to participate in wars'}
-      </Label>
-      {page !== pages.found && <Button text="Create Clan" onPress={found} style={{ alignSelf: 'stretch', minHeight: 10 * u }} />}
-      {!isReady && (
-        <View style={[styles.row, { gap: 0.8 * u }]}>
-          <Label size={3.1} color={look.mist} verbatim>
-            {before?.trim()}
-          </Label>
-          <Label size={3.6} weight={900} color="#ff8a7a">
-            {CLAN_WARS_JOIN_LVL}
-          </Label>
-          <Label size={3.1} color={look.mist} verbatim>
-            {after?.trim()}
-          </Label>
-        </View>
-      )}
-    </Night>
+    <View style={{ flex: 1, justifyContent: 'space-between' }}>
+      <Night style={{ alignItems: 'center', gap: 2 * u, paddingVertical: 2.4 * u }}>
+        <Picture name="icons/people" size={22 * u} />
+        <Label size={4.2} weight={900} align="center" lines={3}>
+          {'Join a clan to participate in wars'}
+        </Label>
+        {page !== pages.found && <Button text="Create Clan" onPress={found} style={{ alignSelf: 'stretch', minHeight: 10 * u }} />}
+        {!isReady && (
+          <View style={[styles.row, { gap: 0.8 * u }]}>
+            <Label size={3.1} color={look.mist} verbatim>
+              {before?.trim()}
+            </Label>
+            <Label size={3.6} weight={900} color="#ff8a7a">
+              {CLAN_WARS_JOIN_LVL}
+            </Label>
+            <Label size={3.1} color={look.mist} verbatim>
+              {after?.trim()}
+            </Label>
+          </View>
+        )}
+      </Night>
+      <View style={{ alignItems: 'center', paddingBottom: 2 * u }}>
+        <StandingBeast beast={curBeast.img ?? 'wolf'} size={(isReady ? 32 : 25) * u} reverse />
+      </View>
+    </View>
   )
 }
 

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, look, Scenery, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { GROUND } from '../../kit/tables/columns'
 import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import { ChosenPage } from './ChosenPage'
 import { ClanFaces } from './ClanFaces'
@@ -56,17 +57,18 @@ function ClanWars(game: Props<typeof fromGame>) {
     else setId(page)
   }
   const top = 12.6 * u
+  const isTable = id === pages.clans || id === pages.members
   const panel: ViewStyle = {
     flex: 1,
     minHeight: 0,
-    padding: 1.2 * u,
-    paddingBottom: 0.6 * u,
+    padding: isTable ? 0 : 1.2 * u,
+    paddingBottom: isTable ? 0 : 0.6 * u,
     borderWidth: 0.55 * u,
     borderColor: look.ink,
     borderBottomLeftRadius: 2.6 * u,
     borderBottomRightRadius: 2.6 * u,
     borderTopRightRadius: clan ? 2.6 * u : 0,
-    backgroundColor: look.frame,
+    backgroundColor: GROUND,
     overflow: 'hidden',
   }
   return (
@@ -83,11 +85,13 @@ function ClanWars(game: Props<typeof fromGame>) {
         </View>
       ) : (
         <>
-          <ClanFaces
-            members={clan ? visit.members : undefined}
-            username={username}
-            style={{ left: responsiveWidth(7.6), bottom: '100%', marginBottom: -top - 1.4 * u }}
-          />
+          {!!clan && (
+            <ClanFaces
+              members={visit.members}
+              username={username}
+              style={{ left: responsiveWidth(7.6), bottom: '100%', marginBottom: -top - 1.4 * u }}
+            />
+          )}
           <View style={{ position: 'absolute', left: responsiveWidth(1), top, bottom: 1.4 * u, width: responsiveWidth(24.2) }}>
             <ClanOverview {...game} visit={visit} warDefenses={warDefenses} open={open} page={id} />
           </View>

@@ -42,7 +42,7 @@ export function ClanWarsTabs({ id, clan, open, hasWarNews, hasBossNews }: Props)
         tabs={tabs.map(({ text, hasNews }) => ({ text, badge: hasNews && <Badge /> }))}
         selected={selected}
         onSelect={index => open(tabs[index]!.page)}
-        style={clan ? { width: responsiveWidth(52.4) } : { flex: 1, marginRight: 0.4 * u }}
+        style={clan ? { width: responsiveWidth(52.4) } : { flex: 1 }}
       />
       {hasPair && (
         <View role="tablist" style={{ flex: 1, flexDirection: 'row', gap: 0.8 * u, marginLeft: 1.6 * u, marginBottom: 0.8 * u }}>

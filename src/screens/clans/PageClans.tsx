@@ -51,9 +51,19 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
               {row.name}
             </Label>
             {!asked.includes(row.name ?? '') && isOpen(row) && (
-              <Label size={2.9} weight={800} color="#1d7a2a" lines={1}>
-                {'- Request to join'}
-              </Label>
+              <View
+                style={{
+                  backgroundColor: '#2a7f2b',
+                  borderRadius: 2 * u,
+                  paddingHorizontal: 1.4 * u,
+                  paddingVertical: 0.2 * u,
+                  alignSelf: 'flex-start',
+                }}
+              >
+                <Label size={2.7} weight={900} lines={1}>
+                  {'- Request to join'}
+                </Label>
+              </View>
             )}
           </View>
           {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#1a8029" />}
@@ -76,7 +86,9 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
       rows={rankings}
       isOwn={({ name }) => !!clan && name === clan}
       onPress={clan ? openCard : ask}
-      height={9.6}
+      height={10.4}
+      hasPlaces
+      isBare
     />
   )
 }

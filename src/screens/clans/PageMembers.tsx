@@ -100,7 +100,9 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
         !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
     },
   ]
-  return <PaperTable columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+  return (
+    <PaperTable isBare columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+  )
 }
 
 /** What both the clan's page and its card show of members. */

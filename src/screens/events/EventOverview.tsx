@@ -57,31 +57,39 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
     if (game.isPeriodOver(isMonthly ? 'month' : 'week')) setScreen('battleOnline')
   }
   const showInfo = () => setCustom('showAlert', `${monthlyEvent.title}!\n\n${monthlyEvent.details ?? ''}\n\nTies (Arena Ranking)`)
-  const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, height: 11 * u, paddingRight: u }
+  const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, height: 10.4 * u, paddingRight: u }
+  const card: ViewStyle = { borderWidth: 0.5 * u, borderColor: look.ink }
   return (
-    <View style={{ flex: 1, minHeight: 0, gap: 1.4 * u }}>
-      <Panel kind="navy" style={head}>
-        <Picture name="icons/trophy" size={14 * u} style={{ marginLeft: -0.6 * u, marginTop: -2.4 * u }} />
-        <Label size={4.2} weight={900} color={look.gold} lines={2} style={{ flex: 1 }}>
-          {event?.title}
-        </Label>
-        {!!end && (
-          <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={4} onEnd={Number(end) > openedAt ? goOn : undefined} />
+    <View style={{ flex: 1, minHeight: 0, gap: 1.2 * u }}>
+      <Panel kind="navy" style={card}>
+        <View style={head}>
+          <Picture name="icons/trophy" size={9.4 * u} style={{ marginLeft: u }} />
+          <Label size={4.2} weight={900} color={look.gold} lines={2} style={{ flex: 1 }}>
+            {event?.title}
+          </Label>
+          {!!end && (
+            <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={4} onEnd={Number(end) > openedAt ? goOn : undefined} />
+          )}
+        </View>
+        {isMonthly ? (
+          <Button
+            text="Event Info"
+            onPress={showInfo}
+            style={{ alignSelf: 'center', width: '56%', minHeight: 7.4 * u, marginBottom: 0.8 * u }}
+          />
+        ) : (
+          <View>
+            <SwitchComponent
+              leftTitle={event?.title ?? ''}
+              rightTitle="Weekly Challenges"
+              value={showChallenges}
+              onValueChange={toggleChallenges}
+              style={{ height: 6.6 * u, borderWidth: 0, backgroundColor: 'transparent', marginBottom: 0.6 * u }}
+            />
+            {checkIfChallengesPending(view.weeklyEventsAchievementsArray ?? [], view.weeklyEventsAchievements) && <Dot color="red" />}
+          </View>
         )}
       </Panel>
-      {isMonthly ? (
-        <Button text="Event Info" onPress={showInfo} style={{ alignSelf: 'center', width: '50%', minHeight: 7.8 * u }} />
-      ) : (
-        <View>
-          <SwitchComponent
-            leftTitle={event?.title ?? ''}
-            rightTitle="Weekly Challenges"
-            value={showChallenges}
-            onValueChange={toggleChallenges}
-          />
-          {checkIfChallengesPending(view.weeklyEventsAchievementsArray ?? [], view.weeklyEventsAchievements) && <Dot color="red" />}
-        </View>
-      )}
       {showChallenges ? (
         <View style={styles.free}>
           <StandingBeast beast={view.curBeast.img ?? 'wolf'} size={44 * u} />
@@ -105,7 +113,7 @@ function Rewards({ entries, place }: { entries: EventRewardEntry[]; place: numbe
   return (
     <ScrollView
       bounces={false}
-      style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: 'rgba(24,22,66,.84)' }}
+      style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: '#1f4292', boxShadow: `inset 0 ${0.5 * u}px 0 #183578` }}
       contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', paddingVertical: 0.6 * u, paddingHorizontal: 0.4 * u }}
     >
       {entries.map(entry => (
@@ -140,7 +148,7 @@ function Previous({ rows, isMonthly, username, showModal, ...view }: Shown & { r
       showBadge={isWaiting && 'red'}
       onPress={open}
       textStyle={{ fontSize: 4.2 * u }}
-      style={{ flex: 1, minHeight: 12.6 * u }}
+      style={{ flex: 1, minHeight: 11.6 * u }}
     />
   )
 }
@@ -173,7 +181,7 @@ function Compete({ isMonthly, weeklyEvent, monthlyEvent, evenArenaDefenses, even
       showBadge={badge}
       onPress={go}
       textStyle={{ fontSize: 5.2 * u }}
-      style={{ flex: 2, minHeight: 12.6 * u }}
+      style={{ flex: 2, minHeight: 11.6 * u }}
     />
   )
 }

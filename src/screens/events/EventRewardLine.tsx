@@ -4,6 +4,9 @@ import type { EventRewardEntry } from '../../rules/contests/rankingRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 
+/** The first three in the metal of their medals. */
+const metals: Partial<Record<string, string>> = { '1st': '#ffd75e', '2nd': '#f2f5ff', '3rd': '#f7b57e' }
+
 type Props = {
   entry: EventRewardEntry
   /** The player stands here. */
@@ -33,7 +36,7 @@ export function EventRewardLine({ entry: { key, reward, amount, title, details }
   const kind = details && 'img' in details ? details.img : undefined
   return (
     <View style={[line, style]}>
-      <Label verbatim size={3.4} weight={900} color={isOwn ? look.white : look.mist}>
+      <Label verbatim size={3.4} weight={900} color={isOwn ? look.white : (metals[key] ?? look.mist)}>
         {`${texts(key)}:`}
       </Label>
       <View style={{ flexShrink: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>

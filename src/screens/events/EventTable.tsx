@@ -40,6 +40,8 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       rows={shown}
       columns={columns}
       height={8.4}
+      hasPlaces
+      isBare
       isOwn={row => row.username === username}
       onPress={row => showModal('userProfile', { username: row.username })}
       notice={ofClass && <ClassAd class={className} showModal={showModal} />}

@@ -1,9 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Picture, Scenery, useLayout } from '../../kit'
+import { look, Picture, Scenery, Tabs, useLayout } from '../../kit'
+import { Dot } from '../../kit/buttons/Button'
 import { TableTabs } from '../../kit/buttons/TableTabs'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { GROUND } from '../../kit/tables/columns'
 import { useOwner } from '../../platform/owner'
 import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
@@ -32,7 +34,7 @@ type Rankings = { current?: EventRow[]; previous?: EventRow[] }
 /** The competitions of the week and the month. */
 function WeeklyEvents(view: Props<typeof fromGame>) {
   const { username, weeklyEvent, monthlyEvent, setCustom, layout } = view
-  const { u, width, height } = useLayout()
+  const { u, width } = useLayout()
   const [isMonthly, setMonthly] = useState(false)
   const [ofClass, setOfClass] = useState(view.classroomMode)
   const [showChallenges, setShowChallenges] = useState(false)
@@ -53,28 +55,39 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
     position: 'absolute',
     left: width * 0.016,
     right: width * 0.016,
-    top: Math.max(height * 0.14, 14 * u),
+    top: 13.6 * u,
     bottom: 1.8 * u,
-    gap: 2 * u,
   }
-  const tab = { minHeight: 9 * u, marginHorizontal: 0.5 * u }
+  const panel: ViewStyle = {
+    flex: 1,
+    minHeight: 0,
+    flexDirection: 'row',
+    gap: 1.4 * u,
+    padding: 1.4 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
+    backgroundColor: GROUND,
+  }
   return (
     <>
       <Scenery name="arena" dim={0.23} />
       <TitleRibbon title={event?.title} picture="ui/home_page/weekly-events" />
       <View style={area}>
-        <TableTabs
+        <Tabs
+          tabs={[
+            { text: 'Weekly Event' },
+            {
+              text: 'Monthly Event ',
+              icon: <Picture name="ui/home_page/scroll-icon" size={5 * u} />,
+              badge: view.animateMonthlyEvents && <Dot color="red" style={{ right: 1.4 * u, top: 1.2 * u }} />,
+            },
+          ]}
           selected={isMonthly ? 1 : 0}
-          tabPressHandler={index => choose(index === 1)}
-          leftText="Weekly Event"
-          rightText="Monthly Event "
-          rightIcon={<Picture name="ui/home_page/scroll-icon" size={5.4 * u} />}
-          badgeRight={view.animateMonthlyEvents}
-          textStyle={{ fontSize: 4.2 * u }}
-          style={tab}
-          layout={layout}
+          onSelect={index => choose(index === 1)}
         />
-        <View style={{ flex: 1, minHeight: 0, flexDirection: 'row', gap: width * 0.016 }}>
+        <View style={panel}>
           <View style={{ flex: 3 }}>
             <EventOverview
               isMonthly={isMonthly}
@@ -87,7 +100,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
               }}
             />
           </View>
-          <View style={{ flex: 4, gap: 1.4 * u }}>
+          <View style={{ flex: 4, gap: 0.6 * u }}>
             {showChallenges ? (
               <EventChallenges />
             ) : (
@@ -95,8 +108,8 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
                 <TableTabs
                   selected={ofClass ? 1 : 0}
                   tabPressHandler={index => setOfClass(index === 1)}
-                  textStyle={{ fontSize: 3.6 * u }}
-                  style={tab}
+                  textStyle={{ fontSize: 3.3 * u }}
+                  style={{ minHeight: 6.4 * u }}
                   layout={layout}
                 />
                 <EventTable

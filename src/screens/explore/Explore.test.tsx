@@ -25,6 +25,9 @@ it('takes a newcomer to a hero, and the hero to a wild beast', async () => {
   fireEvent.press(screen.getAllByRole('radio')[0]!)
   await press('Select')
   expect(game.state.character).toBe('zBlackHair')
+  // The island is seen first.
+  expect(screen.queryByText(/Anaconda/)).toBeNull()
+  await wait(2000)
   expect(screen.getByText(/Anaconda/)).toBeTruthy()
   await press(/^Run Away/)
   expect(game.state).toMatchObject({ food: 0, lastLocation: { beastShowing: false } })

@@ -19,6 +19,7 @@ import { Land } from './Land'
 import { DARK } from './MapCells'
 import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation } from './MapOverlays'
 import { SelectCharacter } from './SelectCharacter'
+import { useSighting } from './Sighting'
 import { SignBoard } from './SignBoard'
 import { countTeachers } from './triggers'
 import { useExploring } from './useExploring'
@@ -38,6 +39,7 @@ const fromGame = props(
   'traps',
   'username',
   'isModalVisible',
+  'achievements',
   'checkIfTeacherFinished',
   'showModal',
   'setTutorial',
@@ -55,6 +57,7 @@ export function Explore(state: Props<typeof fromGame>) {
   const exploring = useExploring(stage)
   const window = useWindowPlace()
   const editor = useEditor(exploring.changeMap)
+  const isSighted = useSighting(!!lastLocation.beastShowing, !!character)
   if (!character) return <SelectCharacter />
 
   const { talk, signText, newItem, areaName } = exploring
@@ -88,7 +91,9 @@ export function Explore(state: Props<typeof fromGame>) {
           pin={stage.pin}
           hero={lastLocation}
           character={character}
-          onTap={tap => exploring.walkTo(tap, view.cell)}
+          onTap={tap => !beastShowing && exploring.walkTo(tap, view.cell)}
+          sighted={beastShowing && !isSighted ? beastShowing.beast : undefined}
+          isNewcomer={!beastShowing && !state.achievements.distanceWalked}
           editor={editor.isEditor ? editor : undefined}
         />
         {institutionLevel !== undefined && !talk && (
@@ -113,7 +118,7 @@ export function Explore(state: Props<typeof fromGame>) {
         {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
         {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
         {signText !== undefined && <SignBoard signText={signText} closeSign={exploring.closeSign} />}
-        <PopUp isVisible={!!beastShowing && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
+        <PopUp isVisible={!!beastShowing && isSighted && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
           {beastShowing && (
             <AttackedModal
               item={beastShowing}

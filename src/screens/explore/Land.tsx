@@ -17,11 +17,14 @@ import { type Cell, type Layers, rowsOf } from './grid'
 import { Hero } from './Hero'
 import { MapCells } from './MapCells'
 import { mapPictures } from './mapPictures'
-import { Pin } from './Pin'
+import { Pin, TapHere } from './Pin'
+import { Sighting } from './Sighting'
 import { TouchLayer } from './TouchLayer'
 import type { Scene } from './useStage'
 import { WavesAndFlames } from './WavesAndFlames'
 
+/** So many cells beside the newcomer lies the path. */
+const FIRST_WALK = 4.5
 /** Higher maps lie under the open sky. */
 const ROWS_OF_ROOMS = 16
 
@@ -38,6 +41,10 @@ type Props = Layers & {
   character: string
   pin?: Cell
   onTap: (point: Cell) => void
+  /** A wild beast that comes out of the grass just now. */
+  sighted?: string
+  /** Has never walked: a hand shows how. */
+  isNewcomer?: boolean
   /** Scrolls the map by hand and hears more than taps. */
   editor?: EditorProps
 }
@@ -88,6 +95,8 @@ export function Land(props: Props) {
             <Finger type="topLeft" />
           </View>
         )}
+        {props.sighted && <Sighting beast={props.sighted} at={hero} size={cell} />}
+        {props.isNewcomer && !pin && <TapHere at={{ x: (hero.x + FIRST_WALK + 0.5) * cell, y: (hero.y + 0.5) * cell }} />}
         <TouchLayer onTap={onTap} />
         {pin && <Pin at={pin} />}
       </Moving>

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
-import { View } from 'react-native'
-import { look, useLayout, useReducedMotion } from '../../kit'
+import { View, type ViewStyle } from 'react-native'
+import { look, Picture, Pulse, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
-import { soft } from '../../platform/poses'
+import { endless, soft } from '../../platform/poses'
 import { Vector } from '../../platform/vector'
 import type { Cell } from './grid'
 
@@ -29,6 +29,37 @@ export function Pin({ at }: { at: Cell }) {
     <View style={{ position: 'absolute', left: at.x - width / 2, top: at.y - height, pointerEvents: 'none' }}>
       <Moving motion={still ? undefined : fall}>
         <Vector box={[0, 0, 20, 27.4]} shapes={shapes} width={width} height={height} />
+      </Moving>
+    </View>
+  )
+}
+
+/** Shows where a newcomer can tap: a hand comes down on a ring, again and again. */
+export function TapHere({ at }: { at: Cell }) {
+  const { u } = useLayout()
+  const still = useReducedMotion()
+  const tap = useMemo(() => {
+    const heights = [4, 0, 4, 4]
+    return { poses: soft(heights.map((low, place) => ({ at: place / 3, y: low * u }))), duration: 1400, times: endless }
+  }, [u])
+  const ring: ViewStyle = {
+    position: 'absolute',
+    left: -5 * u,
+    top: -3 * u,
+    width: 10 * u,
+    height: 6 * u,
+    borderRadius: '50%',
+    borderWidth: 0.9 * u,
+    borderColor: look.white,
+    backgroundColor: 'rgba(255,255,255,.35)',
+  }
+  return (
+    <View style={{ position: 'absolute', left: at.x, top: at.y, pointerEvents: 'none' }}>
+      <Pulse growsTo={1.25} style={ring}>
+        {null}
+      </Pulse>
+      <Moving motion={still ? undefined : tap} style={{ position: 'absolute', left: -5.4 * u, top: -0.6 * u }}>
+        <Picture name="ui/finger" size={13 * u} />
       </Moving>
     </View>
   )

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Label, look, Panel, Picture, useLayout } from '../../kit'
+import { Label, look, Panel, useLayout } from '../../kit'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 import type { ModalKey } from '../../rules/screenKeys'
 import type { HelpParagraph } from '../../rules/texts/helpPages'
 
@@ -42,7 +43,7 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
       {line.map((entry, column) =>
         isCard(entry) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
-          <Card key={column} entry={entry} showModal={showModal} isInterface={isInterface} />
+          <Card key={column} color={2 * place + column} entry={entry} showModal={showModal} isInterface={isInterface} />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
           <Sentence key={column} entry={entry} isInterface={isInterface} />
@@ -52,23 +53,29 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
   ))
 }
 
-function Card({ entry, showModal, isInterface }: { entry: HelpEntry } & Omit<Props, 'entries'>) {
+function Card({ entry, color, showModal, isInterface }: { entry: HelpEntry; color: number } & Omit<Props, 'entries'>) {
   const { u } = useLayout()
   const { picture, bold, text, modalKey, modalProps, linkText, text2 } = entry
-  const card: ViewStyle = { gap: 2 * u, paddingVertical: 1.6 * u, paddingHorizontal: 2 * u, minHeight: picture ? 13 * u : undefined }
+  const card: ViewStyle = {
+    gap: 2 * u,
+    paddingVertical: 1.4 * u,
+    paddingLeft: 1.4 * u,
+    paddingRight: 2 * u,
+    minHeight: picture ? 13 * u : undefined,
+  }
   return (
-    <Panel style={[styles.row, styles.card, card]}>
-      {!!picture && <Picture name={picture} size={10 * u} />}
+    <Panel kind="paper" style={[styles.row, styles.card, card]}>
+      {!!picture && <PictureTile name={picture} color={color} size={10} />}
       <View style={[styles.words, { gap: 0.3 * u }]}>
         {!!bold && (
-          <Label verbatim size={4.1} weight={900}>
+          <Label verbatim size={4.1} weight={900} color={look.ink}>
             {bold.trim().replace(/\s*[:：]$/, '')}
           </Label>
         )}
-        <Label verbatim={!isInterface} size={3.5} color={look.mist}>
+        <Label verbatim={!isInterface} size={3.5} color="#4a3d66">
           {text}
           {modalKey && (
-            <Label verbatim size={3.5} weight={900} color="#ffdf7a" onPress={() => showModal?.(modalKey, modalProps)}>
+            <Label verbatim size={3.5} weight={900} color="#2b59ba" onPress={() => showModal?.(modalKey, modalProps)}>
               {linkText}
             </Label>
           )}

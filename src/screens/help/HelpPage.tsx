@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { SwitchComponent, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useOwner } from '../../platform/owner'
 import { translateHelp } from '../../requests/help'
 import { englishLanguages } from '../../rules/course/studyLanguages'
@@ -65,9 +66,9 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
           rightTitle={nameOfTranslation(language)}
         />
       </View>
-      <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
+      <FadingScroll contentStyle={{ gap: 1.8 * u }}>
         <HelpEntries entries={begins ? rest : page} showModal={showModal} />
-      </ScrollView>
+      </FadingScroll>
     </View>
   )
 }

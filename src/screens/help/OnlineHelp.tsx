@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { HelpEntries } from './HelpEntries'
 import { arenaHelp, helpOfEvent } from './onlineHelpTexts'
 
@@ -11,9 +11,9 @@ function OnlineHelp({ whichModal, weeklyEvent }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const entries = whichModal === 'helpArena' ? arenaHelp : helpOfEvent(weeklyEvent).entries
   return (
-    <ScrollView contentContainerStyle={{ gap: 1.8 * u }}>
+    <FadingScroll contentStyle={{ gap: 1.8 * u }}>
       <HelpEntries entries={entries} isInterface />
-    </ScrollView>
+    </FadingScroll>
   )
 }
 

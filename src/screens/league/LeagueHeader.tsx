@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, Pulse, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import type { League } from '../../requests/league'
 import { kindOf } from '../../rules/beasts/beastNames'
@@ -12,8 +12,10 @@ import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
 import { Collected, RewardLine, RoundClock, rewardText } from '../shared/contestParts'
 import { useCollecting } from '../shared/useCollecting'
 
+/** Under the title of the rewards; the others stand beside them. */
+const FIRST = 3
 /** In u. */
-export const HEADER_HEIGHT = 33
+export const HEADER_HEIGHT = 20
 
 const fromGame = props('username', 'curBeast', 'leagueRewardCollected', 'setCustom')
 type Given = {
@@ -38,9 +40,11 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
     if (!fighting && (!own || !reward || leagueRewardCollected)) setCustom('animateTheLeague', false)
   }, [until])
 
+  const line = (row: ArenaRankReward) => <RewardLine key={row.name} row={row} isOwn={row === reward} height={4.2} size={2.8} />
+  const boss = kindOf(bosses[next ?? 0]?.name) ?? 'wolf'
   const countdown = (title: string) => (
     <>
-      <Label size={4} weight={900} align="center" lines={1}>
+      <Label size={3.1} weight={900} align="center" lines={2} style={{ maxWidth: 27 * u }}>
         {title}
       </Label>
       <RoundClock key={until} until={until} onEnd={load} />
@@ -56,13 +60,13 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
   return (
     <Boxes>
       {fighting ? (
-        <Box share={1.6} isRow>
-          <View style={{ alignItems: 'center', gap: 0.8 * u }}>
-            {own && countdown('Time to Attack')}
-            {!own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
-            {own && next !== undefined && <MainButton text="Attack" onPress={() => attack(league)} />}
-          </View>
-          <StandingBeast beast={next === undefined ? curBeast.img : (kindOf(bosses[next]?.name) ?? 'wolf')} size={27 * u} />
+        <Box isRow>
+          {(!own || next === undefined) && <StandingBeast beast={next === undefined ? curBeast.img : boss} size={17 * u} reverse />}
+          {own && <View style={styles.middle}>{countdown('Time to Attack')}</View>}
+          {!own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
+          {own && next !== undefined && (
+            <MainButton text="Attack" iconFront={<Beast beast={boss} type="face" size={7 * u} reverse />} onPress={() => attack(league)} />
+          )}
         </Box>
       ) : (
         <Won username={username} rank={rank} place={place} reward={reward} isCollected={leagueRewardCollected} />
@@ -74,19 +78,20 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
           countdown(fighting ? 'Time to Attack' : 'Time Until Next Battle')
         )}
       </Box>
-      <Box share={1.12} style={{ alignItems: 'stretch', gap: 0, paddingHorizontal: 0.8 * u }}>
-        <Label size={3.6} weight={900} color={look.gold} align="center">
-          Rewards
-        </Label>
-        {rewards.map(row => (
-          <RewardLine key={row.name} row={row} isOwn={row === reward} height={3.95} size={2.9} />
-        ))}
+      <Box fills style={{ flexDirection: 'row', alignItems: 'stretch', gap: 0.6 * u, paddingHorizontal: u, paddingVertical: u }}>
+        <View style={[styles.column, { flex: 1.35 }]}>
+          <Label size={3.5} weight={900} color={look.gold} style={{ paddingHorizontal: 1.2 * u }}>
+            Rewards
+          </Label>
+          {rewards.slice(0, FIRST).map(line)}
+        </View>
+        <View style={styles.column}>{rewards.slice(FIRST).map(line)}</View>
       </Box>
     </Boxes>
   )
 })
 
-type ButtonProps = { text: string; isBusy?: boolean; showBadge?: 'red'; onPress: () => void }
+type ButtonProps = { text: string; iconFront?: ReactNode; isBusy?: boolean; showBadge?: 'red'; onPress: () => void }
 
 /** The one thing to do now. */
 function MainButton({ text, isBusy = false, ...button }: ButtonProps) {
@@ -97,10 +102,10 @@ function MainButton({ text, isBusy = false, ...button }: ButtonProps) {
         kind="green"
         size="big"
         text={isBusy ? 'Loading' : text}
-        textStyle={{ fontSize: (text.length > 8 ? 4.8 : 6) * u }}
+        textStyle={{ fontSize: (text.length > 11 ? 3.6 : text.length > 8 ? 4 : 5) * u }}
         sound="click"
         disabled={isBusy}
-        style={{ width: 44 * u, height: 11.5 * u }}
+        style={{ width: (text.length > 11 ? 26 : 30) * u, height: 11.5 * u }}
         {...button}
       />
     </Pulse>
@@ -111,10 +116,10 @@ function Standing({ username, rank, total }: { username: string; rank: string; t
   const { u } = useLayout()
   return (
     <>
-      <Label size={2.9} color={look.mist}>
+      <Label size={2.6} color={look.mist}>
         Username
       </Label>
-      <Label size={4.4} weight={900} lines={1} verbatim>
+      <Label size={3.3} weight={900} lines={1} verbatim style={{ maxWidth: 30 * u }}>
         {username}
       </Label>
       <View style={{ flexDirection: 'row', gap: 4 * u }}>
@@ -133,25 +138,27 @@ function Won({ username, rank, place, reward, isCollected }: WonProps) {
   const { isCollecting, collect } = useCollecting('theLeague')
   const collar = reward?.collar === 'none' ? undefined : reward?.collar
   return (
-    <Box share={1.3}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u }}>
-        <Label size={4.2} weight={900} lines={1} verbatim style={{ flexShrink: 1 }}>
-          {username}
-        </Label>
-        <Label size={5.6} weight={900} color={look.gold}>
-          {rank}
-        </Label>
-      </View>
-      {reward && (
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-          <Picture name={getTypeSources(reward.type, collar)} size={(isCollected ? 9 : 5.6) * u} />
-          {!(collar && isCollected) && (
-            <Label size={4} lines={1}>
-              {rewardText(reward)}
-            </Label>
-          )}
+    <Box isRow>
+      <View style={{ flexShrink: 1, alignItems: 'center', gap: 0.6 * u }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u }}>
+          <Label size={3} weight={900} lines={1} verbatim style={{ flexShrink: 1, maxWidth: 28 * u }}>
+            {username}
+          </Label>
+          <Label size={4.4} weight={900} color={look.gold}>
+            {rank}
+          </Label>
         </View>
-      )}
+        {reward && (
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
+            <Picture name={getTypeSources(reward.type, collar)} size={6 * u} />
+            {!(collar && isCollected) && (
+              <Label size={3.6} weight={900} lines={1}>
+                {rewardText(reward)}
+              </Label>
+            )}
+          </View>
+        )}
+      </View>
       {reward && isCollected && <Collected />}
       {reward && !isCollected && (
         <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
@@ -163,10 +170,10 @@ function Won({ username, rank, place, reward, isCollected }: WonProps) {
 function Figure({ title, value }: { title: string; value: string }) {
   return (
     <View style={{ alignItems: 'center' }}>
-      <Label size={2.9} color={look.mist}>
+      <Label size={2.6} color={look.mist}>
         {title}
       </Label>
-      <Label size={7} weight={900} lines={1}>
+      <Label size={4.4} weight={900} color={look.gold} lines={1}>
         {value}
       </Label>
     </View>
@@ -174,19 +181,35 @@ function Figure({ title, value }: { title: string; value: string }) {
 }
 
 function Boxes({ children }: { children: ReactNode }) {
-  const { u, responsiveWidth } = useLayout()
-  const row: ViewStyle = { height: HEADER_HEIGHT * u, flexDirection: 'row', justifyContent: 'center', gap: 1.6 * u }
-  return <View style={[row, { paddingHorizontal: responsiveWidth(1.4) }]}>{children}</View>
-}
-
-type BoxProps = { children: ReactNode; share?: number; isRow?: boolean; style?: ViewStyle }
-
-function Box({ children, share = 1, isRow, style }: BoxProps) {
   const { u } = useLayout()
-  const box: ViewStyle = { flex: share, minWidth: 0, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 * u }
-  return (
-    <Panel kind="night" style={[box, isRow ? { flexDirection: 'row', justifyContent: 'space-evenly' } : { gap: 0.8 * u }, style]}>
-      {children}
-    </Panel>
-  )
+  const row: ViewStyle = {
+    height: HEADER_HEIGHT * u,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.navy,
+    boxShadow: `inset 0 ${0.45 * u}px 0 #4a53a8`,
+  }
+  return <View style={row}>{children}</View>
 }
+
+type BoxProps = { children: ReactNode; fills?: boolean; isRow?: boolean; style?: ViewStyle }
+
+function Box({ children, fills, isRow, style }: BoxProps) {
+  const { u } = useLayout()
+  const box: ViewStyle = {
+    ...(fills ? { flex: 1 } : { flexShrink: 0, maxWidth: '44%' }),
+    minWidth: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 1.6 * u,
+  }
+  return <View style={[box, isRow ? { flexDirection: 'row', gap: 1.4 * u } : { gap: 0.2 * u }, style]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center' },
+  column: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
+})

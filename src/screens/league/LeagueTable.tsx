@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Spinner, Tabs, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
-import { type Column, PaperTitles, PaperRow as PlainRow } from '../../kit/tables/columns'
+import { type Column, GROUND, PaperTitles, PaperRow as PlainRow } from '../../kit/tables/columns'
 import { type Caption, OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import type { League } from '../../requests/league'
@@ -46,7 +46,9 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       !('header' in row) && showModal('userProfile', { username: row.username, img: kindOf(row.beast), item: row, tabSelected: 0 }),
     [showModal],
   )
-  const side: ViewStyle = { marginHorizontal: responsiveWidth(1.4) }
+  const ground: ViewStyle = { backgroundColor: GROUND, borderColor: look.ink, borderLeftWidth: 0.55 * u, borderRightWidth: 0.55 * u }
+  const side = ground
+  const end: ViewStyle = { borderBottomWidth: 0.55 * u, borderBottomLeftRadius: 2.6 * u, borderBottomRightRadius: 2.6 * u }
   const captions: Caption[] = [
     { name: 'header', height: (HEADER_HEIGHT + 2) * u, content: header },
     {
@@ -54,9 +56,11 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       height: (TABS + HEAD) * u,
       stays: true,
       content: (
-        <View style={side}>
+        <View style={{ flex: 1 }}>
           <LeagueTabs league={league} tab={tab} tabPressHandler={tabPressHandler} />
-          <PaperTitles columns={columns} />
+          <View style={{ ...ground, flex: 1, justifyContent: 'center', borderTopWidth: 0.55 * u }}>
+            <PaperTitles columns={columns} />
+          </View>
         </View>
       ),
     },
@@ -77,27 +81,37 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
     })
   }
   return (
-    <OwnRowList
-      key={tab}
-      captions={captions}
-      rows={Array.isArray(rows) ? rows : none}
-      rowHeight={ROW * u}
-      own={Array.isArray(rows) ? rows.findIndex(isOwn) : -1}
-      renderRow={(row: LeagueRow, index) => (
-        <View style={side}>
-          <PaperRow
-            item={row}
-            index={index}
-            columns={columns}
-            height={ROW}
-            isOwn={isOwn}
-            bandOf={bandOf}
-            labelOf={nameOf}
-            onPress={openProfile}
-          />
-        </View>
-      )}
-    />
+    <View style={{ flex: 1, marginHorizontal: responsiveWidth(1.4) }}>
+      <OwnRowList
+        key={tab}
+        captions={captions}
+        rows={Array.isArray(rows) ? rows : none}
+        rowHeight={ROW * u}
+        own={Array.isArray(rows) ? rows.findIndex(isOwn) : -1}
+        renderRow={(row: LeagueRow, index) => (
+          <View style={[side, Array.isArray(rows) && index === rows.length - 1 && end]}>
+            <PaperRow
+              item={row}
+              index={index}
+              columns={columns}
+              height={ROW}
+              hasPlaces={tab === OWN}
+              isOwn={isOwn}
+              bandOf={bandOf}
+              labelOf={nameOf}
+              onPress={openProfile}
+            />
+          </View>
+        )}
+      />
+      {/* The sides go on beside the own row while it holds on to the edge. */}
+      {(['left', 'right'] as const).map(side => (
+        <View
+          key={side}
+          style={{ position: 'absolute', [side]: 0, bottom: 0, width: 0.55 * u, height: (ROW + 2) * u, backgroundColor: look.ink }}
+        />
+      ))}
+    </View>
   )
 })
 
@@ -119,7 +133,7 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
   const next = fighting && own && getNextAttack(own)?.index
   const face = (isNext: boolean): ViewStyle => ({
     padding: 0.4 * u,
-    marginVertical: 0.6 * u,
+    marginVertical: 0.4 * u,
     borderRadius: 1.8 * u,
     borderWidth: 0.5 * u,
     borderColor: isNext ? look.next : look.ink,
@@ -162,12 +176,12 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
 function Score({ score, isOwn }: { score: number; isOwn: boolean }) {
   if (score > 0) return <PercentBadge percent={score} size={3} />
   return (
-    <Label size={3} color={isOwn ? '#b7ab8c' : '#6b6480'} lines={1}>
+    <Label size={3} color={isOwn ? '#a99d70' : '#6d6689'} lines={1}>
       {'0%'}
     </Label>
   )
 }
 
 const styles = StyleSheet.create({
-  wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: look.paper },
+  wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: GROUND },
 })

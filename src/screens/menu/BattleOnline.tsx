@@ -1,13 +1,16 @@
-import { type ComponentType, type ReactNode, useEffect } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Flash } from '../../kit/motion/Flash'
+import { Character } from '../../kit/pictures/Character'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { DAY, now } from '../../rules/clock'
 import { getWeeklyEventText } from '../../rules/contests/events'
 import { ARENA_LVL } from '../../rules/levelGates'
@@ -15,25 +18,21 @@ import { checkCreateClassName } from '../../rules/social/userNames'
 import { loc } from '../../rules/texts/loc'
 import { isRaceOpen } from '../../state/notices'
 import { isOpen, type ModeScreen, modeBadges, nextGate, onlineModes } from '../../state/onlineModes'
+import { useFirstHelp } from '../shared/useFirstHelp'
 import { Attacks } from './MenuModes'
 import { OnlineTile } from './OnlineTile'
 
-const fromGame = props('gameScreenProps', 'showModal')
-
 /** All ways to play against others. */
-function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
+export default function BattleOnline() {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const isFirstVisit = !!gameScreenProps && !!gameScreenProps.showHelp
-  useEffect(() => {
-    if (isFirstVisit) showModal('helpBattleOnline')
-  }, [isFirstVisit, showModal])
+  useFirstHelp('battleOnline', 'helpBattleOnline')
   const rows: ViewStyle = {
     position: 'absolute',
     left: responsiveWidth(7),
     right: responsiveWidth(7),
-    top: 16.8 * u,
-    bottom: responsiveHeight(2.4),
-    gap: 2.4 * u,
+    top: 15.6 * u,
+    bottom: responsiveHeight(2),
+    gap: 1.8 * u,
   }
   return (
     <>
@@ -58,8 +57,6 @@ function BattleOnline({ gameScreenProps, showModal }: Props<typeof fromGame>) {
     </>
   )
 }
-
-export default withGame(fromGame, BattleOnline)
 
 function Row({ children }: { children: ReactNode }) {
   const { u } = useLayout()
@@ -98,6 +95,29 @@ type Shown = Props<typeof shown> & {
   badgeKind?: 'red' | 'gold'
   isPointed: boolean
   opensNext: boolean
+  /** Nobody below the last level may race. */
+  isQuiet: boolean
+  beast?: string
+}
+
+/** What waits behind each door. */
+const scenes: Partial<Record<ModeScreen, { scene: PictureName; actor?: ReactNode }>> = {
+  exams: { scene: 'examHall', actor: <Examiner /> },
+  theLeague: { scene: 'arena-night', actor: <Waiting beast="nightDragon" /> },
+  arena: { scene: 'arena' },
+  weeklyEvents: { scene: 'town', actor: <Waiting beast="unicorn" /> },
+  clanWars: { scene: 'camp', actor: <Waiting beast="bear" /> },
+  tournaments: { scene: 'arena', actor: <Waiting beast="lion" /> },
+}
+
+function Examiner() {
+  const { u } = useLayout()
+  return <Character which="Director" style={{ width: 19 * u, height: 19 * u, marginBottom: -4.4 * u }} />
+}
+
+function Waiting({ beast }: { beast: string }) {
+  const { u } = useLayout()
+  return <Beast beast={beast} type="fullImage" size={15.5 * u} reverse />
 }
 
 /** The tile of a mode. `Foot` is a line that follows the game by itself. */
@@ -105,7 +125,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
   const mode = onlineModes[screen]
   return withGame(
     shown,
-    ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, isPointed }: Shown) => {
+    ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, isPointed, isQuiet, beast }: Shown) => {
       const open = () => {
         game.setScreen(screen, { previousScreen: 'battleOnline' })
         if (screen === 'arena') game.setTutorial(1, 'tutorialArena')
@@ -116,7 +136,9 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           title={loc(mode.title, language)}
           text={text}
           picture={mode.picture}
-          kind={mode.kind}
+          kind={screen === 'arena' && typeof badge === 'number' ? 'green' : isQuiet ? 'deepBlue' : mode.kind}
+          {...scenes[screen]}
+          actor={screen === 'arena' ? <Waiting beast={beast ?? 'wolf'} /> : scenes[screen]?.actor}
           onPress={open}
           lockedUntil={lockedUntil}
           opensNext={opensNext}
@@ -138,8 +160,10 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
         text: typeof text === 'string' ? loc(text, state.language) : text(state),
         lockedUntil: !isOpen(state, gate) && gate,
         opensNext: gate === nextGate(state),
+        isQuiet: screen === 'verbathlon' && state.curBeast.level < TOP_LEVEL,
         badge: badge?.text,
         badgeKind: badge?.kind,
+        beast: state.curBeast.img,
         isPointed: screen === 'arena' && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
       }
     },
@@ -179,7 +203,20 @@ const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>
     <View style={{ flex: 1, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44) }}>
       <Verbathlon />
       {isPlanned && (
-        <View style={{ position: 'absolute', alignSelf: 'center', top: -4.2 * u, zIndex: 4, pointerEvents: 'none' }}>
+        <View
+          style={{
+            position: 'absolute',
+            alignSelf: 'center',
+            top: -4.6 * u,
+            zIndex: 4,
+            padding: 0.5 * u,
+            borderRadius: 2 * u,
+            borderWidth: 0.5 * u,
+            borderColor: look.ink,
+            backgroundColor: look.navy,
+            pointerEvents: 'none',
+          }}
+        >
           <TimeLeft until={until} withDays={until - now() >= DAY} signs="letters" size={2.6} />
         </View>
       )}

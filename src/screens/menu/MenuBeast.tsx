@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { beastHeights } from '../../assets/beastHeights'
 import { type Props, props, withGame } from '../../game/withGame'
@@ -5,6 +6,8 @@ import { Beast, Button, Label, LevelBox, SpringWrapper } from '../../kit'
 import { ThoughtBubble } from '../../kit/beasts/ThoughtBubble'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
+import type { Act } from '../../platform/animation'
+import { useOwner } from '../../platform/owner'
 import { lookUp } from '../../rules/lookUp'
 import { loc } from '../../rules/texts/loc'
 import { countOnline, isHungry, pointers } from '../../state/notices'
@@ -19,7 +22,8 @@ const toBeast = props('curBeast', 'setScreen', 'setTutorial')
 /** The player's beast breathes in the middle. All the room around it leads to its cabin. */
 export const MenuBeast = withGame(
   toBeast,
-  ({ curBeast, wish, setScreen, setTutorial }: Props<typeof toBeast> & { wish: Wish }) => {
+  ({ curBeast, wish, isNew, setScreen, setTutorial }: Props<typeof toBeast> & { wish: Wish; isNew: boolean }) => {
+    const joy = useGreeting(isNew)
     const { u, width, top, ground, beast: room, responsiveWidth, responsiveHeight } = useMenuRoom()
     const kind = (curBeast.img || 'wolf').toLowerCase()
     const tall = lookUp(beastHeights, kind) ?? 0.94
@@ -59,14 +63,28 @@ export const MenuBeast = withGame(
       <SpringWrapper onPress={visit} toValue={0.94} label="Your beast" myStyle={area}>
         <View style={shadow} />
         <View style={{ marginBottom: 4 * u - size * 0.03, pointerEvents: 'none' }}>
-          <Beast beast={kind} type="idle" size={size} reverse noScale ignoreSide pointerEvents="none" />
+          <Beast beast={kind} type="idle" act={joy} size={size} reverse noScale ignoreSide pointerEvents="none" />
         </View>
         {wish && <ThoughtBubble {...(wish === 'food' ? { curBeast } : { which: 'img', imgSource: pictures[wish] })} style={bubble} />}
       </SpringWrapper>
     )
   },
-  ({ state }) => ({ wish: wishOf(state) }),
+  ({ state }) => ({ wish: wishOf(state), isNew: state.xp === 0 }),
 )
+
+/** The menu has faded in by then. */
+const GREETS = 400
+
+/** It leaps when its player sees it at home for the first time. */
+function useGreeting(isNew: boolean): Act | undefined {
+  const owner = useOwner()
+  const [joy, setJoy] = useState<Act>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    if (isNew) owner.after(GREETS, () => setJoy({ name: 'cheer' }))
+  }, [])
+  return joy
+}
 
 const pictures = { online: 'ui/home_page/battle-online-icon', play: 'ui/home_page/study-and-battle-icon' } as const
 

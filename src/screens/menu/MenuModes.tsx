@@ -1,13 +1,16 @@
+import { useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Pulse } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { Flash } from '../../kit/motion/Flash'
+import { useOwner } from '../../platform/owner'
 import { BATTLE_ONLINE_LVL } from '../../rules/levelGates'
 import { loc } from '../../rules/texts/loc'
 import { countOnline, isOnlineLocked, notices, pointers } from '../../state/notices'
 import { LitPlace } from '../shared/Spotlight'
+import { LOCK_BREAKS, LOCK_FALLS } from './LevelLock'
 import { MenuCard } from './MenuCard'
 import { MenuProgressBar } from './MenuProgressBar'
 import { useMenuRoom } from './useMenuRoom'
@@ -46,50 +49,63 @@ export const PlayAndLearnButton = withGame(
       borderColor: look.ink,
       backgroundColor: look.pill,
     }
+    const place: ViewStyle = {
+      position: 'absolute',
+      top,
+      left: responsiveWidth(31),
+      width: responsiveWidth(38),
+      alignItems: 'center',
+      zIndex: 3,
+    }
     return (
-      <View style={{ position: 'absolute', top, left: responsiveWidth(31), width: responsiveWidth(38), alignItems: 'center', zIndex: 3 }}>
+      <LitPlace name="playAndLearn" style={place}>
         <Pulse active={pointed} style={{ width: '100%', zIndex: 1 }}>
-          <LitPlace name="playAndLearn">
-            <Button
-              kind="green"
-              size="big"
-              onPress={play}
-              label={loc('PLAY & LEARN', language)}
-              customText={
-                <>
-                  <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />
-                  <View style={{ flexShrink: 1, alignItems: 'center' }}>
-                    <Label size={6} outline lines={1} align="center">
-                      {loc('PLAY & LEARN', language)}
-                    </Label>
-                    <Label size={3} weight={800} outline lines={1} align="center">
-                      {loc('Learn by Studying & Playing', language)}
-                    </Label>
-                  </View>
-                </>
-              }
-              badge={animateStudy && <NoticeBadge size={5.6} />}
-              finger={pointed && <Pointer />}
-              style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
-            />
-          </LitPlace>
+          <Button
+            kind="green"
+            size="big"
+            onPress={play}
+            label={loc('PLAY & LEARN', language)}
+            customText={
+              <>
+                <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />
+                <View style={{ flexShrink: 1, alignItems: 'center' }}>
+                  <Label size={6} outline lines={1} align="center">
+                    {loc('PLAY & LEARN', language)}
+                  </Label>
+                  <Label size={3} weight={800} outline lines={1} align="center">
+                    {loc('Learn by Studying & Playing', language)}
+                  </Label>
+                </View>
+              </>
+            }
+            badge={animateStudy && <NoticeBadge size={5.6} />}
+            finger={pointed && <Pointer />}
+            style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
+          />
         </Pulse>
         <View style={bar}>
           <MenuProgressBar xp={xp} nextPoint={nextPoint} previousPoint={previousPoint} language={language} />
         </View>
-      </View>
+      </LitPlace>
     )
   },
   ({ state }) => ({ pointed: pointers.playAndLearn(state) }),
 )
 
-const toOnline = props('language', 'setScreen', 'setTutorial')
+const toOnline = props('language', 'hasSeenOnlineLock', 'setCustom', 'setScreen', 'setTutorial')
 type Online = { red: number; yellow: number; isAttacked: boolean; isReady: boolean; isLocked: boolean; pointed: boolean }
 
 export const BattleOnlineCard = withGame(
   toOnline,
-  ({ language, setScreen, setTutorial, red, yellow, isAttacked, isReady, isLocked, pointed }: Props<typeof toOnline> & Online) => {
+  ({ language, setScreen, setTutorial, red, yellow, isAttacked, isReady, isLocked, pointed, ...game }: Props<typeof toOnline> & Online) => {
     const { card, responsiveWidth } = useMenuRoom()
+    const owner = useOwner()
+    const { hasSeenOnlineLock, setCustom } = game
+    useEffect(() => {
+      if (isLocked === hasSeenOnlineLock) return
+      if (isLocked) setCustom('hasSeenOnlineLock', true)
+      else return owner.after(LOCK_BREAKS + 2 * LOCK_FALLS, () => setCustom('hasSeenOnlineLock', false))
+    }, [owner, isLocked, hasSeenOnlineLock, setCustom])
     const open = () => {
       setScreen('battleOnline')
       setTutorial(0, 'tutorialArena')
@@ -101,7 +117,8 @@ export const BattleOnlineCard = withGame(
         picture="ui/home_page/battle-online-icon"
         onPress={open}
         lockedUntil={isLocked && BATTLE_ONLINE_LVL}
-        foot={isReady && <Attacks isAttacked={isAttacked} language={language} />}
+        opensAt={!isLocked && hasSeenOnlineLock && BATTLE_ONLINE_LVL}
+        foot={isReady && <Attacks isAttacked={isAttacked} isQuiet={isLocked} language={language} />}
         badge={
           (red > 0 && <NoticeBadge size={6}>{red}</NoticeBadge>) ||
           (yellow > 0 && (
@@ -129,9 +146,10 @@ export const BattleOnlineCard = withGame(
   },
 )
 
-export const Attacks = ({ isAttacked, language }: { isAttacked: boolean; language: string }) => (
+/** Quiet where the player can't go yet. */
+export const Attacks = ({ isAttacked, isQuiet, language }: { isAttacked: boolean; isQuiet?: boolean; language: string }) => (
   <Flash key={String(isAttacked)} endless={isAttacked}>
-    <Label size="label" weight={800} color={look.gold} align="center" lines={1}>
+    <Label size="label" weight={800} color={isQuiet ? '#8396cf' : look.gold} align="center" lines={1}>
       {loc(isAttacked ? 'You have been attacked!' : 'Use your attacks!', language)}
     </Label>
   </Flash>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type ButtonKind, Label, look, Picture, Pulse, SpringWrapper, useLayout } from '../../kit'
 import { Highlight } from '../../kit/buttons/Button'
@@ -10,6 +10,10 @@ type Props = {
   title: string
   text: string
   picture: PictureName
+  /** The place behind the door. */
+  scene?: PictureName
+  /** Who waits there. */
+  actor?: ReactNode
   kind: ButtonKind
   onPress: () => void
   /** The level that opens it, while it isn't open. */
@@ -29,46 +33,71 @@ type Props = {
 
 const LOCKED = '#bccdf4'
 
-/** A wide button for one of the online modes. */
+/** A wide button for one of the online modes: a window to its place, then its name. */
 export function OnlineTile(props: Props) {
-  const { title, text, picture, lockedUntil, opensNext, foot, framed } = props
+  const { title, text, picture, scene, actor, lockedUntil, opensNext, foot, framed } = props
   const { u } = useLayout()
   const isPale = !!lockedUntil && !opensNext
   const ink = isPale ? look.ink : look.white
-  const icon = <Picture name={picture} size={(12.5 - (foot ? 2 : 0) - (lockedUntil ? 2 : 0)) * u} style={{ flexShrink: 0 }} />
+  const icon = <Picture name={picture} size={11.4 * u} style={{ flexShrink: 0 }} />
   const face: ViewStyle = {
     ...buttonFace(isPale ? LOCKED : buttonKinds[props.kind], u),
     flexGrow: 1,
-    paddingBottom: 1.1 * u,
+    flexDirection: 'row',
     borderRadius: 3 * u,
   }
-  const row: ViewStyle = {
-    flexGrow: 1,
-    flexDirection: 'row',
+  const pane: ViewStyle = {
+    width: 34 * u,
+    borderRightWidth: 0.5 * u,
+    borderColor: look.ink,
+    borderTopLeftRadius: 2.4 * u,
+    borderBottomLeftRadius: 2.4 * u,
+    overflow: 'hidden',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: 1.6 * u,
-    paddingHorizontal: 2 * u,
-    paddingTop: lockedUntil ? 3.6 * u : 0,
+    justifyContent: 'flex-end',
   }
+  const words: ViewStyle = { flex: 1, minWidth: 0, justifyContent: 'center', alignItems: framed ? 'center' : 'flex-start' }
   return (
     <Pulse active={!!props.beats} times={1} growsTo={1.04} style={{ flex: 1 }}>
       <SpringWrapper onPress={props.onPress} disabled={props.disabled} toValue={0.94} label={title} myStyle={face}>
-        <Highlight />
-        <View style={row}>
-          {icon}
-          <View style={{ flexShrink: 1, minWidth: 0, alignItems: 'center' }}>
-            <Label size={4.3} weight={900} color={ink} outline={!isPale} lines={1} align="center">
-              {title}
-            </Label>
-            <Label size="label" weight={800} color={ink} outline={!isPale} lines={1} align="center">
-              {text}
-            </Label>
+        {!!scene && (
+          <View style={pane}>
+            <Picture name={scene} fit="cover" style={StyleSheet.absoluteFill} />
+            <View style={{ marginRight: 6 * u, marginBottom: 0.4 * u }}>{actor}</View>
+            {isPale && <View style={[StyleSheet.absoluteFill, { backgroundColor: LOCKED, opacity: 0.72 }]} />}
           </View>
-          {framed && icon}
+        )}
+        {!scene && <Highlight />}
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <View
+            style={{
+              flex: 1,
+              flexDirection: 'row',
+              alignItems: 'center',
+              gap: 1.4 * u,
+              marginLeft: scene ? -7 * u : 2 * u,
+              paddingRight: 1.6 * u,
+              paddingTop: lockedUntil ? 3.4 * u : 0,
+            }}
+          >
+            {icon}
+            <View style={words}>
+              <Label size={4.4} weight={900} color={ink} outline={!isPale} lines={1}>
+                {title}
+              </Label>
+              <Label size="label" weight={800} color={ink} outline={!isPale} lines={2} align={framed ? 'center' : 'left'}>
+                {text}
+              </Label>
+            </View>
+            {framed && icon}
+          </View>
+          {foot && (
+            <View style={{ backgroundColor: look.pill, paddingVertical: 0.3 * u, marginBottom: 0.9 * u, opacity: lockedUntil ? 0.45 : 1 }}>
+              {foot}
+            </View>
+          )}
         </View>
-        {foot && <View style={{ backgroundColor: look.pill, paddingVertical: 0.4 * u }}>{foot}</View>}
-        {!!lockedUntil && <LevelLock level={lockedUntil} isNext={opensNext} />}
+        {!!lockedUntil && <LevelLock level={lockedUntil} isNext={opensNext} style={scene ? { right: 4 * u } : undefined} />}
         {props.finger}
         {props.badge}
       </SpringWrapper>

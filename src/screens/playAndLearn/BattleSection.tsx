@@ -60,6 +60,7 @@ export function BattleSection(props: Props) {
         sectionStars={sectionStars}
         grade={grade}
         currentIndex={currentIndex}
+        hasWon={!!props.animateStar}
         language={language}
         setCustom={setCustom}
         setScreen={setScreen}
@@ -119,7 +120,7 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
     boxShadow: `inset 0 ${0.4 * u}px 0 #6d97ea, inset 0 ${-0.7 * u}px 0 ${look.deepBlue}`,
   }
   return (
-    <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u }}>
+    <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u, zIndex: won ? 2 : undefined }}>
       <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
         <Label size={3.5} weight={800} outline lines={1}>
           {title}

@@ -15,13 +15,15 @@ type Props = Pick<GameView, 'grade' | 'language' | 'setCustom' | 'setScreen' | '
   content?: GradeSection
   sectionStars: SectionStars
   currentIndex: number
+  /** A star has just been added. */
+  hasWon?: boolean
 }
 
 const remaining = (stars: number) =>
   `Remaining: ${stars} ⭐\n\nYou need ${stars} more star${stars > 1 ? 's' : ''} to unlock the Institution.`
 
 /** The name of the section and, in the Institution, the way to its teachers: the stars open it. */
-export function SectionHeader({ content, sectionStars, currentIndex, grade, language, ...game }: Props) {
+export function SectionHeader({ content, sectionStars, currentIndex, hasWon, grade, language, ...game }: Props) {
   const { setCustom, setScreen, checkIfTeacherFinished } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   if (!content) return null
@@ -73,7 +75,7 @@ export function SectionHeader({ content, sectionStars, currentIndex, grade, lang
               <Teacher key={key} teacher={key} isBeaten={isBeaten} isNext={isOpen && next.key === key} />
             ))}
           </Pulse>
-          <Pulse active={isOpen}>
+          <Pulse active={isOpen || hasWon} times={isOpen ? undefined : 3} growsTo={isOpen ? undefined : 1.12}>
             <RefillingBar
               current={current}
               total={totalNeeded}

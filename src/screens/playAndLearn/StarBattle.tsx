@@ -58,7 +58,7 @@ export const StarBattle = memo(function StarBattle(props: Props) {
       toValue={0.94}
       exact
       label={`${name} ${index + 1}: ${Math.min(stars, most)}/${most}`}
-      myStyle={[box, isHighlighted && next]}
+      myStyle={[box, isHighlighted && next, starsToAnimate > 0 && { zIndex: 2 }]}
     >
       {beast && !isHidden ? (
         <Beast beast={beast} type="faceProfile" size={picture * LARGER} style={{ margin: (-picture * (LARGER - 1)) / 2 }} />

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useMemo } from 'react'
+import { type Ref, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, Rays, Sign, SpringWrapper, useLayout, useTexts } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
@@ -8,12 +8,12 @@ import { Captured } from '../../platform/captured'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
-import { beganWhen, Fact } from './ProfileStatistics'
+import { beganWhen, Count, Fact } from './ProfileStatistics'
 import { type Fighter, fightersOf, kindOf } from './readProfile'
-import { EventBadges, RankBadges } from './UserProfileTrophies'
+import { EventBadges, hasBadges, RankBadges } from './UserProfileTrophies'
 
 const BAND = '#2c58b9'
-const PANEL = 'rgb(13, 34, 78)'
+const PANEL = '#232a63'
 
 type Props = { ref: Ref<View>; profile: ProfileRecord; course: string; openClan: () => void }
 
@@ -24,14 +24,14 @@ export function ProfileCard({ ref, profile, course, openClan }: Props) {
   const card: ViewStyle = { width: 70 * u, height: 100 * u, borderRadius: 4 * u, borderWidth: 1.2 * u, borderColor: '#ffcf5a' }
   return (
     <Captured ref={ref} style={[styles.card, card]}>
-      <View style={[styles.head, { height: 11.6 * u, gap: 1.4 * u, borderBottomWidth: 0.6 * u }]}>
-        {kind && <Beast beast={kind} type="faceProfile" size={9.6 * u} />}
+      <View style={[styles.head, { height: 10.6 * u, gap: 1.4 * u, borderBottomWidth: 0.6 * u }]}>
+        {kind && <Beast beast={kind} type="faceProfile" size={8.8 * u} />}
         <Label size={6.4} outline lines={1} verbatim>
           {profile.username}
         </Label>
       </View>
       <Sky profile={profile} course={course} />
-      <View style={[styles.panels, { padding: 0.9 * u, gap: 0.9 * u, borderTopWidth: 0.6 * u }]}>
+      <View style={[styles.panels, hasBadges(profile) && styles.grow, { padding: 0.9 * u, gap: 0.9 * u, borderTopWidth: 0.6 * u }]}>
         <Facts profile={profile} openClan={openClan} />
         <Trophies profile={profile} />
       </View>
@@ -39,41 +39,23 @@ export function ProfileCard({ ref, profile, course, openClan }: Props) {
   )
 }
 
-const stars: [left: number, top: number, size: number][] = [
-  [6, 5, 0.5],
-  [12, 15, 0.4],
-  [9, 24, 0.6],
-  [20, 3, 0.4],
-  [52, 6, 0.6],
-  [60, 3, 0.4],
-  [63, 13, 0.6],
-  [57, 20, 0.4],
-]
-
 /** The line-up in a row, the strongest before the others. */
 function Sky({ profile, course }: { profile: ProfileRecord; course: string }) {
   const { u } = useLayout()
   const fighters = useMemo(() => fightersOf(profile), [profile])
-  const hasMain = fighters.some(({ slot }) => slot === 0)
   return (
-    <View style={[styles.sky, { height: 43 * u }]}>
-      <View style={{ position: 'absolute', left: -21 * u, top: -30 * u }}>
-        <Rays size={110 * u} color="#c9a6ff" opacity={0.2} />
+    <View style={[styles.sky, hasBadges(profile) ? { height: 36.4 * u } : styles.grow]}>
+      <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
+      <View style={{ position: 'absolute', left: -21 * u, top: -32 * u }}>
+        <Rays size={110 * u} color="#fffbe0" opacity={0.34} />
       </View>
-      {stars.map(([left, top, size]) => (
-        <View
-          key={left}
-          style={[styles.star, { left: left * u, top: top * u, width: size * u, height: size * u, borderRadius: size * u }]}
-        />
-      ))}
-      {hasMain && <View style={[styles.ground, { height: 8 * u }]} />}
-      <Picture name="logo-text" style={{ position: 'absolute', left: 14 * u, top: 4 * u, width: 40 * u, height: 9.4 * u, opacity: 0.7 }} />
-      <Label size={3.6} outline align="center" color="rgb(244, 193, 109)" style={[styles.course, { top: 1 * u }]}>
+      <Picture name="logo-text" style={{ position: 'absolute', left: 13 * u, top: 2.7 * u, width: 42 * u, height: 9.8 * u }} />
+      <Label size={3.8} outline align="center" color="rgb(244, 193, 109)" style={[styles.course, { top: 0.1 * u }]}>
         {course}
       </Label>
-      <View style={[styles.lineup, { paddingBottom: 1.2 * u }]}>
+      <View style={[styles.lineup, { paddingBottom: 1 * u }]}>
         {fighters.map(fighter => (
-          <Standing key={fighter.slot} {...fighter} />
+          <Standing key={fighter.slot} {...fighter} isLarge={!hasBadges(profile) && fighters.length === 1} />
         ))}
       </View>
     </View>
@@ -82,18 +64,19 @@ function Sky({ profile, course }: { profile: ProfileRecord; course: string }) {
 
 /** Of the card's height, by the place in the line-up: each beast is wider than its room, and covers those farther out. */
 const sizes = [
-  { high: 28, room: 21 },
-  { high: 20, room: 13 },
-  { high: 20, room: 13 },
-  { high: 15, room: 10 },
-  { high: 15, room: 10 },
+  { high: 23.4, room: 21 },
+  { high: 18.5, room: 13 },
+  { high: 18.5, room: 13 },
+  { high: 14, room: 10 },
+  { high: 14, room: 10 },
 ]
 
-function Standing({ beast: { img, level }, slot }: Fighter) {
+function Standing({ beast: { img, level }, slot, isLarge }: Fighter & { isLarge: boolean }) {
   const { u } = useLayout()
   const texts = useTexts()
   const { high, room } = sizes[slot]!
   const isMain = slot === 0
+  const size = high * (isLarge ? 1.4 : 1)
   // Those on the right look outwards, so that no face is hidden.
   const isRight = slot === 2 || slot === 4
   const plate: ViewStyle = {
@@ -106,7 +89,7 @@ function Standing({ beast: { img, level }, slot }: Fighter) {
   }
   return (
     <View style={[styles.standing, { zIndex: 5 - slot, width: room * u }]}>
-      <StandingBeast beast={img} size={high * u} reverse={isRight} />
+      <StandingBeast beast={img} size={size * u} reverse={isRight} />
       <View style={plate}>
         <Label size={2.9} outline={isMain} weight={900}>
           {isMain ? `${level} ${texts(getBeastInfo('name', img))}` : level}
@@ -116,41 +99,45 @@ function Standing({ beast: { img, level }, slot }: Fighter) {
   )
 }
 
+/** Three large numbers, the rest quiet. */
 function Facts({ profile, openClan }: Pick<Props, 'profile' | 'openClan'>) {
   const { u } = useLayout()
   const { clan } = profile
-  const row = (left: ReactNode, right: ReactNode) => (
-    <View style={styles.row}>
-      {left}
-      {right}
-    </View>
-  )
+  const fact = { size: 2.6, onPaper: true }
+  const paper: ViewStyle = {
+    borderRadius: 2 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+    padding: 1.1 * u,
+    gap: 0.9 * u,
+  }
   return (
-    <View style={[styles.panel, { borderRadius: 2 * u, padding: 1.1 * u, gap: 0.3 * u }]}>
-      <GradeProgressBar grade={profile.grade} height={3.8 * u} textStyle={{ fontSize: 2.4 * u }} />
-      {row(
-        <Fact size={2.5} name="Total Correct:" value={setCommas(profile.questions_answered_correctly ?? 0)} />,
-        <Fact size={2.5} name="Grade:" value={profile.grade ?? ''} />,
-      )}
-      {row(
-        <Fact size={2.5} name="Likes:" value={setCommas(profile.likes ?? 0)} />,
-        <Fact size={2.5} name="Beast Dex:" value={profile.beast_dex ?? 0} />,
-      )}
-      {row(
-        clan ? (
-          <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.link, { gap: 0.6 * u }]}>
-            <Fact size={2.5} name="Clan:" value={clan} verbatim />
-            <Sign name="share" size={2} color={look.gold} outline={false} />
-          </SpringWrapper>
-        ) : (
-          <View />
-        ),
-        <Fact size={2.5} name="Mastered:" value={setCommas(profile.words_mastered ?? 0)} />,
-      )}
-      {row(
-        <Fact size={2.5} name="Began:" value={beganWhen(profile)} />,
-        <Fact size={2.5} name="Longest Streak:" value={profile.longest_streak ?? 0} />,
-      )}
+    <View style={paper}>
+      <View style={[styles.link, { gap: 1.2 * u }]}>
+        <GradeProgressBar grade={profile.grade} height={4.6 * u} textStyle={{ fontSize: 2.9 * u }} style={styles.grow} />
+        <Fact size={3.2} onPaper name="Grade:" value={profile.grade ?? ''} />
+      </View>
+      <View style={[styles.row, { gap: 0.9 * u }]}>
+        <Count name="Total Correct" value={setCommas(profile.questions_answered_correctly ?? 0)} color="#d8caff" size={5} share={1.1} />
+        <Count name="Mastered" value={setCommas(profile.words_mastered ?? 0)} color="#c2ecad" size={5} />
+        <Count name="Longest Streak" value={profile.longest_streak ?? 0} color="#ffdc94" size={5} share={1.25} />
+      </View>
+      <View style={{ gap: 0.2 * u }}>
+        <View style={styles.row}>
+          <Fact {...fact} name="Likes:" value={setCommas(profile.likes ?? 0)} />
+          {!!clan && (
+            <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.link, { gap: 0.6 * u }]}>
+              <Fact {...fact} name="Clan:" value={clan} verbatim />
+              <Sign name="share" size={2} color="#b0641a" outline={false} />
+            </SpringWrapper>
+          )}
+        </View>
+        <View style={styles.row}>
+          <Fact {...fact} name="Began:" value={beganWhen(profile)} />
+          <Fact {...fact} name="Beast Dex:" value={profile.beast_dex ?? 0} />
+        </View>
+      </View>
     </View>
   )
 }
@@ -166,7 +153,7 @@ function Trophies({ profile }: { profile: ProfileRecord }) {
     </Label>
   )
   return (
-    <View style={[styles.panel, styles.fill, { borderRadius: 2 * u }]}>
+    <View style={[styles.panel, hasBadges(profile) ? styles.fill : { height: 7.2 * u }, { borderRadius: 2 * u }]}>
       <View style={[styles.trophies, { padding: 1.4 * u }]}>
         <View style={[styles.row, { gap: u }]}>
           <View style={box}>
@@ -189,24 +176,23 @@ function Trophies({ profile }: { profile: ProfileRecord }) {
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', backgroundColor: BAND },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderColor: look.ink },
-  sky: { overflow: 'hidden', backgroundColor: '#5d3fae' },
-  star: { position: 'absolute', backgroundColor: look.white },
-  ground: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: 'rgba(156, 156, 156, 0.7)' },
+  sky: { overflow: 'hidden', backgroundColor: '#8fcbef' },
+  grow: { flex: 1 },
   course: { position: 'absolute', left: 0, right: 0 },
   lineup: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   standing: { alignItems: 'center' },
-  panels: { flex: 1, borderColor: look.ink },
+  panels: { borderColor: look.ink },
   panel: { backgroundColor: PANEL },
   fill: { flex: 1, overflow: 'hidden' },
   trophies: {
     position: 'absolute',
-    width: '125%',
-    height: '125%',
-    transform: [{ scale: 0.8 }],
+    width: '116.3%',
+    height: '116.3%',
+    transform: [{ scale: 0.86 }],
     transformOrigin: 'left top',
     justifyContent: 'space-between',
   },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   link: { flexDirection: 'row', alignItems: 'center' },
-  box: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', backgroundColor: look.pill },
+  box: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', backgroundColor: '#38428c' },
 })

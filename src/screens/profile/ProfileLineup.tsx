@@ -11,11 +11,11 @@ import { type Fighter, fightersOf } from './readProfile'
 
 /** Of the screen's height and width at most, by the place in the line-up. */
 const sizes = [
-  { high: 32, wide: 19 },
-  { high: 28, wide: 16.5 },
-  { high: 28, wide: 16.5 },
-  { high: 25, wide: 14.5 },
-  { high: 25, wide: 14.5 },
+  { high: 30, wide: 18 },
+  { high: 26, wide: 15.5 },
+  { high: 26, wide: 15.5 },
+  { high: 22, wide: 13 },
+  { high: 22, wide: 13 },
 ]
 
 type Props = { profile: Partial<ProfileRecord>; openBeast: (fighter: Fighter) => void; openSpirit: (fighter: Fighter) => void }
@@ -26,9 +26,6 @@ export function ProfileLineup({ profile, openBeast, openSpirit }: Props) {
   const fighters = useMemo(() => fightersOf(profile), [profile])
   return (
     <View style={{ flexGrow: 1.1, flexShrink: 1 }}>
-      <View style={[StyleSheet.absoluteFill, styles.meadow, { borderRadius: 2.3 * u }]}>
-        <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
-      </View>
       <View style={[styles.row, { paddingBottom: 0.8 * u }]}>
         {fighters.map(fighter => {
           const { beast, collar, slot } = fighter
@@ -93,7 +90,6 @@ function NamePlate({ beast: { img, level }, isMain }: { beast: Fighter['beast'];
 }
 
 const styles = StyleSheet.create({
-  meadow: { overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-evenly' },
   place: { alignItems: 'center' },
   badges: { position: 'absolute', alignItems: 'center' },

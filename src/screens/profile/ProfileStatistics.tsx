@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import type { PictureName } from '../../assets/pictures'
+import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
 import { now } from '../../rules/clock'
@@ -19,63 +20,94 @@ export const beganWhen = ({ username = '', date_created }: Partial<ProfileRecord
 
 type Props = { profile: Partial<ProfileRecord>; title?: TitleRecord; openClan: () => void; style?: StyleProp<ViewStyle> }
 
-/** What the player has learnt. */
+/** What the player has learnt: three large numbers, the rest quiet. */
 export function ProfileStatistics({ profile, title, openClan, style }: Props) {
   const layout = useLayout()
   const { u } = layout
   const classNameOf = useClassName()
   const { speech_level, last_login_all, clan } = profile
-  const gap = (title ? 0.4 : 1.6) * u
+  const facts = { size: 2.8, onPaper: true }
   return (
     <View style={[styles.block, style]}>
       {title && (
-        <View style={[styles.title, { marginTop: -2 * u }]}>
+        <View style={[styles.title, { marginTop: -2 * u, marginBottom: -u }]}>
           <PlayerTitle key={title.id} title={title} layout={layout} />
         </View>
       )}
       <View style={[styles.line, { gap: u }]}>
-        <GradeProgressBar grade={profile.grade} height={5 * u} textStyle={{ fontSize: 3 * u }} style={styles.grow} />
-        <Fact name="Grade:" value={profile.grade ?? ''} />
-        {!!speech_level && <Label size={3.1} weight={900} color={look.gold}>{` S${translateSpeechLevel(speech_level)}`}</Label>}
+        <GradeProgressBar grade={profile.grade} height={5.4 * u} textStyle={{ fontSize: 3.2 * u }} style={styles.grow} />
+        <Fact name="Grade:" value={profile.grade ?? ''} size={3.4} onPaper />
+        {!!speech_level && <Label size={3.4} weight={900} color="#b0641a">{` S${translateSpeechLevel(speech_level)}`}</Label>}
       </View>
-      <View style={[!title && styles.spread, { gap: 0.4 * u }]}>
-        <View style={[styles.columns, { gap: 1.4 * u }]}>
-          <View style={{ gap, flexShrink: 1 }}>
-            <Fact name="Likes:" value={setCommas(profile.likes ?? 0)} />
-            {!!clan && (
-              <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.line, { gap: 0.8 * u }]}>
-                <Fact name="Clan:" value={clan} verbatim />
-                <Sign name="share" size={2.8} color={look.gold} outline={false} />
-              </SpringWrapper>
-            )}
-            <Fact name="Class:" value={classNameOf(profile.class ?? '')} verbatim />
-          </View>
-          <View style={{ gap }}>
-            <Fact name="Beast Dex:" value={profile.beast_dex ?? 0} />
-            <Fact name="Words Mastered:" value={setCommas(profile.words_mastered ?? 0)} />
-            <Fact name="Total Correct:" value={setCommas(profile.questions_answered_correctly ?? 0)} />
-          </View>
-        </View>
-        <View style={[styles.columns, styles.wraps, { columnGap: 1.4 * u }]}>
-          <Fact name="Began:" value={beganWhen(profile)} />
-          {!!last_login_all && <Fact name="Last Seen:" value={since(last_login_all)} />}
-        </View>
+      <View style={[styles.counts, { gap: 0.9 * u }]}>
+        <Count name="Beast Dex" picture={title ? undefined : 'icons/paw'} value={profile.beast_dex ?? 0} color="#ffdc94" share={0.85} />
+        <Count
+          name="Words Mastered"
+          picture={title ? undefined : 'icons/books'}
+          value={setCommas(profile.words_mastered ?? 0)}
+          color="#c2ecad"
+          share={1.25}
+        />
+        <Count
+          name="Total Correct"
+          picture={title ? undefined : 'icons/check'}
+          value={setCommas(profile.questions_answered_correctly ?? 0)}
+          color="#d8caff"
+          share={1.1}
+        />
+      </View>
+      <View style={[styles.wraps, { columnGap: 2 * u, rowGap: 0.3 * u }]}>
+        <Fact name="Likes:" value={setCommas(profile.likes ?? 0)} {...facts} />
+        {!!clan && (
+          <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.line, { gap: 0.6 * u, maxWidth: '100%' }]}>
+            <Fact name="Clan:" value={clan} verbatim {...facts} />
+            <Sign name="share" size={2.6} color="#b0641a" outline={false} />
+          </SpringWrapper>
+        )}
+        <Fact name="Class:" value={classNameOf(profile.class ?? '')} verbatim {...facts} />
+        <Fact name="Began:" value={beganWhen(profile)} {...facts} />
+        {!!last_login_all && <Fact name="Last Seen:" value={since(last_login_all)} {...facts} />}
       </View>
     </View>
   )
 }
 
-type FactProps = { name: string; value: string | number; verbatim?: boolean; size?: number }
+type CountProps = { name: string; value: string | number; color: string; picture?: PictureName; share?: number; size?: number }
+
+/** A large number over its caption. */
+export function Count({ name, value, color, picture, share = 1, size = 5.4 }: CountProps) {
+  const { u } = useLayout()
+  const tile: ViewStyle = {
+    backgroundColor: color,
+    borderRadius: 2 * u,
+    paddingTop: 0.6 * u,
+    paddingBottom: 0.9 * u,
+    paddingHorizontal: 0.5 * u,
+  }
+  return (
+    <View style={[styles.count, tile, { flex: share }]}>
+      {picture && <Picture name={picture} size={5 * u} />}
+      <Label size={size} weight={900} color={look.ink} lines={1}>
+        {value}
+      </Label>
+      <Label size={2.6} weight={800} color="#4a3d66" lines={1} align="center">
+        {name}
+      </Label>
+    </View>
+  )
+}
+
+type FactProps = { name: string; value: string | number; verbatim?: boolean; size?: number; onPaper?: boolean }
 
 /** A caption with its value. */
-export const Fact = ({ name, value, verbatim, size = 2.9 }: FactProps) => {
+export const Fact = ({ name, value, verbatim, size = 2.9, onPaper }: FactProps) => {
   const { u } = useLayout()
   return (
     <View style={[styles.line, styles.fact, { gap: 0.8 * u }]}>
-      <Label size={size} weight={700} color={look.mist}>
+      <Label size={size} weight={700} color={onPaper ? '#6b5f86' : look.mist}>
         {name}
       </Label>
-      <Label size={size} weight={900} verbatim={verbatim} lines={1}>
+      <Label size={size} weight={900} color={onPaper ? look.ink : undefined} verbatim={verbatim} lines={1}>
         {value}
       </Label>
     </View>
@@ -84,11 +116,11 @@ export const Fact = ({ name, value, verbatim, size = 2.9 }: FactProps) => {
 
 const styles = StyleSheet.create({
   block: { justifyContent: 'space-between' },
-  spread: { flex: 1, justifyContent: 'space-evenly' },
+  counts: { flexDirection: 'row' },
+  count: { minWidth: 0, alignItems: 'center', justifyContent: 'center' },
   title: { alignItems: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
-  columns: { flexDirection: 'row', justifyContent: 'space-between' },
+  wraps: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   grow: { flex: 1 },
-  wraps: { flexWrap: 'wrap' },
   fact: { flexShrink: 1, minWidth: 0 },
 })

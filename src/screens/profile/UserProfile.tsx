@@ -98,9 +98,15 @@ function UserProfile(game: Props<typeof fromGame>) {
   const fight = (isChallenge: boolean) => () => askForBattle(game, profile, course, isChallenge)
   const hasBeast = !!here.img
   const button = (text: string, picture: Parameters<typeof Picture>[0]['name'], onPress: () => void, more?: Partial<ButtonProps>) => (
-    <Button text={text} icon={<Picture name={picture} size={5.4 * u} />} onPress={onPress} style={styles.button} {...more} />
+    <Button
+      text={text}
+      icon={<Picture name={picture} size={5.4 * u} />}
+      onPress={onPress}
+      style={[styles.button, more?.kind === 'green' && { flex: 1.35 }]}
+      {...more}
+    />
   )
-  const box: ViewStyle = { backgroundColor: look.deepBlue, borderRadius: 2.6 * u, padding: 1.2 * u }
+  const box: ViewStyle = { borderWidth: 0.55 * u, borderColor: look.ink, borderRadius: 2.6 * u, padding: 1.2 * u }
   return (
     <View style={{ flex: 1, marginTop: -5.6 * u, marginHorizontal: -0.3 * u, marginBottom: -0.3 * u, gap: 1.4 * u }}>
       <ProfileLineup profile={profile} openBeast={setInside} openSpirit={openSpirit} />
@@ -117,15 +123,20 @@ function UserProfile(game: Props<typeof fromGame>) {
         coins={game.canShareProfile}
         onSearch={() => setSearchOpen(true)}
       />
-      <View style={[styles.lower, { gap: 1.2 * u, minHeight: 36 * u, maxHeight: 46 * u }]}>
-        <ProfileStatistics profile={profile} title={titles[0]} openClan={openClan} style={[styles.learnt, box]} />
+      <View style={[styles.lower, { gap: 1.2 * u, minHeight: 38 * u, maxHeight: 46 * u }]}>
+        <ProfileStatistics
+          profile={profile}
+          title={titles[0]}
+          openClan={openClan}
+          style={[styles.learnt, box, { backgroundColor: look.paper, boxShadow: `inset 0 ${-0.9 * u}px 0 #d5d0e2` }]}
+        />
         <View style={{ flex: 0.95, gap: 0.9 * u }}>
           {button('Titles', 'icons/titles_icon', () => setInside('titles'))}
           {button('Arena History', 'icons/swords', () => setInside('history'))}
           {hasBeast && button('Challenge!', 'icons/icon-challenge', fight(true), { kind: 'green', disabled: !canFight })}
           {hasBeast && button('Practice Battle', 'icons/icon-practice', fight(false), { kind: 'orange', disabled: !canFight })}
         </View>
-        <UserProfileTrophies userData={profile} style={[styles.won, box]} />
+        <UserProfileTrophies userData={profile} style={[styles.won, box, { backgroundColor: look.navy }]} />
       </View>
       {searchOpen && <ProfileSearch search={search} isSearching={isSearching} onClose={() => setSearchOpen(false)} />}
     </View>

@@ -20,7 +20,7 @@ export function UserProfileHistory({ arenaHistory, setArenaHistory, username }: 
   const { u } = useLayout()
   return (
     <InsideProfile goBack={setArenaHistory}>
-      <Label size="word" weight={900} align="center" lines={1} style={{ marginBottom: 1.2 * u }}>
+      <Label size="word" weight={900} outline align="center" lines={1} style={{ marginBottom: 1.2 * u }}>
         {`${username}'s Arena History`}
       </Label>
       <PaperTable

@@ -64,9 +64,9 @@ function Sums({ titles }: { titles: readonly TitleRecord[] }) {
       {sums.map(
         ({ name, sum, unit = '' }) =>
           sum !== 0 && (
-            <Label key={name} size={3.1}>
+            <Label key={name} size={3.1} outline>
               {`${name} `}
-              <Label size={3.1} weight={900}>{`+${numberWithCommas(sum)}${unit}`}</Label>
+              <Label size={3.1} weight={900} outline>{`+${numberWithCommas(sum)}${unit}`}</Label>
             </Label>
           ),
       )}

@@ -19,31 +19,33 @@ export function UserProfileTrophies({ userData, style }: Props) {
     ['icons/medal-bronze', userData.bronze_medals],
   ] as const
   return (
-    <View style={[styles.block, style]}>
-      <View style={[styles.line, { gap: 0.8 * u }]}>
+    <View style={[styles.block, { gap: 0.9 * u }, style]}>
+      <View style={[styles.boxes, { gap: 0.6 * u, minHeight: 14 * u }]}>
         <Box title="Arena" flex={2.2}>
           {wins + losses + allTime.wins + allTime.losses === 0 && <Label weight={900}>{'-'}</Label>}
-          {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} />}
+          {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} isLarge />}
           {(allTime.wins > 0 || allTime.losses > 0) && <Score title="All Time" {...allTime} />}
         </Box>
         <Box title="Medals" flex={1.1}>
           {medals.map(([picture, count]) => (
             <View key={picture} style={styles.stack}>
-              <Picture name={picture} size={4 * u} />
+              <Picture name={picture} size={4.2 * u} />
               <Label size={3.1} weight={900}>
                 {count ?? 0}
               </Label>
             </View>
           ))}
         </Box>
-        <Box title="Tourny League" flex={1.4}>
-          <Label size={3.4} weight={900} lines={1}>
-            {tourny_league ?? ''}
-          </Label>
-          <LeagueBadge league={tourny_league} size={5 * u} />
+        <Box title="Tourny League" wide={14}>
+          <View style={styles.stack}>
+            <LeagueBadge league={tourny_league} size={4.6 * u} />
+            <Label size={3.1} weight={900} lines={1}>
+              {tourny_league ?? ''}
+            </Label>
+          </View>
         </Box>
-        <Box title="Clan Wars">
-          <Label size={3.4} weight={900}>{`${cw_wins}-${cw_losses}`}</Label>
+        <Box title="Clan Wars" wide={12.4}>
+          <Label size={3.4} weight={900} lines={1}>{`${cw_wins}-${cw_losses}`}</Label>
         </Box>
       </View>
       <RankBadges userData={userData} />
@@ -52,21 +54,35 @@ export function UserProfileTrophies({ userData, style }: Props) {
   )
 }
 
-function Box({ title, flex = 1, children }: { title: string; flex?: number; children?: ReactNode }) {
+function Box({ title, flex = 1, wide, children }: { title: string; flex?: number; wide?: number; children?: ReactNode }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.box, { flexGrow: flex, height: 12 * u, borderRadius: 2 * u, paddingHorizontal: 0.5 * u }]}>
-      <Label size={2.8} weight={800} color={look.mist} lines={1} align="center">
-        {title}
-      </Label>
-      <View style={[styles.inBox, { gap: u }]}>{children}</View>
+    <View
+      style={[
+        styles.box,
+        {
+          maxWidth: wide && wide * u,
+          flexShrink: wide ? 1 : 0,
+          flexGrow: flex,
+          borderRadius: 2 * u,
+          paddingHorizontal: 0.6 * u,
+          paddingTop: 0.5 * u,
+        },
+      ]}
+    >
+      <View style={[styles.caption, { height: 5.8 * u }]}>
+        <Label size={2.7} weight={800} color={look.mist} align="center">
+          {title}
+        </Label>
+      </View>
+      <View style={[styles.inBox, { gap: 0.8 * u }]}>{children}</View>
     </View>
   )
 }
 
-const Score = ({ title, wins, losses }: { title: string | number; wins: number; losses: number }) => (
+const Score = ({ title, wins, losses, isLarge }: { title: string | number; wins: number; losses: number; isLarge?: boolean }) => (
   <View style={[styles.stack, styles.shrinks]}>
-    <Label size={3} weight={800} color={look.gold} lines={1}>
+    <Label size={isLarge ? 4 : 3} weight={900} color={isLarge ? look.gold : look.mist} lines={1}>
       {title}
     </Label>
     <Label size={3} weight={900} lines={1}>{`${wins}-${losses}`}</Label>
@@ -81,6 +97,9 @@ const ranks = [
   { title: 'Class Rank', letters: 'CR', color: colors.buttonColor, field: 'class_rank' },
   { title: 'Login Streak', letters: 'LS', color: colors.darkBlue, field: 'login_streak' },
 ] as const
+
+/** Whether there is anything to show below the scores. */
+export const hasBadges = (userData: Partial<ProfileRecord>) => [...ranks, ...events].some(({ field }) => !!userData[field])
 
 /** The places that the player holds. */
 export const RankBadges = ({ userData, size = 2.7 }: BadgesProps) => (
@@ -126,7 +145,7 @@ type PlateProps = {
 /** A number on a dark plate, with its sign at the left end and a caption above. */
 export function Plate({ title, value, size, lines = 1, sign, color = look.red }: PlateProps) {
   const { u } = useLayout()
-  const height = size * 1.9 * u
+  const height = size * 1.8 * u
   const plate: ViewStyle = {
     height: height * 0.8,
     minWidth: height * 2,
@@ -162,12 +181,15 @@ export function Plate({ title, value, size, lines = 1, sign, color = look.red }:
 const styles = StyleSheet.create({
   block: { justifyContent: 'space-between' },
   line: { flexDirection: 'row', alignItems: 'center' },
+  // Without badges below them they share the height.
+  boxes: { flexDirection: 'row', flexGrow: 1 },
   spread: { justifyContent: 'space-around', alignItems: 'flex-end' },
   stack: { alignItems: 'center' },
   shrinks: { flexShrink: 1, minWidth: 0 },
   quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
   // As wide as its figures need: the others share what is left.
-  box: { flexShrink: 1, minWidth: 0, backgroundColor: look.pill, alignItems: 'center' },
+  box: { minWidth: 0, backgroundColor: '#38428c', alignItems: 'center' },
+  caption: { justifyContent: 'center' },
   inBox: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })

@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, CornerButton, SpringWrapper, useLayout } from '../../kit'
+import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
@@ -14,6 +15,7 @@ import { isComplete, OFFLINE, questSets, valueForSet } from '../../rules/rewards
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { questsOfDay } from '../../state/questsOfDay'
+import { Gain, type Gained, type Point, Source } from './Gain'
 import { getOnlineQuest, isClanSmall } from './onlineQuest'
 import { QuestSetPicker } from './QuestSetPicker'
 import { QuestsHead } from './QuestsHead'
@@ -61,6 +63,8 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const [isSmall, setSmall] = useState(false)
   const [isPicking, setPicking] = useState(false)
   const [isLoading, setLoading] = useState(false)
+  const [gained, setGained] = useState<Gained>()
+  const [source, setSource] = useState<Point>()
 
   const { state } = useContext(GameContext)
   const { quests, addToState } = questsOfDay(state, [!!online?.isShut && online.id, isSmall && CLAN_BOSS])
@@ -106,7 +110,10 @@ function DailyQuests(game: Props<typeof fromGame>) {
   }
   const collect = (quest: QuestRecord) => {
     // It counts as collected before it is given, so that one save holds both.
-    if (game.setDailyQuests(quest.id, true)) game.setRewards(rewardOf(quest, set), false, 'dailyQuests')
+    if (!game.setDailyQuests(quest.id, true)) return
+    const reward = rewardOf(quest, set)
+    setGained({ ...reward, id: quest.id, before: state[reward.type] ?? 0 })
+    game.setRewards(reward, false, 'dailyQuests')
   }
   const collectBonus = (quest: QuestRecord) => {
     const { type, amount } = rewardOf(quest, set)
@@ -170,16 +177,22 @@ function DailyQuests(game: Props<typeof fromGame>) {
               <TaskRow {...view} kind={isDone && quest.collected ? 'done' : undefined}>
                 {!isDone ? (
                   <QuestButton text="Go" label={`Go: ${view.title}`} onPress={() => go(quest)} />
-                ) : quest.collected ? (
-                  <DoneText text="Completed" />
                 ) : (
-                  <QuestButton text="Collect" kind="green" label={`Collect: ${view.title}`} onPress={() => collect(quest)} />
+                  <Source tell={setSource}>
+                    {quest.collected ? (
+                      <DoneText text="Completed" />
+                    ) : (
+                      <QuestButton text="Collect" kind="green" label={`Collect: ${view.title}`} onPress={() => collect(quest)} />
+                    )}
+                    {quest.id === gained?.id && <UpgradeAnimation text={{ text: `+${view.amount}`, img: view.reward }} distance={6} />}
+                  </Source>
                 )}
               </TaskRow>
             )
           }}
         />
       </View>
+      {gained && <Gain key={gained.id} {...gained} source={source} />}
     </>
   )
 }

@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { colors, Label, look, Pulse, Sign, SpringWrapper, useLayout } from '../../kit'
 import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { PopIn } from '../../kit/motion/PopIn'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { wholeWords } from '../../questions/wholeWords'
 import { lettersOf, type Piece } from '../../questions/written'
 import { useButtonFit } from './useButtonFit'
 
-/** After a miss the right answer is red, as the miss was; its tick tells the two apart, and the wrong one fades. */
-export type Mark = 'right' | 'revealed' | 'missed'
+/** After a miss the right answer is red: its green ring and large tick say what it is. The miss has a cross, and all others fade. */
+export type Mark = 'right' | 'revealed' | 'missed' | 'other'
 
-const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red }
+const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red, missed: '#2b4580' }
 
 type Props = {
   text: string
@@ -27,6 +28,8 @@ type Props = {
   lines?: number
   color?: string
   mark?: Mark
+  /** It is a part of the answer: the whole has the ring. */
+  isPart?: boolean
   onPress: () => void
   disabled?: boolean
   style?: ViewStyle
@@ -34,22 +37,41 @@ type Props = {
 }
 
 /** On the corner, where it covers no text. */
-function Tick({ size }: { size: number }) {
+function Verdict({ size, isRight }: { size: number; isRight: boolean }) {
   const { u } = useLayout()
   const disc: ViewStyle = {
     position: 'absolute',
-    right: -0.8 * u,
-    top: -1.2 * u,
-    padding: 0.14 * size * u,
+    right: -1 * u,
+    top: -1.6 * u,
+    padding: 0.16 * size * u,
     borderRadius: size * u,
     borderWidth: 0.4 * u,
     borderColor: look.ink,
-    backgroundColor: look.right,
+    backgroundColor: isRight ? look.right : look.red,
   }
   return (
-    <View style={disc}>
-      <Sign name="check" size={0.8 * size} outline />
-    </View>
+    <PopIn origin="center" style={disc}>
+      <Sign name={isRight ? 'check' : 'cross'} size={0.8 * size} outline />
+    </PopIn>
+  )
+}
+
+/** Around the right answer after a miss. */
+function Ring() {
+  const { u } = useLayout()
+  const ring: ViewStyle = {
+    position: 'absolute',
+    inset: -1.5 * u,
+    borderWidth: 1.1 * u,
+    borderRadius: 3.8 * u,
+    borderColor: look.right,
+    boxShadow: `0 0 ${2.4 * u}px ${0.6 * u}px rgba(19,219,33,.55)`,
+    pointerEvents: 'none',
+  }
+  return (
+    <Pulse growsTo={1.02} style={ring}>
+      {null}
+    </Pulse>
   )
 }
 
@@ -66,6 +88,7 @@ export function AnswerButton({
   lines = 3,
   color = colors.buttonColor,
   mark,
+  isPart,
   onPress,
   disabled,
   style,
@@ -97,7 +120,7 @@ export function AnswerButton({
       label={label ?? plain}
       verbatim
       disabled={disabled}
-      myStyle={[box, mark === 'missed' && { opacity: 0.35 }, style]}
+      myStyle={[box, mark === 'other' && { opacity: 0.3 }, style]}
     >
       <Highlight />
       <View style={[StyleSheet.absoluteFill, { bottom: 1.1 * u, pointerEvents: 'none' }]} onLayout={onRoom} />
@@ -108,6 +131,7 @@ export function AnswerButton({
           outline
           lines={linesFor(text, lines)}
           align="center"
+          color={mark === 'missed' ? '#8fa2cf' : undefined}
           style={[weightFor(text), balanced]}
         />
         {hasSecond && hasRoomForSecond && (
@@ -123,7 +147,8 @@ export function AnswerButton({
           </Label>
         )}
       </View>
-      {mark === 'revealed' && <Tick size={Math.max(4, size)} />}
+      {mark === 'revealed' && !isPart && <Ring />}
+      {(mark === 'revealed' || mark === 'missed') && <Verdict size={Math.max(5.4, 1.4 * size)} isRight={mark === 'revealed'} />}
       {badge}
     </SpringWrapper>
   )

@@ -74,6 +74,8 @@ function Word({ text, color, isTextSmall, from }: { text: string; color?: string
     backgroundColor: color ?? look.paper,
     borderRadius: 1.6 * u,
     paddingHorizontal: 0.8 * u,
+    // The words that were missing: red, but right.
+    ...(color === buttonKinds.red && { boxShadow: `0 0 0 ${0.8 * u}px ${look.right}` }),
   }
   return (
     <Animated.View style={[styles.word, chip, { transform: [{ translateX: along(start?.x) }, { translateY: along(start?.y) }] }]}>

@@ -89,7 +89,7 @@ export function Grammar(props: ModeProps) {
   }
 
   const markOf = (option: WordRecord, place: number): Mark | undefined => {
-    if (textOf(option.spanish) !== answer) return place === tapped?.place ? 'missed' : undefined
+    if (textOf(option.spanish) !== answer) return place === tapped?.place ? 'missed' : tapped && !tapped.isRight ? 'other' : undefined
     if (!(tapped || showAnswer)) return undefined
     return tapped?.isRight || showAnswer === 'correct' ? 'right' : 'revealed'
   }

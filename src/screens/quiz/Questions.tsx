@@ -97,7 +97,7 @@ export function Questions(props: ModeProps) {
 
   const markOf = (option: WordRecord, place: number): Mark | undefined => {
     if (tapped?.isRight) return place === tapped.place ? 'right' : undefined
-    if (!isRightOption(option)) return place === tapped?.place ? 'missed' : undefined
+    if (!isRightOption(option)) return tapped && (place === tapped.place ? 'missed' : 'other')
     if (!(tapped || showAnswer)) return undefined
     return showAnswer === 'correct' ? 'right' : 'revealed'
   }

@@ -33,6 +33,7 @@ export const SentencesItem = memo(({ words, shown = words, spanish2, state, disa
       lines={1}
       color={state === 'placed' ? look.right : colors.buttonColor}
       mark={state === 'right' || state === 'revealed' ? state : undefined}
+      isPart
       disabled={disabled || state !== 'open'}
       onPress={() => onPress(tile)}
       style={state === 'placed' || state === 'wrong' ? { opacity: 0.35 } : undefined}

@@ -4,7 +4,7 @@ import { Label, look } from '../../kit'
 type Props = { initial: string; color?: string; size: number; textSize?: number; style?: StyleProp<ViewStyle> }
 
 /** The round badge of a class. `size` in points. */
-export function ClassBadge({ initial, color, size, textSize = size * 0.6, style }: Props) {
+export function ClassBadge({ initial, color, size, textSize = size * 0.5, style }: Props) {
   const disc: ViewStyle = {
     width: size,
     height: size,
@@ -17,7 +17,7 @@ export function ClassBadge({ initial, color, size, textSize = size * 0.6, style 
   }
   return (
     <View style={[disc, style]}>
-      <Label outline style={[{ fontSize: textSize }, Platform.OS !== 'ios' && { marginTop: -size * 0.05 }]}>
+      <Label outline style={[{ fontSize: textSize }, Platform.OS !== 'ios' && { marginTop: 0 }]}>
         {initial}
       </Label>
     </View>

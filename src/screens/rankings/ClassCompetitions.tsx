@@ -37,7 +37,14 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
   const text = competition?.classObj.rewards
   const rewards = useMemo(() => (parseJson(text) ?? {}) as Rewards, [text])
   const { name = userClass, class_initial, class_color, class_mascot } = competition?.classObj ?? {}
-  const head: ViewStyle = { height: 12 * u, paddingHorizontal: 2.4 * u, gap: 2 * u, backgroundColor: look.navy }
+  const head: ViewStyle = {
+    height: 12 * u,
+    paddingHorizontal: 2.4 * u,
+    gap: 2 * u,
+    borderBottomWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.navy,
+  }
   const dueIn = (contest: Contest) =>
     own &&
     competition &&
@@ -125,5 +132,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   end: { alignItems: 'flex-end' },
   course: { alignSelf: 'flex-start' },
-  boxes: { flexDirection: 'row', backgroundColor: '#cfdcfb' },
+  boxes: { flexDirection: 'row', backgroundColor: '#1f4292' },
 })

@@ -2,6 +2,7 @@ import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { GROUND } from '../../kit/tables/columns'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
 import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
@@ -38,8 +39,16 @@ export function ContestBox(props: Props) {
   const period = isCurrent ? 'current' : 'last'
   const rows = competition?.standings[contest.rows[period]] ?? none
   const own = useMemo(() => getUserRank(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
-  const box: ViewStyle = { ...styles.box, borderRadius: 2.6 * u, borderWidth: 0.5 * u }
-  const head: ViewStyle = { height: 9 * u, paddingHorizontal: 1.4 * u, gap: 1.2 * u, backgroundColor: contest.color }
+  const box: ViewStyle = { ...styles.box, borderRadius: 2.6 * u, borderWidth: 0.55 * u }
+  const head: ViewStyle = {
+    height: 9 * u,
+    paddingHorizontal: 1.4 * u,
+    gap: 1.2 * u,
+    backgroundColor: contest.color,
+    borderBottomWidth: 0.5 * u,
+    borderColor: look.ink,
+    boxShadow: `inset 0 ${0.5 * u}px 0 rgba(255,255,255,.45), inset 0 ${-0.9 * u}px 0 rgba(50,20,100,.22)`,
+  }
   const gold: ViewStyle = { ...buttonFace(buttonKinds.orange, u), ...styles.middle, width: 7 * u, height: 7 * u, borderRadius: 7 * u }
   return (
     <View style={box}>
@@ -57,7 +66,7 @@ export function ContestBox(props: Props) {
           </View>
         </SpringWrapper>
       </View>
-      <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u, backgroundColor: look.deepBlue }]}>
+      <View style={[styles.row, styles.titles, { height: 5 * u, paddingHorizontal: 1.8 * u }]}>
         <Label size={3} weight={800}>
           {contest.isClass ? 'Class' : 'Username'}
         </Label>
@@ -76,7 +85,7 @@ export function ContestBox(props: Props) {
       )}
       {isCurrent && competition && (
         <View style={[styles.middle, styles.foot, { height: 4.8 * u }]}>
-          <Label size={2.9} weight={800} color="#4a4a78">
+          <Label size={2.9} weight={800} color={look.mist}>
             {`Ends ${fromNow(Math.max(1, Number(competition.classObj[contest.ends]) - now()))}`}
           </Label>
         </View>
@@ -112,12 +121,12 @@ function RewardPanel({ finished, reward, collect }: { finished: string; reward: 
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: look.paper },
+  box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: GROUND },
   row: { flexDirection: 'row', alignItems: 'center' },
   titles: { justifyContent: 'space-between' },
   grow: { flex: 1, minWidth: 0 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   reward: { backgroundColor: '#fff0b8' },
-  foot: { backgroundColor: '#dfe8ff' },
+  foot: {},
   tag: { position: 'absolute', right: 0, bottom: 0 },
 })

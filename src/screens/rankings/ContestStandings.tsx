@@ -24,7 +24,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
   const nameOf = ({ username }: ClassStandingRow) => (isClass ? classNameOf(username) : String(username))
-  const height = isClass ? 8 : 5.8
+  const height = isClass ? 9.2 : 6.8
   /** Only the neighbours show how far away they are. */
   const gapTo = ({ total }: ClassStandingRow, index: number) =>
     own >= 0 && Math.abs(index - own) === 1 && <Gap amount={Math.abs(total - (rows[own]?.total ?? 0))} isAhead={index < own} size={2.7} />
@@ -77,6 +77,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
       index={index}
       columns={columns}
       height={height}
+      hasPlaces
       isOwn={() => index === own}
       labelOf={() => nameOf(row)}
       onPress={() => open(row)}
@@ -86,7 +87,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
   if (!winner) {
     return (
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <Empty text="Nobody has scored yet." />
+        <Empty text="Nobody has scored yet." tall />
       </View>
     )
   }

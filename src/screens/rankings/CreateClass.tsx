@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type GameView } from '../../game/withGame'
-import { alert, Button, Label, Picture, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { useOwner } from '../../platform/owner'
 import { createClass } from '../../requests/classes'
@@ -53,10 +53,13 @@ export function CreateClass({ username, language, server, setClass, setScreen }:
   return (
     <View style={[styles.fill, styles.row]}>
       <StandingBeast beast="lion" size={28 * u} reverse style={styles.mascot} />
-      <View style={[styles.fill, { justifyContent: 'center', gap: 3.6 * u, paddingHorizontal: 2 * u }]}>
+      <Panel
+        kind="navy"
+        style={[styles.fill, { justifyContent: 'space-between', padding: 2.4 * u, borderWidth: 0.55 * u, borderColor: look.ink }]}
+      >
         <View style={[styles.row, styles.middle, { gap: 1.6 * u }]}>
           <Picture name="icons/people" size={8 * u} />
-          <Label size={4.6} weight={900}>
+          <Label size={5} weight={900} color={look.gold}>
             Create Class - Basic
           </Label>
         </View>
@@ -66,7 +69,7 @@ export function CreateClass({ username, language, server, setClass, setScreen }:
           <ClassField title="Re-enter password" value={repeated} onChange={text => setRepeated(toPassword(text))} style={styles.fill} />
         </View>
         <Button kind="green" size="big" text="Create Class" loading={loading} onPress={create} style={styles.button} />
-      </View>
+      </Panel>
       <StandingBeast beast="griffin" size={28 * u} style={styles.mascot} />
     </View>
   )

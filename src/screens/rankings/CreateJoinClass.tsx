@@ -1,7 +1,9 @@
 import { useContext, useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, Sign, useLayout, useTexts } from '../../kit'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 import { useOwner } from '../../platform/owner'
 import { deleteClass, getAdminUsername, joinClass } from '../../requests/classes'
 import { NO_CLASS } from '../../rules/social/classNames'
@@ -51,6 +53,7 @@ function JoinClass({ class: className, username, language, server, setClass, set
   const [password, setPassword] = useState('')
   const [loading, setLoading] = useState(false)
   const [tries] = useState(() => new Tries(WINDOW))
+  const texts = useTexts()
 
   const join = () => {
     if (name === className) return alert('You are already in this class')
@@ -63,12 +66,11 @@ function JoinClass({ class: className, username, language, server, setClass, set
       setLoading,
     })
   }
-  const paper: ViewStyle = { flex: 1.4, padding: 2.2 * u, justifyContent: 'space-between' }
-  const who = (picture: 'icons/graduation-cap' | 'icons/people', question: string, answer: string) => (
+  const who = (picture: PictureName, color: number, question: string, answer: string) => (
     <View style={[styles.row, { gap: 1.8 * u }]}>
-      <Picture name={picture} size={8 * u} />
-      <Label size={3.3} color={look.ink} style={styles.fill}>
-        <Label size={3.3} weight={900} color={look.ink}>
+      <PictureTile name={picture} color={color} size={10} />
+      <Label size={3.3} weight={700} color="#4a3d66" style={styles.fill}>
+        <Label size={3.7} weight={900} color={look.ink}>
           {question}
         </Label>
         {answer}
@@ -76,39 +78,43 @@ function JoinClass({ class: className, username, language, server, setClass, set
     </View>
   )
   return (
-    <View style={[styles.fill, styles.columns, { gap: 2.4 * u }]}>
-      <Panel kind="paper" style={paper}>
+    <View style={[styles.fill, styles.columns, { gap: 1.8 * u }]}>
+      <Panel kind="paper" style={{ flex: 1.3, padding: 1.8 * u, paddingBottom: 2.4 * u, justifyContent: 'space-between' }}>
         {who(
           'icons/graduation-cap',
+          4,
           'Are you a teacher?',
           ' Have your students compete against each other & team up against other classes.',
         )}
-        {who('icons/people', 'Are you a student?', ' Improve with friends or classmates.')}
-        <View>
+        {who('icons/people', 1, 'Are you a student?', ' Improve with friends or classmates.')}
+        <View style={{ gap: 0.5 * u, borderTopWidth: 0.4 * u, borderColor: '#e4dcc8', paddingTop: 1 * u }}>
           <Label size={3.3} weight={900} color={look.ink}>
             Students will be able to:
           </Label>
           {benefits.map(benefit => (
-            <Label key={benefit} size={3.1} color={look.ink}>
-              {benefit}
-            </Label>
+            <View key={benefit} style={[styles.row, { gap: 1.1 * u }]}>
+              <Sign name="check" size={2.8} color="#3f9a34" outline={false} />
+              <Label size={3} weight={700} color="#4a3d66" lines={1} verbatim style={styles.fill}>
+                {texts(benefit).replace(/^\s*-\s*/, '')}
+              </Label>
+            </View>
           ))}
         </View>
-        <Button text="Create Class" loading={loading} onPress={create} style={{ alignSelf: 'center', width: 42 * u }} />
+        <Button text="Create Class" loading={loading} onPress={create} style={{ alignSelf: 'center', width: 46 * u }} />
       </Panel>
-      <View style={[styles.fill, { justifyContent: 'space-between' }]}>
-        <Panel kind="pill" style={{ alignSelf: 'center', height: 6.8 * u, paddingHorizontal: 2.6 * u, gap: 1.4 * u }}>
-          <Label size={3.3} color={look.mist}>
+      <Panel kind="navy" style={[styles.fill, styles.join, { padding: 2 * u, borderWidth: 0.55 * u }]}>
+        <View style={[styles.row, styles.center, { gap: 1.2 * u }]}>
+          <Label size={3.4} color={look.mist}>
             {'Current Class: '}
           </Label>
-          <Label size={3.6} weight={900} verbatim>
+          <Label size={4.4} weight={900} color={look.gold} lines={1} verbatim style={styles.shrinks}>
             {className ?? ''}
           </Label>
-        </Panel>
+        </View>
         <ClassField title="Class Name" value={name} onChange={text => setName(toClassName(text, LONGEST_NAME))} />
         <ClassField title="Class Password" hidden value={password} onChange={text => setPassword(toPassword(text))} onSubmit={join} />
         <Button kind="green" size="big" text="Join Class" loading={loading} onPress={join} />
-      </View>
+      </Panel>
     </View>
   )
 }
@@ -144,11 +150,16 @@ function OwnClass({ class: className, username, language, server, setClass, onDe
     </View>
   )
   return (
-    <View style={[styles.fill, styles.middle, { gap: 2.4 * u }]}>
-      <Picture name="icons/people" size={16 * u} />
-      {fact('Your Class: ', className ?? '')}
-      {fact('Status: ', 'Active', look.right)}
-      <Button kind="red" text="Delete Class" loading={loading} onPress={deleteClassAlert} style={{ width: 42 * u }} />
+    <View style={[styles.fill, styles.middle]}>
+      <Panel
+        kind="navy"
+        style={[styles.middle, { gap: 2.4 * u, padding: 4 * u, minWidth: 90 * u, borderWidth: 0.55 * u, borderColor: look.ink }]}
+      >
+        <PictureTile name="icons/people" color={1} size={17} />
+        {fact('Your Class: ', className ?? '')}
+        {fact('Status: ', 'Active', look.right)}
+        <Button kind="red" text="Delete Class" loading={loading} onPress={deleteClassAlert} style={{ width: 42 * u }} />
+      </Panel>
     </View>
   )
 }
@@ -157,5 +168,8 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
   columns: { flexDirection: 'row' },
   row: { flexDirection: 'row', alignItems: 'center' },
+  center: { justifyContent: 'center' },
+  shrinks: { flexShrink: 1 },
+  join: { justifyContent: 'space-between', borderColor: look.ink },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

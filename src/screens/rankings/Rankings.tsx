@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Beast, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { GROUND } from '../../kit/tables/columns'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
@@ -85,7 +86,7 @@ function Visit(given: Given) {
       <TitleRibbon title="Rankings" picture="ui/home_page/rankings-icon-2" />
       <View style={{ height: 13.6 * u }} />
       <Leaders kinds={leaders} />
-      <Tabs tabs={tabs} selected={tab} onSelect={select} style={{ marginHorizontal: 2 * side }} />
+      <Tabs tabs={tabs} selected={tab} onSelect={select} style={{ marginHorizontal: side }} />
       <View style={[styles.panel, panel]}>
         {!scope ? (
           <ClassCompetitions
@@ -155,17 +156,17 @@ function Leaders({ kinds }: { kinds: readonly (string | undefined)[] }) {
   const [first, second, third] = kinds
   const head = (kind: string | undefined, size: number, isFirst = false) =>
     kind && (
-      <View style={{ marginHorizontal: -1.6 * u, zIndex: Number(isFirst) }}>
-        <Beast beast={kind} type="fullImage" size={size * u} />
-        {isFirst && <Picture name="icons/crown" size={5 * u} style={{ position: 'absolute', left: 4 * u, top: -2.6 * u }} />}
+      <View style={{ marginHorizontal: -0.5 * u, alignItems: 'center', zIndex: Number(isFirst) }}>
+        <Beast beast={kind} type="face" size={size * u} />
+        {isFirst && <Picture name="icons/crown" size={5.4 * u} style={{ position: 'absolute', alignSelf: 'center', top: -3.4 * u }} />}
       </View>
     )
   return (
-    <View style={[styles.leaders, { left: responsiveWidth(8), top: 0, height: 13.8 * u }]}>
-      <View style={[styles.heads, { top: 2 * u }]}>
-        {head(second, 15)}
-        {head(first, 17, true)}
-        {head(third, 15)}
+    <View style={[styles.leaders, { left: responsiveWidth(9), top: 0, height: 14.8 * u }]}>
+      <View style={[styles.heads, { bottom: -0.3 * u }]}>
+        {head(second, 9.6)}
+        {head(first, 11.4, true)}
+        {head(third, 9.6)}
       </View>
     </View>
   )
@@ -174,7 +175,7 @@ function Leaders({ kinds }: { kinds: readonly (string | undefined)[] }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  panel: { flex: 1, borderColor: look.ink, backgroundColor: look.paper, overflow: 'hidden' },
-  leaders: { position: 'absolute', overflow: 'hidden', pointerEvents: 'none' },
-  heads: { flexDirection: 'row', alignItems: 'flex-start' },
+  panel: { flex: 1, borderColor: look.ink, backgroundColor: GROUND, overflow: 'hidden' },
+  leaders: { position: 'absolute', pointerEvents: 'none' },
+  heads: { position: 'absolute', left: 0, flexDirection: 'row', alignItems: 'flex-end' },
 })

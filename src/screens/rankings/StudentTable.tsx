@@ -10,7 +10,7 @@ import type { RankingRow } from '../../rules/contests/rankingRecords'
 import { NO_SEASON_RANK } from '../../rules/contests/seasons'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
-import { Rival } from './Gap'
+import { Gap } from './Gap'
 
 type Figure = { title: string; key: RankingColumn; value?: (row: RankingRow) => string | number | null | undefined }
 
@@ -60,6 +60,7 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
       cell: (row, index, isOwn) => (
         <RowName place={index + 1} face={<Beast beast={kindOfRow(row)} type="face" size={6.4 * u} />} name={row.username} isOwn={isOwn}>
           {!!row.tourny_league && row.tourny_league !== 'Bronze' && <LeagueBadge league={row.tourny_league} size={4.2 * u} />}
+          {isOwn && <Rivals rows={rows} own={index} />}
         </RowName>
       ),
     },
@@ -90,11 +91,11 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
       rows={rows}
       columns={columns}
       isOwn={row => row.username === username}
-      colorOf={(_, index) => (index < 3 ? 'rgba(140, 193, 234, 1)' : index < 10 ? 'rgba(203, 228, 235, 1)' : 'white')}
+      hasPlaces
+      colorOf={(_, index) => (index > 2 && index < 10 ? '#dcebff' : undefined)}
       labelOf={row => row.username}
       onPress={openProfile}
-      aside={<Rivals rows={rows} own={rows.findIndex(row => row.username === username)} />}
-      style={{ borderWidth: 0, borderRadius: 0 }}
+      isBare
     />
   )
 }
@@ -105,10 +106,18 @@ function Rivals({ rows, own }: { rows: readonly RankingRow[]; own: number }) {
   const correctOf = (row?: RankingRow) => row?.questions_answered_correctly ?? 0
   const rival = (row: RankingRow | undefined, isAhead: boolean) => {
     const amount = (correctOf(row) - correctOf(rows[own])) * (isAhead ? 1 : -1)
-    return row && amount >= 0 && <Rival name={row.username} beast={kindOfRow(row)} amount={amount} isAhead={isAhead} />
+    return (
+      row &&
+      amount >= 0 && (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.4 * u }}>
+          <Beast beast={kindOfRow(row) ?? 'wolf'} type="face" size={3.8 * u} />
+          <Gap amount={amount} isAhead={isAhead} size={2.6} color={isAhead ? '#8df07a' : '#ff9a8f'} />
+        </View>
+      )
+    )
   }
   return (
-    <View style={{ flexDirection: 'row', justifyContent: 'flex-end', zIndex: 1, gap: 1.2 * u, marginBottom: -0.6 * u, paddingRight: u }}>
+    <View style={{ marginLeft: 0.6 * u }}>
       {rival(rows[own - 1], true)}
       {rival(rows[own + 1], false)}
     </View>

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, battleSounds, Label, Light, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Button, battleSounds, Label, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import type { Ranks } from '../../requests/results'
@@ -79,13 +80,19 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
   return (
     <View style={[styles.page, { gap: 2.6 * u }]}>
       <SpringWrapper onPress={skip} sound="none" disableAnimation label="Skip" myStyle={StyleSheet.absoluteFill} />
-      <View style={[styles.rows, { gap: 1.2 * u }]}>
+      <View style={[styles.rows, { gap: 1.4 * u }]}>
         {rows.map(row => {
           const place = earned.indexOf(row)
-          if (place < 0) return <Missed key={row.label} {...row} />
+          if (place < 0) return <Missed key={row.label} {...row} high={earned.length < 3 ? 12.6 : 10} />
           return (
             <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
-              <Earned {...row} isOpen={skipped || opened > place} flies={!skipped && opened > place} />
+              <Earned
+                {...row}
+                color={place}
+                high={[0, 20, 17, 14.6][earned.length] ?? 12.4}
+                isOpen={skipped || opened > place}
+                flies={!skipped && opened > place}
+              />
             </SlideIn>
           )
         })}
@@ -115,40 +122,55 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
 
 export default withGame(fromGame, DailySeasonPoints)
 
-/** Without a place there is nothing to wait for: it stands there from the start. */
-function Missed({ icon, label, place, amount }: PassPointsRow) {
+/** Without a place there is nothing to wait for: it stands there from the start, small, two to a line. */
+function Missed({ icon, label, place, amount, high }: PassPointsRow & { high: number }) {
   const { u } = useLayout()
   return (
-    <Panel style={[styles.row, { minHeight: 10.4 * u, paddingHorizontal: 2 * u, gap: 1.6 * u }]}>
-      <Picture name={icon} size={6.6 * u} />
-      <Label size={3.7} weight={800} lines={1} style={styles.name}>
-        {label}
-      </Label>
-      <Label size={3.7} color={look.mist}>
-        {place}
-      </Label>
-      <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
-        <Label size={4.2} weight={900} color={look.mist}>
+    <Panel
+      kind="night"
+      style={[styles.row, styles.missed, { height: high * u, paddingLeft: 1.1 * u, paddingRight: 1.6 * u, gap: 1.3 * u }]}
+    >
+      <PictureTile name={icon} size={0.76 * high} pale />
+      <View style={styles.name}>
+        <Label size={3.1} weight={800} color={look.mist} lines={1}>
+          {label}
+        </Label>
+        <Label size={2.8} color="#a9b2de">
+          {place}
+        </Label>
+      </View>
+      <View style={[styles.amount, { gap: 0.4 * u, opacity: 0.7 }]}>
+        <Label size={3.6} weight={900} color={look.mist}>
           {amount}
         </Label>
-        <Picture name="icons/bw-point" size={4.4 * u} />
+        <Picture name="icons/bw-point" size={4 * u} />
       </View>
     </Panel>
   )
 }
 
-type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean }
+type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean; color: number; high: number }
 
-function Earned({ icon, label, place, amount, isOpen, flies }: EarnedProps) {
+function Earned({ icon, label, place, amount, isOpen, flies, color, high }: EarnedProps) {
   const { u } = useLayout()
-  const row: ViewStyle = { minHeight: 12.6 * u, paddingHorizontal: 2 * u, gap: 1.6 * u, borderRadius: 2.6 * u, backgroundColor: look.navy }
+  const row: ViewStyle = {
+    minHeight: high * u,
+    paddingLeft: 1.6 * u,
+    paddingRight: 2 * u,
+    gap: 1.8 * u,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+    boxShadow: `inset 0 ${-0.9 * u}px 0 #d5d0e2`,
+  }
   return (
     <View style={[styles.row, row]}>
-      <Picture name={icon} size={8 * u} />
-      <Label size={3.9} weight={900} lines={1} style={styles.name}>
+      <PictureTile name={icon} color={color} size={high - 3.8} />
+      <Label size={3.5} weight={900} color={look.ink} lines={1} style={styles.name}>
         {label}
       </Label>
-      <Label size={4.2} weight={900} color={look.gold} lines={1}>
+      <Label size={4.6} weight={900} color="#6a3fc4" lines={1}>
         {place}
       </Label>
       <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
@@ -199,14 +221,13 @@ function Total({ total, children }: { total: number; children: ReactNode }) {
     Animated.spring(beat, { toValue: 1, friction: 4, tension: 90, useNativeDriver }).start()
   }, [beat, total])
   return (
-    <View style={[styles.light, { borderRadius: 2.6 * u, gap: 1.4 * u }]}>
-      <Light size={130 * u} color="#cdb4ff" opacity={0.24} glow={52 * u} />
+    <View style={[styles.light, { gap: 1.8 * u }]}>
       <Label size={4} outline>
         {'Total:'}
       </Label>
-      <Animated.View style={[styles.sum, { width: 22 * u, height: 22 * u, transform: [{ scale: beat }] }]}>
-        <Picture name="icons/bw-point" size={22 * u} style={StyleSheet.absoluteFill} />
-        <Label size={total > 99 ? 7 : 8.4} outline>
+      <Animated.View style={[styles.sum, { width: 28 * u, height: 28 * u, transform: [{ scale: beat }] }]}>
+        <Picture name="icons/bw-point" size={28 * u} style={StyleSheet.absoluteFill} />
+        <Label size={total > 99 ? 9 : 10.6} outline>
           {total}
         </Label>
       </Animated.View>
@@ -228,7 +249,7 @@ function SlideIn({ delay, skipped, children }: { delay: number; skipped: boolean
   }, [place, delay, skipped])
   const opacity = still ? place : place.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] })
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : -width, 0] })
-  return <Animated.View style={{ pointerEvents: 'none', opacity, transform: [{ translateX }] }}>{children}</Animated.View>
+  return <Animated.View style={{ pointerEvents: 'none', width: '100%', opacity, transform: [{ translateX }] }}>{children}</Animated.View>
 }
 
 function BounceIn({ children }: { children: ReactNode }) {
@@ -242,11 +263,12 @@ function BounceIn({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
-  rows: { flex: 3, justifyContent: 'space-evenly', pointerEvents: 'none', zIndex: 1 },
+  rows: { flex: 3, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'center', pointerEvents: 'none', zIndex: 1 },
   total: { flex: 2, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
+  missed: { flexGrow: 1, flexBasis: '45%' },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  light: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#4b2f9e', pointerEvents: 'none' },
+  light: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   sum: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -36,6 +36,11 @@ function tellWatcher(name: LitName): false {
   return false
 }
 
+/** In u: as far as a badge reaches beyond its button. Within a panel the light ends before the next row. */
+const wide = { x: 2.4, y: 2.4, corner: 6 }
+const inPanel = { x: 1.8, y: 0.55, corner: 3 }
+const edges: Partial<Record<LitName, typeof wide>> = { addPoint: inPanel, feed: inPanel }
+
 type Box = { x: number; y: number; width: number; height: number }
 
 /** Screens move while they open, and buttons with them. */
@@ -76,15 +81,14 @@ export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
     watchers.set(on, onPress)
     return () => void watchers.delete(on)
   }, [on, onPress])
-  // As far as a badge reaches beyond its button.
-  const edge = 2.4 * u
+  const edge = edges[on] ?? wide
   const ring: ViewStyle | undefined = box && {
     position: 'absolute',
-    left: box.x - edge,
-    top: box.y - edge,
-    width: box.width + 2 * edge,
-    height: box.height + 2 * edge,
-    borderRadius: 6 * u,
+    left: box.x - edge.x * u,
+    top: box.y - edge.y * u,
+    width: box.width + 2 * edge.x * u,
+    height: box.height + 2 * edge.y * u,
+    borderRadius: edge.corner * u,
   }
   return (
     <>

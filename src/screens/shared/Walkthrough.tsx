@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { PopIn } from '../../kit/motion/PopIn'
+import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
@@ -26,6 +27,7 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   const owner = useOwner()
   const { store } = useRemote()
   const [tall, setTall] = useState(0)
+  const [comes] = useState(() => step.comesAfter && { ...fadesIn, delay: step.comesAfter })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from the tip's opening.
   useEffect(() => {
     if (step.closesAfter) return owner.after(step.closesAfter, onClose)
@@ -43,7 +45,7 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   const opens = step.touch === 'block' && !!step.lights
   const plain = { disableAnimation: true, sound: 'none' } as const
   return (
-    <View style={[styles.layer, touches[opens ? 'own' : step.touch]]}>
+    <Moving motion={comes || undefined} style={layers[opens ? 'own' : step.touch]}>
       {step.veil && !opens && (
         <SpringWrapper {...plain} onPress={onClose} label="Close the tip" myStyle={[styles.veil, veilPlace(step.veil, responsiveWidth)]}>
           {!step.lights && <Darkness veil={step.veil} />}
@@ -71,8 +73,16 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
           </View>
         </SpringWrapper>
       </PopIn>
-    </View>
+    </Moving>
   )
+}
+
+const fadesIn = {
+  poses: [
+    { at: 0, opacity: 0 },
+    { at: 1, opacity: 1 },
+  ],
+  duration: 350,
 }
 
 // In the browser "box-none" works from a style sheet only.
@@ -116,3 +126,4 @@ const styles = StyleSheet.create({
   bubble: { flex: 2, alignSelf: 'center' },
   lyss: { flex: 1 },
 })
+const layers = { pass: [styles.layer, touches.pass], own: [styles.layer, touches.own], block: [styles.layer, touches.block] }

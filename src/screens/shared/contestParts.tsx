@@ -53,10 +53,10 @@ export function RewardLine({ row, isOwn, height = 5.4, size = 3.3 }: RewardProps
   }
   return (
     <View style={line}>
-      <Label verbatim size={size} weight={800} lines={1} style={{ flex: 1 }}>
+      <Label verbatim size={size} weight={800} lines={1} style={{ flexGrow: 1 }}>
         {`${texts(name)}:`}
       </Label>
-      <Label size={size} weight={800} lines={1}>
+      <Label size={size} weight={800} lines={1} style={{ flexShrink: 1 }}>
         {rewardText(row)}
       </Label>
       <Picture name={getTypeSources(type, collar === 'none' ? undefined : collar)} size={height * 0.82 * u} />

@@ -20,17 +20,45 @@ export type WalkthroughStep = {
   left: number
   touch: TouchMode
   closesAfter?: number
+  /** It comes so late: first the player sees what there is to see. */
+  comesAfter?: number
 }
 
 const veil = (opacity: number, top: number, bottom: number, left: number, right: number): Veil => ({ opacity, top, bottom, left, right })
 const SHOWN = 4000
+/** Time for a first look at a place, or at what a press has brought. */
+const FIRST_LOOK = 1500
 
 /** Every tip by its key. All places are in percent of the screen's width, the vertical ones too. */
 export const walkthroughSteps: Readonly<Record<string, WalkthroughStep>> = {
-  mainMenuToBattle: { text: 'walkthrough_1', veil: veil(0.5, 20.5, 0, 0, 0), top: 22.5, left: 27, touch: 'pass', lights: 'playAndLearn' },
+  mainMenuToBattle: {
+    text: 'walkthrough_1',
+    veil: veil(0.5, 20.5, 0, 0, 0),
+    top: 22.5,
+    left: 27,
+    touch: 'pass',
+    lights: 'playAndLearn',
+    comesAfter: FIRST_LOOK,
+  },
   firstStudy: { text: 'walkthrough_2', veil: veil(0.5, 0, -25, -50, -50), top: 12.5, left: 25, touch: 'block', lights: 'ready' },
-  cabin: { text: 'walkthrough_3', veil: veil(0.7, -35, -25, -50, 0), top: 10.5, left: 32, touch: 'pass', lights: 'addPoint' },
-  cabinFood: { text: 'walkthrough_4', veil: veil(0.7, -41, -45, -50, -50), top: 30.5, left: 32, touch: 'pass', lights: 'feed' },
+  cabin: {
+    text: 'walkthrough_3',
+    veil: veil(0.7, -35, -25, -50, 0),
+    top: 10.5,
+    left: 32,
+    touch: 'pass',
+    lights: 'addPoint',
+    comesAfter: FIRST_LOOK / 2,
+  },
+  cabinFood: {
+    text: 'walkthrough_4',
+    veil: veil(0.7, -41, -45, -50, -50),
+    top: 30.5,
+    left: 32,
+    touch: 'pass',
+    lights: 'feed',
+    comesAfter: FIRST_LOOK,
+  },
   library: { text: 'walkthrough_5', veil: veil(0.7, -43, -50, -50, 0), top: 15.5, left: 50, touch: 'block', lights: 'shelf' },
   finishFirstTutorial: {
     text: 'walkthrough_6',

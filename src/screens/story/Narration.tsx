@@ -2,13 +2,18 @@ import { View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
 import type { LevelStory } from '../../rules/school/gradeStory'
 
-/** One sentence of the story in Spanish, and the same in English: what is spoken right now. */
-export const Narration = ({ story, second }: { story: LevelStory; second: boolean }) => (
+const large = { size: 5, weight: 900, color: look.ink } as const
+const small = { size: 3.7, color: '#5f5080' } as const
+
+type Props = { story: LevelStory; second: boolean; learnsEnglish: boolean }
+
+/** One sentence of the story in Spanish, and the same in English: what is spoken right now. The language to learn is larger. */
+export const Narration = ({ story, second, learnsEnglish }: Props) => (
   <PaperStrip>
-    <Label verbatim size={5} weight={900} color={look.ink} align="center" lines={2}>
+    <Label verbatim {...(learnsEnglish ? small : large)} align="center" lines={2}>
       {second ? story.spanish_2 : story.spanish_1}
     </Label>
-    <Label verbatim size={3.7} color="#5f5080" align="center" lines={2}>
+    <Label verbatim {...(learnsEnglish ? large : small)} align="center" lines={2}>
       {second ? story.english_2 : story.english_1}
     </Label>
   </PaperStrip>

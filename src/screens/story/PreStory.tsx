@@ -98,7 +98,15 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
         </Fade>
       )}
       {typeof grade === 'number' && grade > 0 && <TrapGift visible={come.has('reward')} />}
-      {isNarrated && <Told story={story} second={second} visible={replayed || isTold} above={replayed && come.has('reward')} />}
+      {isNarrated && (
+        <Told
+          story={story}
+          second={second}
+          learnsEnglish={language === 'English-es'}
+          visible={replayed || isTold}
+          above={replayed && come.has('reward')}
+        />
+      )}
       <Buttons
         come={come}
         grade={grade}
@@ -130,14 +138,14 @@ const congratulate = (grade: GradeValue) => {
   return grade === 1 ? 'You were accepted into the Institution!' : `You passed grade ${Number(grade) - 1}!`
 }
 
-type ToldProps = { story: LevelStory; second: boolean; visible: boolean; above: boolean }
+type ToldProps = { story: LevelStory; second: boolean; learnsEnglish: boolean; visible: boolean; above: boolean }
 
 /** The words lie under the picture. Where the reward and the button to go on stand by now, they come above. */
-function Told({ story, second, visible, above }: ToldProps) {
+function Told({ visible, above, ...told }: ToldProps) {
   const { u } = useLayout()
   return (
     <Fade visible={visible} style={[styles.words, above ? { top: 2.4 * u } : { bottom: 2.4 * u }]}>
-      <Narration story={story} second={second} />
+      <Narration {...told} />
     </Fade>
   )
 }

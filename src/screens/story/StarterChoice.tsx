@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { Label, SpringWrapper, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { DropIn } from '../../kit/motion/DropIn'
+import { Reveal } from '../../kit/motion/Reveal'
 import type { NewBeast } from '../../rules/beasts/beastRecords'
 
 export type Starter = 'wolf' | 'tiger' | 'bear'
@@ -38,9 +38,9 @@ export function StarterChoice({ onChoose }: { onChoose: (kind: Starter) => void 
     <View style={{ flexDirection: 'row', justifyContent: 'space-evenly', alignItems: 'flex-end', flex: 1 }}>
       {kinds.map((kind, place) => (
         <SpringWrapper key={kind} onPress={() => onChoose(kind)} toValue={0.92} myStyle={{ alignItems: 'center' }}>
-          <DropIn delay={300 + 150 * place}>
+          <Reveal at={500 + 250 * place} duration={600} style={{ transformOrigin: 'bottom' }}>
             <StandingBeast beast={starters[kind].img} size={33 * u} />
-          </DropIn>
+          </Reveal>
           <View
             style={[
               buttonFace(buttonKinds.orange, u),

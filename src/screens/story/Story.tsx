@@ -2,13 +2,15 @@ import { useEffect, useRef, useState } from 'react'
 import { Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, look, PopUp, Scenery, soundPlayer, useLayout } from '../../kit'
+import { Button, Frame, Label, LevelBox, look, PopUp, Pulse, Scenery, soundPlayer, useLayout } from '../../kit'
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { DropIn } from '../../kit/motion/DropIn'
 import { PopIn } from '../../kit/motion/PopIn'
 import { Character } from '../../kit/pictures/Character'
+import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Typewriter } from '../../kit/texts/Typewriter'
+import type { Act } from '../../platform/animation'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { lookUp } from '../../rules/lookUp'
@@ -86,7 +88,7 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
             <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(grade, language, modalStage)} />
           )}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
-          {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} />}
+          {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} level={curBeast.level} />}
           {!isFirst && <Companion beast={curBeast.img} />}
           {page?.reply !== undefined && <Replies reply={page.reply} onReply={reply} onSkip={isFirst ? undefined : hideModal} />}
         </PictureBook>
@@ -188,13 +190,53 @@ function Line({ speaker, line, translation }: LineProps) {
   )
 }
 
-/** The beast that came along, large enough to be proud of. */
-function Chosen({ beast }: { beast: string }) {
+/** It has landed by then, and leaps for joy. */
+const LANDED = 800
+/** It grows a level for its new owner. */
+const GROWS = 1700
+
+/** The beast that came along, large enough to be proud of, and happy to. */
+function Chosen({ beast, level }: { beast: string; level: number }) {
   const { u } = useLayout()
+  const owner = useOwner()
+  const { globalVolume } = useRemote()
+  const [joy, setJoy] = useState<Act>()
+  const [hasGrown, setGrown] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it joins once.
+  useEffect(() => {
+    owner.after(LANDED, () => setJoy({ name: 'cheer' }))
+    owner.after(GROWS, () => {
+      setGrown(true)
+      setJoy({ name: 'cheer' })
+      soundPlayer.playLevelUp(undefined, globalVolume)
+    })
+  }, [])
+  const size = 46 * u
   return (
-    <DropIn style={{ position: 'absolute', left: 4 * u, bottom: u }}>
-      <StandingBeast beast={beast} size={46 * u} reverse />
-    </DropIn>
+    <View style={{ position: 'absolute', left: 4 * u, bottom: u, width: size, height: size }}>
+      <DropIn>
+        <StandingBeast beast={beast} size={size} reverse act={joy} />
+      </DropIn>
+      {joy && (
+        <View style={[styles.heart, { left: size * 0.1, top: -size * 0.44, width: size, height: size }]}>
+          <VectorAnimation name="heart1" />
+        </View>
+      )}
+      {hasGrown && (
+        <View style={[styles.heart, { left: -size * 0.3, top: -size * 0.3, width: size * 1.6, height: size * 1.6 }]}>
+          <VectorAnimation name="level-up-confetti" />
+        </View>
+      )}
+      <Pulse
+        key={String(hasGrown)}
+        active={hasGrown}
+        times={2}
+        growsTo={1.35}
+        style={{ position: 'absolute', right: -5 * u, bottom: 3 * u }}
+      >
+        <LevelBox level={hasGrown ? level : 1} />
+      </Pulse>
+    </View>
   )
 }
 
@@ -233,5 +275,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', overflow: 'hidden' },
   replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
   companion: { position: 'absolute', left: '38%', bottom: '19%' },
+  heart: { position: 'absolute', pointerEvents: 'none' },
   unseen: { opacity: 0 },
 })

@@ -6,6 +6,7 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { afterPicture } from '../../platform/afterPicture'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
+import { useFirstHelp } from '../shared/useFirstHelp'
 import { hasConversations } from './conversations'
 import { PlayersShop } from './PlayersShop'
 import { StreetChest } from './StreetChest'
@@ -53,6 +54,7 @@ function Town(game: FromGame) {
   }
   const close = () => setModalVisible(false)
   useArrival(game, open)
+  useFirstHelp('town', 'helpTown', isModalVisible)
   useClosing(game.isTownModalVisible, close)
   // She giggles whenever something changes while she is the last one whom the player has met.
   useEffect(() => {
@@ -90,15 +92,15 @@ function Town(game: FromGame) {
 
 export default withGame(fromGame, Town)
 
-/** The music is low here. A first visit explains the town, a later one leads to the first shop. */
-function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute, showModal }: FromGame, open: (content: TownContent) => void) {
+/** The music is low here. Once somebody can pay for it, a visit leads to the first shop. */
+function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute }: FromGame, open: (content: TownContent) => void) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
     mute('library')
     const { showHelp }: { showHelp?: unknown } = gameScreenProps || {}
     const isReady = currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP
     // The town is seen before its first dialogue.
-    const stop = afterPicture(() => (showHelp ? showModal('helpTown') : isReady && open('business')))
+    const stop = afterPicture(() => !showHelp && isReady && open('business'))
     return () => {
       stop()
       mute('library')

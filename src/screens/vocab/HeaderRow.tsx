@@ -8,8 +8,6 @@ import { runAsWritten } from './rowTexts'
 import type { StudyRow } from './studyRows'
 import { type SearchProps, VocabSearch } from './VocabSearch'
 
-const NAVY = 'rgb(2, 23, 116)'
-const GOLD = 'rgb(255, 215, 0)'
 const LINE = 3.6
 /** In u, with their gaps: a letter of the explanation, one of a title that is a sentence, and the button of a link. */
 const LETTER = 1.85
@@ -35,7 +33,7 @@ type Props = SearchProps & { word: StudyRow; styles: RowStyles }
 /** The title of a list over its columns, with the search. */
 export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Props) {
   const { u } = useLayout()
-  const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center', backgroundColor: NAVY }
+  const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center' }
   const { link } = word
   const title = joinParts(word.english)
   const isLong = title.length > LONG_TITLE
@@ -48,7 +46,7 @@ export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Pr
       </View>
       <View style={{ flex: 1, minWidth: 0, paddingLeft: u, paddingRight: 2 * u }}>
         <View style={isLong ? undefined : { flexDirection: 'row', alignItems: 'baseline', gap: 2.4 * u }}>
-          <Label size={isLong ? 3.4 : 4.6} weight={900} color={GOLD} lines={isLong ? 2 : 1}>
+          <Label size={isLong ? 3.6 : 5} weight={900} color={look.gold} lines={isLong ? 2 : 1}>
             {title}
           </Label>
           <Label size={3} color={look.mist} lines={1}>

@@ -1,27 +1,34 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { colors, Picture, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
+import { useOwner } from '../../platform/owner'
 import { endless, type Motion, type Pose, soft } from '../../platform/poses'
 
-/** It presses in 400 ms, holds until 1500, lifts until 1900 and pauses. */
-const LENGTH = 2_600
+/** It comes down, holds, lifts and goes on to the next row. */
+export const PRESSED = 350
+export const LIFTED = 1_650
+export const LENGTH = 2_100
 const pressing = (up: Omit<Pose, 'at'>, down: Omit<Pose, 'at'>): Motion => {
   const at = (ms: number, pose: Omit<Pose, 'at'>): Pose => ({ at: ms / LENGTH, ...pose })
-  return { poses: soft([at(0, up), at(400, down), at(1500, down), at(1900, up), at(LENGTH, up)]), duration: LENGTH, times: endless }
+  return {
+    poses: soft([at(0, up), at(PRESSED, down), at(LIFTED, down), at(LIFTED + 250, up), at(LENGTH, up)]),
+    duration: LENGTH,
+    times: endless,
+  }
 }
 const ringMoves = pressing({ opacity: 0, scaleX: 0, scaleY: 0 }, { opacity: 1, scaleX: 1, scaleY: 1 })
 
-/** Shows a newcomer that a row is to be held: a hand comes down, stays and lifts again. It takes no touches. */
+/** Shows a newcomer that a row is to be held: a hand comes down on it, stays and lifts again. It takes no touches. */
 export function PressAndHold() {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveWidth } = useLayout()
   const still = useReducedMotion()
   const handMoves = useMemo(() => pressing({ y: 3 * u }, { y: 0 }), [u])
   const size = 12 * u
   const place: ViewStyle = {
     position: 'absolute',
-    left: responsiveWidth(46),
-    bottom: responsiveHeight(4),
+    left: responsiveWidth(44),
+    top: 5 * u,
     width: size,
     height: size,
     alignItems: 'center',
@@ -45,4 +52,31 @@ export function PressAndHold() {
       </Moving>
     </View>
   )
+}
+
+/** So many rows can be seen at once on a phone. */
+const ROWS = 5
+
+/** Which row the hand holds: one after the other turns to the player's language, so that a newcomer has read them all. */
+export function useShownRow(isOn: boolean): number {
+  const owner = useOwner()
+  const [row, setRow] = useState(0)
+  useEffect(() => (isOn ? owner.every(LENGTH, () => setRow(last => (last + 1) % ROWS)) : undefined), [owner, isOn])
+  return isOn ? row : -1
+}
+
+/** Whether the hand is down on this row. */
+export function useHint(isShown: boolean): boolean {
+  const owner = useOwner()
+  const still = useReducedMotion()
+  const [isDown, setDown] = useState(false)
+  useEffect(() => {
+    if (!isShown || still) return
+    const stops = [owner.after(PRESSED, () => setDown(true)), owner.after(LIFTED, () => setDown(false))]
+    return () => {
+      for (const stop of stops) stop()
+      setDown(false)
+    }
+  }, [owner, isShown, still])
+  return isDown
 }

@@ -5,6 +5,7 @@ import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
+import { GROUND } from '../../kit/tables/columns'
 import { RowList } from '../../kit/tables/RowList'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
@@ -14,7 +15,7 @@ import { isEmptyPack } from './chooseVocab'
 import { getHeaderHeight, HeaderRow } from './HeaderRow'
 import { type Opened, openCategory } from './openCategory'
 import { PointRow } from './PointRow'
-import { PressAndHold } from './PressAndHold'
+import { useShownRow } from './PressAndHold'
 import type { RowEvents } from './rowPresses'
 import { getRowStyles, LIST_EDGE } from './rowStyles'
 import { SpeechFilterTabs } from './SpeechFilterTabs'
@@ -93,7 +94,11 @@ function Vocab(view: GameProps) {
     borderWidth: 0.5 * u,
     borderBottomWidth: 0,
     borderColor: look.ink,
-    backgroundColor: look.paper,
+    // Below tabs it is straight.
+    borderTopLeftRadius: gameScreen === 'letters' ? 2.6 * u : 0,
+    borderTopRightRadius: gameScreen === 'letters' ? 2.6 * u : 0,
+    overflow: 'hidden',
+    backgroundColor: GROUND,
   }
   return (
     <View style={styles.screen}>
@@ -128,8 +133,8 @@ function Vocab(view: GameProps) {
           inverted={switchBool}
           setSearch={list.setSearch}
           showLastIncorrect={category?.id === LAST_INCORRECT}
+          isHinting={!view.pressedPressAndHoldAnimation && !hints.heldTwice && tutorialFirst !== 4}
         />
-        {!view.pressedPressAndHoldAnimation && !hints.heldTwice && tutorialFirst !== 4 && <PressAndHold />}
         {tutorialStage === 4 && <TutorialArrow turn="270deg" right={responsiveWidth(14)} top={responsiveHeight(14)} />}
       </View>
       {tutorialStage === 5 && hints.clicked && <TutorialArrow turn="180deg" right={responsiveWidth(46)} top={17 * u} />}
@@ -188,15 +193,29 @@ type ListProps = Pick<SearchProps, 'search' | 'setSearch'> & {
   inverted: boolean
   battleWithSearchResults: boolean
   showLastIncorrect: boolean
+  /** The hand shows what holding a row does. */
+  isHinting: boolean
   events: RowEvents & Pick<SearchProps, 'toggleBattleWithSearchResults'>
 }
 
-function List({ view, rows, begin, inverted, search, setSearch, battleWithSearchResults, showLastIncorrect, events }: ListProps) {
+function List({
+  view,
+  rows,
+  begin,
+  inverted,
+  search,
+  setSearch,
+  battleWithSearchResults,
+  showLastIncorrect,
+  isHinting,
+  events,
+}: ListProps) {
   const { gameScreen, xp, clickedPercentage, showNativeChars } = view
   const layout = useLayout()
   const rowStyles = getRowStyles(layout)
   const hasSentences = useMemo(() => rows.some(({ sentenceMatches }) => sentenceMatches?.length), [rows])
   const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
+  const shown = useShownRow(isHinting) + rows.findIndex(row => !row.sectionHeader && !row.isPoint)
   const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
     word.isPoint ? (
       <PointRow word={word} top={top} styles={rowStyles} />
@@ -223,6 +242,7 @@ function List({ view, rows, begin, inverted, search, setSearch, battleWithSearch
         hasSentences={hasSentences}
         isMasteredByVoice={gameScreen === 'speech'}
         isPointed={index === 1 && isPointing}
+        isShown={isHinting && index === shown}
       />
     )
   return (

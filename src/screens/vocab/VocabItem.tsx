@@ -15,6 +15,7 @@ import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
 import { joinParts } from '../../rules/course/wordKeys'
+import { PressAndHold, useHint } from './PressAndHold'
 import { RowTool } from './RowTool'
 import { type RowEvents, RowPresses } from './rowPresses'
 import type { RowStyles } from './rowStyles'
@@ -39,6 +40,8 @@ type Props = {
   hasSentences: boolean
   /** The tutorial's hand points at the percentage. */
   isPointed: boolean
+  /** The hint's hand holds it for the player. */
+  isShown: boolean
   styles: RowStyles
   events: RowEvents
 }
@@ -52,7 +55,8 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const { styles, sizes, u } = all
   const game = useContext(GameContext)
   const speakers = useSpeakers()
-  const [isHeld, setHeld] = useState(false)
+  const [isPressed, setHeld] = useState(false)
+  const isHeld = useHint(props.isShown) || isPressed
   const [presses] = useState(() => new RowPresses(game, events, word, isVoice))
   presses.turnTo(word, isVoice)
   useEffect(() => () => presses.end(), [presses])
@@ -71,7 +75,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       onPressIn={() => showTranslation('in')}
       onPressOut={() => showTranslation('out')}
       onLongPress={events.setButtonPressed}
-      style={[styles.row, { top }, props.isShaded && styles.shaded, props.isPointed && styles.pointed]}
+      style={[styles.row, { top }, isHeld && styles.heldCard, (props.isPointed || props.isShown) && styles.pointed]}
     >
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
@@ -92,16 +96,16 @@ export const VocabItem = memo(function VocabItem(props: Props) {
         )}
       </View>
       <View style={styles.tools}>
-        <RowTool label="Comments" text="I" sign="talk" onPress={presses.infoPressHandler} styles={all} />
+        <RowTool label="Comments" text="I" picture="icons/note" onPress={presses.infoPressHandler} styles={all} />
         {word.sentenceMatches?.length ? (
-          <RowTool label="Sentences" text="S" sign="book" onPress={presses.sentencesPressHandler} styles={all} />
+          <RowTool label="Sentences" text="S" picture="icons/phrases" onPress={presses.sentencesPressHandler} styles={all} />
         ) : (
           props.hasSentences && <View style={styles.tool} />
         )}
-        <RowTool label="Hear it slowly" sign="quiet" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
+        <RowTool label="Hear it slowly" picture="icons/speaker-slow" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
         <RowTool
           label="Hear it"
-          sign="speaker"
+          picture="icons/speaker"
           onPress={presses.play}
           styles={all}
           isHidden={!speakers && findRecording(word.word) === undefined}
@@ -112,7 +116,8 @@ export const VocabItem = memo(function VocabItem(props: Props) {
           <ListSign d={signs.check} color={look.white} size={2.8 * u} />
         </View>
       )}
-      {props.isPointed && <Finger type="bottomRight" marginTop={4} left={5} />}
+      {props.isShown && <PressAndHold />}
+      {props.isPointed && <Finger type="bottomRight" marginTop={6} left={2.2} />}
     </Pressable>
   )
 })
@@ -126,7 +131,7 @@ function PercentBox({ word, isVoice, styles: { styles }, onPress }: BoxProps) {
   const shown = answers && typeof percent === 'number' ? percent : undefined
   return (
     <RowButton label="Statistics" onPress={onPress} style={styles.percent}>
-      <PercentBadge percent={shown} size={3.9} />
+      <PercentBadge percent={shown} size={3.9} isButton />
     </RowButton>
   )
 }

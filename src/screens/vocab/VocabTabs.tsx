@@ -105,7 +105,7 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
         label={`${name} in battle`}
         onPress={() => onBar(tab)}
         reach={styles.underBar}
-        style={[all.bar, isIn && all.isIn]}
+        style={[all.bar, locked && all.isShut, isIn && all.isIn]}
       />
     </View>
   )
@@ -123,26 +123,28 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     strip: { flexGrow: 0, height: (11.2 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
     content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: BELOW * u },
     place: { width },
-    locked: { backgroundColor: '#4a5c93' },
     tab: {
       width: width + 0.45 * u,
-      height: 7.4 * u,
-      borderTopLeftRadius: 2.4 * u,
-      borderTopRightRadius: 2.4 * u,
-      borderWidth: 0.45 * u,
+      height: 10 * u,
+      paddingBottom: 3 * u,
+      borderTopLeftRadius: 2.6 * u,
+      borderTopRightRadius: 2.6 * u,
+      borderWidth: 0.5 * u,
       borderBottomWidth: 0,
       borderColor: look.ink,
       backgroundColor: '#2b59ba',
-      boxShadow: `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.25)`,
+      boxShadow: `inset 0 ${0.45 * u}px 0 #5b86dd`,
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
       gap: 0.8 * u,
       paddingHorizontal: u,
     },
+    // Behind a lock it is only quieter, not another thing.
+    locked: { backgroundColor: '#3d4f86', boxShadow: `inset 0 ${0.45 * u}px 0 #5c6da6` },
     everything: { backgroundColor: '#6a4fc9' },
     selected: {
-      height: 8.6 * u,
+      height: 11.2 * u,
       backgroundColor: look.paper,
       boxShadow: `inset ${rim}px ${rim}px 0 ${colors.buttonColor}, inset ${-rim}px 0 0 ${colors.buttonColor}`,
     },
@@ -154,16 +156,22 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       color: look.mist,
       ...(Platform.OS === 'web' && { userSelect: 'none' }),
     },
-    longName: { fontSize: Math.max(SMALLEST_TEXT, 2.75 * u) },
+    longName: { fontSize: Math.max(SMALLEST_TEXT, 2.75 * u), lineHeight: 1.12 * Math.max(SMALLEST_TEXT, 2.75 * u) },
     selectedName: { fontFamily: family(900), color: look.ink },
+    // A lamp in the foot of the tab.
     bar: {
-      height: 2.6 * u,
-      marginRight: -0.45 * u,
-      borderWidth: 0.45 * u,
+      position: 'absolute',
+      left: 1.8 * u,
+      right: 1.4 * u,
+      bottom: 0.8 * u,
+      height: 2.2 * u,
+      borderRadius: 2 * u,
+      borderWidth: 0.4 * u,
       borderColor: look.ink,
-      backgroundColor: '#c9473f',
+      backgroundColor: '#b0475a',
     },
-    isIn: { backgroundColor: '#43b53a' },
+    isShut: { backgroundColor: '#6b4563' },
+    isIn: { backgroundColor: '#5fd052', boxShadow: `inset 0 ${0.4 * u}px 0 #b9f5a8` },
   })
   // A thin bar, and a finger that isn't.
   return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u, bottom: 0 }, underBar: { top: 2 * u, bottom: BELOW * u } }

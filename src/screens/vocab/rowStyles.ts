@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
 import { colors, look, type ScreenLayout } from '../../kit'
-import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { cardFace, cards } from '../../kit/tables/columns'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { family } from '../../kit/texts/fonts'
 import { LINE, textSizes } from './rowTexts'
@@ -9,9 +9,11 @@ import { LINE, textSizes } from './rowTexts'
 export const LIST_EDGE = 1.5
 
 /** In u. */
-const PERCENT_BOX = 17
+const PERCENT_BOX = 18
+/** Between the cards, and at their sides. */
+const GAP = 0.7
 /** Room for the buttons of a row. */
-const TOOLS = 49
+const TOOLS = 47
 const ROW = 11.4
 const SEARCH = 48
 /** In points: what a finger hits. */
@@ -33,18 +35,18 @@ export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
   const styles = StyleSheet.create({
     row: {
       position: 'absolute',
-      left: 0,
-      right: 0,
-      height: rowHeight,
+      left: GAP * u,
+      right: GAP * u,
+      height: rowHeight - GAP * u,
       flexDirection: 'row',
       alignItems: 'stretch',
-      backgroundColor: look.paper,
+      ...cardFace(u, cards.plain),
     },
-    shaded: { backgroundColor: '#ece8f8' },
+    heldCard: cardFace(u, ['#d8efff', '#7fb4e8']),
     // The hand lies over the row below too.
     pointed: { zIndex: 1 },
-    percent: { width: percentWidth, alignItems: 'center', justifyContent: 'center' },
-    texts: { flex: 1, justifyContent: 'center', paddingLeft: u, paddingRight: u },
+    percent: { width: percentWidth - GAP * u, alignItems: 'center', justifyContent: 'center', paddingBottom: 0.5 * u },
+    texts: { flex: 1, justifyContent: 'center', paddingLeft: u, paddingRight: u, paddingBottom: 0.5 * u },
     text: {
       fontFamily: family(800),
       color: look.ink,
@@ -56,29 +58,23 @@ export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
     reading: { fontFamily: family(700), color: '#5a4a6e' },
     second: { fontStyle: 'italic', fontFamily: family(700) },
     wrong: { color: look.red },
-    tools: { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, paddingRight: 2.2 * u },
-    tool: { width: 12.4 * u, height: rowHeight, justifyContent: 'center' },
-    face: {
-      ...buttonFace(buttonKinds.pale, u),
-      height: 8.8 * u,
-      borderRadius: 2.2 * u,
-      paddingBottom: 0.8 * u,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 0.5 * u,
-    },
-    toolText: { fontFamily: family(900), fontSize: 4 * u, color: look.ink },
+    tools: { flexDirection: 'row', alignItems: 'center', gap: u, paddingRight: 1.6 * u, paddingBottom: 0.5 * u },
+    tool: { width: 11 * u, height: rowHeight - GAP * u, alignItems: 'center', justifyContent: 'center' },
+    picture: { width: 8.2 * u, height: 8.2 * u, alignItems: 'center', justifyContent: 'center' },
+    drawing: { position: 'absolute', left: 0, top: 0, width: 8.2 * u, height: 8.2 * u },
+    toolText: { fontFamily: family(900), fontSize: 4.2 * u, lineHeight: 5 * u, marginTop: -1.4 * u, color: look.ink },
     hidden: { display: 'none' },
-    speaker: { width: 9 * u, height: rowHeight, alignItems: 'center', justifyContent: 'center' },
+
     mastered: {
       position: 'absolute',
-      right: 0.4 * u,
-      top: 0.4 * u,
-      width: 3.8 * u,
-      height: 3.8 * u,
-      borderRadius: 3.8 * u,
-      backgroundColor: '#1f9a25',
+      right: -0.3 * u,
+      top: -0.5 * u,
+      width: 4.4 * u,
+      height: 4.4 * u,
+      borderRadius: 4.4 * u,
+      borderWidth: 0.4 * u,
+      borderColor: look.ink,
+      backgroundColor: '#43b53a',
       alignItems: 'center',
       justifyContent: 'center',
     },
@@ -100,7 +96,7 @@ export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
     searchWidth: SEARCH * u,
     styles,
     /** What the texts of a row can take, in u. */
-    room: { width: (width - percentWidth) / u - TOOLS - 3, height: rowHeight / u - 1 },
+    room: { width: (width - percentWidth) / u - TOOLS - 3, height: rowHeight / u - 1.3 },
   }
 })
 export type RowStyles = ReturnType<typeof getRowStyles>
