@@ -88,7 +88,13 @@ it('counts for the running month what the game counts, and nothing else', async 
   await settle(store, { language: 'Spanish', arena: 'global', winner: 'dee', loser: 'marisol88', now: clock.now() })
   expect(await firstTwo()).toEqual(['Dee', 'Cleo'])
 
+  // It may come with the totals of the day and the week.
+  const both = { ...totals, correct: 1, weeklyTotal: 1, month: { type: 'correctCup', amount: 80_000 } }
+  expect(await answer(player, 'submit-total-correct', both)).toMatchObject({ isRanked: true })
+  expect(await firstTwo()).toEqual(['Cleo', 'Dee'])
+
   const likes = goTo(monthOf, period => monthlyRowOf(period).type === 'likes')
+  expect(await answer(player, 'submit-total-correct', both)).toMatchObject({ isRanked: false })
   expect(await submit('likes', 70_000)).toBe(409)
   server.context.clock.advance(likes.end - server.context.clock.now())
   const results = await answer<{ top_ten: string }>(player, 'get-last-months-results')

@@ -20,6 +20,7 @@ type Totals = {
   shouldDoClass: boolean
   dailyTotal: number
   weeklyTotal: number
+  month?: { type: string; amount: number }
 }
 
 /** The right answers of the day and the week. The server's clock says which day and week that are; the last ones count for those that have just ended. */
@@ -34,6 +35,7 @@ export const submitTotalCorrect = request<Totals>(
     shouldDoClass: flag,
     dailyTotal: count,
     weeklyTotal: count,
+    month: optional({ type: 'object', properties: { type: name, amount: count }, required: ['type', 'amount'] }),
   },
   async ({ body, player, store, now }) => {
     const { language, correct, incorrect, currentDate } = body
@@ -45,11 +47,13 @@ export const submitTotalCorrect = request<Totals>(
     if (body.shouldDoWeekly && isCounting) {
       await keepLarger(store, { ...own, period: nameOf('week', week), type: 'totalCorrect', score: correct, extra: incorrect, now })
     }
+    const isRanked = body.month && (await keepMonthly(store, own, body.month, countedFor(monthOf, currentDate, now), now))
     const keep = (kind: 'day' | 'week', period: Period, total: number) =>
       keepTotal(store, { ...own, kind, period, total: body.shouldDoClass ? total : 0 })
     return {
       dailyTotal: await keep('day', day, body.dailyTotal),
       weeklyTotal: await keep('week', week, isStale ? 0 : body.weeklyTotal),
+      isRanked,
     }
   },
 )
@@ -57,15 +61,24 @@ export const submitTotalCorrect = request<Totals>(
 /** What the game itself counts for a month. The rest the server has seen with its own eyes. */
 const countedByGame = Object.keys(monthlyCounters())
 
+/** Says whether it counts: the amount of another month's event doesn't. */
+async function keepMonthly(
+  store: Store,
+  own: { player: string; language: string },
+  { type, amount: score }: { type: string; amount: number },
+  counted: Period,
+  now: number,
+): Promise<boolean> {
+  if (type !== monthlyRowOf(counted).type || !countedByGame.includes(type)) return false
+  await keepLarger(store, { ...own, period: nameOf('month', counted), type, score, now })
+  return true
+}
+
 export const updateMonthlyLeaderboard = request<{ language: string; amount: number; type: string; currentDate?: string }>(
   'player',
   { language: course, amount: count, type: name, currentDate: optional(name) },
-  async ({ body: { language, amount: score, type, currentDate }, player, store, now }) => {
-    const counted = countedFor(monthOf, currentDate, now)
-    if (type !== monthlyRowOf(counted).type || !countedByGame.includes(type)) refuse(409)
-    await keepLarger(store, { player: player.key, language, period: nameOf('month', counted), type, score, now })
-    return true
-  },
+  async ({ body: { language, currentDate, ...counted }, player, store, now }) =>
+    (await keepMonthly(store, { player: player.key, language }, counted, countedFor(monthOf, currentDate, now), now)) || refuse(409),
 )
 
 const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>

@@ -2,6 +2,7 @@ import { Animated, Dimensions } from 'react-native'
 import { createLayout, type ScreenLayout } from '../kit/layout'
 import { Owner } from '../platform/owner'
 import { Remote } from '../platform/remote'
+import type { StatisticsField } from '../state/courseLists'
 import { freshState } from '../state/freshState'
 import { initialState, type State } from '../state/state'
 import * as operations from './operations'
@@ -47,6 +48,8 @@ export class Game extends Owner {
   lastWords = 0
   /** What the device's store holds of the game. While it is being written that may be the new record or the one before. */
   stored: readonly (Partial<State> & { globalVolume?: number })[] = []
+  /** The items that were answered since then: their statistics are changed in place, where a save sees no difference. */
+  unsavedAnswers: { field: StatisticsField; key: string }[] = []
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
@@ -105,6 +108,7 @@ export class Game extends Owner {
     this.uploading = undefined
     this.uploaded = undefined
     this.unsaved = undefined
+    this.unsavedAnswers = []
     this.reading = undefined
     this.update({ ...freshState(this.state), ...next })
     this.follow()

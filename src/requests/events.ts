@@ -1,8 +1,8 @@
 import type { BeastRecord } from '../rules/beasts/beastRecords'
 import type { EventRow } from '../rules/contests/rankingRecords'
-import { ask, dateText, demand, demandFilled, type Where } from './ask'
+import { ask, askAtOnce, dateText, demand, demandFilled, filled, type Where } from './ask'
 
-type CorrectTotals = {
+export type CorrectTotals = {
   /** It lies in the day and week that the totals belong to. */
   time: number
   shouldDoWeekly: boolean
@@ -18,16 +18,26 @@ type CorrectTotals = {
   beast: BeastRecord | null
 }
 
-/** The server answers with the totals that it recorded. */
+export type MonthlyAmount = { amount: number; type: string; username: string; time: number }
+
+/** `isRanked`: the amount of the month counts. */
+type Recorded = { weeklyTotal: number; dailyTotal: number; isRanked?: boolean }
+
+/**
+ * The server answers with the totals that it recorded. What counts in the monthly event may go along. A game that is leaving may be closed
+ * right after.
+ */
 export async function sendCurrentCorrect(
   where: Where,
   { beast, time, ...totals }: CorrectTotals,
-): Promise<{ weeklyTotal: number; dailyTotal: number }> {
-  const fields = { ...totals, currentDate: dateText(time), beast: beast && JSON.stringify(beast) }
-  return demandFilled(where, 'submit-total-correct', fields, { query: totals.username })
+  monthly?: MonthlyAmount,
+  isLeaving = false,
+): Promise<Recorded> {
+  const month = monthly && { type: monthly.type, amount: monthly.amount }
+  const fields = { ...totals, currentDate: dateText(time), beast: beast && JSON.stringify(beast), month }
+  const sent = isLeaving && askAtOnce<Recorded>(where, 'submit-total-correct', fields, totals.username)
+  return sent ? filled(await sent) : demandFilled(where, 'submit-total-correct', fields, { query: totals.username })
 }
-
-type MonthlyAmount = { amount: number; type: string; username: string; time: number }
 
 export async function updateLeaderBoard(where: Where, { time, ...fields }: MonthlyAmount): Promise<number> {
   await demandFilled(where, 'update-monthly-leaderboard', { ...fields, currentDate: dateText(time) }, { query: fields.username })

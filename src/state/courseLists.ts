@@ -30,3 +30,5 @@ export const statisticsOf = {
   sentence: 'sentenceData',
   grammar: 'grammarData',
 } as const satisfies Record<StatisticsKind, keyof State>
+
+export type StatisticsField = (typeof statisticsOf)[StatisticsKind]

@@ -25,9 +25,11 @@ export function setWordData(
 ): void {
   if (game.state.isTraining) return
   // The maps hold thousands of items, and nobody watches them: they are changed in place.
-  const statistics = game.state[statisticsOf[kind]]
+  const field = statisticsOf[kind]
+  const statistics = game.state[field]
   const stats = countAnswer(lookUp(statistics, key), { isRight, time, byVoice: Boolean(byVoice) }, now())
   statistics[key] = stats
+  game.unsavedAnswers.push({ field, key })
   game.updateWordData(stats, item, kind)
 }
 

@@ -144,6 +144,19 @@ describe('what is submitted', () => {
     expect(sent()).toMatchObject([{ amount: 50, type: 'goalCorrect' }, { amount: 50 }])
   })
 
+  it('is all in one request after a battle, and again until it counts', async () => {
+    const monthly = { monthlyEvent: month('goalCorrect'), monthlyEventsAchievements: { goalCorrect: 50 } }
+    const answers = { 'submit-total-correct': { weeklyTotal: 40, dailyTotal: 0, isRanked: false } }
+    const game = play({ ...monthly, weeklyEventsAchievements: counters(40) }, answers)
+    await game.submitAnswers()
+    expect(game.state).toMatchObject({ classWeeklyTotalUploaded: 40, submittedTotalCorrectMonthly: 0 })
+    answers['submit-total-correct'].isRanked = true
+    await game.submitAnswers()
+    await game.submitAnswers(true)
+    expect(game.state).toMatchObject({ classWeeklyTotalUploaded: 40, submittedTotalCorrectMonthly: 50 })
+    expect(sent()).toMatchObject([{ weeklyTotal: 40, month: { type: 'goalCorrect', amount: 50 } }, { month: { amount: 50 } }])
+  })
+
   it('leaves the new month alone when the old one is answered late', async () => {
     const slowly = () => new Promise(resolve => setTimeout(resolve, 2000, true))
     const answers = { 'update-monthly-leaderboard': slowly, 'get-monthly-event': [month('correctCup')] }

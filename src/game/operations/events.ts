@@ -1,5 +1,5 @@
 import { getMonthlyEvent, getWeeklyEvent } from '../../requests/calendar'
-import { sendCurrentCorrect, updateLeaderBoard } from '../../requests/events'
+import { type CorrectTotals, type MonthlyAmount, sendCurrentCorrect, updateLeaderBoard } from '../../requests/events'
 import { getTrainingRewards } from '../../rules/battles/trainingRewards'
 import { DAY, now, STILL_COUNTS } from '../../rules/clock'
 import { isOnRoad } from '../../rules/course/grades'
@@ -116,38 +116,78 @@ export function clearPreviousMonthlyValues(game: Game, type: string): void {
 /** The time of the period that a total belongs to, as long as it counts. */
 const timeOf = (end: number): number | undefined => (now() <= end ? now() : now() <= end + STILL_COUNTS ? end : undefined)
 
-/** Sends the correct answers of the day and the week, for the weekly event and for the class, when they have changed. */
-export async function shouldSubmitTotalCorrect(game: Game, force = false): Promise<void> {
-  const { state } = game
+/** The correct answers of the day and the week, for the weekly event and for the class. Nothing if all of them are known. */
+function newTotals({ state }: Game, force: boolean): CorrectTotals | undefined {
   const time = timeOf(state.nextDay)
-  if (time === undefined) return
+  if (time === undefined) return undefined
   const { questionsAnsweredCorrectly: correct = 0, questionsAnsweredIncorrectly: incorrect = 0 } = state.weeklyEventsAchievements
   const isCounting = state.weeklyEvent !== '' && state.weeklyEvent.type === 'totalCorrect'
   const shouldDoWeekly = isCounting && correct > 0 && state.submittedTotalCorrect < correct
   const dailyTotal = state.dailyQuests.find(({ id }) => id === CORRECT_ANSWERS_QUEST)?.completed ?? 0
   const shouldDoClass = force || correct !== state.classWeeklyTotalUploaded || dailyTotal !== state.classDailyTotalUploaded
-  if (!shouldDoWeekly && !shouldDoClass) return
+  if (!shouldDoWeekly && !shouldDoClass) return undefined
 
-  const { dailyIsA, weeklyIsA, username, class: className, curBeast: beast, weeklyEventsReset } = state
+  const { dailyIsA, weeklyIsA, username, class: className, curBeast: beast } = state
   const totals = { shouldDoWeekly, correct, incorrect, time, shouldDoClass, dailyIsA, weeklyIsA, dailyTotal, weeklyTotal: correct }
-  const recorded = await game.reply(sendCurrentCorrect(state, { ...totals, username, className, beast })).catch(() => undefined)
+  return { ...totals, username, className, beast }
+}
+
+/** What counts in the running monthly event, if it has grown. */
+function newAmount({ state }: Game): MonthlyAmount | undefined {
+  const { monthlyEvent, monthlyEventsAchievements, submittedTotalCorrectMonthly, monthlyEventsReset, username } = state
+  const time = timeOf((monthlyEventsReset || Infinity) - 1)
+  const { type } = monthlyEvent
+  const amount = type ? (lookUp(monthlyEventsAchievements, type) ?? 0) : 0
+  return type && time && amount > 0 && submittedTotalCorrectMonthly < amount ? { amount, type, username, time } : undefined
+}
+
+/** Sends the totals of the day and the week when they have changed. */
+export const shouldSubmitTotalCorrect = async (game: Game, force = false): Promise<void> => {
+  const totals = newTotals(game, force)
+  if (totals) await recorded(game, totals, sendCurrentCorrect(game.state, totals))
+}
+
+async function recorded(game: Game, { correct }: CorrectTotals, answer: ReturnType<typeof sendCurrentCorrect>): Promise<void> {
+  const { weeklyEventsReset } = game.state
+  const totals = await game.reply(answer).catch(() => undefined)
   // A new week may have begun meanwhile, with totals of its own.
-  if (!recorded || game.state.weeklyEventsReset !== weeklyEventsReset) return
+  if (!totals || game.state.weeklyEventsReset !== weeklyEventsReset) return
   game.update({
     submittedTotalCorrect: correct,
-    classWeeklyTotalUploaded: recorded.weeklyTotal,
-    classDailyTotalUploaded: recorded.dailyTotal,
+    classWeeklyTotalUploaded: totals.weeklyTotal,
+    classDailyTotalUploaded: totals.dailyTotal,
   })
 }
 
 /** Sends what counts in the running monthly event when it has grown. */
 export async function shouldSubmitMonthlyAmount(game: Game): Promise<void> {
-  const { monthlyEvent, monthlyEventsAchievements, submittedTotalCorrectMonthly, monthlyEventsReset, username } = game.state
-  const time = timeOf((monthlyEventsReset || Infinity) - 1)
-  const { type } = monthlyEvent
-  const amount = type ? (lookUp(monthlyEventsAchievements, type) ?? 0) : 0
-  if (!type || !time || amount === 0 || submittedTotalCorrectMonthly >= amount) return
-  const sent = await game.reply(updateLeaderBoard(game.state, { amount, type, username, time })).catch(() => undefined)
+  const amount = newAmount(game)
+  if (amount) await ranked(game, amount, updateLeaderBoard(game.state, amount))
+}
+
+async function ranked(game: Game, { type, amount }: MonthlyAmount, answer: Promise<unknown>): Promise<void> {
+  const sent = await game.reply(answer).catch(() => false)
   // A new month may have begun meanwhile, with counters of its own.
-  if (sent !== undefined && game.state.monthlyEvent.type === type) game.update({ submittedTotalCorrectMonthly: sent })
+  if (sent && game.state.monthlyEvent.type === type) game.update({ submittedTotalCorrectMonthly: amount })
+}
+
+/**
+ * Sends what was answered for the day, the week and the month, in one request: after each battle, and when the game leaves the screen
+ * and may never come back.
+ */
+export async function submitAnswers(game: Game, isLeaving = false): Promise<void> {
+  if (!game.state.username) return
+  const amount = newAmount(game)
+  const totals = newTotals(game, amount !== undefined)
+  if (!totals) return
+  const answer = sendCurrentCorrect(game.state, totals, amount, isLeaving)
+  await Promise.all([
+    recorded(game, totals, answer),
+    amount &&
+      ranked(
+        game,
+        amount,
+        answer.then(({ isRanked }) => isRanked),
+      ),
+  ])
 }

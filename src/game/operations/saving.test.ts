@@ -128,6 +128,26 @@ it('keeps little of a closed page, and completes whichever save has arrived', as
   expect(record).not.toHaveProperty('clan')
 })
 
+it('keeps the last answers of a closed page, without the thousands before them', async () => {
+  const { last, reopen } = closingPage()
+  const old = Object.fromEntries(Array.from({ length: 500 }, (_, place) => [`old ${place}`, { correct: 1 }]))
+  game.update({ wordData: { ...old, pan: { correct: 1 } } as never })
+  game.setWordData('agua', true)
+  await game.saveGame()
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('closed'))
+  game.setWordData('pan', true)
+  game.saveGame()
+  await jest.advanceTimersByTimeAsync(5)
+  game.setWordData('soy', false, undefined, 'grammar')
+  game._handleAppStateChange('background')
+  reopen()
+  expect(last.words?.length).toBeLessThan(1_000)
+  expect(await testGame().readGame()).toMatchObject({
+    wordData: { ...old, agua: { correct: 1 }, pan: { correct: 2 } },
+    grammarData: { soy: { incorrect: 1 } },
+  })
+})
+
 it('keeps wrong answers short, and finds their items again', async () => {
   const verb: WordRecord = { type: 'questions', which: 'verbs', english: 'to eat', spanish: 'comer', grade: 1 }
   const wrong = { ...verb, percent: 80, timesArray: [900, 1200], lastIncorrect: 'beber', lastIncorrectDate: 7, lastType: 'normal' as const }

@@ -6,6 +6,7 @@ import { storage } from '../../platform/storage'
 import { now } from '../../rules/clock'
 import { shortenHistory } from '../../rules/course/incorrectHistory'
 import { parseJson } from '../../rules/json'
+import type { StatisticsField } from '../../state/courseLists'
 import { isPlaying } from '../../state/isPlaying'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
@@ -50,7 +51,7 @@ export function saveAtOnce(game: Game): Promise<boolean> {
   const isSaved = game.saveGame()
   if (isNew && isAway() && game.state.username && !game.ended && !game.sealed) {
     game.lastWords++
-    lastWords.keep(JSON.stringify(lackingOf(game.stored, recordOf(game))))
+    lastWords.keep(JSON.stringify(lackingOf(game, recordOf(game))))
   }
   return isSaved
 }
@@ -73,30 +74,35 @@ function recordOf(game: Game): SavedGame {
 }
 
 /** Whether anything differs from what the device's store holds. */
-const hasNews = (game: Game): boolean => changedFields(game.stored, savedPartOf(game)).length > 0
+const hasNews = (game: Game): boolean => game.unsavedAnswers.length > 0 || changedFields(game.stored, savedPartOf(game)).length > 0
 
 type Name = keyof SavedGame
 const changedFields = (stored: readonly SavedGame[], record: SavedGame): Name[] =>
   (Object.keys(record) as Name[]).filter(name => !stored.length || stored.some(known => known[name] !== record[name]))
 
-/** The fields of a game that changed since the store got the records of these times. */
-type Lacking = SavedGame & { changed?: Name[]; completes?: number[] }
+/** The fields of a game that changed since the store got the records of these times, and the items that were answered since. */
+type Lacking = SavedGame & { changed?: Name[]; answered?: Statistics; completes?: number[] }
+type Statistics = Partial<Pick<State, StatisticsField>>
 
 /** What the store may lack of this record. That is little, and the next start has to read it while the player waits. */
-function lackingOf(stored: readonly SavedGame[], record: SavedGame): Lacking {
+function lackingOf({ stored, unsavedAnswers }: Game, record: SavedGame): Lacking {
   if (!stored.length) return record
   const changed = changedFields(stored, record)
   const values = Object.fromEntries(changed.map(name => [name, record[name]]))
-  return { ...values, savedAt: record.savedAt, changed, completes: stored.map(({ savedAt = 0 }) => savedAt) }
+  const answered: Statistics = {}
+  for (const { field, key } of unsavedAnswers) answered[field] = { ...answered[field], [key]: record[field]![key]! }
+  return { ...values, savedAt: record.savedAt, changed, answered, completes: stored.map(({ savedAt = 0 }) => savedAt) }
 }
 
 /** The newest game that these two give: what the store holds, and what it lacked when the page was closed. */
 function newest(record: unknown, last: Lacking | undefined): unknown {
-  const { changed, completes, ...words } = last ?? {}
+  const { changed, answered = {}, completes, ...words } = last ?? {}
   if (!completes) return isGame(last) && !(isGame(record) && Number(record.savedAt) > Number(last.savedAt)) ? last : record
   if (!isGame(record) || !completes.includes(record.savedAt ?? 0)) return record
   const kept = Object.entries(record).filter(([name]) => !changed?.includes(name as Name))
-  return { ...Object.fromEntries(kept), ...words }
+  const completed: SavedGame = { ...Object.fromEntries(kept), ...words }
+  for (const field of Object.keys(answered) as StatisticsField[]) completed[field] = { ...completed[field], ...answered[field] }
+  return completed
 }
 
 async function write(game: Game): Promise<boolean> {
@@ -104,12 +110,15 @@ async function write(game: Game): Promise<boolean> {
   if (game.ended || game.sealed) return false
   const record = recordOf(game)
   const words = game.lastWords
+  const { unsavedAnswers } = game
+  const answered = unsavedAnswers.length
   // A page that is closed meanwhile doesn't learn which of them is there.
   const before = game.stored
   game.stored = [...before, record]
   return storage.set('GAME', jsonPieces(record)).then(
     () => {
       game.stored = [record]
+      unsavedAnswers.splice(0, answered)
       if (words === game.lastWords) lastWords.forget()
       game.unsaved?.stop?.()
       game.unsaved = undefined

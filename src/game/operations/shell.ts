@@ -57,6 +57,7 @@ export function _handleAppStateChange(game: Game, state: string): void {
   if (state === 'background') {
     if (game.state.username) game.saveAtOnce()
     game.uploadAtOnce()
+    game.submitAnswers(true)
     game.write({ dontChangeLayout: true })
     if (Platform.OS !== 'ios' && !muted) game.mute(1, true)
   }

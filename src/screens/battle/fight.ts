@@ -251,6 +251,7 @@ export class Fight extends Owner {
     this.stopHeartBeat()
     this.end()
     const { game, key, launch } = this
+    game.submitAnswers()
     game.update({
       battling: false,
       isBattleDecided: false,
