@@ -233,6 +233,8 @@ it('takes no answers that can’t be asked again or given, and buries nobody in 
   }
   // The rated attack from before counts for itself, and three more are open then.
   expect([await attack(), await attack(), await attack(), await attack()]).toEqual([200, 200, 200, 429])
+  // One that was heard of may be announced again.
+  expect((await start(lea, 'Max', { practice: 'normal', id: (await open(max))[0]!.id })).status).toBe(200)
   expect(await open(max)).toHaveLength(4)
 })
 

@@ -48,6 +48,7 @@ export async function openAttack(store: Store, attacker: Player, { language, isE
   const { id } = battle
   const defender = findSimulated(keyOf(battle.d_username), language) ?? (await findPlayer(store, battle.d_username)) ?? refuse(404)
   if (id.toLowerCase() !== `${startOf(id)}-${attacker.key}>${defender.key}` || defender.key === attacker.key) refuse(400)
+  if ((await store.query('select id from arena_battles where id = $1', [id])).length > 0) return
   const begun = await store.query<{ id: string }>(
     "select id from arena_battles where attacker = $1 and defender = $2 and language = $3 and status = 'pending' and id <> $4",
     [attacker.key, defender.key, language, id],

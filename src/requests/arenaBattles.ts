@@ -1,6 +1,6 @@
 import { getToken, IdentityError } from '../platform/identity'
 import type { BattleLaunch } from '../rules/battles/battleLaunch'
-import type { AnswerRecord, ArenaResultRow, ClanWarKey, FightResult, MatchRecord } from '../rules/battles/battleRecords'
+import type { AnswerRecord, ArenaResultRow, AttackOpening, ClanWarKey, FightResult, MatchRecord } from '../rules/battles/battleRecords'
 import type { Hero } from '../rules/battles/evenBeasts'
 import type { EnemyRecord } from '../rules/beasts/beastRecords'
 import { now, SECOND } from '../rules/clock'
@@ -95,19 +95,23 @@ const arenaOf = ({ evenArena, classArena: isClass, practice: isPractice, clan_wa
   tournament_key,
 })
 
+/** What opens an attack under a new id. */
+export const attackOpening = (launch: BattleLaunch, attack: Attack): AttackOpening => {
+  const battle = buildRecord(now(), launch, attack)
+  return { usernames: [battle.a_username, battle.d_username], battle, ...arenaOf(launch) }
+}
+
+export const openAttack = (where: Where, { battle, ...fields }: AttackOpening, id_token: string): Promise<unknown> =>
+  ask(where, 'submit-start-attack', { ...fields, battle: { ...battle, id_token } })
+
 /** Opens an attack. Gives its id, or nothing when the server can't be reached after several tries. Fails when the server refuses it. */
-export async function submitStartAttack(where: Where, launch: BattleLaunch, attack: Attack, runs = RUNS): Promise<string | undefined> {
-  for (let run = 0; run < runs; run++) {
+export async function submitStartAttack(where: Where, launch: BattleLaunch, attack: Attack): Promise<string | undefined> {
+  for (let run = 0; run < RUNS; run++) {
     const id_token = await getToken(where.server).catch(() => undefined)
     if (!id_token) return undefined
-    const battle = buildRecord(now(), launch, attack)
+    const opening = attackOpening(launch, attack)
     try {
-      const answer = await ask(where, 'submit-start-attack', {
-        usernames: [battle.a_username, battle.d_username],
-        battle: { ...battle, id_token },
-        ...arenaOf(launch),
-      })
-      return answer ? battle.id : undefined
+      return (await openAttack(where, opening, id_token)) ? opening.battle.id : undefined
     } catch (error) {
       // The next run opens it under a new id.
       if (isRefused(error)) throw error
@@ -116,14 +120,17 @@ export async function submitStartAttack(where: Where, launch: BattleLaunch, atta
   return undefined
 }
 
-type Answers = { battleId: string; username: string; arenaQuestions: readonly AnswerRecord[]; message: string }
+/** `begun`: when the fight began, by which its result is known on this device. */
+type Answers = { begun: number; battleId: string; username: string; arenaQuestions: readonly AnswerRecord[]; message: string }
+
+export const attackKey = (begun: number) => `attack ${begun}`
 
 /** The attacker's answers. The defender has a day from the start of the attack. */
 export function attackResult(launch: BattleLaunch, answers: Answers): FightResult {
-  const { battleId, username, arenaQuestions, message: a_message } = answers
+  const { begun, battleId, username, arenaQuestions, message: a_message } = answers
   const usernames = [username, launch.username]
   const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
-  return { id: `attack ${battleId}`, request: 'submit-attack', fields }
+  return { id: attackKey(begun), request: 'submit-attack', fields }
 }
 
 // ---------------------------------------------------------------- defence

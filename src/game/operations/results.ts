@@ -19,16 +19,16 @@ export async function handIn(game: Game, result: FightResult): Promise<boolean> 
   try {
     await game.reply(sendResult(game.state, result))
   } catch (error) {
-    if (isFinal(error)) forget(game, result)
+    if (isFinal(error)) game.forgetResult(result.id)
     throw error
   }
-  if (!forget(game, result)) return false
+  if (!game.forgetResult(result.id)) return false
   if (result.request === 'update-exam') rewardExam(game, result.fields as [percentage: string])
   return true
 }
 
 /** Tells whether it was still kept. */
-function forget(game: Game, { id }: FightResult): boolean {
+export function forgetResult(game: Game, id: string): boolean {
   const { unsentResults } = game.state
   const left = unsentResults.filter(result => result.id !== id)
   if (left.length === unsentResults.length) return false
@@ -42,9 +42,21 @@ export async function sendResults(game: Game): Promise<void> {
   for (const result of game.state.unsentResults) {
     // It may have been sent from elsewhere meanwhile.
     if (!game.state.unsentResults.some(({ id }) => id === result.id)) continue
-    if (result.until && result.until < now()) forget(game, result)
-    else if (!(await game.handIn(result).then(() => true, isFinal))) return
+    if (result.until && result.until < now()) game.forgetResult(result.id)
+    else if (
+      !(await game.handIn(result).then(
+        () => true,
+        error => isFinal(error) && giveBack(game, result),
+      ))
+    )
+      return
   }
+}
+
+/** What an attack has cost that the server doesn't take. */
+function giveBack(game: Game, { opens }: FightResult): true {
+  if (opens?.spent) game.returnArenaAttack(opens.spent)
+  return true
 }
 
 function rewardExam(game: Game, [percentage]: [string]): void {

@@ -1,5 +1,6 @@
 import type { SentenceMatch, WordKind, WordRecord } from '../course/courseRecords'
 import type { ServerTime } from '../values'
+import type { SpentAttack } from './battleLaunch'
 
 /** The time of a wrong answer: slower than any right one. */
 export const WRONG_ANSWER_TIME = 999_999_999_999
@@ -110,6 +111,9 @@ export type MatchRecord = {
   results?: string
 }
 
+/** What announces an attack to the server. */
+export type AttackOpening = { usernames: (string | undefined)[]; battle: Partial<MatchRecord> }
+
 export type ClanWarKey = { war_id: string | number; key: string }
 
 /** What the server has to hear of a fight, as it is sent. */
@@ -118,6 +122,8 @@ export type FightResult = {
   id: string
   request: string
   fields: object
+  /** An attack that the server may not have heard of: it is announced first. */
+  opens?: { fields: AttackOpening; spent?: SpentAttack }
   /** Afterwards the server might take it for the result of another fight. */
   until?: number
 }

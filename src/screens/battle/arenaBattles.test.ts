@@ -1,3 +1,4 @@
+import { testGame } from '../../app/testGame'
 import { tutorialArenaOpponent } from '../../game/remoteDefaults'
 import { alerts } from '../../kit/frames/alerts'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
@@ -27,8 +28,12 @@ function fail(name: string, times = Number.POSITIVE_INFINITY) {
 
 describe('an attack', () => {
   const opponent = { username: 'Ben', rating: 1200, mmr: 900, beast: JSON.stringify({ ...testBeast, img: 'lion' }) }
-  const attack = (launch: BattleLaunch = {}, state = {}) =>
-    testBattle('arenaBattleAttack', { ...opponent, ...launch }, { answers: accepted, state: { username: 'Ann', ...state } })
+  const attack = (launch: BattleLaunch = {}, state = {}, answers = {}) =>
+    testBattle(
+      'arenaBattleAttack',
+      { ...opponent, ...launch },
+      { answers: { ...accepted, ...answers }, state: { username: 'Ann', ...state } },
+    )
 
   it('takes ten answers, harms nobody and is handed over as it was played', async () => {
     const { fight, game, begin, right, wrong, pass } = await attack()
@@ -89,6 +94,32 @@ describe('an attack', () => {
     expect(sent('submit-attack')).toHaveLength(2)
     expect(new Set(sent('submit-attack').map(({ battleId }) => battleId))).toEqual(new Set([sent('submit-start-attack')[1].battle.id]))
     expect(game.state).toMatchObject({ gameScreen: 'arena', coins: 2 })
+  })
+
+  it.each([
+    { answer: true, counts: 1, left: 0 },
+    // It can't be fought any more, and costs nothing.
+    { answer: () => new Response('', { status: 410 }), counts: 0, left: 1 },
+  ])('whose beginning got no answer is announced by the next start, and counts $counts times', async ({ answer, counts, left }) => {
+    const answers = { 'submit-start-attack': () => Promise.reject(new Error('offline')) }
+    const { fight, game, begin, right, pass } = await attack({ evenArena: true, spent: { kind: 'evenArena', isExtra: false } }, {}, answers)
+    begin()
+    for (let answer = 0; answer < 7; answer++) await right()
+    await pass(10)
+    // The page is closed over the results.
+    fight.close()
+    const { unsentResults, evenArenaAttacks } = game.state
+    expect(unsentResults).toHaveLength(1)
+    game.end()
+
+    const next = testGame({ username: 'Ann', unsentResults, evenArenaAttacks }, { 'submit-start-attack': answer, 'submit-attack': true })
+    jest.mocked(fetch).mockClear()
+    await next.sendResults()
+    await next.sendResults()
+    expect(sent('submit-start-attack')).toHaveLength(1)
+    expect(sent('submit-attack')).toHaveLength(counts)
+    expect(next.state).toMatchObject({ unsentResults: [], evenArenaAttacks: evenArenaAttacks + left })
+    if (counts) expect(sent('submit-attack')[0].battleId).toBe(sent('submit-start-attack')[0].battle.id)
   })
 
   it('begins after the server has heard of the last one', async () => {

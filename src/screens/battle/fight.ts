@@ -7,8 +7,10 @@ import type { Act } from '../../platform/animation'
 import { imageCache } from '../../platform/imageCache'
 import { Owner } from '../../platform/owner'
 import { type BattleLaunch, launchOf } from '../../rules/battles/battleLaunch'
+import type { AttackOpening } from '../../rules/battles/battleRecords'
 import { areTrainingRewardsAvailable } from '../../rules/battles/battleRules'
 import type { Where } from '../../rules/battles/hits'
+import { now } from '../../rules/clock'
 import type { BattleKey } from '../../rules/screenKeys'
 import { getPotionsUsed } from './potions'
 import type { Growth, Results } from './results'
@@ -128,6 +130,10 @@ export class Fight extends Owner {
   heartBeats = false
   /** The arena's id of this attack, while the server is asked for it. */
   attackId?: Promise<string | undefined>
+  isAnnounced = false
+  /** What announces the attack together with its answers, if nothing else did. */
+  opening?: AttackOpening
+  readonly begun = now()
   submission?: Promise<void>
   private readonly number: number
   private timers = new Map<TimerName, () => void>()

@@ -1,6 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { readableQuestions } from '../../questions/recordedQuestions'
-import { attackResult, defenseResult, submitStartAttack } from '../../requests/arenaBattles'
+import { attackKey, attackOpening, attackResult, defenseResult, submitStartAttack } from '../../requests/arenaBattles'
 import { isRefused, Refusal } from '../../requests/ask'
 import { bossResult } from '../../requests/clanBosses'
 import { leagueResult } from '../../requests/league'
@@ -60,17 +60,23 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
 // ---------------------------------------------------------------- refusals
 
 /** Announces an arena attack to the server, which gives it an id. The battle doesn't wait for it, but ends when it is refused. */
-export function announceAttack(fight: Fight, runs?: number): void {
-  fight.attackId = startAttack(fight, runs)
+export function announceAttack(fight: Fight): void {
+  fight.attackId = startAttack(fight)
   fight.reply(fight.attackId).catch(error => leaveRefused(fight, error))
 }
 
-async function startAttack({ game, launch, state }: Fight, runs?: number): Promise<string | undefined> {
+async function startAttack(fight: Fight): Promise<string | undefined> {
   // An attack on the same opponent that the server has heard no answers of would make room for this one.
-  await game.sendResults()
+  await fight.game.sendResults()
+  const id = await submitStartAttack(fight.game.state, fight.launch, attackerOf(fight))
+  fight.isAnnounced = Boolean(id)
+  return id
+}
+
+function attackerOf({ game, launch, state }: Fight): Parameters<typeof attackOpening>[1] {
   const { username, arenaUserData, classArenaUserData, class: className } = game.state
   const own = launch.classArena && !launch.practice ? classArenaUserData : arenaUserData
-  return submitStartAttack(game.state, launch, { username, own, className, hero: state.hero, opponent: state.enemy }, runs)
+  return { username, own, className, hero: state.hero, opponent: state.enemy }
 }
 
 /** What the server says no to for good is told and left. An attack comes back to the player. Says whether that was so. */
@@ -79,6 +85,7 @@ function leaveRefused(fight: Fight, error: unknown, coins = 0): boolean {
   if (!reason || fight.hasLeft) return false
   const { spent } = fight.launch
   if (spent) fight.game.returnArenaAttack(spent)
+  fight.game.forgetResult(attackKey(fight.begun))
   alert(reason, spent && 'You keep your attack.')
   leaveArena(fight, coins)
   return true
@@ -133,16 +140,11 @@ function inTime(fight: Fight, submission: Promise<void>): Promise<void> {
 const isSilent = (error: unknown, { key }: Fight) =>
   error instanceof OutOfPatience || (key === 'arenaBattleDefend' && error instanceof Refusal && error.status === 403)
 
-async function submit(fight: Fight): Promise<void> {
-  // An attack that the server doesn't know yet is announced once more.
-  if (fight.key === 'arenaBattleAttack' && !(await fight.attackId)) announceAttack(fight, 1)
-  const result = await resultOf(fight)
-  if (!result) throw new Error('The attack has no id')
-  await fight.game.handIn(result)
-}
+const submit = async (fight: Fight): Promise<unknown> => fight.game.handIn((await resultOf(fight)) ?? unannounced(fight))
 
 /** Keeps what the server has to hear as soon as the battle is decided: the game may end before the player leaves the results. */
 export function keepResult(fight: Fight): void {
+  if (fight.key === 'arenaBattleAttack' && !fight.isAnnounced) fight.game.keepResult(unannounced(fight))
   const keep = async () => {
     const result = await resultOf(fight)
     if (result && !fight.hasLeft) fight.game.keepResult(result)
@@ -150,9 +152,20 @@ export function keepResult(fight: Fight): void {
   keep().catch(() => {})
 }
 
+/** An attack whose beginning got no answer: whenever the server is there again, it hears of both. */
+function unannounced(fight: Fight): FightResult {
+  fight.opening ??= attackOpening(fight.launch, attackerOf(fight))
+  return { ...attackResultOf(fight, fight.opening.battle.id!), opens: { fields: fight.opening, spent: fight.launch.spent } }
+}
+
+const attackResultOf = ({ begun, game, launch, state }: Fight, battleId: string): FightResult => {
+  const { arenaQuestions, username } = game.state
+  return attackResult(launch, { begun, battleId, username, arenaQuestions, message: state.message })
+}
+
 async function resultOf(fight: Fight): Promise<FightResult | undefined> {
   const { key, game, launch, state } = fight
-  const { arenaQuestions, username, clan } = game.state
+  const { username, clan } = game.state
   const { own, attackName, timestamp_key = 0 } = launch
   const percentage = state.results?.percentageForTheLeague
   if (key === 'arenaBattleDefend') return defenseResult(launch, getOutcome(fight))
@@ -164,7 +177,7 @@ async function resultOf(fight: Fight): Promise<FightResult | undefined> {
     return clan && percentage !== undefined ? bossResult({ username, clan, result: percentage, attack_key, timestamp_key }) : undefined
   }
   const battleId = await fight.attackId
-  return battleId ? attackResult(launch, { battleId, username, arenaQuestions, message: state.message }) : undefined
+  return battleId ? attackResultOf(fight, battleId) : undefined
 }
 
 function getOutcome({ game, launch, state }: Fight): Parameters<typeof defenseResult>[1] {
