@@ -16,3 +16,5 @@ export const bossResult = (fields: BossResult): FightResult => ({
   request: 'update-boss-result',
   fields,
 })
+
+export const isBossResult = (result: FightResult): result is FightResult & { fields: BossResult } => result.request === 'update-boss-result'

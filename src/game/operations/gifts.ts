@@ -1,7 +1,7 @@
 import { askRemoteRewards, type RemoteRewards, readRemoteActions } from '../../requests/rewards'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
-import { openChests } from '../openChests'
+import { openWaitingChests } from '../openChests'
 
 /**
  * Takes what the server has for this player: gifts, a ban, the spirits. The server keeps a gift until it is named here as taken, and
@@ -34,13 +34,13 @@ type Asked = Pick<State, 'superChests' | 'chestOpenings'> & { taken: readonly st
 
 /** `asked`: what was taken, and the chests that were there, when the server was asked. */
 function receive(game: Game, answer: RemoteRewards, asked: Asked): void {
-  const { takenGifts, superChests, chestOpenings, savedSuperChestChecks, unopenedChests } = game.state
+  const { takenGifts, superChests, chestOpenings, savedSuperChestChecks } = game.state
   // A chest that was opened meanwhile isn't in the answer yet, and those for these checks are added when the game hears of them.
   const isCurrent = superChests === asked.superChests && chestOpenings === asked.chestOpenings && savedSuperChestChecks.length === 0
   const actions = readRemoteActions(answer).filter(({ gift }) => !gift || ![...asked.taken, ...takenGifts].includes(gift))
   game.update({ takenGifts: [...takenGifts, ...new Set(actions.flatMap(({ gift }) => gift ?? []))] })
   for (const action of actions) game.setDataRemotely(action)
-  if (unopenedChests > 0) openChests(game, unopenedChests)
+  openWaitingChests(game)
 
   const { classCompObject: sides, arrayOfNFTs: spirits, super_chests: left = spirits?.[0]?.super_chests } = answer
   game.update({

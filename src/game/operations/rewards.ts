@@ -35,7 +35,10 @@ const collectedFlags = {
 type RowSource = 'dailyQuests' | 'achievements' | 'WeeklyEventsChallenges' | 'brightway'
 export type RewardSource = keyof typeof collectedFlags | RowSource
 
-/** The period at whose end a flag is cleared. The rest have ends of their own. */
+/**
+ * The period at whose end a flag is cleared. The rest have ends of their own. The reward of an event that is over belongs to that event,
+ * however late it is collected.
+ */
 const periodOfFlag: { [Source in keyof typeof collectedFlags]?: Period } = {
   theLeague: 'day',
   arena: 'day',
@@ -44,11 +47,9 @@ const periodOfFlag: { [Source in keyof typeof collectedFlags]?: Period } = {
   dailyPointsReward: 'day',
   dailyCoinsReward: 'day',
   classDailyCollected: 'day',
-  previousWeeklyEventRewardCollected: 'week',
   collectedBossesAllAttacks: 'week',
   classWeeklyCollected: 'week',
   classRoyaleCollected: 'week',
-  previousMonthlyEventRewardCollected: 'month',
 }
 
 const isFlagged = (source: RewardSource | undefined): source is keyof typeof collectedFlags =>

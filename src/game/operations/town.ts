@@ -9,7 +9,7 @@ import type { CountdownPrize, CurrentShop, RewardItem } from '../../rules/reward
 import { getRandomDeal } from '../../rules/rewards/specialOffers'
 import { type TradedItem, tradedItems } from '../../rules/rewards/tradedItems'
 import type { Game } from '../game'
-import { openChests } from '../openChests'
+import { openWaitingChests } from '../openChests'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
 /** The chest opens once the other windows have closed. */
@@ -22,7 +22,7 @@ type Trade = 'coins' | 'buyTrap' | 'buyFood'
 
 /** Buys a trap, food or chests ("coins"). The next chest of several costs nothing: `amount` is then how many are left. */
 export function setTrade(game: Game, kind: Trade, _barter: unknown, price: number, amount = 1): void {
-  const { coins, traps, food, isChestOpening } = game.state
+  const { coins, traps, food, isChestOpening, unopenedChests } = game.state
   const { globalVolume } = game.remote.value
   if (kind === 'coins' && isChestOpening) return
   if (coins < price) {
@@ -30,8 +30,10 @@ export function setTrade(game: Game, kind: Trade, _barter: unknown, price: numbe
     return
   }
   game.update({ coins: coins - price })
-  if (kind === 'coins') openBoughtChest(game, price, amount)
-  else if (kind === 'buyTrap') {
+  if (kind === 'coins') {
+    game.update({ unopenedChests: price > 0 ? unopenedChests + amount : Math.max(unopenedChests, amount) })
+    openBoughtChest(game, price)
+  } else if (kind === 'buyTrap') {
     game.update({ traps: traps + 1 })
     soundPlayer.playLevelUp(undefined, globalVolume)
   } else {
@@ -41,14 +43,14 @@ export function setTrade(game: Game, kind: Trade, _barter: unknown, price: numbe
   game.saveGame()
 }
 
-function openBoughtChest(game: Game, price: number, amount: number): void {
+function openBoughtChest(game: Game, price: number): void {
   game.update({ isChestOpening: true })
   game._hideTownModal()
   game._hideModal()
   game.after(BEFORE_CHEST, () => {
     game.update({ isChestOpening: false })
     soundPlayer.playLevelUp(undefined, game.remote.value.globalVolume)
-    openChests(game, amount, { back: 'store', price })
+    openWaitingChests(game, { back: 'store', price })
   })
 }
 

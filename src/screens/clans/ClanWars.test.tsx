@@ -137,6 +137,25 @@ it('shows last week’s bosses to a small clan as well', async () => {
   expect(screen.getAllByText('Gus')).toBeTruthy()
 })
 
+it('counts a boss that was fought although the server hasn’t heard of it, and tells it at the next look', async () => {
+  const week = { phase: 2, timestamp: now, next_day: now + DAY, even_beasts: false, bosses: '[]' }
+  const members = ['Ann', 'Ben', 'Cid'].map(username => ({ username, verbs: 0 }))
+  const answers: Record<string, unknown> = {
+    'get-clan-data': own(0),
+    'get-bosses-phase-and-members': { currentWeek: week, lastWeek: week, members },
+    'update-boss-result': () => new Response('', { status: 500 }),
+  }
+  const { game } = await open(answers)
+  const fields = { username: game.state.username, clan: 'Owls', result: '61.5', attack_key: 'verbs', timestamp_key: now }
+  game.keepResult({ id: 'boss', request: 'update-boss-result', fields })
+  await press('Bosses')
+  expect([screen.queryByText('Attack'), game.state.unsentResults.length]).toEqual([null, 1])
+  answers['update-boss-result'] = true
+  await press('Clans')
+  await press('Bosses')
+  expect(game.state.unsentResults).toEqual([])
+})
+
 it('names every clan that has won a season', async () => {
   const winners = ['Owls', 'Foxes', 'Hares', 'Newts']
   const seasons = winners.map((name, place) => ({

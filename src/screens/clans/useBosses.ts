@@ -2,6 +2,7 @@ import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'r
 import { GameContext, type Props, type props } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
+import type { FightResult } from '../../rules/battles/battleRecords'
 import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord, BossRecord } from '../../rules/contests/clanRecords'
 import { parseList } from '../../rules/json'
 import type { ServerTime } from '../../rules/values'
@@ -13,6 +14,14 @@ type Given = Props<ReturnType<typeof props<'language' | 'server' | 'username' | 
 type Return = { attackName?: BossCategory; percentage?: number | string; timestamp_key?: ServerTime }
 
 export const readWeek = (record: BossesWeekRecord): BossWeek => ({ record, bosses: parseList<BossRecord>(record.bosses) })
+
+/** What the player has fought counts, also while the server hasn't heard of it: nobody attacks the same boss twice. */
+const withUnsent = (members: BossesMemberRow[], username: string, week: ServerTime | undefined, unsent: readonly FightResult[]) =>
+  members.map(row => {
+    if (row.username !== username) return row
+    const results = unsent.filter(api.isBossResult).filter(({ fields }) => String(fields.timestamp_key) === String(week))
+    return { ...row, ...Object.fromEntries(results.map(({ fields }) => [fields.attack_key, fields.result])) }
+  })
 
 /** Both weeks of the bosses, with the results of the clan and of all clans. */
 export function useBosses(
@@ -41,7 +50,7 @@ export function useBosses(
     await owner.reply(game.sendResults())
     const answer = await owner.reply(api.getBossesPhaseAndMembers(where, clan))
     setWeeks({ current: readWeek(answer.currentWeek), last: readWeek(answer.lastWeek) })
-    setMembers({ current: answer.members })
+    setMembers({ current: withUnsent(answer.members, username, answer.currentWeek.timestamp, game.state.unsentResults) })
     setClans({})
   }, [clan, game, owner, where, username])
   /** Begins anew with a new day. */
@@ -59,8 +68,8 @@ export function useBosses(
   }, [clan, count])
   const isThere = weeks !== undefined
   const visit = useCallback(() => {
-    if (isReady && !isThere) load().catch(() => {})
-  }, [isReady, isThere, load])
+    if (isReady && (!isThere || game.state.unsentResults.some(api.isBossResult))) load().catch(() => {})
+  }, [isReady, isThere, load, game])
 
   const lastWeek = weeks?.last.record.timestamp
   const needsMembers = screen === 'last' && clan && lastWeek !== undefined && !members.last

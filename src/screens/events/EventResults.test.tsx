@@ -23,6 +23,16 @@ it.each([
   expect(game.state.savedTitles.map(({ id }) => id)).toEqual([title])
 })
 
+it('pays what is offered when the week is over and the next one hasn’t arrived', async () => {
+  const entries = JSON.stringify([{ key: '1st', reward: 'coins', amount: 70 }])
+  const top_ten = JSON.stringify([{ username: 'Ada', rank: 1 }])
+  const week = { coins: 0, weeklyEventsReset: today + 1 }
+  const game = await openModal('weeklyEventsResults', { top_ten, rewards: entries, type: 'exams' }, week)
+  await act(async () => jest.advanceTimersByTime(2_000))
+  await press('COLLECT REWARDS')
+  expect(game.state).toMatchObject({ coins: 70, previousWeeklyEventRewardCollected: true })
+})
+
 it('leaves the next reward alone when another event ends meanwhile', async () => {
   const entries = JSON.stringify([{ key: '1st', reward: 'coins', amount: 70 }])
   const top_ten = JSON.stringify([{ username: 'Ada', rank: 1 }])

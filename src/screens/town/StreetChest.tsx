@@ -1,5 +1,6 @@
 import { useContext, useRef } from 'react'
 import type { ViewStyle } from 'react-native'
+import { openChests, openWaitingChests } from '../../game/openChests'
 import { GameContext, type GameView } from '../../game/withGame'
 import { colors, Pulse, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
@@ -10,8 +11,11 @@ import { HOUR, now } from '../../rules/clock'
 import { getMinutesSeconds, returnSecondsFromTime, secondsToDhmsCustom } from '../../rules/texts/timeTexts'
 import { ChestRing } from './ChestRing'
 
-type Timed = { type: 'timed' } & Pick<GameView, 'treasureTime' | 'showModal' | 'setCustom' | 'setTreasureTime'>
-type Normal = { type: 'normal' } & Pick<GameView, 'chestMatchesWon' | 'chestMatchesNeeded' | 'showModal' | 'setCustom' | 'setMatchesToZero'>
+type Timed = { type: 'timed' } & Pick<GameView, 'treasureTime' | 'setCustom' | 'setTreasureTime'>
+type Normal = { type: 'normal' } & Pick<
+  GameView,
+  'chestMatchesWon' | 'chestMatchesNeeded' | 'unopenedChests' | 'setCustom' | 'setMatchesToZero'
+>
 
 /** The two chests of the town: one opens every hour, the other after some battles won. */
 export const StreetChest = (props: Timed | Normal) =>
@@ -20,7 +24,8 @@ export const StreetChest = (props: Timed | Normal) =>
 
 const SECONDS = HOUR / 1000
 
-function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Timed) {
+function TimedChest({ treasureTime, setCustom, setTreasureTime }: Timed) {
+  const game = useContext(GameContext)
   const owner = useOwner()
   const isAsking = useRef(false)
   const left = useSecondsLeft(treasureTime, () => treasureTime !== 0 && setTreasureTime(0))
@@ -38,7 +43,7 @@ function TimedChest({ treasureTime, showModal, setCustom, setTreasureTime }: Tim
     isAsking.current = false
     if (time === undefined) return
     setTreasureTime(time + HOUR)
-    showModal('chest')
+    openChests(game)
   }
   return (
     <ChestButton
@@ -59,11 +64,15 @@ const MOST_CHESTS = 10
 /** And the ring counts no further. */
 const MOST_SHOWN = 50
 
-function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showModal, setCustom, setMatchesToZero }: Normal) {
-  const { state } = useContext(GameContext)
+function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, unopenedChests, setCustom, setMatchesToZero }: Normal) {
+  const game = useContext(GameContext)
   const isEarly = needed < FEW_WINS
   const chests = Math.floor(won / needed)
   const press = () => {
+    if (won < needed && unopenedChests > 0) {
+      openWaitingChests(game)
+      return
+    }
     if (won < needed) {
       const missing = needed - won
       const battles = missing === 1 ? '1 more battle' : `${missing} more battles`
@@ -71,14 +80,14 @@ function BattleChest({ chestMatchesWon: won, chestMatchesNeeded: needed, showMod
       return
     }
     // These wins are spent by a press that the screen doesn't show yet.
-    if (state.chestMatchesWon !== won) return
-    showModal('chest', { amount: isEarly ? Math.min(chests, MOST_CHESTS) : chests })
+    if (game.state.chestMatchesWon !== won) return
+    openChests(game, isEarly ? Math.min(chests, MOST_CHESTS) : chests)
     setMatchesToZero('chest', won % needed)
   }
   return (
     <ChestButton
       right={4}
-      isReady={won >= needed}
+      isReady={won >= needed || unopenedChests > 0}
       onPress={press}
       percent={Math.round((won / needed) * 100)}
       text={`${isEarly && chests > MOST_SHOWN ? needed * MOST_SHOWN : won}/${needed}`}

@@ -25,6 +25,7 @@ const fromGame = props(
   'curBeast',
   'treasureTime',
   'chestMatchesWon',
+  'unopenedChests',
   'chestMatchesNeeded',
   'gameScreenProps',
   'isTownModalVisible',
