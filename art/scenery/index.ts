@@ -2,17 +2,11 @@ import { contactSheet, type Picture, type Sheet } from '../drawing'
 import { camp } from './camp'
 import { evening } from './evening'
 import { indoors, spiritStages } from './indoors'
-import { maps } from './maps'
 import { outdoors } from './outdoors'
 import { scenePicture } from './tools'
 import { town } from './town'
 
-const MAP_WIDTH = 960
-
-export const pictures: Picture[] = [
-  ...[...outdoors, ...evening, ...indoors, town, camp].map(scene => scenePicture(scene)),
-  ...maps.map(scene => scenePicture(scene, MAP_WIDTH)),
-]
+export const pictures: Picture[] = [...outdoors, ...evening, ...indoors, town, camp].map(scene => scenePicture(scene))
 
 /** Players fetch these when they own such a spirit. */
 export const served: Picture[] = spiritStages.map(scene => scenePicture(scene))

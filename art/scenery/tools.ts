@@ -9,27 +9,25 @@ export type Scene = {
   /** Colours from above to below behind everything, with their places from 0 to 1. */
   back: readonly (readonly [place: number, colour: string])[]
   draw: (on: Layer) => void
-  width?: number
-  height?: number
 }
 
 /** Width of a scene's picture; its height follows from the grid. */
 const PICTURE_WIDTH = 1280
 
-export function scenePicture({ name, back, draw, width = WIDTH, height = HEIGHT }: Scene, pictureWidth = PICTURE_WIDTH): Picture {
+export function scenePicture({ name, back, draw }: Scene): Picture {
   return {
     name,
-    width: pictureWidth,
-    height: Math.round((height / width) * pictureWidth),
+    width: PICTURE_WIDTH,
+    height: Math.round((HEIGHT / WIDTH) * PICTURE_WIDTH),
     colours: 256,
     draw: () => {
       const figure = new Figure()
       draw(figure.layer('scene'))
       const stops = back.map(([place, colour]) => `<stop offset="${place}" stop-color="${colour}"/>`).join('')
       const gradient = `<linearGradient id="back" x1="0" y1="0" x2="0" y2="1">${stops}</linearGradient>`
-      const frame = `<clipPath id="frame"><rect width="${width}" height="${height}"/></clipPath>`
-      const all = `<rect width="${width}" height="${height}" fill="url(#back)"/>${figure.elements()}`
-      return svg(width, height, `${gradient}${frame}<g clip-path="url(#frame)">${all}</g>`)
+      const frame = `<clipPath id="frame"><rect width="${WIDTH}" height="${HEIGHT}"/></clipPath>`
+      const all = `<rect width="${WIDTH}" height="${HEIGHT}" fill="url(#back)"/>${figure.elements()}`
+      return svg(WIDTH, HEIGHT, `${gradient}${frame}<g clip-path="url(#frame)">${all}</g>`)
     },
   }
 }
@@ -48,7 +46,7 @@ export function cloud(on: Layer, x: number, y: number, size: number, opacity = 0
 
 export type TreeColours = { leaf: string; light: string; trunk: string }
 
-export const summerTree: TreeColours = { leaf: '#74b95c', light: '#8ccb70', trunk: '#a98a62' }
+const summerTree: TreeColours = { leaf: '#74b95c', light: '#8ccb70', trunk: '#a98a62' }
 
 export function tree(on: Layer, x: number, y: number, size: number, { leaf, light, trunk }: TreeColours = summerTree): void {
   on.fill(

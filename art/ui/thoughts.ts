@@ -14,7 +14,7 @@ import {
   subtract,
   unite,
 } from '../drawing'
-import { type LandmarkName, landmarks } from '../scenery/landmarks'
+import { type LandmarkName, landmarks } from './landmarks'
 import { heartShape, letterZ } from './moods'
 import { bit, body, type Drawing, type Drawings, shine } from './tools'
 

@@ -11,7 +11,7 @@ export type Numbers = readonly [number, number, number, number, number, number]
 /** `numbers('2 5, 8 9')`: a list for each comma. */
 export const numbers = (text: string): Numbers[] => text.split(', ').map(row => row.split(' ').map(Number) as unknown as Numbers)
 
-/** The same with a colour before the figures: `tinted('#e5483f 26 98, #ffb84d 70 98')`. */
+/** The same with a word before the figures, a colour or the name of a thing: `tinted('#e5483f 26 98, #ffb84d 70 98')`. */
 export const tinted = (text: string): (readonly [colour: string, ...Numbers])[] =>
   text.split(', ').map(row => {
     const [colour = '', ...figures] = row.split(' ')

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, Picture, useLayout } from '../../kit'
+import { Button, CornerButton, Label, Panel, Picture, useLayout } from '../../kit'
+import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TopBar } from '../../kit/frames/TopBar'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
@@ -23,6 +24,7 @@ const fromGame = props(
   'traps',
   'mapExplored',
   'animateGrid',
+  'explores',
   'grade',
   'trapBeastsTutorial',
   'gameScreenProps',
@@ -34,7 +36,7 @@ const fromGame = props(
 
 /** The map of the island: areas to be explored, and who lives in them. */
 function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
-  const { traps, mapExplored, animateGrid, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
+  const { traps, mapExplored, animateGrid, explores, grade, trapBeastsTutorial, gameScreenProps, modalProps } = game
   const { setCustom, setShowWalkthrough, showModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
@@ -78,16 +80,13 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
     <View style={styles.screen}>
       <Backdrop />
       <TopBar>
-        <View style={[styles.row, { left: responsiveWidth(8.4), gap: 0.8 * u }]}>
-          <Picture name="icons/trap" size={9 * u} />
-          <Label size={5} weight={900} outline>{`x${traps}`}</Label>
+        <View style={[styles.row, { left: responsiveWidth(8.4) }]}>
+          <Panel kind="pill" style={{ height: 7.6 * u, paddingLeft: 8.6 * u, paddingRight: 2.6 * u, marginLeft: u }}>
+            <Label size={4.6} weight={900}>{`x${traps}`}</Label>
+          </Panel>
+          <Picture name="icons/trap" size={9 * u} style={styles.trap} />
         </View>
-        <View style={[styles.row, styles.middle, { gap: 1.4 * u }]}>
-          <Picture name="ui/home_page/trap-and-explore-icon" size={9.6 * u} />
-          <Label size={6} weight={900} outline>
-            {'Map'}
-          </Label>
-        </View>
+        <TitleRibbon title="Map" picture="ui/home_page/trap-and-explore-icon" />
         <View style={[styles.row, { right: responsiveWidth(isModal ? 2.4 : 8.4) }]}>
           <Button
             kind="blue"
@@ -109,7 +108,8 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
                 key={item.title}
                 item={item}
                 size={field}
-                sightings={sighted?.area === area ? item.beasts.length : 0}
+                isOpen={explores > 0}
+                sighted={sighted?.area === area ? sighted.beasts.at(-1) : undefined}
                 isPointed={step === (item.explored ? 1 : 0)}
                 onPress={() => setChosen(area)}
               />
@@ -149,5 +149,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap' },
   row: { position: 'absolute', flexDirection: 'row', alignItems: 'center' },
-  middle: { alignSelf: 'center' },
+  // Over the left end of the number's plate
+  trap: { position: 'absolute', left: 0 },
 })

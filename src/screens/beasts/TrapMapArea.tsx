@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Finger, Label, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Beast, Finger, Label, look, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { OnGround } from '../../kit/beasts/StandingBeast'
 import { useNativeDriver } from '../../kit/motion/easing'
-import type { TrapArea } from '../../rules/beasts/beastRecords'
+import type { BeastKind, TrapArea } from '../../rules/beasts/beastRecords'
 
 /** One flash for each beast that is sighted. */
 export const SIGHTING = 1200
@@ -12,19 +12,21 @@ const FLASH = { rises: 250, falls: 950 }
 type Props = {
   item: TrapArea
   size: { width: number; height: number }
-  /** How often it flashes: somebody new is seen here. */
-  sightings: number
+  /** An exploration is left for it. */
+  isOpen: boolean
+  /** Who has just been seen here: it flashes once for each of its beasts. */
+  sighted?: BeastKind
   isPointed: boolean
   onPress: () => void
 }
 
 /** One area of the map, with the rarest beast that lives there. */
-export function TrapMapArea({ item, size, sightings, isPointed, onPress }: Props) {
+export function TrapMapArea({ item, size, isOpen, sighted, isPointed, onPress }: Props) {
   const { u } = useLayout()
   const { title, beasts, explored } = item
-  const rarest = beasts.reduce((best, kind) => (kind.advantage > best.advantage ? kind : best))
-  const side = size.height * 0.48
-  const standing: ViewStyle = { position: 'absolute', left: size.width * 0.63 - side / 2, bottom: size.height * 0.04 }
+  const { img } = sighted ?? beasts.reduce((best, kind) => (kind.advantage > best.advantage ? kind : best))
+  const side = size.height * 0.5
+  const standing: ViewStyle = { position: 'absolute', left: size.width * 0.75 - side / 2, bottom: size.height * 0.2 }
   return (
     <SpringWrapper
       onPress={onPress}
@@ -35,20 +37,54 @@ export function TrapMapArea({ item, size, sightings, isPointed, onPress }: Props
     >
       {explored ? (
         <OnGround size={side} style={standing}>
-          <Beast beast={rarest.img} type="fullImage" size={side} />
+          <Beast beast={img} type="fullImage" size={side} />
         </OnGround>
       ) : (
-        <Label size={10} weight={900} color="#e6deff">
+        <Label size={10} outline color={isOpen ? look.yellow : '#b9aaf5'} style={{ marginBottom: 4 * u }}>
           {'?'}
         </Label>
       )}
-      {sightings > 0 && <Flashes count={sightings} />}
+      <NameSign title={title} isExplored={!!explored} foot={size.height * 0.035} />
+      {sighted && <Flashes count={beasts.length} />}
       {isPointed && (
         <View style={[styles.pointer, { left: size.width / 2 - 13 * u, top: size.height / 2 - 13 * u }]}>
           <Finger />
         </View>
       )}
     </SpringWrapper>
+  )
+}
+
+const signs = {
+  explored: { back: '#fff3d3', lip: '#e8c98c', text: look.ink },
+  unexplored: { back: '#4a3a9c', lip: '#3a2d80', text: '#e6deff' },
+}
+
+/** Its foot stays where it is: a long name takes a second line above. */
+function NameSign({ title, isExplored, foot }: { title: string; isExplored: boolean; foot: number }) {
+  const { u } = useLayout()
+  const { back, lip, text } = signs[isExplored ? 'explored' : 'unexplored']
+  const sign: ViewStyle = {
+    position: 'absolute',
+    bottom: foot,
+    maxWidth: '96%',
+    minHeight: 5 * u,
+    justifyContent: 'center',
+    paddingHorizontal: 1.6 * u,
+    paddingTop: 0.3 * u,
+    paddingBottom: 0.9 * u,
+    borderRadius: 1.4 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: back,
+    boxShadow: `inset 0 ${-0.8 * u}px 0 ${lip}`,
+  }
+  return (
+    <View style={sign}>
+      <Label size={2.9} weight={800} color={text} lines={1} align="center">
+        {title}
+      </Label>
+    </View>
   )
 }
 

@@ -3,7 +3,7 @@ import type { Shape } from '../../platform/vector'
 export const COLUMNS = 4
 export const ROWS = 9
 /** Of the map's picture: its height for a width of 1. */
-export const MAP_SHAPE = 1331 / 960
+export const MAP_SHAPE = 1170 / 844
 
 export const placeOf = (area: number) => ({ row: Math.floor(area / COLUMNS), column: area % COLUMNS })
 
@@ -25,18 +25,19 @@ function upperEdgeOf(area: number): string {
 const cloudOver = (area: number): string =>
   `${upperEdgeOf(area)}${billow(0, down).repeat(3)}${billow(-across, 0).repeat(4)}${billow(0, -down).repeat(3)}z`
 
-/** Soft lines inside a cloud. */
-function curlsOf(area: number): string {
+/** Two puffs inside a cloud. */
+function puffsOf(area: number): string {
   const { row, column } = placeOf(area)
-  const [x, y] = [column * FIELD.width, row * FIELD.height]
-  return `M${x + 34} ${y + 56}q2-20 22-18q8-18 34-14q26 2 30 16M${x + 92} ${y + 96}q4-20 24-18q10-12 28-8q16 2 18 18`
+  const puff = (x: number, y: number) =>
+    `M${column * FIELD.width + x} ${row * FIELD.height + y}a11 11 0 0 1 -2 -21a17 17 0 0 1 28 -9a15 15 0 0 1 27 10a10 10 0 0 1 -1 20z`
+  return puff(24, 50) + puff(128, 84)
 }
 
 /** All clouds as one: the land shines through, and each row of them has a light upper edge. */
 export function cloudShapes(areas: readonly number[]): Shape[] {
   return [
-    { d: areas.map(cloudOver).join(''), fill: 'rgba(74,58,156,.8)' },
-    { d: areas.map(upperEdgeOf).join(''), stroke: '#a493f2', strokeWidth: 3.4 },
-    { d: areas.map(curlsOf).join(''), stroke: '#7f6cd6', strokeWidth: 3.4 },
+    { d: areas.map(cloudOver).join(''), fill: 'rgba(62,48,138,.9)' },
+    { d: areas.map(puffsOf).join(''), fill: 'rgba(122,104,214,.5)' },
+    { d: areas.map(upperEdgeOf).join(''), stroke: '#9a88ee', strokeWidth: 2.6 },
   ]
 }

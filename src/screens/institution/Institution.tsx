@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, colors, look, Picture, useLayout } from '../../kit'
+import { Button, colors, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
 import { useOwner } from '../../platform/owner'
@@ -80,18 +80,19 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   }
   // The map lies between the bar of the title, under which it begins, and that of the buttons.
   const head = TOP_BAR * u
-  const foot = responsiveHeight(12) + 3.6 * u
-  const { left, right, bottom } = useSafeArea()
+  const { left, right } = useSafeArea()
   const beside = { marginLeft: -left, marginRight: -right }
-  const bar: ViewStyle = {
-    ...beside,
-    height: foot + bottom,
-    marginBottom: -bottom,
-    backgroundColor: look.navy,
-    borderTopWidth: 0.6 * u,
-    borderColor: look.ink,
+  // The map goes on below both buttons, in the shade.
+  const shade: ViewStyle = {
+    position: 'absolute',
+    left: -left - 20 * u,
+    right: -right - 20 * u,
+    bottom: 0,
+    height: 34 * u,
+    boxShadow: `inset 0 ${-15 * u}px ${12 * u}px ${-7 * u}px rgba(24,22,66,.82)`,
+    pointerEvents: 'none',
   }
-  const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: responsiveHeight(12) }
+  const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: Math.min(responsiveHeight(12), 12 * u) }
   const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
     <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
@@ -107,18 +108,11 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           <Beyond side="right" room={right} map={width} />
           <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
           {institutionNodes.map(node => (
-            <InstitutionPlace
-              key={node.grade}
-              node={node}
-              look={lookAt(node, view)}
-              unit={unit}
-              isSpeech={voiceSwitch}
-              setScreen={setScreen}
-            />
+            <InstitutionPlace key={node.grade} node={node} look={lookAt(node, view)} isSpeech={voiceSwitch} setScreen={setScreen} />
           ))}
         </View>
       </ScrollView>
-      <View style={bar} />
+      <View style={shade} />
       {hasRoad ? (
         <Button
           text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}

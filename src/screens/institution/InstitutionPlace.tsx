@@ -1,6 +1,8 @@
-import { View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
-import { Badge, colors, Finger, Label, look as paint, Sign, SpringWrapper, Star, useLayout } from '../../kit'
+import { Badge, colors, Finger, Label, Picture, look as paint, Sign, SpringWrapper, Star, useLayout } from '../../kit'
+import { lighter } from '../../kit/tones'
 import type { InstitutionNode, NodeLook } from './institutionNodes'
 
 const shades = {
@@ -8,22 +10,24 @@ const shades = {
   road: { ahead: 'rgb(168, 17, 17)', behind: 'rgb(230, 79, 79)' },
 }
 const ROAD_BADGE = 'rgb(52, 178, 91)'
+const SHADOW = 'rgba(42,26,58,.35)'
 
 type Props = Pick<GameView, 'setScreen'> & {
   node: InstitutionNode
   look: NodeLook
-  /** The length of one unit of the map. */
-  unit: number
   isSpeech: boolean
 }
 
 /** A place of the map: a ring around its house, and beside it how far the player has come there. */
-export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Props) {
+export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
   const { name, words, top, left, reverse, bw } = node
   const { stars, finished, levelNeeded, isBehind, opens } = look
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const colour = shades[bw ? 'road' : 'school'][isBehind ? 'behind' : 'ahead']
-  const height = Math.min(responsiveHeight(bw ? 17 : 22), (bw ? 68 : 88) * unit)
+  const shade = shades[bw ? 'road' : 'school'][isBehind ? 'behind' : 'ahead']
+  // What can't be pressed now is paler, but the map doesn't shine through it.
+  const colour = opens ? shade : lighter(shade, 0.2)
+  // A circle at every size of the window.
+  const side = Math.min(responsiveWidth(bw ? 9 : 11), responsiveHeight(bw ? 17 : 22))
   const place: ViewStyle = {
     position: 'absolute',
     left: `${left}%`,
@@ -32,28 +36,33 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
     alignItems: 'center',
     zIndex: opens ? 1 : 0,
   }
-  const ring: ViewStyle = {
-    width: responsiveWidth(bw ? 9 : 11),
-    height,
-    borderRadius: height,
-    borderWidth: responsiveWidth(0.7),
-    borderColor: colour,
-    boxShadow: `0 0 0 ${0.45 * u}px ${paint.ink}`,
-    opacity: opens ? 1 : 0.8,
-  }
   const box: ViewStyle = {
     width: responsiveWidth(bw ? 13 : 15),
-    minHeight: height * 0.86,
-    marginHorizontal: -0.6 * u,
+    minHeight: side * 0.84,
+    marginHorizontal: -1.6 * u,
+    [reverse ? 'paddingRight' : 'paddingLeft']: (bw ? 2.6 : 1.5) * u,
+    [reverse ? 'paddingLeft' : 'paddingRight']: (bw ? 1.4 : 0) * u,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 0.4 * u,
-    padding: 0.8 * u,
+    gap: 0.5 * u,
+    paddingVertical: u,
     borderRadius: 2.6 * u,
-    borderWidth: 0.45 * u,
+    borderWidth: 0.5 * u,
     borderColor: paint.ink,
     backgroundColor: colour,
-    boxShadow: `inset 0 ${0.5 * u}px 0 rgba(255,255,255,.3)`,
+    boxShadow: [
+      `inset 0 ${0.6 * u}px 0 rgba(255,255,255,.42)`,
+      `inset 0 ${-1.1 * u}px 0 rgba(30,20,90,.28)`,
+      `0 ${0.9 * u}px 0 ${SHADOW}`,
+    ].join(', '),
+  }
+  const strip: ViewStyle = {
+    flexDirection: 'row',
+    gap: 0.5 * u,
+    paddingHorizontal: 1.4 * u,
+    paddingVertical: 0.3 * u,
+    borderRadius: 3 * u,
+    backgroundColor: 'rgba(24,24,84,.42)',
   }
   const lock: ViewStyle = {
     flexDirection: 'row',
@@ -62,7 +71,7 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
     borderRadius: 2 * u,
     backgroundColor: paint.ink,
   }
-  const outerCorner: ViewStyle = reverse ? { left: -1.6 * u, right: 'auto' } : { right: -1.6 * u }
+  const outerCorner: ViewStyle = reverse ? { left: -2.6 * u, right: 'auto' } : { right: -2.6 * u }
   const size = bw ? 2.9 : 3.6
   return (
     <SpringWrapper
@@ -72,13 +81,13 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
       label={`${name}: ${finished ?? `${stars?.filter(Boolean).length}/3`}`}
       myStyle={place}
     >
-      <View style={ring} />
+      <Ring grade={node.grade} side={side} colour={colour} isOpen={!!opens} />
       <View style={box}>
         <Label size={size} outline lines={bw ? 2 : 1} align="center">
           {name}
         </Label>
         {stars && (
-          <View style={{ flexDirection: 'row', gap: 0.4 * u }}>
+          <View style={strip}>
             {stars.map((won, teacher) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: each star belongs to one teacher.
               <Star key={teacher} height={4.2 * u} won={won} />
@@ -86,9 +95,11 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
           </View>
         )}
         {!!finished && (
-          <Label size={size} outline>
-            {finished}
-          </Label>
+          <View style={strip}>
+            <Label size={size} weight={900}>
+              {finished}
+            </Label>
+          </View>
         )}
         <Label size={size * 0.85} weight={800} outline lines={1} align="center">
           {`${words} words`}
@@ -103,13 +114,49 @@ export function InstitutionPlace({ node, look, unit, isSpeech, setScreen }: Prop
         )}
       </View>
       {opens && (
-        <Badge size={6} style={{ ...outerCorner, top: -2 * u, ...(bw && { backgroundColor: ROAD_BADGE }) }}>
+        <Badge size={6} style={{ ...outerCorner, top: -2.6 * u, ...(bw && { backgroundColor: ROAD_BADGE }) }}>
           {'!'}
         </Badge>
       )}
       {opens && (!bw || isSpeech) && (
-        <Finger type="bottomRight" marginTop={-1} left={reverse ? undefined : 4} right={reverse ? 5 : undefined} />
+        <View style={[styles.hand, reverse ? { right: side * 0.28 - 12 * u } : { left: side * 0.72 - u }, { width: 13 * u }]}>
+          <Finger type="bottomRight" />
+        </View>
       )}
     </SpringWrapper>
   )
 }
+
+type RingProps = { grade: number; side: number; colour: string; isOpen: boolean }
+
+/** The school that stands there, its roof above the ring. A light surrounds the one that can be entered. */
+function Ring({ grade, side, colour, isOpen }: RingProps) {
+  const { u, responsiveWidth } = useLayout()
+  const rim = responsiveWidth(0.7)
+  const inside = side - 2 * rim
+  const around = isOpen ? `0 0 0 ${1.3 * u}px #fff3c4, 0 0 ${5 * u}px ${1.6 * u}px #ffd35c` : `0 ${1.4 * u}px 0 ${0.3 * u}px ${SHADOW}`
+  const ring: ViewStyle = {
+    width: side,
+    height: side,
+    borderRadius: side,
+    backgroundColor: colour,
+    boxShadow: `0 0 0 ${0.5 * u}px ${paint.ink}, ${around}`,
+    zIndex: 1,
+  }
+  return (
+    <View style={ring}>
+      <Picture
+        name={`ui/institution/${grade}` as PictureName}
+        fit="fill"
+        style={{ position: 'absolute', left: rim, bottom: rim, width: inside, height: inside * PICTURE_SHAPE }}
+      />
+    </View>
+  )
+}
+/** Its height for a width of 1. */
+const PICTURE_SHAPE = 330 / 260
+
+const styles = StyleSheet.create({
+  // The fingertip touches the lower edge of the ring.
+  hand: { position: 'absolute', top: '91%', height: 0, pointerEvents: 'none', zIndex: 3 },
+})
