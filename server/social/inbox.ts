@@ -48,5 +48,6 @@ export async function readSent(store: Store, player: Player, blocked: string[]):
      order by m.created desc, m.id desc limit ${LISTED}`,
     [player.key, blocked],
   )
-  return rows.map(toMessage)
+  // By the time of its writing the game knows a letter whose answer was lost.
+  return rows.map(row => ({ ...toMessage(row), written: Number(row.message.timestamp) }))
 }

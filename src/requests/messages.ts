@@ -24,15 +24,18 @@ type Letter = {
 }
 type Sender = Pick<State, 'server' | 'language' | 'curBeast' | 'clan' | 'class'>
 
-const whyNot = explain({
+const whyNotSent = explain({
   401: 'User is not class admin.',
   402: 'Unable to send message to this user, try a different user.',
   409: 'User does not exist.',
   otherwise: 'Server error.',
 })
 
+/** How a letter is asked for: `time` is the same for each try, by which the server knows it again. */
+type Asking = (time: number, ask: () => Promise<Id>) => Promise<Id>
+
 /** Gives the new letter's id. The reason why it can't be sent is the error's message. */
-export async function postPrivateMessage(sender: Sender, letter: Letter): Promise<Id> {
+export async function postPrivateMessage(sender: Sender, letter: Letter, asking: Asking = (_, ask) => ask()): Promise<Id> {
   const { message, target, username, isInvitation, answered, gift } = letter
   const { clan, class: ownClass, curBeast } = sender
   const fields = {
@@ -51,11 +54,11 @@ export async function postPrivateMessage(sender: Sender, letter: Letter): Promis
   }
   try {
     return await oneTry(`letter ${message} ${target} ${username} ${fields.reward}`, timestamp =>
-      demand<Id>(sender, 'post-private-message', { ...fields, timestamp }),
+      asking(timestamp, () => demand<Id>(sender, 'post-private-message', { ...fields, timestamp })),
     )
   } catch (error) {
     if (error instanceof IdentityError) throw new Error('Unable to connect, check your internet and try again.')
-    return whyNot(error)
+    return whyNotSent(error)
   }
 }
 

@@ -24,6 +24,7 @@ import type {
   ArenaRankReward,
   CountdownPrizes,
   CurrentShop,
+  Purchase,
   RewardItem,
   SeasonRecord,
   SpecialOffer,
@@ -192,6 +193,8 @@ export class Player {
 
   /** What the server has not answered yet: it is sent again. */
   unsentResults: FightResult[] = []
+  /** Whether these were made isn't known yet: they are paid for when it is. */
+  openPurchases: Purchase[] = []
   questionsAnsweredCorrectly = 0
   questionsAnsweredIncorrectly = 0
   currentStreak = 0

@@ -2,9 +2,11 @@ import { alert } from '../../kit/frames/alerts'
 import { Refusal } from '../../requests/ask'
 import { createClan } from '../../requests/clans'
 import { setWarRewardCollected } from '../../requests/clanWars'
+import { now } from '../../rules/clock'
 import { CLAN_PRICE } from '../../rules/contests/clanWars'
 import { BAD_GROUP_NAME } from '../../rules/social/userNames'
 import type { Game } from '../game'
+import { buyOfServer } from '../purchases'
 
 const refusals: Readonly<Record<number, string>> = {
   409: 'A clan by that name has already been created',
@@ -19,12 +21,12 @@ export async function foundClan(game: Game, clanName: string, slogan: string): P
     return false
   }
   try {
-    await game.reply(createClan(game.state, { username, clanName, slogan }))
+    const purchase = { kind: 'clan', time: now(), price: CLAN_PRICE, name: clanName } as const
+    await buyOfServer(game, purchase, () => createClan(game.state, { username, clanName, slogan }))
   } catch (error) {
     alert((error instanceof Refusal && refusals[error.status]) || 'Error creating clan')
     return false
   }
-  game.setCustom('coins', Math.max(0, game.state.coins - CLAN_PRICE), 'saveGame')
   return true
 }
 

@@ -99,3 +99,6 @@ export type PassLevel = {
   unclaimedExtra: number
   errorHappened: boolean
 }
+
+/** What the server was asked to give for coins, and when. */
+export type Purchase = { kind: 'gift' | 'clan'; time: number; price: number /** Of the clan. */; name?: string }

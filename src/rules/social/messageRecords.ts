@@ -58,6 +58,8 @@ export type PrivateMessage = {
   /** JSON text of the sender's `BeastRecord`. */
   beast?: string
   timestamp: ServerTime
+  /** The time that the writer's game sent with it, where it lists its own letters. */
+  written?: number
   language: string
   invite_to_clan?: boolean | number
   /** JSON text of a `MessageReward`. */

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { type Answers, sentTo, showGame } from '../../app/testGame'
+import { type Answers, sentTo, showGame, testGame } from '../../app/testGame'
+import { settlePurchases } from '../../game/purchases'
 import { now } from '../../rules/clock'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 
@@ -110,6 +111,29 @@ it('tells the server of the player’s progress before a gift that needs it, and
   await press('Send Message')
   expect([upload.mock.calls.length, isShown('Message sent!')]).toEqual([2, true])
   await press('OK')
+})
+
+it.each([
+  { name: 'had arrived', written: 1, left: 59_500 },
+  { name: 'had not', written: 0, left: 60_000 },
+])('asks what became of a gift without an answer, and pays it if it $name', async ({ written, left }) => {
+  const lost = () => Promise.reject(new Error('offline'))
+  const { game, press, write } = await open([], { 'post-private-message': lost }, { messageUser: 'Bob' })
+  await write('Message', 'For you')
+  await write('Coins', '500')
+  await press('Send Message')
+  await act(async () => void (await jest.advanceTimersByTimeAsync(4_000)))
+  expect([isShown('Server error.'), game.state.coins]).toEqual([true, 60_000])
+  await press('OK')
+  // All tries are one for the server.
+  const times = sentTo('post-private-message').map(({ timestamp }) => timestamp as number)
+  expect([times.length, new Set(times).size]).toEqual([3, 1])
+
+  const next = testGame({ ...game.state }, { 'get-sent-messages': written ? [letter(4, { written: times[0] })] : [] })
+  await act(async () => void (await jest.advanceTimersByTimeAsync(60_000)))
+  await settlePurchases(next)
+  await settlePurchases(next)
+  expect(next.state).toMatchObject({ coins: left, openPurchases: [] })
 })
 
 it('throws a letter away on this side only', async () => {

@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
+import { buyOfServer } from '../../game/purchases'
 import { GameContext } from '../../game/withGame'
 import { alert, Button, Label, look, Picture, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
@@ -63,7 +64,10 @@ export function WriteLetter(props: Props) {
     const isLarge = amount > 0 && amount + state.dailyCoinsSent > giftLimit(0)
     if (isLarge && (await game.updateAllData(AT_ONCE).catch(() => undefined)) === 1) return setBusy(false)
     try {
-      const id = await postPrivateMessage(state, { message, target, username: recipient, isInvitation, answered, gift })
+      const letter = { message, target, username: recipient, isInvitation, answered, gift }
+      const id = await postPrivateMessage(state, letter, (time, ask) =>
+        gift ? buyOfServer(game, { kind: 'gift', time, price: amount }, ask) : ask(),
+      )
       if (gift && !(await pay(id, amount))) return setBusy(false)
       clear()
       change({ coins: '0' })
@@ -73,22 +77,22 @@ export function WriteLetter(props: Props) {
     }
     setBusy(false)
   }
-  const spend = (amount: number) => {
-    const { coins, dailyCoinsSent } = game.state
-    game.setCustom({ coins: Math.max(0, coins - amount), dailyCoinsSent: dailyCoinsSent + amount }, null, 'saveGame')
-    // If the upload fails, the next one takes the lowered coins along.
-    return game.updateAllData(AT_ONCE).catch(() => undefined)
-  }
+  // If the upload fails, the next one takes the lowered coins along.
+  const tellOfPrice = () => game.updateAllData(AT_ONCE).catch(() => undefined)
   /** False when another device of the player has gone on: its game is here now, without the gift, which is taken back. */
   const pay = async (id: PrivateMessage['id'], amount: number): Promise<boolean> => {
-    if ((await spend(amount)) !== 1) return true
+    if ((await tellOfPrice()) !== 1) return true
     try {
       await withdrawMessage(game.state, id)
       alert('Error sending reward.')
     } catch (error) {
       if ((error as Partial<Refusal>).status !== 409) alert('Server error.')
-      // It has been taken already.
-      else return spend(amount).then(() => true)
+      else {
+        // It has been taken already.
+        const { coins, dailyCoinsSent } = game.state
+        game.setCustom({ coins: Math.max(0, coins - amount), dailyCoinsSent: dailyCoinsSent + amount }, null, 'saveGame')
+        return tellOfPrice().then(() => true)
+      }
     }
     return false
   }

@@ -1,4 +1,5 @@
 import type { Game } from '../../game/game'
+import { settlePurchases } from '../../game/purchases'
 import { getTotalBeastsInDex } from '../../rules/beasts/beastiary'
 import { isOnRoad } from '../../rules/course/grades'
 import { shouldPlayStory } from '../../rules/school/gradeStory'
@@ -23,6 +24,7 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   game.setTutorial(4, 'tutorialFirst', 2)
   const begun = game.beginPeriods()
   game.sendResults()
+  settlePurchases(game)
   game.setNextSlot()
   game.selectNextOffer()
   if (isHere) game.checkToShowSkillLevelModal()
