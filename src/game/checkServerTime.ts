@@ -1,3 +1,4 @@
+import { alert } from '../kit/frames/alerts'
 import { getServerTime } from '../requests/serverTime'
 import type { Game } from './game'
 
@@ -7,7 +8,10 @@ const told = new WeakSet<Game>()
 export async function checkServerTime(game: Game): Promise<number> {
   const isTold = told.has(game)
   told.add(game)
-  const time = await game.reply(getServerTime(isTold))
+  const time = await game.reply(getServerTime(true)).catch((error: Error) => {
+    if (!isTold) game.whenFree(() => alert(error.message))
+    throw error
+  })
   told.delete(game)
   return time
 }

@@ -49,7 +49,7 @@ it('leaves a running season alone, and one that it gets no readable successor fo
 it('pays what the old season has brought and nobody has collected, once', async () => {
   const before = { ...held(7, TODAY - 1), extraRewards: [false, false].map(collected => ({ reward: coins, tokens: 300, collected })) }
   const game = testGame(
-    { brightwaySeason: before, brightwayPoints: 450, coins: 0 },
+    { brightwaySeason: before, brightwayPoints: 450, coins: 0, gameScreen: 'mainMenu' },
     { 'get-server-time': TODAY, 'get-brightway-season': answer },
   )
   await setBrightwaySeason(game)

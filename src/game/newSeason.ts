@@ -38,7 +38,8 @@ function begin(game: Game, season: SeasonRecord, waiting: readonly RewardItem[])
   for (const reward of waiting) giveSeasonReward(game, { ...reward, mute: true })
   game.saveGame()
   if (waiting.length === 0) return
-  game.setCustom('showAlert', 'The Brightway season is over. All rewards that you had earned and not collected are yours now.')
+  const text = 'The Brightway season is over. All rewards that you had earned and not collected are yours now.'
+  game.whenFree(() => game.setCustom('showAlert', text))
 }
 
 function keepCollected(season: SeasonRecord, held: SeasonRecord): SeasonRecord {

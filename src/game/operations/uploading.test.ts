@@ -95,6 +95,17 @@ it('takes over a newer game of another device, but nothing that belongs to that 
   expect(coinsOf(server.held)).toBe(10)
 })
 
+it('doesn’t take over a newer game in the middle of a fight', async () => {
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 9 }) })
+  const game = play({ coins: 3, lastDataUpload: 40, gameScreen: 'numbersFight' }, { 'update-user': server.answer })
+  const upload = game.updateBackEndData()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect([game.state.coins, read()]).toEqual([3, []])
+  game.setScreen('mainMenu')
+  expect(await upload).toBe(1)
+  expect([game.state.coins, read()]).toEqual([9, ['Account is syncing.']])
+})
+
 it('keeps the questions on books that the other device doesn’t know', async () => {
   const question = { question: 'Who?', answers: ['wolf'], book: 'Wolf', reward: { amount: 1, type: 'coins' as const }, completed: false }
   const answered = { ...question, completed: true }

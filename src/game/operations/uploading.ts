@@ -7,6 +7,7 @@ import { now } from '../../rules/clock'
 import { addBookAnswers } from '../../rules/course/bookQuestions'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { getSpeechLevel } from '../../rules/school/institution'
+import { isPlaying } from '../../state/isPlaying'
 import type { Player } from '../../state/player'
 import { playerFields, type State, take } from '../../state/state'
 import type { Game } from '../game'
@@ -214,8 +215,22 @@ export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): P
   return game.nextUpload
 }
 
-/** Lays the server's newer copy over this game. The screen stays as it is; modals and the menu close. */
+/** Nobody is torn out of a fight, an exam or a race. */
+const untilPlayed = (game: Game): Promise<void> =>
+  new Promise(resolve => {
+    if (!isPlaying(game.state)) return resolve()
+    const stop = game.own(
+      game.watch(() => {
+        if (isPlaying(game.state)) return
+        stop()
+        resolve()
+      }),
+    )
+  })
+
+/** Lays the server's newer copy over this game, but not over a fight. The screen stays as it is; modals and the menu close. */
 export async function syncApp(game: Game, uploadDate: number, row?: UserRecord): Promise<void> {
+  await untilPlayed(game)
   try {
     const { server, language, gameScreen, bookQuestions } = game.state
     const copy = row ?? (await game.reply(getUserData(server, language)))

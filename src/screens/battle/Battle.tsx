@@ -95,7 +95,7 @@ function Battle({ invoker, attackSpeed, ...game }: Game & BattleValues) {
       <Controls {...all} />
       <BattleResults fight={fight} state={state} globalVolume={globalVolume} />
       <PausePopUp
-        isPaperModalVisible={state.isPaused}
+        isPaperModalVisible={state.isPaused && !state.isCovered}
         unpauseGame={() => unpauseGame(fight)}
         currentStreak={game.currentStreak}
         {...state}

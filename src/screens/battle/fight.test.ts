@@ -1,10 +1,11 @@
+import { alert, alerts } from '../../kit/frames/alerts'
 import { battleSounds } from '../../kit/sounds/battleSounds'
 import type { BattleKey } from '../../rules/screenKeys'
 import { beginTraining, openBattle } from './begin'
 import { winOrLose } from './ending'
 import { Fight } from './fight'
 import { leaveResults } from './leaving'
-import { pauseResume, unpauseGame } from './pausing'
+import { pauseResume, unpauseGame, waitForWindows } from './pausing'
 import { pressPotion } from './potions'
 import { opponentStrikes } from './strikes'
 import { testBattle, testBeast } from './testBattle'
@@ -136,6 +137,25 @@ it('strikes at its interval, rests while paused and goes on with what was left',
   expect(fight.state).toMatchObject({ isPaused: false, results: { winLose: 'lose' } })
   game.setScreen('mainMenu')
   expect(game.state.pause).toBe(false)
+})
+
+it('waits while a message lies over it, and goes on by itself unless the player has paused', async () => {
+  const { fight, game, begin, pass } = await testBattle('commonWordsFight')
+  waitForWindows(fight)
+  begin()
+  const closeAll = () => alerts.close(alerts.first()!.id)
+  alert('Error getting microphone.')
+  await pass(60_000)
+  expect(fight.state).toMatchObject({ isPaused: true, isCovered: true, hCurLife: 1000 })
+  closeAll()
+  expect(fight.state).toMatchObject({ isPaused: false, isCovered: false })
+  pauseResume(fight)
+  game.setCustom('showAlert', 'Quillmere')
+  game.setCustom('showAlert', '')
+  expect(fight.state).toMatchObject({ isPaused: true, isCovered: false })
+  unpauseGame(fight)
+  await pass(60_000)
+  expect(fight.state.hCurLife).toBeLessThan(1000)
 })
 
 it('heals with two potions, and with none at full life', async () => {

@@ -75,6 +75,8 @@ export type FightState = Sides & {
 
   potionsUsed: number
   isPaused: boolean
+  /** It is paused for something that lies over it. */
+  isCovered: boolean
 
   trap?: Trap
   disableTrapping: boolean
@@ -285,6 +287,7 @@ const freshState = () =>
     entered: false,
     isHandsFree: false,
     isPaused: false,
+    isCovered: false,
     hLifePercent: 100,
     heroIsHit: false,
     onBeastIndex: 0,

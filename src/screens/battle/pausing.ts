@@ -1,4 +1,6 @@
+import { alerts } from '../../kit/frames/alerts'
 import { getPaceFactor, getStrikeInterval } from '../../rules/battles/battleKinds'
+import { isArenaBattle } from '../../rules/battles/battleRules'
 import { now } from '../../rules/clock'
 import type { Fight } from './fight'
 import { landHit, opponentStrikes } from './strikes'
@@ -21,6 +23,33 @@ export function enemyStarts(fight: Fight, passed = 0): void {
     fight.keep('strikes', fight.every(interval, strike))
     strike()
   })
+}
+
+/**
+ * Nobody is struck while something else has to be read: the fight waits, and goes on by itself. In the arena answers are timed, so only
+ * what the player can't open counts there.
+ */
+export function waitForWindows(fight: Fight): void {
+  const { game } = fight
+  const look = () => {
+    const { isModalVisible, showAlert } = game.state
+    const isCovered = Boolean(alerts.first() || (!isArenaBattle(fight.key) && (isModalVisible || showAlert)))
+    if (isCovered === fight.state.isCovered) return
+    if (!isCovered) {
+      fight.update({ isCovered })
+      unpauseGame(fight)
+    } else if (!fight.state.isPaused && fight.state.phase === 'fighting') {
+      fight.update({ isCovered })
+      pauseResume(fight)
+    }
+  }
+  fight.own(game.watch(look))
+  fight.own(alerts.watch(look))
+}
+
+/** Whoever looks at something else isn't beaten meanwhile. */
+export function pauseWhenAway(fight: Fight): void {
+  if (!isArenaBattle(fight.key) && !fight.state.isPaused) pauseResume(fight)
 }
 
 /** The pause button: the second press goes on. */

@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import type { Game } from '../../game/game'
 import { openBattle } from './begin'
 import { Fight, type FightState } from './fight'
+import { pauseWhenAway, waitForWindows } from './pausing'
 
 /** The battle of this launch. It runs for as long as its screen is shown. */
 export function useFight(game: Game): { fight: Fight; state: FightState } {
@@ -10,7 +11,12 @@ export function useFight(game: Game): { fight: Fight; state: FightState } {
   const state = useSyncExternalStore(fight.watch, () => fight.state)
   useEffect(() => {
     openBattle(fight)
-    const listener = AppState.addEventListener('change', state => state === 'background' && fight.settle())
+    waitForWindows(fight)
+    const listener = AppState.addEventListener('change', state => {
+      if (state !== 'background') return
+      fight.settle()
+      pauseWhenAway(fight)
+    })
     return () => {
       listener.remove()
       fight.close()
