@@ -30,7 +30,7 @@ const languages: readonly Language[] = [
   { folder: 'arabic', englishCourse: 'English-ar', letters: true },
 ]
 
-export const english: Language = { folder: 'english', englishCourse: '' }
+export const english: Language = { folder: 'english', englishCourse: '', hasSynonyms: true }
 
 /** A course has the language studied and the player's own; one of them is always English. */
 export type Course = { id: string; study: Language; own: Language }

@@ -10,22 +10,31 @@ export type MeaningList = Exclude<WordList, 'letters'>
 /** A row of the English table: what is to be said, in every language. */
 export type Meaning = {
   key: string
-  study: string
   others: string[]
   section: number
   core: boolean
   tags: string[]
   group?: string
   place: string
+} & Taught
+
+/** What a row teaches. */
+type Taught = {
+  /** What is asked for. */
+  study: string
+  /** What the row is kept by. It says more where another row asks for the same. */
+  text: string
+  /** As the row writes it, with its article, partner, ending and hint. */
+  marked: string
 }
 
-/** How another language says it. `forms` are all it names, and `marked` is the first form as the row writes it, with its article, partner or ending. */
-type Translation = {
-  study: string
-  marked: string
+/** How another language says it. `forms` are all it names. */
+type Translation = Taught & {
   forms: string[]
   others: string[]
   own: string
+  /** What its speakers are asked who study English. */
+  prompt: string
   reading?: string
   tags: string[]
   place: string
@@ -43,13 +52,24 @@ const japanesePerson = /^(?:私たち|彼ら|彼女|私|彼|あなた|それ)は
 /** How speech recognition may write what was said. */
 export const asHeard = (written: string): string[] => unique([written, written.replace(japanesePerson, '')])
 
+/** "banco [del parque]": what tells two meanings of a word apart is shown, but never asked for. */
+const hints = /\s*\[([^\]]*)\]/g
+const withoutHints = (text: string) => text.replace(hints, '')
+const hintOf = (text: string) => (text.match(hints) ?? []).join('')
+const formsOf = (text: string) => text.split(/, (?![^[]*\])/).map(form => form.trim())
+
+/** The row is kept by the word with its hint, as one text. */
+const taught = (study: string, marked: string, hint: string): Taught => ({
+  study,
+  text: study + hint.replace(hints, ' $1'),
+  marked: marked + hint.replace(hints, ' ($1)'),
+})
+
 /** "ship, boat (small)" teaches "ship"; "boat" is right as well. */
-function readForms(text: string): { study: string; others: string[] } {
-  const [study = '', ...others] = text
-    .replace(/\s*\([^)]*\)/g, '')
-    .split(', ')
-    .map(form => form.trim())
-  return { study, others }
+function readForms(text: string): Taught & { others: string[] } {
+  const [first = '', ...others] = formsOf(text.replace(/\s*\([^)]*\)/g, ''))
+  const study = withoutHints(first)
+  return { ...taught(study, study, hintOf(first)), others: others.map(withoutHints) }
 }
 
 /** What a marked form says besides its plain text: "l'eau", "я видела" and the partner behind the bar. */
@@ -65,10 +85,32 @@ function furtherForms(form: string): string[] {
 }
 
 /** "(la) mesa, tabla" teaches "mesa"; what stands in brackets isn't asked for. */
-function readMarked(text: string): Pick<Translation, 'study' | 'marked' | 'forms' | 'others'> {
-  const forms = text.split(', ').map(form => form.trim())
+function readMarked(text: string): Taught & Pick<Translation, 'forms' | 'others'> {
+  const forms = formsOf(text).map(withoutHints)
   const [study = '', ...others] = forms.map(plainOf)
-  return { study, marked: forms[0] ?? '', forms: forms.map(plainOf), others: [...others, ...forms.flatMap(furtherForms)] }
+  const hint = hintOf(formsOf(text)[0] ?? '')
+  return { ...taught(study, forms[0] ?? '', hint), forms: forms.map(plainOf), others: [...others, ...forms.flatMap(furtherForms)] }
+}
+
+/** "(la) rosa" isn't "rosa", nor "есть / съесть" "есть": what tells them apart, and the whole text. */
+const articleOrPartner = (marked: string) => /^\([^)]+\)| \/ .*/.exec(marked)?.[0] ?? ''
+const spellOut = (marked: string) =>
+  marked
+    .replace(/^\(([^)]+)\)/, '$1')
+    .replace(/ \/ /, '/')
+    .replace(/\s*\([^)]*\)/g, '')
+
+/** Words that are spelt alike, but differ in their article or partner, are two: the one with more to say is kept by all of it. */
+function partNamesakes(translations: Map<string, Translation>): void {
+  const namesakes = new Map<string, Translation[]>()
+  for (const row of translations.values()) if (row.study) namesakes.set(row.text, [...(namesakes.get(row.text) ?? []), row])
+  for (const rows of namesakes.values()) {
+    if (new Set(rows.map(row => articleOrPartner(row.marked))).size < 2) continue
+    for (const row of rows.filter(({ marked }) => articleOrPartner(marked))) {
+      row.text = spellOut(row.marked)
+      row.prompt = [row.text, ...formsOf(row.prompt).slice(1)].join(', ')
+    }
+  }
 }
 
 /** What two English words become when they are spoken. */
@@ -126,6 +168,7 @@ export function readTranslations(file: string): { translations: Map<string, Tran
       else translations.set(key, readTranslation(cell, line.place))
     }
   }
+  partNamesakes(translations)
   return { translations, headers, repeated }
 }
 
@@ -133,7 +176,9 @@ function readTranslation(cell: string, place: string): Translation {
   const { text, tags } = takeTags(cell)
   const reading = /\{([^}]*)\}/.exec(text)?.[1]?.trim()
   const [study = '', own] = cells(text.replace(/\{[^}]*\}/, ''))
-  return { ...readMarked(study), own: own || study.split(', ').map(plainOf).join(', '), reading, tags, place }
+  const row = readMarked(study)
+  const hint = hintOf(study).replace(hints, ' ($1)')
+  return { ...row, own: own || row.forms.join(', '), prompt: (own || row.forms.join(', ')) + hint, reading, tags, place }
 }
 
 /** One list of words of a course: every meaning that both languages have, in the order of the English table. */
@@ -147,17 +192,17 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const translation = other.translations.get(meaning.key)
     if (!translation?.study) continue
     const figure = isFigure(meaning.key)
-    const spanish = studiesEnglish ? meaning.study : translation.study
-    const english = figure || !studiesEnglish ? meaning.key : translation.own
+    const { study, text: spanish } = studiesEnglish ? meaning : translation
+    const english = figure || !studiesEnglish ? meaning.key : translation.prompt
     const tags = studiesEnglish ? meaning.tags : [...meaning.tags.filter(tag => !ownTags.includes(tag)), ...translation.tags]
     const groups = meaning.group ? [meaning.group] : []
     // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
     const spelled = translation.own.split(', ').flatMap(asHeard)
-    const written = figure ? [meaning.key] : studiesEnglish ? asSpoken(spanish) : spelled
+    const written = figure ? [meaning.key] : studiesEnglish ? asSpoken(study) : spelled
     const others = studiesEnglish ? meaning.others.flatMap(asSpoken) : translation.others
-    const pairs = unique([...written, ...others]).filter(form => form !== spanish)
+    const pairs = unique([study, ...written, ...others]).filter(form => form !== spanish)
 
-    const shown = studiesEnglish ? spanish : showWord(course.study, translation)
+    const shown = studiesEnglish ? meaning.marked : showWord(course.study, translation)
 
     const known = items.get(spanish)
     if (known) {
@@ -192,7 +237,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
 function showWord(language: Language, { study, marked, own }: Translation): string {
   // The first spelling that fits is the usual one; it may be the kana themselves.
   const [spelt] = own.split(', ').flatMap(form => (form === study ? study : (addKana(study, form) ?? [])))
-  return addStress(spelt && spelt !== study ? spelt : marked, language)
+  return addStress(spelt && spelt !== study ? marked.replace(study, spelt) : marked, language)
 }
 
 type Item = WordRecord<string> & {
@@ -205,9 +250,12 @@ type Item = WordRecord<string> & {
 /** "¡Vamos!" is "vamos" as well, and "Sério?" "sério". */
 const plain = (text: string) => text.toLowerCase().replace(/\s*[!¡！?¿？]/g, '')
 
+/** How many meanings of a word stand over a question. */
+const SHOWN = 2
+
 /**
- * Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. Those with a common
- * `~mark` are kept `apart`: too near to stand beside each other, and yet not the same.
+ * Items that say the same are each other's `pairs`: none is a wrong answer beside the other, and either may be spoken. Those that share only
+ * some of the meanings that players see, or a common `~mark`, are kept `apart`: too near to stand beside each other, and yet not the same.
  */
 function pairUp(items: Item[], { hasSynonyms }: Language): WordRecord[] {
   const alike = new Map<string, string[]>()
@@ -215,15 +263,24 @@ function pairUp(items: Item[], { hasSynonyms }: Language): WordRecord[] {
   for (const { spanish, name } of items)
     for (const text of unique([plain(spanish), name])) named.set(text, [...(named.get(text) ?? []), spanish])
   const groupsOf = ({ groups }: Item) => groups.map(group => `~${group}`)
-  const meaningsOf = (item: Item) => [...item.english.split(', '), ...(hasSynonyms ? [] : groupsOf(item))]
+  const meaningsOf = ({ english }: Item) => formsOf(english)
   for (const item of items)
     for (const mark of new Set([...meaningsOf(item), ...groupsOf(item)])) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
-  const others = ({ spanish }: Item, marks: string[]) => marks.flatMap(mark => alike.get(mark) ?? []).filter(other => other !== spanish)
   return items.map(item => {
     const { groups, name, ...record } = item
+    const others = (marks: string[]) => unique(marks.flatMap(mark => alike.get(mark) ?? [])).filter(other => other !== item.spanish)
+    const shown = meaningsOf(item).slice(0, SHOWN)
+    const same = others(shown).filter(other => shown.every(meaning => alike.get(meaning)?.includes(other)))
+    // "La cometa" flies on a string, and "el cometa" in the sky.
+    const isOther = (other: string) => item.spanish !== name && other !== name && other.endsWith(` ${name}`) && item.spanish.endsWith(` ${name}`)
     const sameName = [item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []).filter(other => other !== item.spanish)
-    const pairs = unique([...item.pairs, ...others(item, meaningsOf(item)), ...sameName])
-    const apart = unique(others(item, groupsOf(item)).filter(other => !pairs.includes(other)))
+    const pairs = unique([
+      ...item.pairs,
+      ...same,
+      ...(hasSynonyms ? [] : others(groupsOf(item))),
+      ...sameName.filter(other => !isOther(other)),
+    ])
+    const apart = unique([...others([...meaningsOf(item), ...groupsOf(item)]), ...sameName]).filter(other => !pairs.includes(other))
     return { ...record, pairs, ...(apart.length > 0 && { apart }) }
   })
 }
