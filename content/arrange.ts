@@ -15,6 +15,9 @@ const read = (file: string) => readFileSync(join(__dirname, file), 'utf8').norma
 const isHeader = (line: string) => line.startsWith('## ')
 const sectionOf = (line: string) => Number(line.slice(3).split('|')[0])
 
+/** What else is right stands below its sentence. */
+const belongsAbove = (line: string) => line.startsWith('= ') || line.endsWith(' =')
+
 /** The keys of the English rows, as another language names them. */
 function englishKeys(list: string): { key: string; section: number }[] {
   const keys: { key: string; section: number }[] = []
@@ -44,12 +47,15 @@ function arrange(folder: string, list: string): void {
   const headers = new Map<number, string>()
   const top: string[] = []
   let notes: string[] = []
+  let last: string[] = []
   for (const line of read(file).map(text => text.trim())) {
     if (isHeader(line)) headers.set(sectionOf(line), line)
     else if (!line) top.push(...(headers.size === 0 ? notes.splice(0) : []))
     else if (line.startsWith('//')) notes.push(line)
+    else if (belongsAbove(line)) last.push(line)
     else {
-      rows.set(keyOf(line), [...notes, line])
+      last = [...notes, line]
+      rows.set(keyOf(line), last)
       notes = []
     }
   }

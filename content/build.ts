@@ -1,6 +1,7 @@
 import type { BooksPart, CourseList, VocabPart } from '../src/rules/course/courseRecords'
 import { buildBooks } from './books'
 import type { Course } from './courses'
+import { readFormerTexts } from './formerTexts'
 import { buildGrammar } from './grammar'
 import { buildLetters } from './letters'
 import { readWords } from './readings'
@@ -52,6 +53,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
   const grammarList = buildGrammar(course)
   const lettersList = buildLetters(course)
   const kanji = readCharacters(course.study.folder)
+  const formerTexts = readFormerTexts(course.study, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])
   const { readings } = readWords(course, [commonWordsList, numbersList, verbsList, sentencesList, grammarList])
   return {
     commonWordsList,
@@ -62,6 +64,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
     ...(lettersList && { lettersList }),
     sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList),
     preVerbsObj,
+    ...(formerTexts.length > 0 && { formerTexts }),
     ...(kanji && { kanji }),
     ...(Object.keys(readings).length > 0 && { readings }),
   }

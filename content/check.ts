@@ -170,12 +170,20 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
       problems.push(`${name()}: a part doesn't end in a blank`)
     const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === plainOf(option).toLowerCase()))
     if (twice.length > 0) problems.push(`${name()}: the filler "${twice[0]}" is a part of the sentence`)
-    for (const order of sentence.alt ?? []) {
-      const strange = findStranger([order].flat(), parts)
-      if (strange) problems.push(`${name()}: "${strange.trim()}" of another order isn't among its tiles`)
-    }
   }
-  return problems
+  return [...problems, ...checkOrders(course)]
+}
+
+/** What the rows name as another order must come from the tiles of the sentence itself. */
+function checkOrders(course: Course): string[] {
+  const studiesEnglish = course.study.folder === 'english'
+  const rows = studiesEnglish ? readEnglishSentences().sentences : [...readOtherSentences(course.study.folder).sentences.values()]
+  return rows.flatMap(({ parts, others, place }) =>
+    others.flatMap(order => {
+      const strange = findStranger(order, parts)
+      return strange ? [`${place}: "${parts.join(' ')}": "${strange}" of another order isn't among its tiles`] : []
+    }),
+  )
 }
 
 const plain = (text: string) => text.replace(/[\p{P}\s]/gu, '').toLowerCase()

@@ -3,6 +3,7 @@ import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '..
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, readHeader, readLines, splitPair } from './textFiles'
+import { asTiles, layTiles, type Tile, tileOf } from './tiles'
 import { asHeard } from './words'
 import { addKana, addStress, plainStress, withoutCapital } from './writing'
 
@@ -16,6 +17,9 @@ type Sentence = {
   own: string[]
   fillers: string[]
   others: string[][]
+  /** What is right besides, as whole sentences: in the language of the row, and in English for those who study that. */
+  wordings: string[]
+  englishWordings: string[]
   place: string
 }
 type EnglishSentence = Sentence & { key: string; section: number; core: boolean }
@@ -43,7 +47,16 @@ function readSentence(text: string, place: string): Sentence {
   const needless = Array.from(asked.matchAll(/\(([^)]*)\)/g), ([, words = '']) => split(words).map(bare))
   const [parts = [], ...others] = leaveOut(needless, [split(study), ...after('~').map(split)])
   const marked = split(given.replace(/(^|[\s¿¡])\(([^)]*)\)/g, '$1$2'))
-  return { parts, marked, own: own ? split(own) : parts, fillers: after('+').flatMap(split), others, place }
+  return {
+    parts,
+    marked,
+    own: own ? split(own) : parts,
+    fillers: after('+').flatMap(split),
+    others,
+    wordings: [],
+    englishWordings: [],
+    place,
+  }
 }
 
 /** Adds each order again without the words that it may go without. */
@@ -79,19 +92,23 @@ export function readEnglishSentences(): { sentences: EnglishSentence[]; headers:
 export function readOtherSentences(folder: string): { sentences: Map<string, Sentence>; headers: Header[] } {
   const sentences = new Map<string, Sentence>()
   const headers: Header[] = []
+  let last: Sentence | undefined
   for (const line of readLines(`${folder}/sentences.txt`)) {
     const header = readHeader(line)
     if (header) headers.push(header)
+    else if (line.text.startsWith('= ')) last?.wordings.push(...line.text.slice(2).split(' / '))
+    else if (line.text.endsWith(' =')) last?.englishWordings.push(...line.text.slice(0, -2).split(' / '))
     else if (line.text) {
       const [key, text = ''] = splitPair(line.text)
-      sentences.set(key, readSentence(text, line.place))
+      last = readSentence(text, line.place)
+      sentences.set(key, last)
     }
   }
   return { sentences, headers }
 }
 
 /** Every part but the last ends in a blank, except in languages that write none. */
-const spaced = (parts: string[], { joined }: Language) =>
+export const spaced = (parts: string[], { joined }: Language) =>
   parts.map((part, index) => (joined || index === parts.length - 1 ? part : `${part} `))
 
 export const bare = (text: string) =>
@@ -158,7 +175,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
   const pairs = sentences.flatMap(sentence => {
     const translation = other.sentences.get(sentence.key)
     if (!translation?.parts.length) return []
-    const [study, own] = studiesEnglish ? [sentence, translation] : [translation, sentence]
+    const [study, own] = studiesEnglish ? [{ ...sentence, wordings: translation.englishWordings }, translation] : [translation, sentence]
     return [{ study, own, section: sentence.section }]
   })
 
@@ -169,13 +186,31 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     addStress(course.study.joined ? (tiles.get(bare(filler)) ?? shown(bare(filler)) ?? filler) : filler, course.study)
   const rows = pairs.map(({ study, own, section }, index): WordRecord => {
     const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
+    const isJoined = course.study.joined
+    const wordings = study.wordings.map(wording => asTiles(wording, isJoined))
+    const ownTiles = [...tilesOfParts(study, isJoined), ...study.fillers.map(filler => tileOf(filler, isJoined))]
+    const laid = wordings.map(wording => layTiles(wording, ownTiles))
     const fillers = fillUp(
       study,
       neighbours.map(pair => drawn.get(pair.study)!),
       word => Object.hasOwn(pronouns, word) || (studiesEnglish && articles.has(word)),
       alike,
+      filler => {
+        const tile = tileOf(filler, isJoined)
+        const makesSentence = wordings.some(
+          (wording, place) =>
+            !laid[place] && tile.spellings.some(spelling => wording.includes(spelling)) && layTiles(wording, [...ownTiles, tile]),
+        )
+        if (!makesSentence) ownTiles.push(tile)
+        return makesSentence
+      },
     )
-    const spoken = [...(study.own !== study.parts ? spellOrders(study) : []), ...withEndings(study)]
+    const orders = withOrders(study, laid)
+    const spoken = [
+      ...(study.own !== study.parts ? spellOrders(study) : []),
+      ...withEndings(study),
+      ...study.wordings.filter((_, place) => !laid[place] || study.own !== study.parts),
+    ]
     return {
       type: 'sentences',
       spanish: spaced(study.parts, course.study),
@@ -183,7 +218,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
       english: spaced(own.own, course.own),
       options: fillers.map(drawFiller),
       ...(spoken.length > 0 && { pairs: spoken }),
-      ...(study.others.length > 0 && { alt: study.others.map(parts => spaced(parts, course.study)) }),
+      ...(orders.length > 0 && { alt: orders.map(parts => spaced(parts, course.study)) }),
       grade: section,
       word: 'empty.mp3',
     }
@@ -191,15 +226,34 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
   return sections((studiesEnglish ? other.headers : headers).map(headerRow), rows)
 }
 
+/** The right tiles, each also in its usual spelling. */
+function tilesOfParts(sentence: Sentence, isJoined?: boolean): Tile[] {
+  const spelt = sentence.own === sentence.parts ? undefined : spellParts(sentence)
+  return sentence.parts.map(part => {
+    const characters = spelt?.get(letters(part))
+    return { text: part, spellings: [part, ...(characters ? [characters] : [])].map(spelling => asTiles(spelling, isJoined)) }
+  })
+}
+
+/** Adds the wordings that the tiles allow to the other orders. A short one goes first: it would never end behind a longer one. */
+function withOrders({ parts, others }: Sentence, laid: (Tile[] | undefined)[]): string[][] {
+  const all = [parts, ...others, ...laid.flatMap(tiles => (tiles?.length ? [tiles.map(({ text }) => text)] : []))]
+  const texts = all.map(order => order.map(bare).join(' '))
+  const [, ...orders] = all.filter((_, index) => texts.indexOf(texts[index]!) === index)
+  return orders.sort((one, other) => one.length - other.length)
+}
+
 /**
  * Adds words of the neighbours to a sentence's own fillers until the board is full. A pronoun could stand before the
- * verb, and a word of like meaning in the place of the right one: neither would be a fair trap.
+ * verb, and a word of like meaning in the place of the right one: neither would be a fair trap. No filler may make
+ * another right sentence with the rest.
  */
 function fillUp(
   sentence: Sentence,
   neighbours: string[][],
   isPronoun: (word: string) => boolean,
   alike: (word: string) => string[],
+  makesSentence: (filler: string) => boolean,
 ): string[] {
   const own = sentence.parts.map(bare)
   const refused = new Set([...own, ...own.flatMap(alike), ...sentence.others.flat().map(bare)])
@@ -213,6 +267,7 @@ function fillUp(
       const word = bare(plainOf(part))
       if (!word || refused.has(word) || isPronoun(word)) continue
       refused.add(word)
+      if (makesSentence(part)) continue
       fillers.push(tileText(part))
     }
   }

@@ -3,9 +3,11 @@ import { now } from '../src/rules/clock'
 import { buildBooksPart, buildVocab } from './build'
 import { courses } from './courses'
 import { markOf, readStamps, type Stamp, type Stamps, stampFile } from './dates'
+import { keepFormerTexts } from './formerTexts'
 
 /** Gives every changed part of a course a new date, so that devices fetch it again. Run it after a change of the texts. */
 const old = readStamps()
+for (const language of new Set(courses.map(course => course.study))) keepFormerTexts(language)
 
 /** A later date than before even where this machine's clock is behind the last one's. */
 const renew = (part: object, stamp?: Stamp): Stamp =>

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
@@ -8,11 +9,26 @@ export type Header = { section: number; caption: string; explanation?: string; p
 
 const folder = __dirname
 
+let commit: string | undefined
+/** Reads the files as they were. */
+export function atCommit<Value>(earlier: string, read: () => Value): Value {
+  commit = earlier
+  try {
+    return read()
+  } finally {
+    commit = undefined
+  }
+}
+
+function textOf(file: string): string {
+  if (commit) return spawnSync('git', ['show', `${commit}:./${file}`], { cwd: folder, encoding: 'utf8', maxBuffer: 2 ** 26 }).stdout
+  const path = join(folder, file)
+  return existsSync(path) ? readFileSync(path, 'utf8') : ''
+}
+
 /** The lines of a file without its notes, which start with "//". A missing file has no lines. */
 export function readLines(file: string): Line[] {
-  const path = join(folder, file)
-  if (!existsSync(path)) return []
-  return readFileSync(path, 'utf8')
+  return textOf(file)
     .normalize('NFC')
     .split(/\r?\n/)
     .map((text, index) => ({ text: text.trim(), place: `${file}:${index + 1}` }))

@@ -59,6 +59,7 @@ function findStress(): string[] {
   const files = ['commonWords', 'verbs', 'numbers', 'sentences', 'grammar', 'books']
   const words = files
     .flatMap(name => readLines(`russian/${name}.txt`))
+    .filter(({ text }) => !text.startsWith('= '))
     .flatMap(({ text }) => text.toLowerCase().match(/[а-яё\p{M}]+/gu) ?? [])
   const counts = new Map<string, number>()
   for (const word of words) {

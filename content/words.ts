@@ -272,7 +272,8 @@ function pairUp(items: Item[], { hasSynonyms }: Language): WordRecord[] {
     const shown = meaningsOf(item).slice(0, SHOWN)
     const same = others(shown).filter(other => shown.every(meaning => alike.get(meaning)?.includes(other)))
     // "La cometa" flies on a string, and "el cometa" in the sky.
-    const isOther = (other: string) => item.spanish !== name && other !== name && other.endsWith(` ${name}`) && item.spanish.endsWith(` ${name}`)
+    const isOther = (other: string) =>
+      item.spanish !== name && other !== name && other.endsWith(` ${name}`) && item.spanish.endsWith(` ${name}`)
     const sameName = [item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []).filter(other => other !== item.spanish)
     const pairs = unique([
       ...item.pairs,

@@ -120,6 +120,7 @@ export async function readCourse(language: string, player: Partial<Pick<State, '
     vocabLetters: vocab.lettersList ?? null,
     sentencesMatches: vocab.sentencesMatches,
     preVerbsObj: vocab.preVerbsObj ?? {},
+    formerTexts: vocab.formerTexts ?? [],
     dateUpdatedVocab: vocab.dateUpdated,
     books: books?.books,
     // While the books are missing the player's answers wait for them.

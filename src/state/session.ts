@@ -5,7 +5,15 @@ import type { AnswerRecord, MatchRecord } from '../rules/battles/battleRecords'
 import type { BeastRecord } from '../rules/beasts/beastRecords'
 import { now } from '../rules/clock'
 import type { ArenaRow } from '../rules/contests/rankingRecords'
-import type { BookRecord, CourseList, CourseLists, SentenceMatch, SentencesMatches, WordRecord } from '../rules/course/courseRecords'
+import type {
+  BookRecord,
+  CourseList,
+  CourseLists,
+  FormerText,
+  SentenceMatch,
+  SentencesMatches,
+  WordRecord,
+} from '../rules/course/courseRecords'
 import type { TitleRecord } from '../rules/rewards/questRecords'
 import type { RewardItem } from '../rules/rewards/rewardRecords'
 import type { StudyCategory } from '../rules/school/schoolRecords'
@@ -114,6 +122,7 @@ export class Session {
   vocabLetters: CourseList | null = null
   sentencesMatches: SentencesMatches = {}
   preVerbsObj?: Record<string, true> = undefined
+  formerTexts: FormerText[] = []
   books?: BookRecord[] = undefined
   dateUpdatedVocab = 0
   dateUpdatedBooks = 0

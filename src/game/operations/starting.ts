@@ -3,6 +3,7 @@ import { battleSounds } from '../../kit/sounds/battleSounds'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { analytics } from '../../platform/analytics'
 import { deviceCountry } from '../../platform/locale'
+import { keepLearnt } from '../../rules/course/formerTexts'
 import { getOpenSection } from '../../rules/course/grades'
 import { getTotalVocabForGrades } from '../../rules/course/vocabLists'
 import { setAllWordData } from '../../rules/course/wordStatistics'
@@ -126,6 +127,8 @@ export async function calculateWordData(
   stayOnScreen?: 'stayOnScreen',
 ): Promise<void> {
   const { wordData = {}, letterData = {}, sentenceData = {}, grammarData = {} } = record
+  const { formerTexts, alreadyMastered } = game.state
+  for (const statistics of [wordData, sentenceData, grammarData]) keepLearnt(statistics, alreadyMastered, formerTexts)
   const { commonWordsMatches, verbsMatches } = game.state.sentencesMatches
   // Also while the player repeats an early section.
   const vocabGrade = getOpenSection(game.state.grade, game.state.hiddenGrade)

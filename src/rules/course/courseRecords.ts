@@ -79,6 +79,9 @@ export type SentencesMatches = {
   verbsMatches?: Record<string, SentenceMatch[]>
 }
 
+/** An item that has another text now. `until` is the time in ms up to which the old text, still taught as another word, stood for it too. */
+export type FormerText = { from: string; to: string; until?: number }
+
 export type VocabPart = {
   commonWordsList: CourseList
   numbersList: CourseList
@@ -90,6 +93,7 @@ export type VocabPart = {
   preVerbsObj: Record<string, true>
   /** The Chinese characters that each section opens. */
   kanji?: string[]
+  formerTexts?: FormerText[]
   /** How words in another script are read, in Latin letters. */
   readings?: Record<string, string>
   dateUpdated: number

@@ -152,7 +152,7 @@ export function Sentences(props: ModeProps) {
             <AnswerRow
               key={attempt}
               words={(isOver ? building.box : building.placed).map(word => question.shown?.[word] ?? word)}
-              boxes={question.numberOfAnswerBoxes}
+              boxes={Math.max(question.numberOfAnswerBoxes, building.box.length)}
               revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
               isRight={verdict === 'right' || showAnswer === 'correct'}
               isTextSmall={isTextSmall}
