@@ -6,11 +6,13 @@ import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
 import type { ModeProps } from '../../questions/contract'
+import { sentenceText } from '../../questions/written'
 import { Refusal } from '../../requests/ask'
 import { now, SECOND } from '../../rules/clock'
 import type { ExamQuestions } from '../../rules/contests/exams'
-import type { WordKind } from '../../rules/course/courseRecords'
+import type { WordKind, WordRecord } from '../../rules/course/courseRecords'
 import { convertGradeToNumber } from '../../rules/course/grades'
+import { joinParts } from '../../rules/course/wordKeys'
 import { Grammar } from '../quiz/Grammar'
 import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
@@ -23,6 +25,13 @@ type Props = { questions: ExamQuestions; leaveExam: () => void; updateExam: (per
 
 const modes: Record<WordKind, ComponentType<ModeProps>> = { questions: Questions, sentences: Sentences, grammar: Grammar }
 const BETWEEN = 100
+
+/** A sentence is reported as the texts of its tiles, without commas. The list shows it as the course writes it. */
+function inFull(answer: ExamAnswer, { type, spanish, english }: WordRecord): ExamAnswer {
+  if (type !== 'sentences') return answer
+  const correctAnswer = sentenceText({ spanish })
+  return { ...answer, question: joinParts(english), correctAnswer, yourAnswer: answer.correct ? correctAnswer : answer.yourAnswer }
+}
 
 /** Asks one question after another against the clock, and in the end shows all answers, to be handed in. */
 export function Exam({ questions, leaveExam, updateExam }: Props) {
@@ -45,7 +54,8 @@ export function Exam({ questions, leaveExam, updateExam }: Props) {
       const correct = verdict === 'correct'
       const play = correct ? soundPlayer.playCorrect : soundPlayer.playIncorrect
       play(null, game.remote.value.globalVolume)
-      setAnswers(before => [...before, { correct, question, correctAnswer, yourAnswer }])
+      const answer = { correct, question, correctAnswer, yourAnswer }
+      setAnswers(before => [...before, asked?.[0] ? inFull(answer, asked[0]) : answer])
       setAsking(true)
     })
   }

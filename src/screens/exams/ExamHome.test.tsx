@@ -57,6 +57,21 @@ it('joins once, asks every question, and hands in what came out', async () => {
   expect(game.state).toMatchObject({ examStarted: false, points: 1, achievements: { examsCompleted: 1 } })
 })
 
+it('shows sentences in the results as the course writes them', async () => {
+  const sentence: WordRecord = {
+    type: 'sentences',
+    spanish: ['sí, ', 'quiero ', 'agua.'],
+    english: ['Yes, ', 'I want ', 'water.'],
+    grade: 0,
+  }
+  const [users, [record], place] = exam(true)
+  const asked = JSON.stringify([[sentence], [sentence]])
+  await open({ 'get-exam-data': [users, [{ ...record, current_questions: asked }], place], 'join-exam': true })
+  for (const text of ['Start Exam', 'sí', 'quiero', 'agua', 'sí', 'agua']) await press(text)
+  expect(screen.getAllByText('Yes, I want water.')).toHaveLength(2)
+  expect(screen.getAllByText('Sí, quiero agua.')).toHaveLength(3)
+})
+
 it('counts an answer that comes after the time-out, once', async () => {
   const late = () => new Promise(answer => setTimeout(() => answer(true), 30_000))
   const game = await open({ 'get-exam-data': exam(true), 'join-exam': new Response('', { status: 401 }), 'update-exam': late })

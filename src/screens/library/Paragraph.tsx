@@ -9,6 +9,10 @@ import { joinKana } from '../../rules/texts/kana'
 import type { TextStyles } from './bookFont'
 import { getMeaning, LINE_BREAK } from './bookTexts'
 
+/** Between two words, and within one that is a phrase. */
+const GAP = '  '
+const evenly = (text: string) => text.replaceAll(' ', GAP)
+
 /** A word's place in its paragraph, and the paragraph's in the book. */
 export type WordPlace = { paragraphIndex: number; wordIndex: number }
 
@@ -45,7 +49,7 @@ export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touche
                   styles={styles}
                   onPress={() => onTouch({ paragraphIndex, wordIndex })}
                 />
-                {wordIndex < to - 1 && word.w !== LINE_BREAK && '  '}
+                {wordIndex < to - 1 && word.w !== LINE_BREAK && GAP}
               </Fragment>
             )
           })}
@@ -59,13 +63,13 @@ type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: 
 
 function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
   const { w, bold, underline } = word
-  const text = drawPieces(writtenText(joinKana(w.trim())), styles.text.fontSize!, 700)
+  const text = drawPieces(writtenText(evenly(joinKana(w.trim()))), styles.text.fontSize!, 700)
   if (w === LINE_BREAK) return '\n'
   if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{text}</PlainWord>
   const mark = isTouched && (inline ? styles.replaced : styles.touched)
   return (
     <Text onPress={onPress} style={[bold && styles.bold, underline && styles.underline, mark]}>
-      {(isTouched && inline && getMeaning(word)) || text}
+      {(isTouched && inline && evenly(getMeaning(word))) || text}
     </Text>
   )
 }

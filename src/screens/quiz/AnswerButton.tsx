@@ -107,7 +107,7 @@ export function AnswerButton({
     width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 0.6 * u,
+    paddingHorizontal: 1.5 * u,
     paddingBottom: 1.1 * u,
     borderRadius: 2.6 * u,
     ...buttonFace((mark && marks[mark]) ?? color, u),
