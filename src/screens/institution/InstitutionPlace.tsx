@@ -71,7 +71,9 @@ export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
     borderRadius: 2 * u,
     backgroundColor: paint.ink,
   }
-  const outerCorner: ViewStyle = reverse ? { left: -2.6 * u, right: 'auto' } : { right: -2.6 * u }
+  // On the small boxes of the road the name begins close to the corner.
+  const beyond = (bw ? -3.8 : -2.6) * u
+  const outerCorner: ViewStyle = reverse ? { left: beyond, right: 'auto' } : { right: beyond }
   const size = bw ? 2.9 : 3.6
   return (
     <SpringWrapper
@@ -114,7 +116,7 @@ export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
         )}
       </View>
       {opens && (
-        <Badge size={6} style={{ ...outerCorner, top: -2.6 * u, ...(bw && { backgroundColor: ROAD_BADGE }) }}>
+        <Badge size={6} style={{ ...outerCorner, top: beyond, ...(bw && { backgroundColor: ROAD_BADGE }) }}>
           {'!'}
         </Badge>
       )}

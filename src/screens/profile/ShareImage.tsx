@@ -46,8 +46,8 @@ type SwitchesProps = { parts: readonly CardPart[]; hidden: readonly CardPart[]; 
 /** They fill their rows from edge to edge. */
 function Switches({ parts, hidden, onTurn }: SwitchesProps) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  // On a tablet the card leaves room for three side by side.
-  const most = responsiveWidth(100) > 1.6 * responsiveHeight(100) ? 5 : 3
+  // Beside the card a long phone has room for five, all others for three.
+  const most = responsiveWidth(100) > 1.9 * responsiveHeight(100) ? 5 : 3
   const inRow = Math.ceil(parts.length / Math.ceil(parts.length / most))
   const box: ViewStyle = {
     flexBasis: `${90 / inRow}%`,
