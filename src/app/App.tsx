@@ -9,6 +9,7 @@ import { FieldContext, useLift } from '../kit/frames/useLift'
 import { firstPicture } from '../platform/firstPicture'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
+import { presence } from '../platform/presence'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
 import { openCharacters } from '../questions/written'
@@ -44,7 +45,10 @@ export function App({ game }: { game: Game }) {
         <OwnLanguage>
           <OwnBeast>
             <MessageContext value={MessageBox}>
-              <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}>
+              <View
+                onTouchStart={presence.note}
+                style={[styles.root, { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom }]}
+              >
                 <Ground />
                 <Room>
                   <Tree />

@@ -53,6 +53,8 @@ export class Game extends Owner {
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
+  /** Somebody who has left the game open is waited for. */
+  stopWaitingForPlayer?: () => void
   /** A new day, week, month or season is being begun. */
   beginning?: Promise<void>
   /** The server is being asked for gifts. */

@@ -1,3 +1,4 @@
+import { presence } from './presence'
 import { whenIdle } from './whenIdle'
 
 /** A page that behaves like a program: nothing zooms, slides away or is marked while the player taps and holds. */
@@ -18,6 +19,7 @@ export function preparePage(): void {
   const style = document.createElement('style')
   style.textContent = rules
   document.head.append(style)
+  for (const sign of ['pointerdown', 'keydown', 'wheel']) addEventListener(sign, presence.note, { capture: true, passive: true })
 }
 
 /** After an update the server has other files than this page asks for: it is loaded anew, if there is a connection. */

@@ -1,4 +1,5 @@
 import { sentTo, testGame } from '../../app/testGame'
+import { presence } from '../../platform/presence'
 import { DAY, HOUR, MINUTE, now, SECOND } from '../../rules/clock'
 import { freshState } from '../../state/freshState'
 import type { State } from '../../state/state'
@@ -35,6 +36,16 @@ it.each<{ name: string; before: number; asleep?: number }>([
   jest.setSystemTime(now() + asleep)
   await jest.advanceTimersByTimeAsync(10 * SECOND)
   expect(game.state).toMatchObject(begun)
+})
+
+it('counts a login when somebody is there, and not for a game that was left open', async () => {
+  const game = play({ dailyLogin: midnight - 1, dailyLoginStreak: 4 }, HOUR)
+  presence.note()
+  await jest.advanceTimersByTimeAsync(HOUR + 10 * SECOND)
+  expect(game.state).toMatchObject({ ...begun, dailyLoginStreak: 4 })
+  presence.note()
+  presence.note()
+  expect(game.state).toMatchObject({ dailyLogin: midnight + DAY - 1, dailyLoginStreak: 5 })
 })
 
 it('lets a battle end first, whose answers count for the day on which it began', async () => {

@@ -1,3 +1,4 @@
+import { presence } from '../../platform/presence'
 import { getServerTime } from '../../requests/serverTime'
 import { MINUTE, now, SECOND } from '../../rules/clock'
 import { isPlaying } from '../../state/isPlaying'
@@ -28,8 +29,26 @@ export function beginPeriods(game: Game): Promise<void> {
   return game.beginning
 }
 
+const A_LOOK_AWAY = 10 * MINUTE
+
+/** A game that was left open counts no days of its own: the player has to come back to it. */
+function whenSomebodyIsThere(game: Game, run: () => void): void {
+  game.stopWaitingForPlayer?.()
+  if (presence.idleFor() < A_LOOK_AWAY) {
+    run()
+    return
+  }
+  const stop = game.own(
+    presence.watch(() => {
+      stop()
+      run()
+    }),
+  )
+  game.stopWaitingForPlayer = stop
+}
+
 async function begin(game: Game): Promise<void> {
-  game.setDailyLogin()
+  whenSomebodyIsThere(game, () => game.setDailyLogin())
   game.shouldSubmitMonthlyAmount()
   const month = game.fetchMonthlyEvent()
   setBrightwaySeason(game)

@@ -22,6 +22,7 @@ import { QuestsHead } from './QuestsHead'
 
 const fromGame = props(
   'dailyQuests',
+  'nextDay',
   'dailyQuestsCompleted',
   'whichDailyQuest',
   'advanceInDailyQuest',
@@ -87,12 +88,14 @@ function DailyQuests(game: Props<typeof fromGame>) {
     const reading = dailyQuests.find(({ id }) => id === READING)
     // A course without books must not hold the day's quests back.
     if (!game.books?.length && reading && reading.completed < SECONDS_TO_READ) game.setAchievements('secondsRead', SECONDS_TO_READ)
-    askForOnlineQuest()
     const first = quests.findIndex(quest => isCollectable(quest, set))
     const offset = (first * responsiveHeight(100) * ROW_HEIGHT) / 100
     if (first > 0) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
     else if (first < 0 && addToState.some(quest => isCollectable(quest, set))) owner.after(SECOND, () => list.current?.scrollToEnd())
   }, [])
+  // Each day has its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once a day.
+  useEffect(askForOnlineQuest, [game.nextDay])
   const isOfClan = 'clan' in (questSets[set] ?? questSets[0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for only by those who have chosen a set for clans.
   useEffect(() => {
@@ -141,7 +144,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
       <QuestsHead text="ACHIEVEMENTS" isPending={pending} onPress={() => showModal('achievements')}>
         {!!online?.until && (
           <SpringWrapper onPress={() => showModal('achievements')} myStyle={{ marginLeft: back ? responsiveWidth(6) : 0 }}>
-            <TimeLeft until={online.until} size={4} />
+            <TimeLeft key={online.until} until={online.until} size={4} onEnd={askForOnlineQuest} />
           </SpringWrapper>
         )}
       </QuestsHead>
