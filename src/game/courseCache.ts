@@ -2,6 +2,7 @@ import { gameType } from '../kit/texts/fonts'
 import { storage } from '../platform/storage'
 import { bringLetters } from '../platform/typeface'
 import { bringReadings } from '../questions/romanizer'
+import { bringLists } from '../questions/speech/courseInUse'
 import { bringWriting } from '../questions/written'
 import { addBookAnswers } from '../rules/course/bookQuestions'
 import type { BookRecord, BooksPart, VocabPart } from '../rules/course/courseRecords'
@@ -108,6 +109,7 @@ export async function readCourse(language: string, player: Partial<Pick<State, '
   const lists = [vocab.commonWordsList, vocab.numbersList, vocab.verbsList, vocab.lettersList ?? []]
   const words = lists.flat().flatMap(({ words }) => words)
   bringWriting(words, vocab.kanji)
+  bringLists(language, vocab)
   // Some dozens hold what their script has.
   const first = words.slice(0, 100).map(({ spanish }) => spanish)
   bringLetters(gameType, first.join())

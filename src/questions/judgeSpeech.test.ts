@@ -1,8 +1,8 @@
-import { isRightAnswer } from './judgeSpeech'
+import { listenFor } from './judgeSpeech'
 
 describe('spoken answers', () => {
   const judge = (heard: string, answerSpanish: string, more = {}) =>
-    isRightAnswer(heard, { answerSpanish, language: 'Spanish', preVerbsObj: {}, ...more })
+    listenFor({ answerSpanish, language: 'Spanish', preVerbsObj: {}, ...more })(heard)
   it.each([
     ['Hola.', 'hola', {}, true],
     ['ola', 'hola', {}, true],
@@ -24,12 +24,15 @@ describe('spoken answers', () => {
     ['これは本ではありません', 'では ありません', { kind: 'grammar', forms: ['では ありません', 'ません'] }, true],
     ['赤い鳥がいます', 'あかい', { kind: 'grammar', forms: ['あかい', 'あか', 'あかいの'], pairs: ['赤い'] }, true],
     ['赤いの鳥がいます', 'あかい', { kind: 'grammar', forms: ['あかい', 'あか', 'あかいの'], pairs: ['赤い'] }, false],
+    ['yo como', 'como', { preVerbsObj: { yo: true } }, true],
+    ['bonito', 'bonita', {}, true],
+    ['bonitos', 'bonita', {}, false],
     ['me voy a ir', 'ir', {}, true],
     ['vivir', 'ir', {}, false],
     ['1.500', '1 500', { isNumbers: true }, true],
     ['1501', '1 500', { isNumbers: true }, false],
     ['mil quinientos', 'x', { isNumbers: true, pairs: ['mil quinientos'] }, true],
-    ['макс', 'мать', { language: 'Russian', kind: 'grammar' }, true],
+    ['макс', 'мать', { language: 'Russian' }, true],
     ['tengo un gat', 'tengo un gatito', { kind: 'sentence' }, true],
     ['tengo la', 'tengo sed', { kind: 'sentence' }, false],
     ['...', 'y', {}, false],

@@ -1,102 +1,24 @@
-import { checkForPreVerbs, type Pronouns, withoutMarks } from './spokenForms'
-import { isNumber, levenshteinDistance, normalizeCharacters } from './textForms'
-import { plainSentence } from './written'
-
-/** What a spoken answer is held against. */
-type Expected = {
-  answerSpanish: string
-  /** Other accepted answers. */
-  pairs?: readonly string[]
-  /** Near to the answer, but not right: a slip of one letter doesn't excuse them. */
-  apart?: readonly string[]
-  /** The forms that a gap offers. Saying a wrong one beside the right one doesn't count. */
-  forms?: readonly string[]
-  /** The sentence with the gap. */
-  prompt?: string
-  /** How strictly to judge. */
-  kind?: string
-  isNumbers?: boolean
-  language: string
-  preVerbsObj?: Pronouns
-}
+import { earOf } from './speech/courseEar'
+import type { Expected } from './speech/expected'
+import { gapAnswer } from './speech/gapAnswer'
+import { japaneseAnswer } from './speech/japaneseAnswer'
+import { spokenWords } from './speech/spokenWords'
+import { isNumber } from './textForms'
 
 /** Words in training that pass over a question. */
 const skipWords = ['próximo', 'próxima', 'следующий']
 export const isSkipWord = (heard: string): boolean => skipWords.includes(heard.toLowerCase())
 
-/** Recognisers part the figures of a long number as they like. */
-const spellings = (answer: string): string[] =>
-  answer.includes(' ') && isNumber(answer) ? ['.', ',', ''].map(gap => answer.replace(/\s+/g, gap)) : []
-
-/** How many letters may differ. */
-function tolerance(kind: string | undefined, isNumbers: boolean, length: number): number {
-  if (isNumbers) return 0
-  if (kind !== 'sentence') return 1
-  return length > 20 ? 4 : length > 10 ? 3 : 2
+/** Gives for a question what tells of a heard text whether it is right: a recogniser hands over several. */
+export function listenFor(expected: Expected): (heard: string) => boolean {
+  const ear = earOf(expected.language)
+  if (expected.kind === 'grammar') return gapAnswer(expected, ear)
+  return expected.language === 'Japanese' ? japaneseAnswer(expected, ear) : spokenWords(expected, ear)
 }
 
-/** The answer stands inside what was heard. A short one needs a blank beside it. */
-const isWithin = (heard: string, answer: string): boolean =>
-  answer.length > 3 ? heard.includes(answer) : heard.includes(` ${answer}`) || heard.includes(`${answer} `)
-
-/** Thai, Japanese and Chinese leave no blanks between words, and Korean none before its particles. */
-const unparted = /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/
-/** Courses part such words for learners and add marks. Recognisers write neither. */
-const joined = (text: string): string => (unparted.test(text) ? text.replace(/[\s。、「」？！]/g, '') : text)
-/** "j'ai" holds "ai", but "can't" doesn't hold "can". Each word has blanks of its own. */
-const parted = (text: string): string => ` ${text.replace(/['’]/g, "' ").replace(/[\s:-]+/g, '  ')} `
-
-/** How often a text holds a word. */
-const timesHeld = (text: string, word: string): number =>
-  (unparted.test(word) ? joined(text).split(joined(word)) : parted(text).split(parted(word))).length - 1
-
-/** うれしくて is heard as 嬉しくて where うれしい is 嬉しい: the forms of a word share its spelling. */
-function respell(forms: readonly string[], answer: string, spelling: string): string[] {
-  let ending = 0
-  while (ending < answer.length && answer.at(-1 - ending) === spelling.at(-1 - ending)) ending++
-  const stem = answer.slice(0, answer.length - ending)
-  const spelt = spelling.slice(0, spelling.length - ending)
-  return stem && spelt ? forms.filter(form => form.startsWith(stem)).map(form => spelt + form.slice(stem.length)) : []
-}
-
-/** A gap wants one form and no other: "lives" isn't "live". What stands around the gap may be read out with it. */
-const isOnlyForm = (said: string, answer: string, forms: readonly string[], prompt: string): boolean =>
-  timesHeld(said, answer) > 0 && !forms.some(form => timesHeld(said, form) > timesHeld(prompt, form) && !timesHeld(answer, form))
-
-const plain = (text: string): string => normalizeCharacters(withoutMarks(text))
-
-/** Tells whether one of the accepted answers was said. */
-export function isRightAnswer(alternative: string, expected: Expected): boolean {
-  const {
-    answerSpanish,
-    pairs = [],
-    apart = [],
-    forms: writtenForms = [],
-    prompt = '',
-    kind,
-    isNumbers = false,
-    language,
-    preVerbsObj,
-  } = expected
-  const heard = withoutMarks(alternative, isNumbers)
-  if (!heard) return false
-  const accepted = [answerSpanish, ...pairs].map(plainSentence)
-  const forms = writtenForms.map(plainSentence)
-  const isSaid = (text: string) => plain(text) === plain(heard)
-  if (apart.some(isSaid) && !accepted.some(isSaid)) return false
-  return [...accepted, ...accepted.flatMap(spellings)].some(candidate => {
-    const wanted = withoutMarks(candidate, isNumbers)
-    if (!wanted) return false
-    const compared = (text: string) => checkForPreVerbs(normalizeCharacters(text), language, wanted, heard, preVerbsObj)
-    const [said, answer] = [compared(heard), compared(wanted)]
-    if (kind === 'grammar') {
-      const wrong = [...forms, ...respell(forms, accepted[0]!, candidate)].map(plain)
-      return isOnlyForm(said, answer, wrong, plain(plainSentence(prompt).replace(/_+/, ' | ')))
-    }
-    const near = levenshteinDistance(said, answer) <= tolerance(kind, isNumbers, answer.length)
-    return near || (!isNumbers && answer !== '' && isWithin(said, answer))
-  })
-}
+const marksOfAnswers = /[.,/#!$%^&*;:{}=\-_`~()]/g
+/** The answer as it is shown under the microphone. */
+export const shownAnswer = (answer: string): string => answer.replace(marksOfAnswers, '')
 
 /** How long a wrong result may still be followed by a right one. */
 export function noMatchWait(

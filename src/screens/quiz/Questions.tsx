@@ -128,7 +128,12 @@ export function Questions(props: ModeProps) {
         <SpokenAnswer
           key={attempt}
           host={props}
-          question={{ ...question, kind: 'word', obj: question.answerObj }}
+          question={{
+            ...question,
+            kind: gap ? 'grammar' : 'word',
+            forms: question.finalArray.map(({ spanish }) => textOf(spanish)),
+            obj: question.answerObj,
+          }}
           pausedTime={pausedTime}
           resetVoice={() => setAttempt(attempt + 1)}
         />

@@ -7,8 +7,8 @@ import { useRemote } from '../../platform/remote'
 import { tts } from '../../platform/tts'
 import { answerTime } from '../../questions/answerTime'
 import type { ModeProps } from '../../questions/contract'
-import { hintFor, isRightAnswer, isSkipWord, noMatchWait } from '../../questions/judgeSpeech'
-import { expectedText, resultEditor, shownAnswer } from '../../questions/spokenForms'
+import { hintFor, isSkipWord, listenFor, noMatchWait, shownAnswer } from '../../questions/judgeSpeech'
+import { resultEditor } from '../../questions/speech/spokenCorrections'
 import { onlyShowFirstTwo, replaceSpaces } from '../../questions/textForms'
 import type { AnswerRecord } from '../../rules/battles/battleRecords'
 import { now } from '../../rules/clock'
@@ -142,12 +142,12 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     // What may be left out of a word is what a gap asks for.
     const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
     const { pairs, apart, forms } = question
-    const expected = { answerSpanish, pairs, apart, forms, prompt: answer, kind, isNumbers, language, preVerbsObj }
+    const isRight = listenFor({ answerSpanish, pairs, apart, forms, prompt: answer, kind, isNumbers, language, preVerbsObj })
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
-    const decisive = alternatives.find(alternative => isSkipped(alternative) || isRightAnswer(alternative, expected))
+    const decisive = alternatives.find(alternative => isSkipped(alternative) || isRight(alternative))
     if (decisive !== undefined) {
       if (isSkipped(decisive)) return skipQuestion()
-      show(resultEditor(decisive, language, expectedText(answerSpanish)))
+      show(resultEditor(decisive, language, answerSpanish))
       return correct()
     }
     show(resultEditor(alternatives[0] ?? '', language))

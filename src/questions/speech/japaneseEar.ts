@@ -1,0 +1,88 @@
+import { type Lists, listsOf } from './courseInUse'
+import type { Word } from './heardWord'
+import { usualCharacters } from './languages/japanese'
+
+export const toHiragana = (text: string): string =>
+  text.replace(/[\u30a1-\u30f6]/g, letter => String.fromCharCode(letter.charCodeAt(0) - 0x60))
+
+const numerals = '〇一二三四五六七八九'
+const units = new Map([...'十百千万億'].map((sign, place) => [sign, [10, 100, 1000, 1e4, 1e8][place]!]))
+
+/** 1万, 十二 and 千九百 in figures. */
+function figuresOf(run: string): string {
+  let [total, section, last] = [0, 0, 0]
+  for (const [part] of run.matchAll(/\d+|\D/g)) {
+    const unit = units.get(part)
+    if (unit === undefined) last = /\d/.test(part) ? Number(part) : last * 10 + numerals.indexOf(part)
+    else if (unit < 1e4) [section, last] = [section + (last || 1) * unit, 0]
+    else [total, section, last] = [total + (section + last || 1) * unit, 0, 0]
+  }
+  return String(total + section + last)
+}
+
+const characters = /[\p{Script=Han}々ヶ]/u
+const spelt = /([\p{Script=Han}々ヶ]+)《([^》]*)》/gu
+const usual = /([\p{Script=Han}々]+)(\p{Script=Hiragana}+)/gu
+/** A run of characters or katakana, or a figure, with the hiragana behind it. */
+const phrase = /(?:[\p{Script=Han}々ヶ\d]+|[\p{Script=Katakana}ー]+)\p{Script=Hiragana}*|\p{Script=Hiragana}+|[^\p{Script=Hiragana}]/gu
+/** は and が come and go in speech, and so do the small words at the end of a sentence. */
+const dropped = /(?<=.)(?:[はが]|(?<=[すたんいだ])(?:よね|ね|よ))$/
+const signs = /[\s。、「」？！?!.,…～]/g
+const numbers = /[\d〇一二三四五六七八九十百千万億]+/g
+
+/** The parts of a Japanese text, each with what belongs to it: 犬・水を・飲みます. */
+export const phrasesOf = (text: string): Word[] =>
+  (text.normalize('NFKC').replace(signs, '').match(phrase) ?? []).map(part => {
+    const bare = toHiragana(part).replace(dropped, '')
+    return { text: bare, sound: bare.replace(numbers, figuresOf) }
+  })
+
+let readings: ReadonlyMap<string, ReadonlySet<string>> = new Map()
+let readFrom: Lists | undefined
+
+/** How characters are read: what stands over them anywhere in the course, and some that it lacks. */
+function readingsOf(run: string): ReadonlySet<string> | undefined {
+  const lists = listsOf('Japanese')
+  if (lists !== readFrom || !readings.size) {
+    readFrom = lists
+    readings = collectReadings(lists)
+  }
+  return readings.get(run)
+}
+
+function collectReadings(lists?: Lists): Map<string, Set<string>> {
+  const found = new Map<string, Set<string>>()
+  const add = (texts: string, pattern: RegExp) => {
+    for (const [, run = '', kana = ''] of texts.matchAll(pattern)) {
+      const known = found.get(run) ?? new Set()
+      found.set(run, known.add(toHiragana(kana.trim())))
+    }
+  }
+  const { commonWordsList = [], verbsList = [], numbersList = [], sentencesList = [], grammarList = [] } = lists ?? {}
+  const items = [commonWordsList, verbsList, numbersList, sentencesList, grammarList].flat().flatMap(({ words }) => words)
+  const texts = items.flatMap(({ shown = [], options = [], spanish, english }) => [shown, options, spanish, english].flat())
+  add([...new Set(texts.join('\n').match(spelt))].join(''), spelt)
+  add(usualCharacters, usual)
+  return found
+}
+
+/** Stands in a text where は or が may have been. */
+const MAYBE = '～'
+
+/** Whether a text can be read as these kana. Recognisers write in characters of their choice. */
+export function canBeRead(text: string, kana: string, at = 0, place = 0): boolean {
+  const sign = text[at]
+  if (sign === undefined) return place === kana.length
+  if (sign === MAYBE)
+    return canBeRead(text, kana, at + 1, place) || (/[はが]/.test(kana[place] ?? '') && canBeRead(text, kana, at + 1, place + 1))
+  if (!characters.test(sign)) return kana[place] === sign && canBeRead(text, kana, at + 1, place + 1)
+  let end = at
+  while (characters.test(text[end] ?? '')) end++
+  while (end > at && !readingsOf(text.slice(at, end))) end--
+  return [...(readingsOf(text.slice(at, end)) ?? [])].some(
+    reading => kana.startsWith(reading, place) && canBeRead(text, kana, end, place + reading.length),
+  )
+}
+
+export const phrasesCanBeRead = (phrases: readonly Word[], kana: string): boolean =>
+  canBeRead(phrases.map(({ text }) => text + MAYBE).join(''), kana)

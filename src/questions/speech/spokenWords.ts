@@ -1,0 +1,80 @@
+import { plainSentence } from '../written'
+import type { CourseEar } from './courseEar'
+import type { Expected } from './expected'
+import { listed, type Word } from './heardWord'
+import { areSaid, type Question } from './sameWords'
+import { correctionOf, isShortAnswer } from './spokenCorrections'
+
+/** How many letters may differ. */
+const tolerance = (isSentence: boolean, length: number): number => (isSentence ? (length > 20 ? 4 : length > 10 ? 3 : 2) : 1)
+
+/** In the middle of a sentence only names have a capital. */
+const namesIn = (prompt: string): Set<string> =>
+  new Set((prompt.match(/(?<=[^.!?] )\p{Lu}\p{L}{2,}/gu) ?? []).map(name => name.toLowerCase()))
+
+/** A text as it sounds, with and without its small words, and as one word. */
+function listenTo(words: readonly Word[], ear: CourseEar) {
+  const without = (isLeftOut: (word: string) => boolean) =>
+    words
+      .filter(({ text }) => words.length === 1 || !isLeftOut(text))
+      .map(({ sound }) => sound)
+      .join(' ')
+  return {
+    words,
+    full: without(word => ear.particles.has(word)),
+    bare: without(ear.isSmall),
+    letters: words.map(({ text }) => text).join(''),
+    sounds: words.map(({ sound }) => sound).join(''),
+    denials: words.filter(({ sound }) => ear.negations.has(sound)).length,
+  }
+}
+type Heard = ReturnType<typeof listenTo>
+
+/** Tells of a word or a sentence whether it was said. */
+export function spokenWords(expected: Expected, ear: CourseEar): (heard: string) => boolean {
+  const { answerSpanish, pairs = [], apart = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
+  const isSentence = kind === 'sentence'
+  const accepted = [answerSpanish, ...pairs]
+    .map(answer => listenTo(ear.hear(plainSentence(answer)), ear))
+    .filter(({ words }) => words.length)
+  const near = new Set(apart.map(ear.plain))
+  const pronouns = new Set(ear.sounds.persons ? listed(ear.sounds.persons) : Object.keys(preVerbsObj ?? {}))
+  const said = accepted.flatMap(({ words }) => words).filter(({ text }) => pronouns.has(text) && !ear.articles.has(text))
+  const question: Question = {
+    ear,
+    isSentence,
+    isNumbers,
+    pronouns,
+    persons: new Set(said.map(({ sound }) => sound)),
+    names: isSentence ? namesIn(prompt) : new Set(),
+    length: accepted[0]?.words.length ?? 0,
+  }
+
+  /** The word, another word that the lists teach, or neither. */
+  function verdictOnWord(text: string, heard: Heard): boolean | undefined {
+    const isExact = ({ words }: Heard) => areSaid(words, heard.words, question, 0)
+    if (accepted.some(answer => answer.full === heard.full && isExact(answer))) return true
+    const soundsNear = ({ full, sounds, words }: Heard) =>
+      (ear.slur(full) === ear.slur(heard.full) && full !== heard.full) || (words.length !== heard.words.length && sounds === heard.sounds)
+    if (accepted.some(soundsNear)) return true
+    if (ear.isAnswer(text) || near.has(ear.plain(text))) return false
+    if (accepted.some(answer => answer.bare === heard.bare && isExact(answer))) return true
+    if (ear.isAnswer(text, true) || near.has(ear.bare(text))) return false
+    const correction = preVerbsObj && correctionOf(text, language)
+    if (correction && accepted.some(({ bare }) => bare === listenTo(ear.hear(correction), ear).bare)) return true
+    return isShortAnswer(answerSpanish, language) || undefined
+  }
+
+  return text => {
+    const heard = listenTo(ear.hear(text), ear)
+    if (!heard.words.length) return false
+    const verdict = isSentence ? undefined : verdictOnWord(text, heard)
+    if (verdict !== undefined) return verdict
+    const isParted = ({ words, letters, denials }: Heard) =>
+      words.length !== heard.words.length && denials === heard.denials && letters === heard.letters
+    return accepted.some(
+      answer =>
+        isParted(answer) || areSaid(answer.words, heard.words, question, isNumbers ? 0 : tolerance(isSentence, answer.letters.length)),
+    )
+  }
+}
