@@ -112,6 +112,10 @@ export const spanishTexts: Readonly<Record<string, string>> = {
     'Una contraseña tiene como máximo {string} caracteres. Quitamos el resto.',
   'Are you sure you want to change your email and password? This cannot be undone.':
     '¿Seguro que quieres cambiar tu correo y tu contraseña? No se puede deshacer.',
+  'Your password could not be changed.': 'No pudimos cambiar tu contraseña.',
+  'The old one still holds.': 'Sigue valiendo la de antes.',
+  'Nobody can tell now which one holds. Try again when you are online: if the old one is refused, the new one holds.':
+    'Ahora no sabemos cuál vale. Inténtalo otra vez con conexión: si no aceptamos la de antes, vale la nueva.',
   'Authentication error.': 'No pudimos comprobar tu contraseña.',
   'Completely Reset Game': 'Reiniciar todo el juego',
   'Are you sure you want to wipe all data and start from the beginning?': '¿Seguro que quieres borrar todo y empezar desde el principio?',

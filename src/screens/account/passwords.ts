@@ -36,7 +36,23 @@ export async function updatePassword(server: string, oldPassword: string, newPas
     alert(refusalOf(error, 'Authentication error.'))
     throw error
   }
-  await setPassword(server, newPassword)
+  try {
+    await setPassword(server, newPassword)
+  } catch (error) {
+    // Only the answer may have been lost: then the new one lets the player in.
+    const holds = await signInAgain(server, newPassword).then(
+      () => 'new',
+      failure => (codeOf(failure) === 'auth/wrong-password' ? 'old' : undefined),
+    )
+    if (holds === 'new') return
+    alert(
+      'Your password could not be changed.',
+      holds === 'old'
+        ? 'The old one still holds.'
+        : 'Nobody can tell now which one holds. Try again when you are online: if the old one is refused, the new one holds.',
+    )
+    throw error
+  }
 }
 
 /** Gives false when the address is none, after telling so. */
