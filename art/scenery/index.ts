@@ -3,10 +3,11 @@ import { camp } from './camp'
 import { evening } from './evening'
 import { indoors, spiritStages } from './indoors'
 import { outdoors } from './outdoors'
+import { signs } from './signs'
 import { scenePicture } from './tools'
 import { town } from './town'
 
-export const pictures: Picture[] = [...outdoors, ...evening, ...indoors, town, camp].map(scene => scenePicture(scene))
+export const pictures: Picture[] = [...outdoors, ...evening, ...indoors, town, camp, signs].map(scene => scenePicture(scene))
 
 /** Players fetch these when they own such a spirit. */
 export const served: Picture[] = spiritStages.map(scene => scenePicture(scene))

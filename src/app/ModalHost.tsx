@@ -81,8 +81,8 @@ function ModalHost(game: Props<typeof fromGame>) {
           ground={row?.ground}
           style={[
             {
-              width: Math.min(responsiveWidth(93), (row?.wide ?? 999) * u),
-              [row?.fits ? 'maxHeight' : 'height']: Math.min(responsiveHeight(87), (row?.tall ?? 999) * u),
+              width: Math.min(responsiveWidth(93), (row?.wide ?? Infinity) * u),
+              [row?.fits ? 'maxHeight' : 'height']: Math.min(responsiveHeight(87), (row?.tall ?? Infinity) * u),
               marginTop: responsiveHeight(4),
             },
             asked.width,

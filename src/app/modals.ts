@@ -6,13 +6,20 @@ import { given, type ModalRow, text, told } from './modalRow'
 
 const onlineHelp = () => import('../screens/help/OnlineHelp')
 const helpPage = () => import('../screens/help/HelpPage')
-const help = (title: ModalRow['title']): ModalRow => ({ load: helpPage, title, icon: 'ui/home_page/question-button', fits: true })
+/** Each page lies in the place that it explains. */
+const help = (title: ModalRow['title'], ground: ModalRow['ground']): ModalRow => ({
+  load: helpPage,
+  title,
+  icon: 'ui/home_page/question-button',
+  fits: true,
+  ground,
+})
 
 const cabin = told(() => import('../screens/beasts/Cabin'), { isModal: true })
 const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
 const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share', fits: true }
 
-const arena = { fits: true, ground: { scene: 'arena' } } as const
+const arena = { fits: true, ground: 'arena' } as const
 const battles = { subtitle: 'Press a battle to see final results.', ...arena }
 const matches = () => import('../screens/arena/ArenaMatchList')
 const matchesOfOthers = told(matches, { isAttackResults: true })
@@ -20,54 +27,83 @@ const matchesOfOthers = told(matches, { isAttackResults: true })
 /** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
 export const modals: Record<ModalKey, ModalRow> = {
   // Help
-  help: help(text('Main Menu Help')),
-  helpBattleOnline: help(text('Battle Online')),
-  helpTown: help(text('Town')),
-  helpExams: help(text('Exams')),
-  helpVerbathlon: help(text('Verbathlon')),
-  helpPlayAndLearn: help(text('Play & Learn')),
-  helpTheLeague: help('The League'),
-  helpLibrary: help('Library Help'),
-  helpInstitution: help('Institution Help'),
-  createMapsHelp: help('Create Maps'),
-  helpStudyAndPractice: help('Study & Battle Help'),
-  rankings: help('Class Competions & Rankings'),
-  helpHome: help('Cabin Help'),
-  helpCabinLeft: help('Cabin Help'),
-  helpCabinRight: help('Cabin Help'),
-  helpVocab: help('Cabin Help'),
-  helpTrapBeasts: help('Explore & Trap Beasts'),
-  helpClanWars: help('Clan Wars Help'),
-  helpBrightway: help('Brightway Help'),
-  helpTournaments: help('Tournaments Help'),
-  helpSuperChests: help('Super Chests Help'),
-  helpArena: { ...help('The Arena'), load: onlineHelp },
-  helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title), load: onlineHelp, wide: 140 },
+  help: help(text('Main Menu Help'), 'mainmenu'),
+  helpBattleOnline: help(text('Battle Online'), 'arena'),
+  helpTown: help(text('Town'), 'town'),
+  helpExams: help(text('Exams'), 'examHall'),
+  helpVerbathlon: help(text('Verbathlon'), 'arena'),
+  helpPlayAndLearn: help(text('Play & Learn'), 'forest'),
+  helpTheLeague: help('The League', 'arena'),
+  helpLibrary: help('Library Help', 'library'),
+  helpInstitution: help('Institution Help', 'examHall'),
+  createMapsHelp: help('Create Maps', 'meadow'),
+  helpStudyAndPractice: help('Study & Battle Help', 'forest'),
+  rankings: help('Class Competions & Rankings', 'examHall'),
+  helpHome: help('Cabin Help', 'cabin'),
+  helpCabinLeft: help('Cabin Help', 'cabin'),
+  helpCabinRight: help('Cabin Help', 'cabin'),
+  helpVocab: help('Cabin Help', 'cabin'),
+  helpTrapBeasts: help('Explore & Trap Beasts', 'forest'),
+  helpClanWars: help('Clan Wars Help', 'camp'),
+  helpBrightway: help('Brightway Help', 'meadow'),
+  helpTournaments: help('Tournaments Help', 'arena'),
+  helpSuperChests: help('Super Chests Help', { light: '#4b2f9e' }),
+  helpArena: { ...help('The Arena', 'arena'), load: onlineHelp },
+  helpWeeklyEvents: { ...help(({ weeklyEvent }) => helpOfEvent(weeklyEvent).title, 'arena'), load: onlineHelp, wide: 140 },
 
   // Account and settings
-  backEndNotSaved: { load: () => import('../screens/account/NoPasswordYet'), title: 'Set Password', icon: 'icons/warning', fits: true },
+  backEndNotSaved: {
+    load: () => import('../screens/account/NoPasswordYet'),
+    title: 'Set Password',
+    icon: 'icons/warning',
+    fits: true,
+    wide: 160,
+  },
   fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear' },
   createAccount: {
     load: () => import('../screens/account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
     fits: true,
+    wide: 180,
   },
-  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock', fits: true },
-  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock', fits: true },
-  logOut: { load: () => import('../screens/account/LogOut'), title: 'Log Out', icon: 'icons/exit', fits: true },
+  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock', fits: true, wide: 150 },
+  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock', fits: true, wide: 160 },
+  logOut: {
+    load: () => import('../screens/account/LogOut'),
+    title: 'Log Out',
+    icon: 'icons/exit',
+    fits: true,
+    wide: 150,
+    ground: 'mainmenu',
+  },
   languages: { load: () => import('../screens/account/CourseChoice'), title: 'Choose Language', icon: 'icons/flag', fits: true },
   changeSkillLevel: {
     load: () => import('../screens/account/ChangeSkillLevel'),
     title: 'Change Difficulty?',
     icon: 'icons/warning',
     fits: true,
+    wide: 190,
+    ground: 'examHall',
   },
   notifications: { load: () => import('../screens/account/Notifications'), title: 'Notifications', icon: 'icons/bell', fits: true },
-  contactUs: { load: () => import('../screens/account/ContactUs'), title: 'Contact Us', icon: 'icons/envelope', fits: true },
-  rateApp: { load: () => import('../screens/account/RateApp'), title: 'Enjoying Quillmere?', fits: true },
-  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true, wide: 196, ground: { scene: 'library' } },
-  admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star' },
+  contactUs: {
+    load: () => import('../screens/account/ContactUs'),
+    title: 'Contact Us',
+    icon: 'icons/envelope',
+    fits: true,
+    wide: 196,
+    ground: 'mainmenu',
+  },
+  rateApp: {
+    load: () => import('../screens/account/RateApp'),
+    title: 'Enjoying Quillmere?',
+    fits: true,
+    wide: 190,
+    ground: 'mainmenu',
+  },
+  sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true, wide: 196, ground: 'library' },
+  admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star', fits: true },
 
   // The first steps, Play and Learn
   allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice') },
@@ -83,16 +119,22 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Battles
   upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
   trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
-  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers' },
+  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', ground: 'arena' },
 
   // Beasts
   home: { load: cabin, frame: 'screen', cross: true },
   allBeasts: { load: cabin, frame: 'screen', cross: true },
   trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
-  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars', fits: true },
-  setBeastSlot: { load: () => import('../screens/beasts/SetBeastSlot'), title: 'Set Beast As', icon: 'icons/paw', fits: true },
-  setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit', fits: true },
-  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations' },
+  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars', fits: true, ground: 'cabin' },
+  setBeastSlot: {
+    load: () => import('../screens/beasts/SetBeastSlot'),
+    title: 'Set Beast As',
+    icon: 'icons/paw',
+    fits: true,
+    ground: 'cabin',
+  },
+  setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit', fits: true, wide: 180, ground: 'cabin' },
+  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations', ground: 'arena' },
   nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
 
   // Town, chests, quests and the season
@@ -123,7 +165,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   userProfile: {
     load: () => import('../screens/profile/UserProfile'),
     title: given('username', undefined, 'User Profile'),
-    ground: { scene: 'meadow' },
+    ground: 'meadow',
     tall: 104,
   },
   share,
@@ -134,12 +176,17 @@ export const modals: Record<ModalKey, ModalRow> = {
 
   // Rankings and classes
   checkRewards: { load: () => import('../screens/rankings/PlaceRewardsList') },
-  classPlacement: { load: () => import('../screens/rankings/ClassPlacement'), title: 'Class Sorting' },
+  classPlacement: {
+    load: () => import('../screens/rankings/ClassPlacement'),
+    title: 'Class Sorting',
+    ground: { light: '#4b2f9e' },
+    tall: 92,
+  },
   createClass: {
     load: () => import('../screens/rankings/CreateJoinClass'),
     title: 'Create/Join Class',
     icon: 'icons/people',
-    ground: { scene: 'examHall' },
+    ground: 'examHall',
     tall: 92,
   },
   classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition' },
@@ -151,16 +198,32 @@ export const modals: Record<ModalKey, ModalRow> = {
   arenaUnseenAttacks: { load: matches, title: 'Attack Results', ...battles },
   warAttacksDefenses: { load: matchesOfOthers, title: 'War Results', subtitle: 'Press a war to see final results.', ...arena },
   tournamentAttacksDefenses: { load: matchesOfOthers, title: 'Tournament Results', ...battles },
-  arenaRewards: { load: () => import('../screens/arena/ArenaRewards'), title: 'Daily Arena Rewards' },
+  arenaRewards: {
+    load: () => import('../screens/arena/ArenaRewards'),
+    title: 'Daily Arena Rewards',
+    ground: 'arena-night',
+    tall: 100,
+  },
   arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results' },
   arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
-  arenaDefenseModal: { load: () => import('../screens/arena/ArenaDefenseModal'), title: 'You have been attacked!' },
+  arenaDefenseModal: {
+    load: () => import('../screens/arena/ArenaDefenseModal'),
+    title: 'You have been attacked!',
+    ground: 'arena',
+    tall: 92,
+  },
 
   // Clans
   clanModal: { load: () => import('../screens/clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
   clanWarsHallOfFame: { load: () => import('../screens/clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
   warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History' },
-  clanWarMemberSettings: { load: () => import('../screens/clans/MemberModal'), title: given('item', 'username'), needs: 'item' },
+  clanWarMemberSettings: {
+    load: () => import('../screens/clans/MemberModal'),
+    title: given('item', 'username'),
+    needs: 'item',
+    ground: 'camp',
+    tall: 92,
+  },
   viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Events, tournaments and races

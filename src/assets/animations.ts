@@ -123,6 +123,7 @@ export const animations = {
   'super-chest': () => import('./animations/super-chest.json' as string),
   'trader-idle': () => import('./animations/trader-idle.json' as string),
   'trap-crate': () => import('./animations/trap-crate.json' as string),
+  'treasure-chest': () => import('./animations/treasure-chest.json' as string),
 }
 
 export type AnimationName = keyof typeof animations

@@ -806,6 +806,7 @@ export const pictures = {
   'ui/vocab/results-pop-up-box': () => require('./images/ui/vocab/results-pop-up-box.png'),
   unicorn: () => require('./images/unicorn.png'),
   whiteTiger: () => require('./images/whiteTiger.png'),
+  'window-signs': () => require('./images/window-signs.png'),
   wolf: () => require('./images/wolf.png'),
   yeti: () => require('./images/yeti.png'),
 } satisfies Record<string, () => number>

@@ -38,8 +38,11 @@ export function darker(color: string, share: number): string {
 
 export const lighter = (color: string, share: number): string => mix(parts(color), [255, 255, 255], share)
 
-/** Two flat halves, the lower one in the shade. The names differ because phones still call this a trial. */
+/** Two flat halves, the lower one in the shade. */
 export function halves(above: string, below: string, percent = 52): ViewStyle {
-  const image = `linear-gradient(${above} 0%, ${above} ${percent}%, ${below} ${percent}%, ${below} 100%)`
-  return (Platform.OS === 'web' ? { backgroundImage: image } : { experimental_backgroundImage: image }) as ViewStyle
+  return gradient(`linear-gradient(${above} 0%, ${above} ${percent}%, ${below} ${percent}%, ${below} 100%)`)
 }
+
+/** The names differ because phones still call this a trial. */
+export const gradient = (image: string): ViewStyle =>
+  Platform.OS === 'web' ? ({ backgroundImage: image } as ViewStyle) : { experimental_backgroundImage: image }

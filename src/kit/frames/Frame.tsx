@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react'
+import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { CloseButton } from '../buttons/CornerButton'
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { Label } from '../texts/Label'
-import { Ground, type GroundLook } from './Ground'
+import { Ground, type GroundLook, plainGround } from './Ground'
 import { Ribbon } from './Ribbon'
 
 type Props = {
@@ -19,21 +19,44 @@ type Props = {
   onClose?: () => void
   /** Sizes and places the frame. */
   style?: StyleProp<ViewStyle>
-  /** Where it stands, in place of the plain blue. */
+  /** Where it stands, in place of the plain blue. It reaches the gold: white text on it needs an outline or a panel. */
   ground?: GroundLook
   /** The room inside; it keeps clear of the frame by itself. */
   contentStyle?: StyleProp<ViewStyle>
 }
 
+/** Ink, gold, ink. In u. */
+const EDGE = 4.2
+
+/** How far below and beside its contents the gold begins, in points, and whether the ground is plain. */
+const ReachContext = createContext({ below: 0, beside: 0, isPlain: true })
+
+/** For what scrolls in a frame: it runs on to the gold, instead of being cut before it, and comes to rest clear of that. */
+export function useReach() {
+  const { below, beside, isPlain } = useContext(ReachContext)
+  return {
+    down: { style: { marginBottom: -below }, contentStyle: { paddingBottom: below } },
+    aside: { style: { marginHorizontal: -beside }, contentStyle: { paddingHorizontal: beside } },
+    isPlain,
+  }
+}
+
 /** The gold frame of every modal. */
-export function Frame({ children, title, subtitle, icon, onClose, ground, style, contentStyle }: Props) {
+export function Frame({ children, title, subtitle, icon, onClose, ground = plainGround, style, contentStyle }: Props) {
   const { u } = useLayout()
+  const inside: ViewStyle = StyleSheet.flatten([{ padding: 6 * u, paddingTop: (title ? 11 : 6) * u }, contentStyle])
+  const below = Number(inside.paddingBottom ?? inside.padding) - EDGE * u
+  const beside = Number(inside.paddingHorizontal ?? inside.padding) - EDGE * u
+  const isPlain = ground === plainGround
+  const reach = useMemo(() => ({ below, beside, isPlain }), [below, beside, isPlain])
   return (
     <View style={style}>
       <View style={[StyleSheet.absoluteFill, styles.still]}>
         <GoldEdge ground={ground} />
       </View>
-      <View style={[styles.content, { padding: 6 * u, paddingTop: (title ? 11 : 6) * u }, contentStyle]}>{children}</View>
+      <View style={[styles.content, inside]}>
+        <ReachContext value={reach}>{children}</ReachContext>
+      </View>
       <View style={[StyleSheet.absoluteFill, styles.still]}>
         <Stud style={{ left: 0.4 * u, top: 0.4 * u }} />
         {!onClose && <Stud style={{ right: 0.4 * u, top: 0.4 * u }} />}
@@ -60,7 +83,7 @@ export function Frame({ children, title, subtitle, icon, onClose, ground, style,
   )
 }
 
-function GoldEdge({ ground }: Pick<Props, 'ground'>) {
+function GoldEdge({ ground }: { ground: GroundLook }) {
   const { u } = useLayout()
   const gold: ViewStyle = {
     flex: 1,
@@ -71,23 +94,18 @@ function GoldEdge({ ground }: Pick<Props, 'ground'>) {
     padding: 2.4 * u,
     boxShadow: `inset 0 ${0.6 * u}px 0 #f2b23a, inset 0 ${1.3 * u}px 0 #fff0b8, inset ${-0.7 * u}px ${-1.1 * u}px 0 #cf8a3a`,
   }
-  const rim: ViewStyle = {
+  const inside: ViewStyle = {
     flex: 1,
-    backgroundColor: '#2b59ba',
+    backgroundColor: look.frame,
     borderRadius: 3.8 * u,
     borderWidth: 0.7 * u,
     borderColor: look.ink,
-    ...(!ground && { padding: 1.5 * u, paddingTop: 2.2 * u, boxShadow: `inset 0 ${2.2 * u}px 0 #1f4292` }),
+    overflow: 'hidden',
   }
   return (
     <View style={gold}>
-      <View style={rim}>
-        <View style={{ flex: 1, borderRadius: (ground ? 3.1 : 2.3) * u, backgroundColor: look.frame, overflow: 'hidden' }}>
-          {ground && <Ground {...ground} />}
-          {ground && (
-            <View style={{ position: 'absolute', left: 0, right: 0, top: 0, height: 1.6 * u, backgroundColor: 'rgba(42,26,58,.3)' }} />
-          )}
-        </View>
+      <View style={inside}>
+        <Ground of={ground} />
       </View>
     </View>
   )

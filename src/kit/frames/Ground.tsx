@@ -4,32 +4,33 @@ import { useLayout } from '../layout'
 import { Light } from '../pictures/Light'
 import { Picture } from '../pictures/Picture'
 
-/** What a window stands on in place of the plain blue: a place of the game, or light on a colour. */
-export type GroundLook =
-  | { scene: PictureName; dim?: number }
-  | { light: string; rays?: string /** Where its middle stands, in percent of the width. */; at?: number }
+/** What a window stands on: a place of the game, or light on a colour, with its middle at so much percent of the width. */
+export type GroundLook = PictureName | { light: string; at?: number }
 
-export function Ground(ground: GroundLook) {
+/** Where nothing happens that has a place. */
+export const plainGround = 'window-signs'
+
+/** Fills its parent, with the frame's shadow on its upper edge. */
+export function Ground({ of }: { of: GroundLook }) {
   const { u } = useLayout()
-  if ('light' in ground) {
-    return (
-      <View style={[StyleSheet.absoluteFill, styles.cut, { backgroundColor: ground.light }]}>
-        <Light
-          size={260 * u}
-          color={ground.rays ?? '#cdb4ff'}
-          opacity={0.2}
-          glow={90 * u}
-          style={{ left: `${(ground.at ?? 50) - 50}%`, right: `${50 - (ground.at ?? 50)}%` }}
-        />
-      </View>
-    )
-  }
   return (
     <View style={[StyleSheet.absoluteFill, styles.cut]}>
-      <Picture name={ground.scene} fit="cover" style={StyleSheet.absoluteFill} />
-      {!!ground.dim && <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(32,22,88,${ground.dim})` }]} />}
+      {typeof of === 'string' ? <Picture name={of} fit="cover" style={StyleSheet.absoluteFill} /> : <Lit {...of} />}
+      <View style={[styles.shadow, { height: 1.6 * u }]} />
     </View>
   )
 }
 
-const styles = StyleSheet.create({ cut: { overflow: 'hidden', pointerEvents: 'none' } })
+function Lit({ light, at = 50 }: Exclude<GroundLook, string>) {
+  const { u } = useLayout()
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: light }]}>
+      <Light size={260 * u} color="#cdb4ff" glow={90 * u} style={{ left: `${at - 50}%`, right: `${50 - at}%` }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cut: { overflow: 'hidden', pointerEvents: 'none' },
+  shadow: { position: 'absolute', left: 0, right: 0, top: 0, backgroundColor: 'rgba(42,26,58,.3)' },
+})

@@ -6,18 +6,23 @@ import { lookUp } from '../../rules/lookUp'
 type Props = Pick<AnimationProps, 'loop' | 'act'> & {
   /** Its name in `assets/animations.ts`. */
   name: string
+  /** Told once it can be seen, or never will be: what moves with it begins then. It has to stay the same function. */
+  onReady?: (isReady: true) => void
 }
 
 /** An animation of the game by its name. It fills its parent, and there is nothing to see until it has come. */
-export function VectorAnimation({ name, ...play }: Props) {
+export function VectorAnimation({ name, onReady, ...play }: Props) {
   const [source, setSource] = useState<object>()
   useEffect(() => {
     let current = true
-    if (Object.hasOwn(animations, name)) loadNamed(name).then(data => current && setSource(data), console.log)
+    if (Object.hasOwn(animations, name))
+      loadNamed(name)
+        .then(data => current && setSource(data), console.log)
+        .then(() => current && onReady?.(true))
     return () => {
       current = false
     }
-  }, [name])
+  }, [name, onReady])
   return source ? <Animation source={source} {...play} /> : null
 }
 

@@ -34,7 +34,7 @@ export default function DataResetNotice() {
             {begins}
           </Label>
         </SpeechBubble>
-        <FadingScroll below={0} color="#3a2a5a" contentStyle={{ gap: 1.3 * u }}>
+        <FadingScroll contentStyle={{ gap: 1.3 * u }}>
           {reasons.map(([picture, text], place) => (
             <Panel
               key={text}
@@ -48,13 +48,13 @@ export default function DataResetNotice() {
                 paddingRight: 2 * u,
               }}
             >
-              <PictureTile name={picture} color={place} size={9.4} />
+              <PictureTile name={picture} place={place} size={9.4} />
               <Label size={3.1} weight={700} color={look.ink} style={{ flex: 1 }}>
                 {text}
               </Label>
             </Panel>
           ))}
-          <Panel kind="night" style={{ paddingVertical: 1 * u, paddingHorizontal: 2 * u }}>
+          <Panel kind="night" style={{ paddingVertical: u, paddingHorizontal: 2 * u }}>
             <Label size={3.3} weight={900}>
               {ends}
             </Label>

@@ -9,7 +9,7 @@ const fromGame = props('curBeast', 'username', 'server', 'accountCreated', 'load
 
 /** Without a password nobody gets back into the game, so then the account can only be deleted. */
 function LogOut({ curBeast, username, server, accountCreated, loadingLogOut, logOut, deleteUser, hideModal }: Props<typeof fromGame>) {
-  const { u, responsiveWidth } = useLayout()
+  const { u } = useLayout()
   const [deleting, setDeleting] = useState(false)
   const loading = loadingLogOut || deleting
 
@@ -34,11 +34,11 @@ function LogOut({ curBeast, username, server, accountCreated, loadingLogOut, log
     )
   }
 
-  const button = { size: 'big', loading, style: { width: responsiveWidth(24) } } as const
+  const button = { size: 'big', loading, style: { width: 48 * u } } as const
   return (
     <View style={[styles.middle, { gap: 4 * u }]}>
       <StandingBeast beast={curBeast.img} size={30 * u} />
-      <Label size="title" weight={800} align="center">
+      <Label size="title" outline align="center">
         {'Are you sure you want to log out?'}
       </Label>
       <View style={[styles.row, { gap: 6 * u }]}>

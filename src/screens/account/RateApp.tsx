@@ -56,7 +56,7 @@ function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typ
             <Text>{'Help others discover the game and support our goal of making language learning fun!'}</Text>
             <Picture name="logo" size={22 * u} />
             <Button kind="green" size="big" text="Rate Us!" onPress={rateHandler} style={styles.wide} />
-            <Label weight={800}>{'Please Leave a Review'}</Label>
+            <Label outline>{'Please Leave a Review'}</Label>
           </>
         )}
       </View>
@@ -67,7 +67,7 @@ function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typ
 export default withGame(fromGame, RateApp)
 
 const Text = ({ children }: { children: ReactNode }) => (
-  <Label size={3.9} weight={800} align="center">
+  <Label size={3.9} outline align="center">
     {children}
   </Label>
 )

@@ -8,11 +8,7 @@ import { loc } from '../../rules/texts/loc'
 /** Settings, two to a line. */
 export function SettingList({ children }: { children: ReactNode }) {
   const { u } = useLayout()
-  return (
-    <FadingScroll below={0.3} contentStyle={[styles.list, { rowGap: 1.6 * u, paddingBottom: 2 * u }]}>
-      {children}
-    </FadingScroll>
-  )
+  return <FadingScroll contentStyle={[styles.list, { rowGap: 1.6 * u }]}>{children}</FadingScroll>
 }
 
 export function SettingHeading({ text, icon }: { text: string; icon: PictureName }) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, LevelBox, look, Panel, Picture, Pulse, useLayout } from '../../kit'
+import { Button, Label, LevelBox, look, Panel, Pulse, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { defenseDeadline } from '../../rules/battles/arenaMatches'
@@ -14,15 +14,14 @@ function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
   const { defense }: { defense?: MatchRecord } = modalProps || {}
   if (!defense) {
     return (
-      <Label size="text" align="center">
+      <Label size="word" outline align="center" style={{ marginTop: 8 * u }}>
         {'Error loading defense.'}
       </Label>
     )
   }
   const { a_img, a_level, a_username, a_rating, d_img, d_level, d_username, d_rating } = defense
   return (
-    <View style={[styles.scene, { borderRadius: 2 * u, borderWidth: 0.55 * u, borderColor: look.ink }]}>
-      <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
+    <View style={styles.row}>
       <Fighter side="left" img={d_img} level={d_level} name={d_username} rating={d_rating} />
       <View style={[styles.middle, { gap: 3 * u }]}>
         <Label size={13} outline color="#ff6f61">
@@ -72,7 +71,7 @@ function Fighter({ side, img, level, name, rating }: FighterProps) {
 }
 
 const styles = StyleSheet.create({
-  scene: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  row: { flex: 1, flexDirection: 'row' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   fighter: { flex: 1.1, alignItems: 'center', justifyContent: 'space-between' },
 })

@@ -30,15 +30,15 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   const side = { width: width * 0.19 }
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
-      <Reveal at={2500} from="left" style={side}>
-        <Blink at={3500} style={styles.fill}>
-          <Panel style={[styles.column, { padding: 1.2 * u }]}>
+      <Panel style={[side, styles.cut, { padding: 1.2 * u }]}>
+        <Reveal at={2500} from="left" style={styles.fill}>
+          <Blink at={3500} style={styles.column}>
             {bottomSeven.map(row => (
               <PlaceLine key={row.username} place={row.rank} name={row.username} score={row.rating} />
             ))}
-          </Panel>
-        </Blink>
-      </Reveal>
+          </Blink>
+        </Reveal>
+      </Panel>
       <View style={[styles.fill, { gap: 1.2 * u }]}>
         <Podium winners={winners} />
         <Panel kind="navy" style={[styles.season, { height: 11 * u }]}>
@@ -46,9 +46,9 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
           <Label size={3.1}>{`${day(date_beginning)} - ${day(date_ending)}`}</Label>
         </Panel>
       </View>
-      <Reveal at={500} from="right" style={side}>
-        <Blink at={1500} style={styles.fill}>
-          <Panel style={[styles.column, { padding: 1.8 * u }]}>
+      <Panel style={[side, styles.cut, { padding: 1.8 * u }]}>
+        <Reveal at={500} from="right" style={styles.fill}>
+          <Blink at={1500} style={styles.column}>
             <Label size={4.2} weight={900} color={look.gold} align="center">
               {'Rewards'}
             </Label>
@@ -61,9 +61,9 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
                 <Coin height={6.2 * u} />
               </View>
             ))}
-          </Panel>
-        </Blink>
-      </Reveal>
+          </Blink>
+        </Reveal>
+      </Panel>
     </View>
   )
 }
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'space-evenly' },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
+  cut: { overflow: 'hidden' },
   season: { alignItems: 'center', justifyContent: 'center' },
 })

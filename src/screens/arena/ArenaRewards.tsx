@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, Rays, useLayout } from '../../kit'
+import { Button, Label, look, Panel, Rays, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { endOfDay, now } from '../../rules/clock'
@@ -13,12 +13,10 @@ const fromGame = props('arenaRewards', 'arenaReward', 'arenaRewardCollected', 'c
 function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const due = !game.arenaRewardCollected && typeof arenaReward === 'object' && arenaReward.reward ? arenaReward : undefined
-  const scene: ViewStyle = { borderRadius: 2.6 * u }
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={[styles.half, { gap: 1.6 * u }]}>
-        <View style={[styles.scene, scene]}>
-          <Picture name="arena-night" fit="cover" style={StyleSheet.absoluteFill} />
+        <View style={styles.stage}>
           {due && <Rays size={140 * u} opacity={0.2} turning style={styles.rays} />}
           <StandingBeast beast={curBeast.img} size={36 * u} reverse style={{ marginBottom: (due ? 11 : 4) * u }} />
           {due && <Treasure />}
@@ -42,9 +40,11 @@ function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game
           />
         ) : (
           <View style={[styles.middle, { height: 12.6 * u }]}>
-            <Label size={4} weight={900} align="center" lines={1}>
-              {`Collect rewards ${fromNow(endOfDay(now()) - now())}`}
-            </Label>
+            <Panel kind="night" style={{ paddingVertical: 1.6 * u, paddingHorizontal: 3 * u }}>
+              <Label size={4} weight={900} align="center" lines={1}>
+                {`Collect rewards ${fromNow(endOfDay(now()) - now())}`}
+              </Label>
+            </Panel>
           </View>
         )}
       </View>
@@ -97,7 +97,7 @@ function Treasure() {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
   half: { flex: 1 },
-  scene: { flex: 1, overflow: 'hidden', alignItems: 'center', justifyContent: 'flex-end' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   rays: { position: 'absolute', alignSelf: 'center', bottom: '-60%' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   rewards: { justifyContent: 'space-between' },

@@ -25,11 +25,7 @@ const withoutDash = (text: string) => text.replace(/^ - /, '').trim()
 function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
-    <Frame
-      ground={{ scene: 'arena' }}
-      style={{ width: Math.min(responsiveWidth(86), 176 * u) }}
-      contentStyle={{ gap: 2 * u, paddingTop: 7.4 * u }}
-    >
+    <Frame ground="arena" style={{ width: Math.min(responsiveWidth(86), 176 * u) }} contentStyle={{ gap: 2 * u, paddingTop: 7.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
         {offers.map(([picture, text], place) => (
           <Panel
@@ -37,7 +33,7 @@ function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
             kind="paper"
             style={{ flex: 1, alignItems: 'center', gap: 0.9 * u, paddingTop: 1.4 * u, paddingBottom: 2 * u, paddingHorizontal: 0.8 * u }}
           >
-            <PictureTile name={picture} color={place} size={10} />
+            <PictureTile name={picture} place={place} />
             <View style={{ flex: 1, justifyContent: 'center' }}>
               <Label verbatim size={3.1} weight={800} color={look.ink} align="center">
                 {withoutDash(text)}

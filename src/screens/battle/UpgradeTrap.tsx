@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, Picture, Star, useLayout } from '../../kit'
+import { Button, Frame, Label, look, Picture, Star, useLayout } from '../../kit'
 import { trapPrices } from '../../rules/beasts/trapping'
 
 type Upgrade = 'rare' | 'legendary'
@@ -15,16 +15,16 @@ const upgrades = [
 
 /** In a battle: a better trap, paid for with traps. The battle itself takes them. */
 function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u } = useLayout()
   const { upgradeTrapAction }: Opener = modalProps || {}
   const choose = (upgrade: Upgrade) => {
     hideModal()
     upgradeTrapAction?.(upgrade)
   }
   return (
-    <Frame style={{ width: responsiveWidth(64), height: responsiveHeight(80) }} contentStyle={styles.content}>
-      <Picture name="icons/trap" style={{ width: responsiveWidth(35), height: responsiveHeight(26) }} />
-      <Label size={5.1} weight={900} align="center">
+    <Frame ground="forest" style={{ width: 138 * u }} contentStyle={[styles.middle, { gap: 3 * u, padding: 8 * u }]}>
+      <Picture name="icons/trap" size={28 * u} />
+      <Label size={5.1} outline align="center">
         {'Which would you like to upgrade to?'}
       </Label>
       <View style={[styles.row, { gap: 4 * u }]}>
@@ -36,11 +36,11 @@ function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
               disabled={traps < trapPrices[stars]}
               onPress={() => choose(upgrade)}
               icon={Array.from({ length: stars }, (_, star) => `${upgrade} ${star}`).map(star => <Star key={star} height={3.6 * u} />)}
-              style={{ width: responsiveWidth(26), height: 12 * u }}
+              style={{ width: 56 * u, height: 12 * u }}
             />
-            <Label size={3.8}>
+            <Label size={3.8} outline>
               {'Cost: '}
-              <Label size={3.8} weight={900}>
+              <Label size={3.8} outline color={look.gold}>
                 {trapPrices[stars]}
               </Label>
               {' Traps'}
@@ -55,7 +55,6 @@ function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
 export default withGame(fromGame, UpgradeTrap)
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', justifyContent: 'space-evenly' },
   row: { flexDirection: 'row' },
   middle: { alignItems: 'center' },
 })

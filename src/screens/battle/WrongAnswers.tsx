@@ -29,12 +29,11 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     borderBottomWidth: 0.3 * u,
     borderColor: '#d9d3ea',
   }
+  if (incorrectArray.length === 0)
+    return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will stand here." />
   return (
     <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
-      <ScrollView bounces={false} contentContainerStyle={{ flexGrow: 1 }}>
-        {incorrectArray.length === 0 && (
-          <Empty large text="No wrong answers yet." more="What you get wrong in this battle will stand here." />
-        )}
+      <ScrollView bounces={false}>
         {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
           const number = incorrectArray.length - place
           return (

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Label, look, Panel, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { useReach } from '../../kit/frames/Frame'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { convPercent, getCollarImage } from '../../rules/beasts/collars'
@@ -22,6 +23,7 @@ const fromGame = props(
 function Collars(game: Props<typeof fromGame>) {
   const { collars, modalProps, setCollar, showModal } = game
   const { u } = useLayout()
+  const { down } = useReach()
   const { globalVolume } = useRemote()
   const { slot = 0 }: { slot?: number } = modalProps || {}
   const worn = [game.collarSelected, game.collarSelected1, game.collarSelected2, game.collarSelected3, game.collarSelected4]
@@ -60,11 +62,13 @@ function Collars(game: Props<typeof fromGame>) {
   return (
     <FlatList
       data={entries}
-      contentContainerStyle={{ gap: 1.4 * u }}
+      showsVerticalScrollIndicator={false}
+      style={down.style}
+      contentContainerStyle={[down.contentStyle, { gap: 1.4 * u }]}
       keyExtractor={(collar, index) => `${collar.id ?? index}`}
       renderItem={({ item }) => <CollarRow collar={item} worn={isWorn(item)} onPress={() => press(item)} />}
       ListFooterComponent={
-        <SpringWrapper onPress={toStore} myStyle={{ paddingVertical: 1.6 * u }}>
+        <SpringWrapper onPress={toStore} myStyle={[styles.footer, { borderRadius: 2 * u, paddingVertical: u, paddingHorizontal: 2.4 * u }]}>
           <Label align="center">
             {'You can get the most powerful collars from online events and by purchasing them with coins. '}
             <Label weight={900} color={look.gold}>
@@ -115,4 +119,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   name: { flex: 1 },
+  footer: { alignSelf: 'center', backgroundColor: look.night },
 })

@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Panel, Picture, soundPlayer, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
@@ -63,10 +64,10 @@ function SetSpirit(game: Props<typeof fromGame>) {
     <>
       <View style={row}>
         {['Beast', 'LvL', 'Loyalty', 'Wins', '+'].map((heading, column) => (
-          <Cell key={heading} wide={column === 0} text={heading} />
+          <Cell key={heading} wide={column === 0} text={heading} outline />
         ))}
       </View>
-      <ScrollView style={styles.list} contentContainerStyle={{ gap: u, paddingVertical: u }}>
+      <FadingScroll contentStyle={{ gap: u, paddingTop: u }}>
         {candidates.map(beast => (
           <Panel key={beast.id} style={[row, { paddingVertical: u }]}>
             <View style={[styles.name, { gap: 1.6 * u }]}>
@@ -84,16 +85,18 @@ function SetSpirit(game: Props<typeof fromGame>) {
             </View>
           </Panel>
         ))}
-      </ScrollView>
+      </FadingScroll>
     </>
   )
 }
 
 export default withGame(fromGame, SetSpirit)
 
-const Cell = ({ text, wide }: { text: string | number; wide?: boolean }) => (
+const Cell = ({ text, wide, outline }: { text: string | number; wide?: boolean; outline?: boolean }) => (
   <View style={wide ? styles.name : styles.cell}>
-    <Label size={3.8}>{text}</Label>
+    <Label size={3.8} outline={outline}>
+      {text}
+    </Label>
   </View>
 )
 
@@ -104,7 +107,6 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 )
 
 const styles = StyleSheet.create({
-  list: { flexShrink: 1 },
   name: { flex: 2, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignItems: 'center' },
   link: { textDecorationLine: 'underline' },

@@ -4,7 +4,6 @@ import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Panel, Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { Reveal } from '../../kit/motion/Reveal'
-import { loadNamed } from '../../kit/pictures/VectorAnimation'
 import { speak } from '../../kit/sounds/speech'
 import { Moving } from '../../platform/moving'
 import { type Motion, soft } from '../../platform/poses'
@@ -31,16 +30,7 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
   const [drawn, setDrawn] = useState<Drawn>()
   // All moments count from the chest's first: its drawing may still be on its way.
   const [hasCome, setHasCome] = useState(false)
-  useEffect(() => {
-    let current = true
-    loadNamed('treasure-chest').then(
-      () => current && setHasCome(true),
-      () => current && setHasCome(true),
-    )
-    return () => {
-      current = false
-    }
-  }, [])
+  const shown = hasCome ? drawn : undefined
   const isOpened = useRef(false)
   useEffect(() => {
     if (isOpened.current) return
@@ -64,27 +54,27 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
       {back && <CornerButton sign="back" onPress={() => showModal(back)} style={{ left: 5 * u, top: 5.4 * u }} />}
       <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center' }}>
         <View style={styles.side}>
-          {drawn && hasCome && (
+          {shown && (
             <Reveal at={UNTIL_NAME} duration={POPS}>
               <Panel kind="night" style={side}>
-                <PrizeName prize={drawn.prize} />
+                <PrizeName prize={shown.prize} />
               </Panel>
             </Reveal>
           )}
         </View>
-        <View style={{ width: 76 * u, height: '100%', alignItems: 'center', justifyContent: 'flex-end' }}>
-          {drawn && hasCome && <Opening prize={drawn.prize} side={stage} />}
+        <View style={[styles.stage, { width: 76 * u }]}>
+          <Opening prize={shown?.prize} side={stage} onReady={setHasCome} />
         </View>
         <View style={styles.side}>
-          {drawn?.word && hasCome && (
+          {shown?.word && (
             <Reveal at={UNTIL_WORD} duration={POPS}>
               <Panel kind="paper" style={side}>
                 <Label size={3.2} weight={800} color="#5a4a78">
                   {'Random Word'}
                 </Label>
-                <Label pieces={writtenItem(drawn.word)} size={5.6} weight={900} color={look.ink} align="center" lines={2} />
+                <Label pieces={writtenItem(shown.word)} size={5.6} weight={900} color={look.ink} align="center" lines={2} />
                 <Label verbatim size={3.9} weight={700} color="#5a4a78" align="center" lines={2}>
-                  {joinParts(drawn.word.english)}
+                  {joinParts(shown.word.english)}
                 </Label>
               </Panel>
             </Reveal>
@@ -131,7 +121,7 @@ const opens = { stays: true }
 const isOpen = { stays: true, duration: 1 }
 
 /** The chest trembles, springs open, and what it held rises out of its light. */
-function Opening({ prize, side }: { prize: ChestReward; side: number }) {
+function Opening({ prize, side, onReady }: { prize?: ChestReward; side: number; onReady: (isReady: true) => void }) {
   const still = useReducedMotion()
   const size = side * 0.46
   const rising = useMemo<Motion>(
@@ -148,14 +138,16 @@ function Opening({ prize, side }: { prize: ChestReward; side: number }) {
     [side],
   )
   return (
-    <View style={{ width: side, height: side, marginBottom: 0 }}>
-      <VectorAnimation name="treasure-chest" act={still ? isOpen : opens} />
-      <Moving
-        motion={still ? undefined : rising}
-        style={{ position: 'absolute', left: (side - size) / 2, bottom: side * 0.58, width: size, height: size }}
-      >
-        <Picture name={getPrizePicture(prize)} size={size} />
-      </Moving>
+    <View style={{ width: side, height: side }}>
+      <VectorAnimation name="treasure-chest" act={still ? isOpen : opens} onReady={onReady} />
+      {prize && (
+        <Moving
+          motion={still ? undefined : rising}
+          style={{ position: 'absolute', left: (side - size) / 2, bottom: side * 0.58, width: size, height: size }}
+        >
+          <Picture name={getPrizePicture(prize)} size={size} />
+        </Moving>
+      )}
     </View>
   )
 }
@@ -179,4 +171,7 @@ function PrizeName({ prize }: { prize: ChestReward }) {
   )
 }
 
-const styles = StyleSheet.create({ side: { flex: 1, minWidth: 0, zIndex: 1 } })
+const styles = StyleSheet.create({
+  side: { flex: 1, minWidth: 0, zIndex: 1 },
+  stage: { height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
+})

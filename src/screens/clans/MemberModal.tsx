@@ -1,6 +1,6 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, type ButtonKind, Label, LevelBox, look, Scenery, useLayout } from '../../kit'
+import { Button, type ButtonKind, Label, LevelBox, look, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { beastIn, kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
@@ -36,17 +36,15 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   )
   const button = (text: string, kind: ButtonKind, onPress: Action | undefined) =>
     onPress && <Button text={text} kind={kind} onPress={onPress} style={{ width: 42 * u, minHeight: 10 * u }} />
-  const box: ViewStyle = { borderRadius: 2.2 * u }
   return (
     <View style={[styles.all, { gap: 1.4 * u }]}>
-      <View style={[styles.stage, box]}>
-        <Scenery name="camp" />
-        <View style={{ position: 'absolute', left: 1.4 * u, top: 1.4 * u }}>
+      <View style={styles.stage}>
+        <View style={{ position: 'absolute', left: 0, top: 0 }}>
           <LevelBox level={beastIn(item.beast).level ?? '?'} />
         </View>
-        <StandingBeast beast={img} size={32 * u} style={{ marginBottom: 1.4 * u }} />
+        <StandingBeast beast={img} size={38 * u} style={{ marginBottom: 1.4 * u }} />
       </View>
-      <View style={[styles.facts, box, { padding: 1.2 * u }]}>
+      <View style={[styles.facts, { borderRadius: 2.2 * u, padding: 1.2 * u }]}>
         {fact('Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}
         {fact('Arena', `${item.wins ?? ''}-${item.losses ?? ''}`)}
         {fact('Rating', item.rating || '-')}
@@ -66,7 +64,7 @@ export default withGame(fromGame, MemberModal)
 
 const styles = StyleSheet.create({
   all: { flex: 1, minHeight: 0 },
-  stage: { flex: 1, minHeight: 0, overflow: 'hidden', alignItems: 'center', justifyContent: 'flex-end' },
+  stage: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'flex-end' },
   facts: { flexDirection: 'row', backgroundColor: look.navy },
   fact: { flex: 1, alignItems: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center' },

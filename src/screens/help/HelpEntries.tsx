@@ -43,7 +43,7 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
       {line.map((entry, column) =>
         isCard(entry) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
-          <Card key={column} color={2 * place + column} entry={entry} showModal={showModal} isInterface={isInterface} />
+          <Card key={column} place={2 * place + column} entry={entry} showModal={showModal} isInterface={isInterface} />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
           <Sentence key={column} entry={entry} isInterface={isInterface} />
@@ -53,7 +53,7 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
   ))
 }
 
-function Card({ entry, color, showModal, isInterface }: { entry: HelpEntry; color: number } & Omit<Props, 'entries'>) {
+function Card({ entry, place, showModal, isInterface }: { entry: HelpEntry; place: number } & Omit<Props, 'entries'>) {
   const { u } = useLayout()
   const { picture, bold, text, modalKey, modalProps, linkText, text2 } = entry
   const card: ViewStyle = {
@@ -65,7 +65,7 @@ function Card({ entry, color, showModal, isInterface }: { entry: HelpEntry; colo
   }
   return (
     <Panel kind="paper" style={[styles.row, styles.card, card]}>
-      {!!picture && <PictureTile name={picture} color={color} size={10} />}
+      {!!picture && <PictureTile name={picture} place={place} />}
       <View style={[styles.words, { gap: 0.3 * u }]}>
         {!!bold && (
           <Label verbatim size={4.1} weight={900} color={look.ink}>
@@ -89,23 +89,24 @@ function Card({ entry, color, showModal, isInterface }: { entry: HelpEntry; colo
 /** A heading, an introduction, or a line of dashes between two subjects. */
 export function Sentence({ entry: { bold, text, textAlign }, isInterface }: { entry: HelpEntry; isInterface?: boolean }) {
   const { u } = useLayout()
-  if (text && /^-+$/.test(text)) return <View style={[styles.words, { height: 0.5 * u, marginVertical: u, backgroundColor: '#5f8fe0' }]} />
+  if (text && /^-+$/.test(text))
+    return <View style={[styles.words, styles.line, { height: 0.6 * u, marginVertical: u, borderRadius: u }]} />
   return (
-    <Label
-      verbatim={!isInterface}
-      size={bold ? 4.6 : 4}
-      weight={bold ? 900 : 700}
-      align={textAlign}
-      style={[styles.words, { paddingHorizontal: 0.6 * u }]}
-    >
-      {bold}
-      {text}
-    </Label>
+    <View style={[styles.words, textAlign === 'center' && styles.middle]}>
+      <Panel kind="night" style={{ paddingHorizontal: 2 * u, paddingVertical: 0.9 * u }}>
+        <Label verbatim={!isInterface} size={bold ? 4.4 : 3.6} weight={bold ? 900 : 700} align={textAlign}>
+          {bold}
+          {text}
+        </Label>
+      </Panel>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   card: { flex: 1, alignItems: 'center' },
-  words: { flex: 1, minWidth: 0 },
+  words: { flex: 1, minWidth: 0, alignItems: 'flex-start' },
+  middle: { alignItems: 'center' },
+  line: { backgroundColor: look.ink, opacity: 0.3 },
 })

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Platform, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { look, useLayout } from '../../kit'
+import { gradient } from '../../kit/tones'
 
 type Props = {
   /** Of its cover. */
@@ -59,5 +60,4 @@ export function BookPage({ color, top, children }: Props) {
 const pageEdges = ['#f6efdc', '#d8cba8', '#f6efdc', '#d8cba8']
 const bothSides = (width: number, color: string) => `inset ${-width}px 0 0 ${color}, inset ${width}px 0 0 ${color}`
 
-const gradient = `linear-gradient(${look.paper} 15%, rgba(255,253,244,0))`
-const dissolving = (Platform.OS === 'web' ? { backgroundImage: gradient } : { experimental_backgroundImage: gradient }) as ViewStyle
+const dissolving = gradient(`linear-gradient(${look.paper} 15%, rgba(255,253,244,0))`)

@@ -52,8 +52,9 @@ function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hid
   }
   return (
     <Frame
+      ground="arena"
       onClose={hideModal}
-      style={{ width: responsiveWidth(70), height: responsiveHeight(84) }}
+      style={{ width: responsiveWidth(70), height: Math.min(responsiveHeight(84), 92 * u) }}
       contentStyle={[styles.columns, { gap: 2 * u }]}
     >
       {hasBattle && (
@@ -70,20 +71,20 @@ function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hid
       {hasBattle && hasTeacher && <View style={{ width: 0.5 * u, marginVertical: 2 * u, backgroundColor: '#ffffff', opacity: 0.8 }} />}
       {hasTeacher && (
         <View style={column}>
-          <Label size={4} weight={800} align="center">
+          <Label size={4} outline align="center">
             {loc('You have enough stars to face an Institution teacher.', language)}
           </Label>
           <View style={styles.middle}>
             <View style={square}>
               {characterSource && <Picture name={characterSource} fit="cover" style={{ width: '100%', height: '100%' }} />}
             </View>
-            <Label size={4.2} weight={900} lines={1}>
+            <Label size={4.2} outline lines={1}>
               {opponentName}
             </Label>
           </View>
           <View style={[styles.middle, { gap: u }]}>
             <Button kind="green" size="big" text={loc('Advance', language)} onPress={advance} style={{ width: responsiveWidth(20) }} />
-            <Label size={3.3} weight={800} lines={1}>
+            <Label size={3.3} outline lines={1}>
               {loc('Unlock New Vocab', language)}
             </Label>
           </View>
@@ -111,11 +112,11 @@ function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal
   const width = responsiveWidth(shown.length > 2 ? 17 : 20)
   return (
     <>
-      <Label size={only === undefined ? 5 : 4} weight={800} align="center">
+      <Label size={only === undefined ? 5 : 4} outline align="center">
         {loc(isFull ? 'You already have 3 stars.' : 'How many stars do you want to go for?', language)}
       </Label>
       {isFull && (
-        <Label size={3.6} align="center">
+        <Label size={3.6} outline align="center">
           {loc("Try this category in 'Training'.", language)}
         </Label>
       )}

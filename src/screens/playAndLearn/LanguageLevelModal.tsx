@@ -50,8 +50,9 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
   }
   return (
     <Frame
+      ground="examHall"
       style={{ width: responsiveWidth(84), height: Math.min(responsiveHeight(90), 112 * u) }}
-      contentStyle={{ gap: 1.6 * u, paddingTop: 4.6 * u }}
+      contentStyle={{ gap: 1.6 * u, paddingTop: 6.4 * u }}
     >
       <Label size="title" outline align="center" lines={1}>
         {text('How well do you know {string}?')}

@@ -22,7 +22,7 @@ type NewVocab = ReturnType<typeof organizeVocab>
 
 /** A trap for a new grade or a stretch of the road, and the vocabulary that came with it. */
 function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u } = useLayout()
   const { globalVolume } = useRemote()
   const { text = 'For advancing a grade, you were given a trap.', showVocab }: Opener = modalProps || {}
   const [unlocked] = useState(() => {
@@ -36,8 +36,9 @@ function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>)
   const column: ViewStyle = { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 * u }
   return (
     <Frame
-      style={{ width: responsiveWidth(hasVocab ? 78 : 56), minHeight: responsiveHeight(76) }}
-      contentStyle={{ alignItems: 'center', gap: 2 * u }}
+      ground={{ light: '#4b2f9e' }}
+      style={{ width: (hasVocab ? 168 : 120) * u }}
+      contentStyle={{ alignItems: 'center', gap: 2 * u, paddingTop: 8 * u }}
     >
       <View style={[styles.row, { gap: 3 * u }]}>
         {hasVocab && (
@@ -49,8 +50,8 @@ function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>)
           <Label size={4.8} outline align="center">
             {'You Received a Trap!'}
           </Label>
-          <Picture name="icons/trap" size={responsiveHeight(24)} />
-          <Label size={3.6} align="center">
+          <Picture name="icons/trap" size={30 * u} />
+          <Label size={3.6} outline align="center">
             {text}
           </Label>
         </View>

@@ -3,6 +3,7 @@ import { FlatList, View, type ViewStyle } from 'react-native'
 import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Star, useLayout } from '../../kit'
+import { useReach } from '../../kit/frames/Frame'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
@@ -41,6 +42,7 @@ const OTHERS = 67
 /** The rewards for the stars won in Play and Learn: one for every ten. */
 function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
   const { u, height } = useLayout()
+  const { aside } = useReach()
   const { stars = 0, isBW }: Opener = game.modalProps || {}
   const [{ index, percent }] = useState(() => createStarsObj(stars))
   const list = useRef<FlatList>(null)
@@ -100,7 +102,8 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
           maxToRenderPerBatch={4}
           windowSize={3}
           showsHorizontalScrollIndicator={false}
-          style={{ flexGrow: 0 }}
+          style={[{ flexGrow: 0 }, aside.style]}
+          contentContainerStyle={aside.contentStyle}
           renderItem={({ item }) => (
             <View style={{ width, alignItems: 'center', gap: 0.8 * u, paddingTop: u }}>
               <RewardBox

@@ -13,7 +13,6 @@ import { type Fighter, fightersOf, kindOf } from './readProfile'
 import { EventBadges, hasBadges, RankBadges } from './UserProfileTrophies'
 
 const BAND = '#2c58b9'
-const PANEL = '#232a63'
 
 type Props = { ref: Ref<View>; profile: ProfileRecord; course: string; openClan: () => void }
 
@@ -53,7 +52,7 @@ function Sky({ profile, course }: { profile: ProfileRecord; course: string }) {
       <Label size={3.8} outline align="center" color="rgb(244, 193, 109)" style={[styles.course, { top: 0.1 * u }]}>
         {course}
       </Label>
-      <View style={[styles.lineup, { paddingBottom: 1 * u }]}>
+      <View style={[styles.lineup, { paddingBottom: u }]}>
         {fighters.map(fighter => (
           <Standing key={fighter.slot} {...fighter} isLarge={!hasBadges(profile) && fighters.length === 1} />
         ))}
@@ -80,7 +79,7 @@ function Standing({ beast: { img, level }, slot, isLarge }: Fighter & { isLarge:
   // Those on the right look outwards, so that no face is hidden.
   const isRight = slot === 2 || slot === 4
   const plate: ViewStyle = {
-    marginTop: 1 * u,
+    marginTop: u,
     paddingHorizontal: 1.2 * u,
     borderRadius: 1.2 * u,
     borderWidth: 0.4 * u,
@@ -103,7 +102,7 @@ function Standing({ beast: { img, level }, slot, isLarge }: Fighter & { isLarge:
 function Facts({ profile, openClan }: Pick<Props, 'profile' | 'openClan'>) {
   const { u } = useLayout()
   const { clan } = profile
-  const fact = { size: 2.6, onPaper: true }
+  const fact = { size: 2.6 }
   const paper: ViewStyle = {
     borderRadius: 2 * u,
     borderWidth: 0.5 * u,
@@ -116,7 +115,7 @@ function Facts({ profile, openClan }: Pick<Props, 'profile' | 'openClan'>) {
     <View style={paper}>
       <View style={[styles.link, { gap: 1.2 * u }]}>
         <GradeProgressBar grade={profile.grade} height={4.6 * u} textStyle={{ fontSize: 2.9 * u }} style={styles.grow} />
-        <Fact size={3.2} onPaper name="Grade:" value={profile.grade ?? ''} />
+        <Fact size={3.2} name="Grade:" value={profile.grade ?? ''} />
       </View>
       <View style={[styles.row, { gap: 0.9 * u }]}>
         <Count name="Total Correct" value={setCommas(profile.questions_answered_correctly ?? 0)} color="#d8caff" size={5} share={1.1} />
@@ -182,7 +181,7 @@ const styles = StyleSheet.create({
   lineup: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   standing: { alignItems: 'center' },
   panels: { borderColor: look.ink },
-  panel: { backgroundColor: PANEL },
+  panel: { backgroundColor: look.navy },
   fill: { flex: 1, overflow: 'hidden' },
   trophies: {
     position: 'absolute',

@@ -26,7 +26,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
   const { u } = layout
   const classNameOf = useClassName()
   const { speech_level, last_login_all, clan } = profile
-  const facts = { size: 2.8, onPaper: true }
+  const facts = { size: 2.8 }
   return (
     <View style={[styles.block, style]}>
       {title && (
@@ -36,7 +36,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
       )}
       <View style={[styles.line, { gap: u }]}>
         <GradeProgressBar grade={profile.grade} height={5.4 * u} textStyle={{ fontSize: 3.2 * u }} style={styles.grow} />
-        <Fact name="Grade:" value={profile.grade ?? ''} size={3.4} onPaper />
+        <Fact name="Grade:" value={profile.grade ?? ''} size={3.4} />
         {!!speech_level && <Label size={3.4} weight={900} color="#b0641a">{` S${translateSpeechLevel(speech_level)}`}</Label>}
       </View>
       <View style={[styles.counts, { gap: 0.9 * u }]}>
@@ -97,17 +97,17 @@ export function Count({ name, value, color, picture, share = 1, size = 5.4 }: Co
   )
 }
 
-type FactProps = { name: string; value: string | number; verbatim?: boolean; size?: number; onPaper?: boolean }
+type FactProps = { name: string; value: string | number; verbatim?: boolean; size: number }
 
-/** A caption with its value. */
-export const Fact = ({ name, value, verbatim, size = 2.9, onPaper }: FactProps) => {
+/** A caption with its value, on paper. */
+export const Fact = ({ name, value, verbatim, size }: FactProps) => {
   const { u } = useLayout()
   return (
     <View style={[styles.line, styles.fact, { gap: 0.8 * u }]}>
-      <Label size={size} weight={700} color={onPaper ? '#6b5f86' : look.mist}>
+      <Label size={size} weight={700} color="#6b5f86">
         {name}
       </Label>
-      <Label size={size} weight={900} color={onPaper ? look.ink : undefined} verbatim={verbatim} lines={1}>
+      <Label size={size} weight={900} color={look.ink} verbatim={verbatim} lines={1}>
         {value}
       </Label>
     </View>

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, CornerButton, Label, look, Picture, Spinner, useLayout } from '../../kit'
 import { organizeSeasons } from '../../rules/contests/seasons'
@@ -37,6 +38,7 @@ const fromGame = props(
 )
 
 type Inside = 'titles' | 'history' | Fighter
+type ButtonProps = Parameters<typeof Button>[0]
 
 /** What anybody may know of a player, and what one can do together. */
 function UserProfile(game: Props<typeof fromGame>) {
@@ -97,7 +99,7 @@ function UserProfile(game: Props<typeof fromGame>) {
   const openClan = () => showModal('clanModal', { ...modalProps, data: { name: profile.clan }, startBack: 'userProfile' })
   const fight = (isChallenge: boolean) => () => askForBattle(game, profile, course, isChallenge)
   const hasBeast = !!here.img
-  const button = (text: string, picture: Parameters<typeof Picture>[0]['name'], onPress: () => void, more?: Partial<ButtonProps>) => (
+  const button = (text: string, picture: PictureName, onPress: () => void, more?: Partial<ButtonProps>) => (
     <Button
       text={text}
       icon={<Picture name={picture} size={5.4 * u} />}
@@ -142,8 +144,6 @@ function UserProfile(game: Props<typeof fromGame>) {
     </View>
   )
 }
-
-type ButtonProps = Parameters<typeof Button>[0]
 
 export default withGame(fromGame, UserProfile)
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Rays, soundPlayer, useLayout, useReducedMotion } from '../../kit'
+import { Label, look, soundPlayer, useLayout, useReducedMotion } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Confetti } from '../../kit/motion/Confetti'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
@@ -24,7 +24,6 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once.
   useEffect(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)), [])
 
-  const sky: ViewStyle = { marginTop: -5.6 * u, marginHorizontal: -0.3 * u, marginBottom: -0.3 * u, borderRadius: 2.3 * u }
   const panel: ViewStyle = {
     padding: 1.8 * u,
     borderRadius: 2.6 * u,
@@ -33,10 +32,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
     backgroundColor: '#8c1c34',
   }
   return (
-    <View style={[styles.sky, sky]}>
-      <View style={[StyleSheet.absoluteFill, styles.middle]}>
-        <Rays size={220 * u} color="#c9a6ff" opacity={0.2} turning style={{ flexShrink: 0 }} />
-      </View>
+    <View style={styles.all}>
       <Confetti />
       <View style={[styles.half, styles.middle, { gap: 2.4 * u, paddingHorizontal: 2 * u }]}>
         <ZoomIn delay={500}>
@@ -101,7 +97,7 @@ function ZoomIn({ delay, children, style }: { delay: number; children: ReactNode
 }
 
 const styles = StyleSheet.create({
-  sky: { flex: 1, flexDirection: 'row', overflow: 'hidden', backgroundColor: '#5d3fae' },
+  all: { flex: 1, flexDirection: 'row' },
   half: { flex: 1, minWidth: 0 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },

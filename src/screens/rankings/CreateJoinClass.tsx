@@ -66,9 +66,9 @@ function JoinClass({ class: className, username, language, server, setClass, set
       setLoading,
     })
   }
-  const who = (picture: PictureName, color: number, question: string, answer: string) => (
+  const who = (picture: PictureName, place: number, question: string, answer: string) => (
     <View style={[styles.row, { gap: 1.8 * u }]}>
-      <PictureTile name={picture} color={color} size={10} />
+      <PictureTile name={picture} place={place} />
       <Label size={3.3} weight={700} color="#4a3d66" style={styles.fill}>
         <Label size={3.7} weight={900} color={look.ink}>
           {question}
@@ -155,7 +155,7 @@ function OwnClass({ class: className, username, language, server, setClass, onDe
         kind="navy"
         style={[styles.middle, { gap: 2.4 * u, padding: 4 * u, minWidth: 90 * u, borderWidth: 0.55 * u, borderColor: look.ink }]}
       >
-        <PictureTile name="icons/people" color={1} size={17} />
+        <PictureTile name="icons/people" place={1} size={17} />
         {fact('Your Class: ', className ?? '')}
         {fact('Status: ', 'Active', look.right)}
         <Button kind="red" text="Delete Class" loading={loading} onPress={deleteClassAlert} style={{ width: 42 * u }} />

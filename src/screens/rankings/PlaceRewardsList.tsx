@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, look, Picture, useLayout } from '../../kit'
+import { Button, Frame, Label, Panel, Picture, useLayout } from '../../kit'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
@@ -22,17 +22,17 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
   const places = placesOf(opener)
   return (
     <Frame title={opener.title} style={{ width: responsiveWidth(50), maxHeight: responsiveHeight(84) }} contentStyle={{ gap: 2 * u }}>
-      <ScrollView style={styles.list}>
-        {places.map(({ name, rewards: { amount, type } }, index) => (
-          <View key={name} style={[styles.row, { paddingVertical: 1.6 * u }, index < places.length - 1 && styles.line]}>
+      <ScrollView style={styles.list} contentContainerStyle={{ gap: u }}>
+        {places.map(({ name, rewards: { amount, type } }) => (
+          <Panel key={name} style={[styles.row, { paddingVertical: 1.2 * u, paddingHorizontal: 2.4 * u }]}>
             <Label size={3.8}>{name}</Label>
             <View style={[styles.row, { gap: u }]}>
               <Label size="word" weight={900}>
                 {setCommas(amount)}
               </Label>
-              <Picture name={getImageSource(type)} size={responsiveHeight(5)} label={type} />
+              <Picture name={getImageSource(type)} size={6 * u} label={type} />
             </View>
-          </View>
+          </Panel>
         ))}
       </ScrollView>
       <Button kind="green" text="Close" onPress={hideModal} style={{ alignSelf: 'center', width: 34 * u, height: 11 * u }} />
@@ -45,5 +45,4 @@ export default withGame(fromGame, PlaceRewardsList)
 const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: { borderBottomWidth: 1, borderBottomColor: look.white },
 })

@@ -33,6 +33,9 @@ const FLIGHT = 600
 const UNTIL_BUTTON = 1600
 const BOUNCE = 150
 
+/** Of a place that pays, in u: the fewer there are, the higher they stand. */
+const heights = [20, 17, 14.6, 12.4, 12.4]
+
 /** The season points of the day, for the player's places online and the streak of logins. */
 function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsReward, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
@@ -88,8 +91,8 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
             <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
               <Earned
                 {...row}
-                color={place}
-                high={[0, 20, 17, 14.6][earned.length] ?? 12.4}
+                order={place}
+                high={heights[earned.length - 1]!}
                 isOpen={skipped || opened > place}
                 flies={!skipped && opened > place}
               />
@@ -130,7 +133,7 @@ function Missed({ icon, label, place, amount, high }: PassPointsRow & { high: nu
       kind="night"
       style={[styles.row, styles.missed, { height: high * u, paddingLeft: 1.1 * u, paddingRight: 1.6 * u, gap: 1.3 * u }]}
     >
-      <PictureTile name={icon} size={0.76 * high} pale />
+      <PictureTile name={icon} size={0.76 * high} />
       <View style={styles.name}>
         <Label size={3.1} weight={800} color={look.mist} lines={1}>
           {label}
@@ -149,9 +152,9 @@ function Missed({ icon, label, place, amount, high }: PassPointsRow & { high: nu
   )
 }
 
-type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean; color: number; high: number }
+type EarnedProps = PassPointsRow & { isOpen: boolean; flies: boolean; order: number; high: number }
 
-function Earned({ icon, label, place, amount, isOpen, flies, color, high }: EarnedProps) {
+function Earned({ icon, label, place, amount, isOpen, flies, order, high }: EarnedProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     minHeight: high * u,
@@ -166,7 +169,7 @@ function Earned({ icon, label, place, amount, isOpen, flies, color, high }: Earn
   }
   return (
     <View style={[styles.row, row]}>
-      <PictureTile name={icon} color={color} size={high - 3.8} />
+      <PictureTile name={icon} place={order} size={high - 3.8} />
       <Label size={3.5} weight={900} color={look.ink} lines={1} style={styles.name}>
         {label}
       </Label>

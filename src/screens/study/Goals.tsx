@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { ScrollView, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, type ButtonKind, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Pointer } from '../../kit/buttons/Pointer'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useRemote } from '../../platform/remote'
 import { campaignGoals, goals, prizeOf } from '../../rules/rewards/goals'
 import type { GoalRecord, GoalTemplate } from '../../rules/rewards/questRecords'
@@ -40,7 +41,7 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
     hideModal()
   }
   return (
-    <ScrollView bounces={false} contentContainerStyle={{ gap: 1.6 * u }}>
+    <FadingScroll contentStyle={{ gap: 1.6 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 * u }}>
         <StandingBeast beast={curBeast.img} size={16 * u} style={{ marginTop: -2 * u, marginBottom: -2.6 * u }} />
         <Panel style={{ flex: 1, flexDirection: 'row', paddingVertical: 0.8 * u, backgroundColor: look.navy, boxShadow: undefined }}>
@@ -71,7 +72,7 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
           ))}
         </View>
       )}
-    </ScrollView>
+    </FadingScroll>
   )
 }
 

@@ -66,10 +66,10 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
       subtitle={offer.subtitle}
       onClose={_hideModal}
       style={frame}
-      contentStyle={{ padding: 5.2 * u, paddingTop: 5.8 * u }}
+      ground="forest"
+      contentStyle={{ padding: 4.2 * u }}
     >
-      <View style={[styles.light, { borderRadius: 2.2 * u }]}>
-        <Picture name="forest" fit="cover" style={StyleSheet.absoluteFill} />
+      <View style={[styles.light, { borderRadius: 3.1 * u }]}>
         <View style={styles.half}>
           <View style={[StyleSheet.absoluteFill, styles.half]}>
             <Rays size={250 * u} color="#fff6c8" opacity={0.42} turning />

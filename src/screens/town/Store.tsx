@@ -2,6 +2,7 @@ import { type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, LayoutContext, look, useLayout } from '../../kit'
+import { useReach } from '../../kit/frames/Frame'
 import { createLayout } from '../../kit/layout'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
@@ -20,6 +21,7 @@ const UNTIL_SCROLL = 500
 /** One long shelf: what is on offer now, the gifts of the day over the small wares, and what to save up for. */
 function Store({ language, titles, currentOffers, allVocabRewards, modalProps, whichModal, setCustom, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
+  const { aside } = useReach()
   const { back, coins, collars }: { back?: ModalKey; coins?: unknown; collars?: unknown } = modalProps || {}
   const { shelf, findCollars, toCollars } = useShelf(!!coins || whichModal === 'buyCoins', !!collars)
   const game = useContext(GameContext)
@@ -42,8 +44,8 @@ function Store({ language, titles, currentOffers, allVocabRewards, modalProps, w
           ref={shelf}
           horizontal
           showsHorizontalScrollIndicator={false}
-          style={{ marginHorizontal: -0.4 * u }}
-          contentContainerStyle={{ alignItems: 'center', gap: 3 * u, paddingRight: 2 * u }}
+          style={aside.style}
+          contentContainerStyle={[aside.contentStyle, { alignItems: 'center', gap: 3 * u }]}
         >
           {currentOffers.length > 0 &&
             section(

@@ -1,0 +1,198 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Beast, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
+import { RowButton } from '../../kit/buttons/RowButton'
+import { Tile } from '../../kit/pictures/PictureTile'
+import { rowColors } from '../../kit/tables/columns'
+import { interpretStatus } from '../../rules/battles/arenaMatches'
+import type { MatchRecord } from '../../rules/battles/battleRecords'
+import { now, SECOND } from '../../rules/clock'
+import { fromNow } from '../../rules/texts/timeTexts'
+
+/** Shares of the width: a name of fifteen letters has room on the smallest phone. */
+const columns = [
+  { title: 'Attacker', share: 2.5, isLeft: true },
+  { title: '', share: 0.4 },
+  { title: 'Defender', share: 2.5, isLeft: true },
+  { title: 'Status', share: 1.3 },
+  { title: 'Match', share: 0.9 },
+  { title: 'Life %', share: 1.05 },
+  { title: 'When', share: 1 },
+  { title: '+/-', share: 0.85 },
+]
+
+function Columns({ cells }: { cells: readonly ReactNode[] }) {
+  return columns.map(({ title, share, isLeft }, place) => (
+    <View key={title} style={[styles.cell, { flex: share }, isLeft && styles.left]}>
+      {cells[place]}
+    </View>
+  ))
+}
+
+export function MatchTitles() {
+  const { u } = useLayout()
+  const titles = columns.map(({ title }) => (
+    <Label key={title} size={2.9} weight={800} color={look.mist} lines={1}>
+      {title}
+    </Label>
+  ))
+  return (
+    <Panel kind="night" style={[styles.row, { height: 5.6 * u, paddingHorizontal: 1.8 * u, marginBottom: 1.2 * u }]}>
+      <Columns cells={titles} />
+    </Panel>
+  )
+}
+
+/** Where nothing has been decided yet. */
+const QUIET = '#b3a58c'
+const colors = { open: '#ffd27a', won: '#8fdc78', lost: '#c9c3da' }
+
+type Props = {
+  match: MatchRecord
+  username: string
+  /** A battle of two others: the winner stands out, otherwise the player. */
+  isPair: boolean
+  onPress: () => void
+}
+
+/** A battle, with both beasts face to face. */
+export function MatchCard({ match, username, isPair, onPress }: Props) {
+  const { u } = useLayout()
+  const { winner, a_username, d_username, a_won, d_won, a_percent, d_percent } = match
+  const isWon = winner === username
+  const color = isPair || !winner ? rowColors.open : isWon ? rowColors.won : rowColors.lost
+  const card: ViewStyle = {
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: color,
+    boxShadow: `inset 0 ${-0.9 * u}px 0 rgba(59,29,110,.16)`,
+    paddingHorizontal: 1.3 * u,
+    paddingBottom: 0.9 * u,
+  }
+  const fighter = (name: string, img: string, reverse: boolean) => (
+    <View style={[styles.row, { gap: u }]}>
+      <Tile size={9.6} color={!winner ? colors.open : winner === name ? colors.won : colors.lost}>
+        <Beast beast={img} type="face" size={8.3 * u} reverse={reverse} />
+      </Tile>
+      <Label size={3.7} weight={name === (isPair ? winner : username) ? 900 : 700} color={look.ink} lines={1} verbatim style={styles.name}>
+        {name}
+      </Label>
+    </View>
+  )
+  const pair = (attacker: string | number, to: string, defender: string | number) => (
+    <Label size={3.7} color={winner ? look.ink : QUIET} align="center" lines={1}>
+      <Heavy isHeavy={winner === a_username}>{attacker}</Heavy>
+      {to}
+      <Heavy isHeavy={winner === d_username}>{defender}</Heavy>
+    </Label>
+  )
+  return (
+    <RowButton onPress={onPress} style={card}>
+      <View style={[styles.row, { height: 12.6 * u }]}>
+        <Columns
+          cells={[
+            fighter(a_username, match.a_img, true),
+            <Arrow key="to" />,
+            fighter(d_username, match.d_img, false),
+            <Status key="status" isOpen={!winner} text={interpretStatus(match.status)} />,
+            pair(a_won ?? '', ' - ', d_won ?? ''),
+            pair(shortPercent(a_percent), '-', shortPercent(d_percent)),
+            <Label key="when" size={3} weight={700} color="#4a3d66" align="center" lines={2}>
+              {fromNow(Math.min(-1, match.updated * SECOND - now()))}
+            </Label>,
+            isPair || match.clan_war ? (
+              <Picture key="points" name="ui/home_page/clan-wars" size={7 * u} label="Clan war" />
+            ) : (
+              <Label key="points" size={5.2} weight={900} color={!winner ? QUIET : isWon ? '#1d7a2a' : '#c1271f'} lines={1}>
+                {pointsOf(match, username)}
+              </Label>
+            ),
+          ]}
+        />
+      </View>
+      <Words match={match} username={username} />
+    </RowButton>
+  )
+}
+
+const Heavy = ({ isHeavy, children }: { isHeavy: boolean; children: string | number }) => (
+  <Label size={3.7} weight={isHeavy ? 900 : 700} color={look.ink}>
+    {children}
+  </Label>
+)
+
+/** From the attacker to the defender. */
+function Arrow() {
+  const { u } = useLayout()
+  const disc: ViewStyle = {
+    width: 5 * u,
+    height: 5 * u,
+    borderRadius: 5 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: '#e5483f',
+    justifyContent: 'center',
+  }
+  return (
+    <View style={[styles.cell, disc]}>
+      <Sign name="right" size={2.6} outline={false} />
+    </View>
+  )
+}
+
+/** What waits for somebody stands out. */
+function Status({ isOpen, text }: { isOpen: boolean; text: string }) {
+  const { u } = useLayout()
+  const plate: ViewStyle = {
+    backgroundColor: '#f2a52e',
+    borderRadius: 2 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
+    paddingHorizontal: u,
+    paddingVertical: 0.7 * u,
+  }
+  return (
+    <View style={isOpen && plate}>
+      <Label size={3} weight={900} color={look.ink} align="center" lines={2}>
+        {text}
+      </Label>
+    </View>
+  )
+}
+
+const shortPercent = (percent?: number | null): string => (percent == null ? '' : String(Math.round(percent * 100) / 100))
+
+/** What the battle has brought the player, or cost. */
+function pointsOf({ winner, w_points, l_points }: MatchRecord, username: string): string {
+  const [sign, points] = winner === username ? ['+', w_points] : ['-', l_points]
+  return points === 0 ? '0' : sign + (points ?? '')
+}
+
+/** What the other side has said. */
+function Words({ match, username }: Pick<Props, 'match' | 'username'>) {
+  const { u } = useLayout()
+  const { a_username, d_username, a_message, d_message, winner } = match
+  const isAttacker = username === a_username
+  const [speaker, message] = isAttacker ? [d_username, d_message] : [a_username, a_message]
+  if (!message) return null
+  const after = isAttacker ? (winner === d_username ? 'winning' : 'losing') : 'attacking'
+  return (
+    <View style={[styles.row, styles.words, { borderRadius: 2 * u, paddingHorizontal: 2 * u, paddingVertical: 0.8 * u }]}>
+      <Label size={3.2} weight={900} color={look.ink} lines={1}>
+        {`${speaker} said after ${after}: `}
+      </Label>
+      <Label size={3.2} color={look.ink} lines={1} verbatim>
+        {`"${message}"`}
+      </Label>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  cell: { minWidth: 0, alignItems: 'center' },
+  left: { alignItems: 'flex-start' },
+  name: { flexShrink: 1 },
+  words: { backgroundColor: 'rgba(255,253,244,.75)', alignSelf: 'flex-start', maxWidth: '100%' },
+})
