@@ -32,7 +32,8 @@ if (!only || only === 'sentences') {
       `   tiles: ${tiles.map(tile => lettersOf(writtenText(tileText(tile)))).join(' | ')}   and wrong ones: ${item.options?.map(tile => lettersOf(writtenText(tile))).join(' | ')}`,
     )
     for (const order of item.alt ?? []) console.log(`   also right: ${[order].flat().join('')}`)
-    if (item.pairs) console.log(`   also right when said: ${item.pairs.join(' / ')}`)
+    const said = [...(item.pairs ?? []), ...(item.wordings ?? [])]
+    if (said.length > 0) console.log(`   also right when said: ${said.join(' / ')}`)
   }
 }
 if (!only || only === 'grammar') {

@@ -1,6 +1,8 @@
+import { everyWording } from '../src/questions/everyWording'
 import { plainOf, tileText } from '../src/questions/written'
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
 import type { Course, Language } from './courses'
+import { withSameWords } from './sameWords'
 import { headerRow, sections } from './sections'
 import { cells, type Header, readHeader, readLines, splitPair } from './textFiles'
 import { asTiles, layTiles, type Tile, tileOf } from './tiles'
@@ -179,6 +181,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     return [{ study, own, section: sentence.section }]
   })
 
+  const same = withSameWords(course.study)
   const drawn = new Map(pairs.map(({ study, own }) => [study, drawParts(study, course.study, own)]))
   const tiles = new Map([...drawn.values()].flat().map(part => [bare(plainOf(part)), tileText(part)]))
   /** A filler in kana among characters would tell that it is none of the sentence. */
@@ -187,7 +190,9 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
   const rows = pairs.map(({ study, own, section }, index): WordRecord => {
     const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
     const isJoined = course.study.joined
-    const wordings = study.wordings.map(wording => asTiles(wording, isJoined))
+    const whole = course.study.joined ? study.own.join('') : study.parts.join(' ')
+    const further = [...study.wordings, ...(same(whole) === whole ? [] : [whole])].map(same)
+    const wordings = further.flatMap(everyWording).map(wording => asTiles(wording, isJoined))
     const ownTiles = [...tilesOfParts(study, isJoined), ...study.fillers.map(filler => tileOf(filler, isJoined))]
     const laid = wordings.map(wording => layTiles(wording, ownTiles))
     const fillers = fillUp(
@@ -206,11 +211,9 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
       },
     )
     const orders = withOrders(study, laid)
-    const spoken = [
-      ...(study.own !== study.parts ? spellOrders(study) : []),
-      ...withEndings(study),
-      ...study.wordings.filter((_, place) => !laid[place] || study.own !== study.parts),
-    ]
+    const spoken = [...(study.own !== study.parts ? spellOrders(study) : []), ...withEndings(study)]
+    // An order that the tiles allow counts when said as well.
+    const said = further.filter(wording => study.own !== study.parts || !laid[wordings.indexOf(asTiles(wording, isJoined))])
     return {
       type: 'sentences',
       spanish: spaced(study.parts, course.study),
@@ -218,6 +221,7 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
       english: spaced(own.own, course.own),
       options: fillers.map(drawFiller),
       ...(spoken.length > 0 && { pairs: spoken }),
+      ...(said.length > 0 && { wordings: said }),
       ...(orders.length > 0 && { alt: orders.map(parts => spaced(parts, course.study)) }),
       grade: section,
       word: 'empty.mp3',

@@ -37,6 +37,8 @@ export type WordRecord<Text = string | string[]> = Partial<WordStats> & {
   tags?: string[]
   /** What is right as well. */
   pairs?: string[]
+  /** Other whole sentences that are right when said, "[Mamá/Mi madre] cocina." for two of them. */
+  wordings?: string[]
   /** Too close to stand beside it among the answers, but not right. */
   apart?: string[]
   /** A caption between the items. */

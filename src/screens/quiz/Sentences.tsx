@@ -7,6 +7,7 @@ import { sayAnswer } from '../../kit/sounds/speech'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
+import { everyWording } from '../../questions/everyWording'
 import { type Building, buildSentence, checkPosition, isComplete } from '../../questions/sentenceQuestion'
 import { sentenceText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
@@ -138,7 +139,7 @@ export function Sentences(props: ModeProps) {
           question={{
             answer: englishAnswerArray,
             answerSpanish: spanishSentencesString,
-            pairs: question.spanishAltSentencesStrings,
+            pairs: [...question.spanishAltSentencesStrings, ...(sentenceObj?.wordings ?? []).flatMap(everyWording)],
             kind: 'sentence',
             obj: sentenceObj,
             objectToPush,
