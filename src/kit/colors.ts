@@ -26,6 +26,18 @@ export const look = {
   /** One line at a time, on navy only. */
   gold: '#ffdf7a',
   frame: '#3366c9',
+  /** Below the cards of a list, and of the panels around it. */
+  ground: '#2c55b4',
+  /** Sunk into the blue of frames and lists. */
+  sunk: '#1f4292',
+  /** Sunk into navy: boxes of a countdown, the bed of a bar. */
+  well: '#131a45',
+  /** A tab or pill that isn't chosen, and its upper edge. */
+  tab: '#2b59ba',
+  tabEdge: '#5b86dd',
+  /** On paper and on the own row: a figure for what hasn't happened yet. */
+  nothing: '#6d6689',
+  ownNothing: '#a99d70',
   navy: '#232a63',
   pill: '#1c2f6b',
   night: 'rgba(24,22,66,.8)',

@@ -24,13 +24,15 @@ type Props = {
   onSelect: (index: number) => void
   /** Width of one tab; without it they share the row. Put many tabs into a horizontal ScrollView. */
   tabWidth?: number
+  /** They share the row, but none is narrower. */
+  tabMinWidth?: number
   /** In u. */
   height?: number
   style?: StyleProp<ViewStyle>
 }
 
 /** Tabs that stand on the panel below them: the selected one is paper with a blue rim. */
-export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }: Props) {
+export function Tabs({ tabs, selected, onSelect, tabWidth, tabMinWidth, height = 8.4, style }: Props) {
   const { u } = useLayout()
   return (
     <View role="tablist" style={[{ flexDirection: 'row', alignItems: 'flex-end' }, style]}>
@@ -38,7 +40,7 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
         const on = index === selected
         const ink = on ? look.ink : locked ? look.quiet : look.mist
         const tab: ViewStyle = {
-          ...(tabWidth === undefined ? { flex: 1 } : { width: tabWidth }),
+          ...(tabWidth === undefined ? { flex: 1, minWidth: tabMinWidth } : { width: tabWidth }),
           height: (height + (on ? 1 : 0)) * u,
           marginRight: index < tabs.length - 1 ? -0.45 * u : 0,
           // A badge lies over the next tab.
@@ -48,10 +50,10 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, height = 8.4, style }
           borderWidth: 0.45 * u,
           borderBottomWidth: foot ? 0.45 * u : 0,
           borderColor: look.ink,
-          backgroundColor: on ? look.paper : locked ? buttonKinds.grey : '#2b59ba',
+          backgroundColor: on ? look.paper : locked ? buttonKinds.grey : look.tab,
           boxShadow: on
             ? `inset ${0.8 * u}px ${0.8 * u}px 0 ${colors.buttonColor}, inset ${-0.8 * u}px 0 0 ${colors.buttonColor}`
-            : `inset 0 ${0.4 * u}px 0 ${locked ? look.white : '#5b86dd'}`,
+            : `inset 0 ${0.4 * u}px 0 ${locked ? look.white : look.tabEdge}`,
           flexDirection: 'row',
           alignItems: 'center',
           justifyContent: 'center',

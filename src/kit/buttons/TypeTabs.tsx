@@ -21,7 +21,7 @@ export function TypeTabs<Id extends string | number>({ options, selectedType, se
           borderRadius: 4 * u,
           borderWidth: (isOn ? 0.7 : 0.4) * u,
           borderColor: isOn ? colors.buttonColor : look.ink,
-          backgroundColor: isOn ? look.paper : '#2b59ba',
+          backgroundColor: isOn ? look.paper : look.tab,
         }
         return (
           <SpringWrapper key={id} role="radio" checked={isOn} toValue={0.94} onPress={() => setSelectedType(id)} myStyle={pill}>

@@ -1,8 +1,28 @@
-import { type ReactNode, useState } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { createContext, type ReactNode, useContext, useState } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { type Motion, type Pose, soft } from '../../platform/poses'
 import { useLayout, useReducedMotion } from '..'
+
+/** Whether nobody waits for what is still to come. */
+const AtOnceContext = createContext(false)
+export const useAtOnce = () => useContext(AtOnceContext)
+
+/** What is revealed in here comes one after the other, until a touch shows all of it. Its buttons work as ever. */
+export function Ceremony({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const [isAtOnce, setAtOnce] = useState(false)
+  const touched = () => {
+    setAtOnce(true)
+    return false
+  }
+  return (
+    <AtOnceContext value={isAtOnce}>
+      <View onStartShouldSetResponderCapture={touched} style={style}>
+        {children}
+      </View>
+    </AtOnceContext>
+  )
+}
 
 const COMES = 800
 const BLINKS = 1_500
@@ -18,7 +38,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Comes in at its time. */
+/** Comes in at its time, or with the first touch of its ceremony. */
 export function Reveal({ children, at, from, duration = COMES, style }: Props) {
   const { width } = useLayout()
   const still = useReducedMotion()
@@ -35,8 +55,9 @@ export function Reveal({ children, at, from, duration = COMES, style }: Props) {
     const spring: Pose[] = [0.3, 1.12, 0.95, 1].map((scale, place) => ({ at: [0, 0.6, 0.82, 1][place]!, scaleX: scale, scaleY: scale }))
     return { poses: [...fade, ...(still ? [] : from ? slide : spring)], duration, delay: at }
   })
+  const isAtOnce = useAtOnce()
   return (
-    <Moving motion={motion} style={style}>
+    <Moving motion={isAtOnce ? undefined : motion} style={style}>
       {children}
     </Moving>
   )
@@ -44,6 +65,7 @@ export function Reveal({ children, at, from, duration = COMES, style }: Props) {
 
 /** Blinks twice, so that nobody misses it. */
 export function Blink({ children, at, style }: Pick<Props, 'children' | 'at' | 'style'>) {
+  const isAtOnce = useAtOnce()
   const still = useReducedMotion()
   const [motion] = useState<Motion>({
     poses: [1, 0.15, 1, 0.15, 1].map((opacity, place) => ({ at: place / 4, opacity })),
@@ -51,7 +73,7 @@ export function Blink({ children, at, style }: Pick<Props, 'children' | 'at' | '
     delay: at,
   })
   return (
-    <Moving motion={still ? undefined : motion} style={style}>
+    <Moving motion={still || isAtOnce ? undefined : motion} style={style}>
       {children}
     </Moving>
   )

@@ -41,7 +41,10 @@ export const PercentBadge = memo(({ percent, none = '-', size = 3.4, isButton }:
   } as const
   return (
     <View style={box}>
-      <Text numberOfLines={1} style={{ fontFamily: family(900), fontSize, lineHeight: 1.2 * fontSize, color: isNone ? '#6d6689' : text }}>
+      <Text
+        numberOfLines={1}
+        style={{ fontFamily: family(900), fontSize, lineHeight: 1.2 * fontSize, color: isNone ? look.nothing : text }}
+      >
         {percent === undefined ? texts(none) : `${percent}%`}
       </Text>
     </View>

@@ -43,7 +43,7 @@ export function TimeLeft({ until, withDays, bare, signs = 'pairs', size = 3.2, o
     paddingHorizontal: 0.5 * u,
     alignItems: 'center',
     borderRadius: 1.4 * u,
-    backgroundColor: '#131a45',
+    backgroundColor: look.well,
     boxShadow: `inset 0 ${0.4 * u}px 0 #0b1030`,
     paddingVertical: 0.4 * u,
   }

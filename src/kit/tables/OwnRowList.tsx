@@ -2,7 +2,8 @@ import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { useOwner } from '../../platform/owner'
 import { look, useLayout } from '..'
-import { GROUND } from './columns'
+import { useFades } from '../frames/useFades'
+import { CARD_GAP } from './cards'
 
 /** `height` in points. */
 export type Caption = { name: string; height: number; content: ReactNode /** Never scrolls away. */; stays?: boolean }
@@ -38,18 +39,21 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
   const above = sum(captions)
   const held = sum(captions.filter(({ stays }) => stays))
+  const { fades, measure } = useFades(look.ground, held)
   const items = useMemo(() => [...captions, ...rows], [captions, rows])
 
-  const look = () => {
+  const holdOn = () => {
     const from = above + own * rowHeight - offset.current
     setEdge(own < 0 || !room ? undefined : from < held ? 'top' : from + rowHeight > room ? 'bottom' : undefined)
   }
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
-    look()
+    measure({ offset: offset.current })
+    holdOn()
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: it looks again whenever the rows or their room change.
-  useEffect(look, [rows, room, own, rowHeight, above])
+  useEffect(holdOn, [rows, room, own, rowHeight, above])
+  useEffect(() => measure({ room, length: above + rows.length * rowHeight }), [measure, room, above, rows, rowHeight])
   useEffect(() => {
     if (!startAtOwn || rows.length === 0) return
     return owner.after(UNTIL_SCROLL, () => {
@@ -82,11 +86,12 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
           return <View style={{ height }}>{content}</View>
         }}
       />
+      {fades}
       {edge && row !== undefined && (
         <View
           style={[
             styles.held,
-            edge === 'top' ? { top: held, borderBottomWidth: 0.5 * u } : [styles.bottom, { borderTopWidth: 0.5 * u, paddingTop: 0.8 * u }],
+            edge === 'top' ? { top: held, borderBottomWidth: 0.5 * u } : { bottom: 0, borderTopWidth: 0.5 * u, paddingTop: CARD_GAP * u },
           ]}
         >
           {edge === 'bottom' && aside}
@@ -100,6 +105,5 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  held: { position: 'absolute', left: 0, right: 0, borderColor: look.ink, backgroundColor: GROUND },
-  bottom: { bottom: 0 },
+  held: { position: 'absolute', left: 0, right: 0, borderColor: look.ink, backgroundColor: look.ground },
 })

@@ -1,7 +1,8 @@
 import { memo, type ReactElement, type ReactNode } from 'react'
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { look, Spinner, useLayout } from '..'
-import { type Column, GROUND, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
+import { FadingList } from '../frames/FadingList'
+import { type Column, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
 import { OwnRowList } from './OwnRowList'
 
 export type { Column }
@@ -23,11 +24,26 @@ type Props<Row> = RowProps<Row> & {
   empty?: ReactNode
   /** Lies on a panel that has the outline already. */
   isBare?: boolean
+  /** Stands under tabs: they end with it. */
+  isUnderTabs?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Titles over rows on paper. The player's own row never leaves the screen, unless something else scrolls with the rows. */
-export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below, bandAt, empty, isBare, style, ...row }: Props<Row>) {
+/** Titles over rows, each on its card. The player's own row never leaves the screen, unless something else scrolls with the rows. */
+export function PaperTable<Row>({
+  rows,
+  startAtOwn,
+  aside,
+  notice,
+  above,
+  below,
+  bandAt,
+  empty,
+  isBare,
+  isUnderTabs,
+  style,
+  ...row
+}: Props<Row>) {
   const { u } = useLayout()
   const { columns, height = ROW, isOwn } = row
   const list = !rows ? (
@@ -37,28 +53,7 @@ export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below,
   ) : rows.length === 0 && empty ? (
     <View style={styles.middle}>{empty}</View>
   ) : above || below || row.footOf ? (
-    <FlatList
-      data={rows}
-      bounces={false}
-      keyExtractor={(_, index) => String(index)}
-      initialNumToRender={12}
-      windowSize={5}
-      ListHeaderComponent={
-        above ? (
-          <>
-            {above}
-            <PaperTitles columns={columns} />
-          </>
-        ) : null
-      }
-      ListFooterComponent={below || null}
-      renderItem={({ item, index }) => (
-        <>
-          {bandAt?.index === index && bandAt.band}
-          <PaperRow item={item} index={index} {...row} />
-        </>
-      )}
-    />
+    <LooseRows rows={rows} above={above} below={below} bandAt={bandAt} {...row} />
   ) : (
     <OwnRowList
       rows={rows}
@@ -71,19 +66,51 @@ export function PaperTable<Row>({ rows, startAtOwn, aside, notice, above, below,
     />
   )
   return (
-    <Paper style={[styles.table, isBare && styles.bare, style]}>
+    <TableGround style={[styles.table, isBare && styles.bare, isUnderTabs && underTabs, style]}>
       {!above && <PaperTitles columns={columns} />}
       {rows && notice}
       {list}
-    </Paper>
+    </TableGround>
   )
 }
 
-/** What tables are written on. */
-export function Paper({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+type LooseProps<Row> = RowProps<Row> & Pick<Props<Row>, 'above' | 'below' | 'bandAt'> & { rows: readonly Row[] }
+
+/** Rows among other things, each as high as it wants. */
+function LooseRows<Row>({ rows, above, below, bandAt, ...row }: LooseProps<Row>) {
+  return (
+    <FadingList
+      data={rows}
+      bounces={false}
+      keyExtractor={(_, index) => String(index)}
+      initialNumToRender={12}
+      windowSize={5}
+      ListHeaderComponent={
+        above ? (
+          <>
+            {above}
+            <PaperTitles columns={row.columns} />
+          </>
+        ) : null
+      }
+      ListFooterComponent={below || null}
+      renderItem={({ item, index }) => (
+        <>
+          {bandAt?.index === index && bandAt.band}
+          <PaperRow item={item} index={index} {...row} />
+        </>
+      )}
+    />
+  )
+}
+
+/** What the cards of a table lie on. */
+export function TableGround({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.paper, { borderRadius: 2.6 * u, borderWidth: 0.55 * u, boxShadow: `inset 0 ${0.5 * u}px 0 #5b86dd` }, style]}>
+    <View
+      style={[styles.ground, { borderRadius: 2.6 * u, borderWidth: 0.55 * u, boxShadow: `inset 0 ${0.5 * u}px 0 ${look.tabEdge}` }, style]}
+    >
       {children}
     </View>
   )
@@ -104,8 +131,11 @@ export function PaperRows<Row>({ rows, hasNoTitles, ...row }: RowProps<Row> & { 
 
 const PaperRow = memo(PlainRow) as typeof PlainRow
 
+/** Not in the style sheet: the corners of the ground would win there. */
+const underTabs = { borderTopLeftRadius: 0, borderTopRightRadius: 0 }
+
 const styles = StyleSheet.create({
-  paper: { borderColor: look.ink, backgroundColor: GROUND, overflow: 'hidden' },
+  ground: { borderColor: look.ink, backgroundColor: look.ground, overflow: 'hidden' },
   bare: { borderWidth: 0, borderRadius: 0, boxShadow: 'none', backgroundColor: 'transparent' },
   table: { flex: 1, minHeight: 0, minWidth: 0, alignSelf: 'stretch' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -5,7 +5,7 @@ import { useOwner } from '../../platform/owner'
 import { Label, look, Picture, Rays, useLayout } from '..'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Confetti } from '../motion/Confetti'
-import { Blink, Reveal } from '../motion/Reveal'
+import { Blink, Reveal, useAtOnce } from '../motion/Reveal'
 import { PlaceDisc } from './PlaceDisc'
 
 type Placed = {
@@ -45,10 +45,11 @@ const stands: readonly Stand[] = [
 ]
 const CONFETTI = 7_000
 
-/** Stands empty until the names are called. Whoever has no place on it leaves it empty. */
+/** Stands empty until the names are called; a touch of the ceremony around it calls all of them. Whoever has no place on it leaves it empty. */
 export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }) {
   const { u } = useLayout()
   const owner = useOwner()
+  const isAtOnce = useAtOnce()
   const [isOver, setOver] = useState(false)
   const hasWinner = !!winners[0]
   useEffect(() => (hasWinner ? owner.after(CONFETTI, () => setOver(true)) : undefined), [owner, hasWinner])
@@ -57,7 +58,7 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
       <View style={styles.light}>
         <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
       </View>
-      {isOver && <Confetti />}
+      {hasWinner && (isOver || isAtOnce) && <Confetti />}
       {stands.map(stand => (
         <Place key={stand.place} stand={stand} winner={winners[stand.place - 1]} />
       ))}

@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView, View } from 'react-native'
 import { useOwner } from '../../platform/owner'
+import { useFades } from '../frames/useFades'
 import { useDrawn } from '../motion/useDrawn'
 
 type Props<Row> = {
@@ -14,6 +15,8 @@ type Props<Row> = {
   begin: unknown
   /** How high the list probably is, until it has been measured. */
   height: number
+  /** Fades out at its edges, inside a frame. */
+  fades?: boolean
   /** Rows that are ready above and below the screen: fewer where they are high. */
   spare?: number
 }
@@ -22,28 +25,44 @@ type Props<Row> = {
  * A list of thousands of rows that stays quick on a slow device. As the heights are known, nothing has to be measured, and
  * scrolling draws no more than the rows that come near. The toolkit's own list goes through its whole window each time.
  */
-export function RowList<Row>({ begin, height, ...list }: Props<Row>) {
+export function RowList<Row>({ begin, height, fades: isFading, ...list }: Props<Row>) {
   const scroller = useRef<ScrollView>(null)
   const moved = useRef<(y: number) => void>(undefined)
   const [room, setRoom] = useState(height)
   const passes = usePassing(scroller)
-  const scroll = useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      passes()
-      moved.current?.(nativeEvent.contentOffset.y)
-    },
-    [passes],
-  )
-  const measure = useCallback(({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height), [])
+  const { follow, fades } = useFades()
+  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    passes()
+    moved.current?.(event.nativeEvent.contentOffset.y)
+    if (isFading) follow.onScroll(event)
+  }
+  const measure = (event: LayoutChangeEvent) => {
+    setRoom(event.nativeEvent.layout.height)
+    if (isFading) follow.onLayout(event)
+  }
   const last = useRef(begin)
   useEffect(() => {
     if (last.current !== begin) scroller.current?.scrollTo({ y: 0, animated: false })
     last.current = begin
   }, [begin])
-  return (
-    <ScrollView ref={scroller} onScroll={scroll} scrollEventThrottle={16} onLayout={measure} keyboardShouldPersistTaps="handled">
+  const scrolled = (
+    <ScrollView
+      ref={scroller}
+      {...(isFading && follow)}
+      onScroll={scroll}
+      scrollEventThrottle={16}
+      onLayout={measure}
+      keyboardShouldPersistTaps="handled"
+    >
       <Rows {...list} moved={moved} room={room} />
     </ScrollView>
+  )
+  if (!isFading) return scrolled
+  return (
+    <View style={{ flex: 1, minHeight: 0 }}>
+      {scrolled}
+      {fades}
+    </View>
   )
 }
 
@@ -64,7 +83,7 @@ export function usePassing(scroller: RefObject<ScrollView | null>): () => void {
   }, [owner, scroller])
 }
 
-type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height'> & {
+type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height' | 'fades'> & {
   /** The height of the list on the screen. */
   room: number
   moved: RefObject<((y: number) => void) | undefined>

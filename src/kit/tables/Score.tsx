@@ -16,7 +16,7 @@ export const Score = ({ wins = 0, losses = 0, ties, size = 3.6, onDark }: Props)
       {'-'}
       {count(losses, onDark ? '#ff9a8f' : '#c1271f')}
       {ties !== undefined && '-'}
-      {ties !== undefined && count(ties, '#6b6480')}
+      {ties !== undefined && count(ties, look.nothing)}
     </Label>
   )
 }

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
-import { Bar, Button, type ButtonKind, Label, look, Panel, Picture, Pulse, useLayout } from '..'
+import { Bar, Button, type ButtonKind, Label, look, Picture, Pulse, useLayout } from '..'
+import { cardFace, cards } from './cards'
 
 /** A row with its gap, in percent of the screen's height. */
 export const ROW_HEIGHT = 13
@@ -26,6 +27,10 @@ type Props = {
 /** A task, how far it is done, what it brings, and its button. */
 export function TaskRow({ title, sign, percent, progress, amount, reward, more, kind, children }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const isMain = kind === 'main'
+  const isDone = kind === 'done'
+  const ink = isMain ? look.white : isDone ? look.quiet : look.ink
+  const faded = { opacity: isDone ? 0.55 : 1 }
   const row: ViewStyle = {
     height: responsiveHeight(ROW_HEIGHT - 1),
     marginVertical: responsiveHeight(0.5),
@@ -34,24 +39,23 @@ export function TaskRow({ title, sign, percent, progress, amount, reward, more, 
     gap: responsiveWidth(1.2),
     paddingLeft: responsiveWidth(1.4),
     paddingRight: responsiveWidth(1),
+    ...cardFace(u, cards[isMain ? 'own' : isDone ? 'done' : 'plain']),
+    ...(isMain && { borderWidth: 0.5 * u, borderColor: look.yellow }),
   }
-  const main: ViewStyle = { backgroundColor: look.pill, borderWidth: 0.5 * u, borderColor: '#ffcf5a', boxShadow: 'none' }
-  const done: ViewStyle = { backgroundColor: '#2a57b0', boxShadow: 'none' }
-  const faded = { opacity: kind === 'done' ? 0.55 : 1 }
   return (
-    <Panel style={[row, kind === 'main' && main, kind === 'done' && done]}>
+    <View style={row}>
       <View style={{ flex: 1, minWidth: 0, gap: 0.7 * u }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-          <Label size={3.6} lines={1} color={kind === 'done' ? '#d3e0ff' : look.white}>
+          <Label size={3.6} lines={1} color={ink}>
             {title}
           </Label>
           {sign && <Picture name={sign} size={4 * u} />}
         </View>
-        <Bar percent={percent} text={numberWithCommas(progress)} height={4.2} style={faded} />
+        <Bar percent={percent} text={numberWithCommas(progress)} height={4.2} style={isMain ? { backgroundColor: look.well } : faded} />
       </View>
       <View style={{ width: responsiveWidth(9), alignItems: 'flex-end' }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.5 * u }}>
-          <Label size={4.2} weight={900} lines={1} color={kind === 'done' ? '#d3e0ff' : look.white}>
+          <Label size={4.2} weight={900} lines={1} color={ink}>
             {numberWithCommas(amount)}
           </Label>
           <Picture name={reward} size={(more ? 5.4 : 7.4) * u} style={faded} />
@@ -59,7 +63,7 @@ export function TaskRow({ title, sign, percent, progress, amount, reward, more, 
         {more}
       </View>
       <View style={{ width: responsiveWidth(15.5), alignItems: 'stretch' }}>{children}</View>
-    </Panel>
+    </View>
   )
 }
 
@@ -83,9 +87,9 @@ export function QuestButton({ text, kind = 'blue', ...more }: ActionProps) {
   )
 }
 
-export function DoneText({ text }: { text: string }) {
+export function DoneText({ text, isMain }: { text: string /** In the row above the others. */; isMain?: boolean }) {
   return (
-    <Label size={3.3} weight={800} color="#d3e0ff" align="center">
+    <Label size={3.3} weight={800} color={isMain ? look.mist : look.quiet} align="center">
       {text}
     </Label>
   )

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout, useTexts } from '..'
 import { RowButton } from '../buttons/RowButton'
-import { darker } from '../tones'
+import { CARD_GAP, cardOf, cardRow, cards, metals } from './cards'
 
 export type Column<Row> = {
   name: string
@@ -32,8 +32,8 @@ export type RowProps<Row> = {
   isOwn?: (row: Row) => boolean
   /** The colour of a row that says something. */
   colorOf?: (row: Row, index: number) => string | undefined
-  /** The first three lie on the metal of their medals. */
-  hasPlaces?: boolean
+  /** Where a row stands, from 1: the first three lie on the metal of their medals. */
+  placeOf?: (row: Row, index: number) => number | false
   /** A row that is a title itself. */
   bandOf?: (row: Row) => string | false | undefined
   /** Stands below the cells of a row, which grows by it. */
@@ -43,34 +43,19 @@ export type RowProps<Row> = {
   labelOf?: (row: Row) => string
 }
 
+/** With the gap below it, in u. */
 export const ROW = 8
+
+/** For `placeOf`: the rows stand in the order of their places. */
+export const inOrder = (_row: unknown, index: number) => index + 1
 
 /** Of a row with a result. */
 export const rowColors = { won: '#cdf0c4', lost: '#fad5cf', open: '#fbe9cb' }
 
-/** What rows lie on. */
-export const GROUND = '#2c55b4'
-/** Of a card: its face and its lower lip. */
-export const cards = {
-  plain: ['#fffdf4', '#cfc9e4'],
-  first: ['#ffe08a', '#e8a92f'],
-  second: ['#e8edfb', '#aab6da'],
-  third: ['#f8d0a6', '#cf8a52'],
-  own: ['#1c2f6b', '#101d4a'],
-} as const
-const metals = [cards.first, cards.second, cards.third]
-
-/** A row as a card: it lies on the table's ground, with a lip below. */
-export const cardFace = (u: number, [face, lip]: readonly [string, string]): ViewStyle => ({
-  backgroundColor: face,
-  borderRadius: 1.8 * u,
-  boxShadow: `inset 0 ${-0.6 * u}px 0 ${lip}`,
-})
-
 export function PaperTitles<Row>({ columns }: { columns: readonly Column<Row>[] }) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, styles.titles, { minHeight: 6.2 * u, paddingHorizontal: 2 * u, paddingVertical: 0.4 * u }]}>
+    <View style={[styles.row, { minHeight: 6.2 * u, paddingHorizontal: 2 * u, paddingVertical: 0.4 * u }]}>
       {columns.map(column => (
         <Title key={column.name} {...column} />
       ))}
@@ -118,7 +103,7 @@ export function PaperBand({ text, height = 5.6 }: { text: string; height?: numbe
   )
 }
 
-/** What a row says, each piece under its title. Every other row is shaded, the player's own is navy and gold. */
+/** What a row says, each piece under its title, on a card. The player's own is navy and gold. */
 export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: RowProps<Row> & { item: Row; index: number }) {
   const { u } = useLayout()
   const band = row.bandOf?.(item)
@@ -126,17 +111,16 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
   const own = row.isOwn?.(item) ?? false
   const foot = row.footOf?.(item)
   const color = row.colorOf?.(item, index)
-  const card = own ? cards.own : color ? ([color, darker(color, 0.22)] as const) : (row.hasPlaces && metals[index]) || cards.plain
-  const gap = 0.8 * u
+  const card = own ? cards.own : color ? cardOf(color) : metals[(row.placeOf?.(item, index) || 0) - 1] || cards.plain
+  const rim = own ? 0.5 * u : 0
   const box: ViewStyle = {
-    ...cardFace(u, card),
-    ...(foot ? { paddingBottom: 1.2 * u } : { height: height * u - gap }),
-    marginHorizontal: gap,
-    marginBottom: gap,
-    paddingHorizontal: 1.2 * u,
-    paddingBottom: foot ? 1.2 * u : 0.5 * u,
+    ...cardRow(u, card),
+    ...(!foot && { height: (height - CARD_GAP) * u }),
+    paddingHorizontal: 1.2 * u - rim,
+    paddingBottom: (foot ? 1.2 : 0.5) * u - rim,
+    borderWidth: rim,
+    borderColor: look.yellow,
     justifyContent: 'center',
-    ...(own && { borderWidth: 0.5 * u, borderColor: look.yellow, paddingHorizontal: 0.7 * u, paddingBottom: 0 }),
   }
   const cells = (
     <View style={[styles.row, { height: foot ? 0.9 * height * u : '100%' }]}>
@@ -172,21 +156,21 @@ type TextProps = { children: string | number; isOwn?: boolean /** An interface t
 
 /** A text in a cell, in the colour of its row. */
 export const CellText = ({ children, isOwn, isText }: TextProps) => {
-  const isNothing = nothing.test(String(children))
-  const color = isOwn ? (isNothing ? '#a99d70' : look.gold) : isNothing ? '#6d6689' : look.ink
   return (
-    <Label size={3.5} weight={isOwn ? 900 : 800} color={color} lines={1} verbatim={!isText}>
+    <Label size={3.5} weight={isOwn ? 900 : 800} color={figureColor(children, isOwn)} lines={1} verbatim={!isText}>
       {children}
     </Label>
   )
 }
 
-/** What hasn't happened yet stays quiet: "-", "0", "0-0-0". */
 const nothing = /^[-0.%]+$/
+
+/** What hasn't happened yet stays quiet: "-", "0", "0%", "0-0-0". */
+export const figureColor = (figure: string | number, isOwn?: boolean): string =>
+  nothing.test(String(figure)) ? (isOwn ? look.ownNothing : look.nothing) : isOwn ? look.gold : look.ink
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  titles: {},
   band: { backgroundColor: look.navy, justifyContent: 'center' },
   cell: { minWidth: 0, justifyContent: 'center' },
 })

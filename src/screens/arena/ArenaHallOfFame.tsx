@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Label, look, Picture, useLayout, useTexts } from '../../kit'
-import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import { Score } from '../../kit/tables/Score'
 import { useOwner } from '../../platform/owner'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
@@ -52,7 +52,6 @@ export default withGame(fromGame, ArenaHallOfFame)
 function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (season: PastSeason) => void }) {
   const { u } = useLayout()
   const texts = useTexts()
-  const view: ViewStyle = { ...buttonFace(buttonKinds.pale, u), ...styles.view, width: 16 * u, height: 7.4 * u, borderRadius: 2.4 * u }
   const columns: Column<PastSeason>[] = [
     { name: 'season', title: 'Season', share: 1.5, cell: ({ season, total_users }) => `${season} (${total_users})` },
     { name: 'date', title: 'Date', share: 1.6, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
@@ -86,13 +85,7 @@ function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (se
       name: 'view',
       title: 'Top 10',
       share: 1.5,
-      cell: () => (
-        <View style={view}>
-          <Label size={3.4} weight={900} color={look.ink}>
-            {'View'}
-          </Label>
-        </View>
-      ),
+      cell: season => <RowAction text="View" onPress={() => open(season)} />,
     },
   ]
   return <PaperTable rows={seasons} columns={columns} height={8.5} onPress={open} />
@@ -103,6 +96,5 @@ const winnerOf = ({ top_ten: [winner] }: PastSeason) => winner!
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 0 },
   winners: { width: '27%', minHeight: 0 },
-  view: { alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
 })

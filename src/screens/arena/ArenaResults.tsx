@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Panel, useLayout, useTexts } from '../../kit'
-import { Blink, Reveal } from '../../kit/motion/Reveal'
+import { Blink, Ceremony, Reveal } from '../../kit/motion/Reveal'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
@@ -29,7 +29,7 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   const day = (time?: ServerTime) => monthAndDay(Number(time), texts)
   const side = { width: width * 0.19 }
   return (
-    <View style={[styles.row, { gap: 1.6 * u }]}>
+    <Ceremony style={[styles.row, { gap: 1.6 * u }]}>
       <Panel style={[side, styles.cut, { padding: 1.2 * u }]}>
         <Reveal at={2500} from="left" style={styles.fill}>
           <Blink at={3500} style={styles.column}>
@@ -64,7 +64,7 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
           </Blink>
         </Reveal>
       </Panel>
-    </View>
+    </Ceremony>
   )
 }
 

@@ -24,6 +24,8 @@ type Own = {
 export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, ...game }: Own & Props<typeof fromGame>) => {
   const { username, class: className, showModal, setCustom } = game
   const { u } = useLayout()
+  const placeOf = (row: ArenaRow, index: number) => (ofClass ? index + 1 : placeInLeague(row.rank ?? 1))
+  const hasMedal = (row: ArenaRow) => ofClass || leagueOf(row.rank ?? 1) === 0
   const columns: Column<ArenaRow>[] = [
     {
       name: 'name',
@@ -31,13 +33,7 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       share: 3.2,
       isLeft: true,
       cell: (row, index, isOwn) => (
-        <PlayerName
-          row={row}
-          place={ofClass ? index + 1 : placeInLeague(row.rank ?? 1)}
-          hasMedal={ofClass || leagueOf(row.rank ?? 1) === 0}
-          isOwn={isOwn}
-          setCustom={setCustom}
-        >
+        <PlayerName row={row} place={placeOf(row, index)} hasMedal={hasMedal(row)} isOwn={isOwn} setCustom={setCustom}>
           {!isOwn && isSameGroup(row.class, className) && <Picture name="icons/people" size={4.4 * u} label="Classmate" />}
         </PlayerName>
       ),
@@ -67,6 +63,8 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       rows={rows}
       columns={columns}
       height={8.5}
+      placeOf={(row, index) => hasMedal(row) && placeOf(row, index)}
+      isUnderTabs
       isOwn={row => row.username === username}
       startAtOwn={findsOwn}
       onPress={row => showModal('userProfile', { username: row.username, img: kindIn(row.beast), item: row, tabSelected: 0 })}

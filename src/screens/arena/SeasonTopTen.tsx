@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Beast, CornerButton, Label, look, Panel, useLayout, useTexts } from '../../kit'
+import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
 import { Score } from '../../kit/tables/Score'
@@ -43,7 +44,7 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
         <Label size={3.6} weight={900}>{`${day(season.date_beginning)} - ${day(season.date_ending)}`}</Label>
         <Label size={3.6} weight={800} align="right" style={styles.fill}>{`Users: ${season.total_users}`}</Label>
       </Panel>
-      <PaperTable rows={season.top_ten} columns={columns} height={8.5} onPress={ask} />
+      <PaperTable rows={season.top_ten} placeOf={inOrder} columns={columns} height={8.5} onPress={ask} />
     </View>
   )
 })

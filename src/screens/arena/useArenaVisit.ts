@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
@@ -28,15 +28,18 @@ export function useArenaVisit(evenArena: boolean, showsHelp: boolean): Visit {
   const [isClassThere, setClassThere] = useState(false)
   const askedForClass = useRef(false)
 
+  const [isShut] = useState(() => game.state.curBeast.level < ARENA_LVL && isAllNumbers(game.state.class))
+  // Before the first picture: whoever may not enter never leaves the online modes.
+  useLayoutEffect(() => {
+    if (!isShut) return
+    game.setScreen('battleOnline')
+    game.after(UNTIL_GATE_IS_TOLD, () => alert(`Requires a level ${ARENA_LVL} beast to enter.`))
+  }, [game, isShut])
   useEffect(() => {
     const { state } = game
     const isOld = !isTableOf(state.arenaRankings, evenArena, now())
     game.setCustom({ arenaRankingsLoaded: false, ...(isOld && { arenaRankings: [], arenaUserData: {} }) })
-    if (state.curBeast.level < ARENA_LVL && isAllNumbers(state.class)) {
-      game.setScreen('battleOnline')
-      game.after(UNTIL_GATE_IS_TOLD, () => alert(`Requires a level ${ARENA_LVL} beast to enter.`))
-      return
-    }
+    if (isShut) return
     game.setDifficulty(DIFFICULTY)
     game.checkArenaAttacksRefill()
     const table = game.getArenaRankings(evenArena)
@@ -48,7 +51,7 @@ export function useArenaVisit(evenArena: boolean, showsHelp: boolean): Visit {
       const mayAttack = arenaUserData.username !== undefined && arenaDefenses.length === 0
       if (isAnswered && !showsHelp && !achievements.arenaAttacks && mayAttack) game.setShowWalkthrough('arenaAttack')
     })
-  }, [game, owner, evenArena, showsHelp])
+  }, [game, owner, evenArena, showsHelp, isShut])
 
   const [askForClass] = useState(() => () => {
     if (askedForClass.current) return

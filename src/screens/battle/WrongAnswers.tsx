@@ -2,9 +2,11 @@ import { useContext } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { missVoice, useSpeakers } from '../../game/speakers'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Panel, Sign, SpringWrapper, useLayout } from '../../kit'
+import { alert, Button, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { replaceDashes } from '../../kit/sounds/speech'
+import { CARD_GAP, cardRow } from '../../kit/tables/cards'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { breakable } from '../../kit/texts/roomForText'
 import { tts } from '../../platform/tts'
 
@@ -25,15 +27,14 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2 * u,
+    ...cardRow(u),
     paddingVertical: 1.2 * u,
-    borderBottomWidth: 0.3 * u,
-    borderColor: '#d9d3ea',
   }
   if (incorrectArray.length === 0)
     return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will stand here." />
   return (
-    <Panel kind="paper" style={{ flex: 1, paddingHorizontal: 2 * u }}>
-      <ScrollView bounces={false}>
+    <TableGround style={{ flex: 1 }}>
+      <ScrollView bounces={false} contentContainerStyle={{ paddingTop: CARD_GAP * u }}>
         {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
           const number = incorrectArray.length - place
           return (
@@ -67,7 +68,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
           )
         })}
       </ScrollView>
-    </Panel>
+    </TableGround>
   )
 }
 

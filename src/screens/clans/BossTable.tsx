@@ -2,6 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, SwitchComponent, useLayout } from '../../kit'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
+import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
 import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
@@ -79,7 +80,7 @@ export function BossTable<Row extends Results>({
       cell: row => row.total ?? 0,
     },
   ]
-  return <PaperTable columns={columns} rows={shown} bandOf={row => row.header && nameOf(row)} {...table} />
+  return <PaperTable columns={columns} rows={shown} placeOf={inOrder} bandOf={row => row.header && nameOf(row)} {...table} />
 }
 
 const numberIn = (value: unknown): number => Number(value) || 0
@@ -114,7 +115,7 @@ type ResultProps = { value: number; inPercent?: boolean; isOwn: boolean; isMissi
 
 function Result({ value, inPercent, isOwn, isMissing }: ResultProps) {
   const { u } = useLayout()
-  const [some, none] = isOwn ? [look.gold, '#b7ab8c'] : [look.ink, '#6b6480']
+  const [some, none] = isOwn ? [look.gold, look.ownNothing] : [look.ink, look.nothing]
   if (value > 0 && inPercent) return <PercentBadge percent={value} size={3.1} />
   const toDo: ViewStyle = {
     paddingHorizontal: 2 * u,

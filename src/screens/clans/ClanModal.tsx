@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Spinner, useLayout } from '../../kit'
-import { Paper, PaperRows } from '../../kit/tables/PaperTable'
+import { PaperRows, TableGround } from '../../kit/tables/PaperTable'
 import { useOwner } from '../../platform/owner'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
 import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
@@ -86,9 +86,9 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
         </View>
         {members ? (
-          <Paper style={{ flexGrow: 1, marginTop: 1.2 * u }}>
+          <TableGround style={{ flexGrow: 1, marginTop: 1.2 * u }}>
             <PaperRows columns={memberColumns(u, setCustom)} rows={members} onPress={openProfile} />
-          </Paper>
+          </TableGround>
         ) : (
           <Spinner size={12} style={{ alignSelf: 'center', marginTop: 4 * u }} />
         )}

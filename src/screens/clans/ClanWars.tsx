@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, look, Scenery, Spinner, useLayout } from '../../kit'
+import { Button, Scenery, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
-import { GROUND } from '../../kit/tables/columns'
 import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import { ChosenPage } from './ChosenPage'
 import { ClanFaces } from './ClanFaces'
@@ -59,17 +59,9 @@ function ClanWars(game: Props<typeof fromGame>) {
   const top = 12.6 * u
   const isTable = id === pages.clans || id === pages.members
   const panel: ViewStyle = {
-    flex: 1,
-    minHeight: 0,
     padding: isTable ? 0 : 1.2 * u,
     paddingBottom: isTable ? 0 : 0.6 * u,
-    borderWidth: 0.55 * u,
-    borderColor: look.ink,
-    borderBottomLeftRadius: 2.6 * u,
-    borderBottomRightRadius: 2.6 * u,
     borderTopRightRadius: clan ? 2.6 * u : 0,
-    backgroundColor: GROUND,
-    overflow: 'hidden',
   }
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -103,9 +95,9 @@ function ClanWars(game: Props<typeof fromGame>) {
               hasWarNews={warDefenses.length > 0 || visit.canAttack}
               hasBossNews={!!clan && !usedBossesTry}
             />
-            <View style={panel}>
+            <TabPage style={panel}>
               <ChosenPage {...game} id={id} visit={visit} bosses={bosses} warDefenses={warDefenses} open={setId} />
-            </View>
+            </TabPage>
           </View>
         </>
       )}

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, useLayout, useTexts } from '../../kit'
+import { CornerButton, Label, look, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
-import { CellText } from '../../kit/tables/columns'
+import { CellText, inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
 import { Score } from '../../kit/tables/Score'
 import { useOwner } from '../../platform/owner'
@@ -62,9 +63,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     {
       name: 'view',
       share: 1.3,
-      cell: season => (
-        <Button text="View" kind="pale" onPress={() => setCurrent(season)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />
-      ),
+      cell: season => <RowAction text="View" onPress={() => setCurrent(season)} />,
     },
   ]
   return (
@@ -126,7 +125,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
         {title(wholeDate(Number(season.timestamp), texts))}
         {title(`Clans: ${season.total}`)}
       </View>
-      <PaperTable columns={columns} rows={season.results as Standing[]} onPress={ask} />
+      <PaperTable columns={columns} rows={season.results as Standing[]} placeOf={inOrder} onPress={ask} />
       <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -6 * u }} />
     </View>
   )

@@ -91,7 +91,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.page} stickyHeaderIndices={[1]} showsVerticalScrollIndicator={false}>
       <View>{lastWar && <LastWar lastWar={lastWar} clan={clan} username={username} showModal={showModal} />}</View>
-      <View style={{ backgroundColor: look.frame, paddingBottom: 0.6 * u }}>
+      <View style={{ backgroundColor: look.ground, paddingBottom: 0.6 * u }}>
         <View style={[styles.row, { gap: 1.2 * u }]}>
           <View style={bar}>
             <Label size={4.2} weight={900} lines={1}>
@@ -127,7 +127,6 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
       ) : (
         <Spinner size={12} />
       )}
-      <View style={styles.rest} />
     </ScrollView>
   )
 }
@@ -189,6 +188,5 @@ function columnsFor({ size, last, decides, move, explain }: Columns, u: number):
 const styles = StyleSheet.create({
   scroll: { flex: 1, minHeight: 0 },
   page: { flexGrow: 1 },
-  rest: { flexGrow: 1, backgroundColor: look.paper },
   row: { flexDirection: 'row', alignItems: 'center' },
 })

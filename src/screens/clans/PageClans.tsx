@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
-import { Button, Label, look, Sign, useLayout } from '../../kit'
+import { Label, look, Sign, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowAction } from '../../kit/tables/RowAction'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { hasFought } from '../../rules/contests/clanWars'
 import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
@@ -51,15 +53,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
               {row.name}
             </Label>
             {!asked.includes(row.name ?? '') && isOpen(row) && (
-              <View
-                style={{
-                  backgroundColor: '#2a7f2b',
-                  borderRadius: 2 * u,
-                  paddingHorizontal: 1.4 * u,
-                  paddingVertical: 0.2 * u,
-                  alignSelf: 'flex-start',
-                }}
-              >
+              <View style={[styles.open, { borderRadius: 2 * u, paddingHorizontal: 1.4 * u, paddingVertical: 0.2 * u }]}>
                 <Label size={2.7} weight={900} lines={1}>
                   {'- Request to join'}
                 </Label>
@@ -77,7 +71,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     {
       name: 'info',
       share: 1.2,
-      cell: row => <Button text="Info" kind="pale" onPress={() => openCard(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
+      cell: row => <RowAction text="Info" onPress={() => openCard(row)} />,
     },
   ]
   return (
@@ -87,13 +81,14 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
       isOwn={({ name }) => !!clan && name === clan}
       onPress={clan ? openCard : ask}
       height={10.4}
-      hasPlaces
+      placeOf={inOrder}
       isBare
     />
   )
 }
 
 const styles = StyleSheet.create({
+  open: { alignSelf: 'flex-start', backgroundColor: '#2a7f2b' },
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   name: { flexShrink: 1, minWidth: 0 },
 })

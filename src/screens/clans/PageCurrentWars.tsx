@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
-import { Button, Label, look, Picture, useLayout } from '../../kit'
+import { Label, look, Picture, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { leadingSide } from '../../rules/contests/clanWars'
 import { Banner } from './Banner'
@@ -38,7 +39,7 @@ export function PageCurrentWars({ wars, clan, showModal }: Props) {
     {
       name: 'info',
       share: 1.3,
-      cell: war => <Button text="Info" kind="pale" onPress={() => open(war)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
+      cell: war => <RowAction text="Info" onPress={() => open(war)} />,
     },
   ]
   return (

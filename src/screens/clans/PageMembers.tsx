@@ -1,8 +1,9 @@
 import { type ReactNode, useRef } from 'react'
 import type { Props as GameProps, props } from '../../game/withGame'
-import { Beast, Button, Picture, useLayout } from '../../kit'
+import { Beast, Picture, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
@@ -96,8 +97,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
       name: 'challenge',
       title: <Picture name="icons/icon-challenge" size={5.4 * u} label="Challenge" />,
       share: 1.7,
-      cell: (row, _, isOwn) =>
-        !isOwn && <Button text="Challenge" kind="pale" onPress={() => challenge(row)} style={{ minHeight: 7 * u, alignSelf: 'stretch' }} />,
+      cell: (row, _, isOwn) => !isOwn && <RowAction text="Challenge" onPress={() => challenge(row)} />,
     },
   ]
   return (

@@ -1,7 +1,6 @@
 import { useContext } from 'react'
-import { FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { look, useLayout } from '../../kit'
+import { FadingList } from '../../kit/frames/FadingList'
 import { DoneText, QuestButton, TaskRow } from '../../kit/tables/TaskRow'
 import type { EventChallenge } from '../../rules/contests/rankingRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
@@ -16,7 +15,6 @@ const fromGame = props('weeklyEventsAchievementsArray', 'weeklyEventsAchievement
 /** The tasks of the week, each with what it brings. */
 export const EventChallenges = withGame(fromGame, (view: Props<typeof fromGame>) => {
   const { weeklyEventsAchievementsArray = [], weeklyEventsAchievements, setRewards, setAchievementCollected, setScreen } = view
-  const { u } = useLayout()
   const game = useContext(GameContext)
   const collect = ({ title, reward, amount }: EventChallenge) => {
     // It counts as collected before it is given, so that one save holds both.
@@ -29,36 +27,33 @@ export const EventChallenges = withGame(fromGame, (view: Props<typeof fromGame>)
     game.after(BEFORE_MODAL, () => game.showModal(go as ModalKey))
   }
   return (
-    <View style={{ flex: 1, minHeight: 0, borderRadius: 2.6 * u, backgroundColor: look.night, overflow: 'hidden' }}>
-      <FlatList
-        data={weeklyEventsAchievementsArray}
-        bounces={false}
-        keyExtractor={({ title }) => title}
-        contentContainerStyle={{ padding: 0.8 * u }}
-        renderItem={({ item }) => {
-          const { text, percent, isComplete } = progressOf(item, weeklyEventsAchievements)
-          const { title, reward, amount, collected } = item
-          const isDone = isComplete && !!collected
-          return (
-            <TaskRow
-              title={title}
-              progress={text}
-              percent={percent}
-              amount={amount}
-              reward={getImageSource(reward)}
-              kind={isDone ? 'done' : undefined}
-            >
-              {isDone ? (
-                <DoneText text="Collected" />
-              ) : isComplete ? (
-                <QuestButton text="Collect" kind="green" label={`Collect: ${title}`} onPress={() => collect(item)} />
-              ) : (
-                <QuestButton text="Go" label={`Go: ${title}`} onPress={() => go(item)} />
-              )}
-            </TaskRow>
-          )
-        }}
-      />
-    </View>
+    <FadingList
+      data={weeklyEventsAchievementsArray}
+      bounces={false}
+      keyExtractor={({ title }) => title}
+      renderItem={({ item }) => {
+        const { text, percent, isComplete } = progressOf(item, weeklyEventsAchievements)
+        const { title, reward, amount, collected } = item
+        const isDone = isComplete && !!collected
+        return (
+          <TaskRow
+            title={title}
+            progress={text}
+            percent={percent}
+            amount={amount}
+            reward={getImageSource(reward)}
+            kind={isDone ? 'done' : undefined}
+          >
+            {isDone ? (
+              <DoneText text="Collected" />
+            ) : isComplete ? (
+              <QuestButton text="Collect" kind="green" label={`Collect: ${title}`} onPress={() => collect(item)} />
+            ) : (
+              <QuestButton text="Go" label={`Go: ${title}`} onPress={() => go(item)} />
+            )}
+          </TaskRow>
+        )
+      }}
+    />
   )
 })

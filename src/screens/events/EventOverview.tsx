@@ -113,7 +113,7 @@ function Rewards({ entries, place }: { entries: EventRewardEntry[]; place: numbe
   return (
     <ScrollView
       bounces={false}
-      style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: '#1f4292', boxShadow: `inset 0 ${0.5 * u}px 0 #183578` }}
+      style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: look.sunk, boxShadow: `inset 0 ${0.5 * u}px 0 #183578` }}
       contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', paddingVertical: 0.6 * u, paddingHorizontal: 0.4 * u }}
     >
       {entries.map(entry => (

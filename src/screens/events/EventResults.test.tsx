@@ -1,5 +1,6 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { openModal, press } from '../../app/testModal'
+import { Confetti } from '../../kit/motion/Confetti'
 import { DAY } from '../../rules/clock'
 
 const today = Date.UTC(2026, 0, 1)
@@ -41,4 +42,12 @@ it('leaves the next reward alone when another event ends meanwhile', async () =>
   await act(async () => game.update({ weeklyEventsReset: today + 8 * DAY }))
   await press('COLLECT REWARDS')
   expect(game.state).toMatchObject({ coins: 70, previousWeeklyEventRewardCollected: false })
+})
+
+it('crowns the winner at once for whoever touches the podium', async () => {
+  await openModal('weeklyEventsResults', { top_ten: JSON.stringify([{ username: 'Ada', rank: 1 }]), type: 'exams' })
+  const isOver = () => screen.UNSAFE_queryAllByType(Confetti).length > 0
+  expect(isOver()).toBe(false)
+  fireEvent(screen.getByText('Ada'), 'startShouldSetResponderCapture')
+  expect(isOver()).toBe(true)
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../kit'
 import { DropIn } from '../../kit/motion/DropIn'
-import { Reveal } from '../../kit/motion/Reveal'
+import { Ceremony, Reveal } from '../../kit/motion/Reveal'
 import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
 import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
@@ -84,9 +84,10 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const scoreOf = (row: EventRow) => String(scoreField ? (row[scoreField] ?? 0) : 0)
   const { first, second, third, bottomSeven } = splitTopTen<EventRow>(results.top_ten)
   const winners = [first, second, third].map(row => row && { username: row.username, score: scoreOf(row) })
-  const column: ViewStyle = { width: '24%', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
+  // What flies in comes from the edge of its own panel.
+  const column: ViewStyle = { width: '24%', overflow: 'hidden', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
   return (
-    <View style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
+    <Ceremony style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
       <Panel style={[column, { paddingRight: 1.6 * u }]}>
         <Reveal at={2_500} from="left" style={styles.list}>
           {bottomSeven.map(row => (
@@ -142,7 +143,7 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
           ))}
         </Reveal>
       </Panel>
-    </View>
+    </Ceremony>
   )
 }
 

@@ -25,13 +25,14 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
     () => rows?.filter(row => (ofClass ? isSameGroup(row.class, className) : row.rank !== undefined)),
     [rows, ofClass, className],
   )
+  const placeOf = (row: EventRow, index: number) => (ofClass ? index + 1 : (row.rank ?? 0))
   const columns: Column<EventRow>[] = [
     {
       name: 'username',
       title: 'Username',
       share: 2.2,
       isLeft: true,
-      cell: (row, index, isOwn) => <RowName place={ofClass ? index + 1 : row.rank} name={row.username} isOwn={isOwn} />,
+      cell: (row, index, isOwn) => <RowName place={placeOf(row, index)} name={row.username} isOwn={isOwn} />,
     },
     ...columnsOf(type, isMonthly).map(({ title, read }) => ({ name: title, title, share: 1.1, cell: read })),
   ]
@@ -40,7 +41,7 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
       rows={shown}
       columns={columns}
       height={8.4}
-      hasPlaces
+      placeOf={placeOf}
       isBare
       isOwn={row => row.username === username}
       onPress={row => showModal('userProfile', { username: row.username })}

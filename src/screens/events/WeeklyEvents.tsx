@@ -1,11 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { look, Picture, Scenery, Tabs, useLayout } from '../../kit'
+import { Picture, Scenery, Tabs, useLayout } from '../../kit'
 import { Dot } from '../../kit/buttons/Button'
 import { TableTabs } from '../../kit/buttons/TableTabs'
+import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
-import { GROUND } from '../../kit/tables/columns'
 import { useOwner } from '../../platform/owner'
 import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
@@ -59,16 +59,9 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
     bottom: 1.8 * u,
   }
   const panel: ViewStyle = {
-    flex: 1,
-    minHeight: 0,
     flexDirection: 'row',
     gap: 1.4 * u,
     padding: 1.4 * u,
-    borderWidth: 0.55 * u,
-    borderColor: look.ink,
-    borderBottomLeftRadius: 2.6 * u,
-    borderBottomRightRadius: 2.6 * u,
-    backgroundColor: GROUND,
   }
   return (
     <>
@@ -87,7 +80,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
           selected={isMonthly ? 1 : 0}
           onSelect={index => choose(index === 1)}
         />
-        <View style={panel}>
+        <TabPage style={panel}>
           <View style={{ flex: 3 }}>
             <EventOverview
               isMonthly={isMonthly}
@@ -122,7 +115,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
               </>
             )}
           </View>
-        </View>
+        </TabPage>
       </View>
     </>
   )

@@ -1,5 +1,9 @@
-import { FlatList, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
+import { FadingList } from '../../kit/frames/FadingList'
+import { cardOf, cardRow } from '../../kit/tables/cards'
+import { rowColors } from '../../kit/tables/columns'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { breakable } from '../../kit/texts/roomForText'
 import type { ExamAnswer } from './Exam'
 
@@ -9,17 +13,7 @@ const [GREEN, RED, GOLD] = ['#1a8029', '#c4271f', '#8a6a00']
 /** Every answer beside the right one. */
 export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[] }) {
   const { u, responsiveWidth } = useLayout()
-  const paper: ViewStyle = {
-    flex: 1,
-    marginHorizontal: responsiveWidth(3),
-    marginVertical: 1.6 * u,
-    borderWidth: 0.55 * u,
-    borderColor: look.ink,
-    borderRadius: 2.4 * u,
-    overflow: 'hidden',
-    backgroundColor: look.paper,
-  }
-  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, paddingHorizontal: 1.8 * u, minHeight: 9.2 * u }
+  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, minHeight: 8.4 * u }
   const cell = (text: string, column: number, color: string, size = 3.5) => (
     <View key={column} style={{ flex: shares[column], minWidth: 0, paddingVertical: 0.8 * u }}>
       <Label verbatim={size > 3} size={size} color={color} weight={size > 3 ? 700 : 800} lines={2}>
@@ -28,15 +22,15 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
     </View>
   )
   return (
-    <View style={paper}>
-      <View style={[row, { minHeight: 5.8 * u, backgroundColor: look.deepBlue }]}>
+    <TableGround style={{ flex: 1, marginHorizontal: responsiveWidth(3), marginVertical: 1.6 * u }}>
+      <View style={[row, { minHeight: 6.2 * u, paddingHorizontal: 2 * u }]}>
         {['#', 'Question', 'Your Answer', 'Correct Answer'].map((text, column) => cell(text, column, look.mist, 3))}
       </View>
-      <FlatList
+      <FadingList
         data={examResults}
         keyExtractor={(_, place) => String(place)}
         renderItem={({ item: { correct, question, yourAnswer, correctAnswer }, index }) => (
-          <View style={[row, { backgroundColor: correct ? (index % 2 ? '#ece8f8' : look.paper) : '#ffeae6' }]}>
+          <View style={[row, cardRow(u, correct ? undefined : cardOf(rowColors.lost))]}>
             {cell(`${index + 1}.`, 0, look.ink)}
             {cell(question, 1, correct ? GREEN! : RED!)}
             {cell(yourAnswer || 'Incorrect', 2, correct ? GREEN! : RED!)}
@@ -44,6 +38,6 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
           </View>
         )}
       />
-    </View>
+    </TableGround>
   )
 }

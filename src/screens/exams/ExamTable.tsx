@@ -35,6 +35,7 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
         rows={table === 'failed' ? [] : table}
         columns={columns}
         height={8.6}
+        placeOf={(row, index) => isFinished(row) && placeOf(row, index)}
         isOwn={row => !('header' in row) && row.username === username}
         bandOf={row => 'header' in row && row.username}
         labelOf={row => row.username}
@@ -47,12 +48,13 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
             <Empty text="Nobody has taken this exam yet." />
           )
         }
-        style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}
+        isUnderTabs
       />
     </View>
   )
 }
 
+const placeOf = (row: Row, index: number) => !('header' in row) && (row.rank ?? index + 1)
 const isFinished = (row: Row) => !('header' in row) && row.percentage !== '0.0'
 
 const columns: Column<Row>[] = [
@@ -62,7 +64,9 @@ const columns: Column<Row>[] = [
     share: 2.6,
     isLeft: true,
     cell: (row, index, isOwn) =>
-      !('header' in row) && <RowName place={row.rank ?? index + 1} hasMedal={isFinished(row)} name={row.username} isOwn={isOwn} />,
+      !('header' in row) && (
+        <RowName place={placeOf(row, index) || undefined} hasMedal={isFinished(row)} name={row.username} isOwn={isOwn} />
+      ),
   },
   {
     name: 'score',
@@ -72,7 +76,7 @@ const columns: Column<Row>[] = [
       if ('header' in row) return null
       if (isFinished(row)) return <PercentBadge percent={row.percentage} />
       return (
-        <Label size={3} color={isOwn ? look.mist : '#6b6480'} align="center" lines={1}>
+        <Label size={3} color={isOwn ? look.mist : look.nothing} align="center" lines={1}>
           Did not finish exam
         </Label>
       )

@@ -4,7 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Spinner, Tabs, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
-import { type Column, GROUND, PaperTitles, PaperRow as PlainRow } from '../../kit/tables/columns'
+import { type Column, PaperTitles, PaperRow as PlainRow } from '../../kit/tables/columns'
 import { type Caption, OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import type { League } from '../../requests/league'
@@ -46,7 +46,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
       !('header' in row) && showModal('userProfile', { username: row.username, img: kindOf(row.beast), item: row, tabSelected: 0 }),
     [showModal],
   )
-  const ground: ViewStyle = { backgroundColor: GROUND, borderColor: look.ink, borderLeftWidth: 0.55 * u, borderRightWidth: 0.55 * u }
+  const ground: ViewStyle = { backgroundColor: look.ground, borderColor: look.ink, borderLeftWidth: 0.55 * u, borderRightWidth: 0.55 * u }
   const side = ground
   const end: ViewStyle = { borderBottomWidth: 0.55 * u, borderBottomLeftRadius: 2.6 * u, borderBottomRightRadius: 2.6 * u }
   const captions: Caption[] = [
@@ -95,7 +95,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
               index={index}
               columns={columns}
               height={ROW}
-              hasPlaces={tab === OWN}
+              placeOf={placeOf}
               isOwn={isOwn}
               bandOf={bandOf}
               labelOf={nameOf}
@@ -117,6 +117,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
 
 const none: readonly LeagueRow[] = []
 const nameOf = (row: LeagueRow) => row.username
+const placeOf = (row: LeagueRow, index: number) => !('header' in row) && (row.rank ?? index + 1)
 const bandOf = (row: LeagueRow) => 'header' in row && row.username
 
 function LeagueTabs({ league, tab, tabPressHandler }: Pick<Given, 'league' | 'tab' | 'tabPressHandler'>) {
@@ -149,7 +150,7 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
       cell: (row, index, isOwn) =>
         !('header' in row) && (
           <RowName
-            place={row.rank ?? index + 1}
+            place={placeOf(row, index) || undefined}
             face={<Beast beast={kindOf(row.beast) ?? 'wolf'} type="face" size={6.4 * u} />}
             name={row.username}
             isOwn={isOwn}
@@ -176,12 +177,12 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
 function Score({ score, isOwn }: { score: number; isOwn: boolean }) {
   if (score > 0) return <PercentBadge percent={score} size={3} />
   return (
-    <Label size={3} color={isOwn ? '#a99d70' : '#6d6689'} lines={1}>
+    <Label size={3} color={isOwn ? look.ownNothing : look.nothing} lines={1}>
       {'0%'}
     </Label>
   )
 }
 
 const styles = StyleSheet.create({
-  wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: GROUND },
+  wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: look.ground },
 })

@@ -31,7 +31,7 @@ export function TranslationBox({ translation, close, linkHandler, fixHandler, so
     borderWidth: 0.55 * u,
     borderColor: look.ink,
     backgroundColor: '#2c58b9',
-    boxShadow: `inset 0 ${0.5 * u}px 0 #7ba0ee, inset 0 ${-0.9 * u}px 0 #1f4292, 0 ${0.7 * u}px 0 rgba(30,16,48,.35)`,
+    boxShadow: `inset 0 ${0.5 * u}px 0 #7ba0ee, inset 0 ${-0.9 * u}px 0 ${look.sunk}, 0 ${0.7 * u}px 0 rgba(30,16,48,.35)`,
   }
   const row: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, paddingHorizontal: 1.8 * u }
   const paper: ViewStyle = {

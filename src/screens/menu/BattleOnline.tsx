@@ -100,24 +100,23 @@ type Shown = Props<typeof shown> & {
   beast?: string
 }
 
-/** What waits behind each door. */
-const scenes: Partial<Record<ModeScreen, { scene: PictureName; actor?: ReactNode }>> = {
-  exams: { scene: 'examHall', actor: <Examiner /> },
-  theLeague: { scene: 'arena-night', actor: <Waiting beast="nightDragon" /> },
+type Place = { scene: PictureName /** Otherwise the player's own stands there. */; beast?: string }
+
+/** What lies behind each door. */
+const places: Partial<Record<ModeScreen, Place>> = {
+  exams: { scene: 'examHall' },
+  theLeague: { scene: 'arena-night', beast: 'nightDragon' },
   arena: { scene: 'arena' },
-  weeklyEvents: { scene: 'town', actor: <Waiting beast="unicorn" /> },
-  clanWars: { scene: 'camp', actor: <Waiting beast="bear" /> },
-  tournaments: { scene: 'arena', actor: <Waiting beast="lion" /> },
+  weeklyEvents: { scene: 'town', beast: 'unicorn' },
+  clanWars: { scene: 'camp', beast: 'bear' },
+  tournaments: { scene: 'arena', beast: 'lion' },
 }
 
-function Examiner() {
+/** Who waits there. */
+function Waiting({ screen, own = 'wolf' }: { screen: ModeScreen; own?: string }) {
   const { u } = useLayout()
-  return <Character which="Director" style={{ width: 19 * u, height: 19 * u, marginBottom: -4.4 * u }} />
-}
-
-function Waiting({ beast }: { beast: string }) {
-  const { u } = useLayout()
-  return <Beast beast={beast} type="fullImage" size={15.5 * u} reverse />
+  if (screen === 'exams') return <Character which="Director" style={{ width: 19 * u, height: 19 * u, marginBottom: -4.4 * u }} />
+  return <Beast beast={places[screen]?.beast ?? own} type="fullImage" size={15.5 * u} reverse />
 }
 
 /** The tile of a mode. `Foot` is a line that follows the game by itself. */
@@ -137,8 +136,8 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           text={text}
           picture={mode.picture}
           kind={screen === 'arena' && typeof badge === 'number' ? 'green' : isQuiet ? 'deepBlue' : mode.kind}
-          {...scenes[screen]}
-          actor={screen === 'arena' ? <Waiting beast={beast ?? 'wolf'} /> : scenes[screen]?.actor}
+          scene={places[screen]?.scene}
+          actor={<Waiting screen={screen} own={beast} />}
           onPress={open}
           lockedUntil={lockedUntil}
           opensNext={opensNext}

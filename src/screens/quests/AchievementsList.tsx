@@ -1,7 +1,8 @@
 import { useContext, useEffect, useRef, useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { type FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, Picture, useLayout } from '../../kit'
+import { Label, look, Picture, useLayout } from '../../kit'
+import { FadingList } from '../../kit/frames/FadingList'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
 import { useOwner } from '../../platform/owner'
 import { achievementValue, currentStep, isStepReached, sortAchievements } from '../../rules/rewards/achievementProgress'
@@ -77,7 +78,8 @@ function AchievementsList(game: Props<typeof fromGame>) {
         onPress={() => showModal('dailyQuests')}
       />
       <View style={{ flex: 1, marginTop: 5 * u }}>
-        <FlatList
+        <FadingList
+          atFoot
           ref={list}
           data={rows}
           keyExtractor={({ id }) => id}
@@ -136,7 +138,7 @@ function Total({ amount, picture }: { amount: number | string; picture: ReturnTy
   const { u } = useLayout()
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.4 * u }}>
-      <Label size={2.6} lines={1}>{`Total: ${amount}`}</Label>
+      <Label size={2.6} color={look.quiet} lines={1}>{`Total: ${amount}`}</Label>
       <Picture name={picture} size={3.2 * u} />
     </View>
   )

@@ -1,7 +1,8 @@
 import { useContext, useEffect, useRef, useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { type FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, CornerButton, SpringWrapper, useLayout } from '../../kit'
+import { FadingList } from '../../kit/frames/FadingList'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
@@ -161,14 +162,15 @@ function DailyQuests(game: Props<typeof fromGame>) {
             {!isAllDone ? (
               <QuestButton text="Switch" label="Switch quests" onPress={() => setPicking(!isPicking)} />
             ) : bonus.collected ? (
-              <DoneText text="Completed" />
+              <DoneText text="Completed" isMain />
             ) : (
               <QuestButton text="Collect" kind="green" label="Collect the bonus" loading={isLoading} onPress={() => collectBonus(bonus)} />
             )}
           </TaskRow>
         )}
         {bonus && isPicking && !isAllDone && <QuestSetPicker {...game} bonus={bonus} onChange={change} />}
-        <FlatList
+        <FadingList
+          atFoot
           ref={list}
           data={isDrawn ? rows : rows.slice(0, SEEN)}
           keyExtractor={({ id }) => String(id)}

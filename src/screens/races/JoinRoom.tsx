@@ -1,7 +1,10 @@
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, Picture, Spinner, SpringWrapper, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
+import { FadingList } from '../../kit/frames/FadingList'
+import { CARD_GAP, cardRow } from '../../kit/tables/cards'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
 import type { RaceResultRecord, RoomEntry } from '../../rules/contests/raceRecords'
@@ -42,7 +45,7 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
             {rooms.length === 0 ? (
               <Empty text="No current matches are going on." />
             ) : (
-              <FlatList
+              <FadingList
                 data={rooms}
                 keyExtractor={({ room }) => room}
                 bounces={false}
@@ -84,27 +87,27 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
         </Panel>
       </View>
       <View style={[styles.fill, styles.full, { gap: 1.4 * u }]}>
-        <View style={[styles.results, { borderRadius: 2.6 * u, borderWidth: 0.45 * u }]}>
-          <View style={{ paddingHorizontal: 1.8 * u, paddingVertical: 1.2 * u, backgroundColor: look.deepBlue }}>
+        <TableGround style={styles.results}>
+          <View style={{ paddingHorizontal: 1.8 * u, paddingVertical: 1.2 * u }}>
             <Label weight={800} color={look.mist}>
               Past Results
             </Label>
           </View>
           {matchRecords.length > 0 ? (
-            <FlatList
+            <FadingList
               data={matchRecords}
               keyExtractor={({ id }) => String(id)}
               bounces={false}
-              renderItem={({ item, index }) => <Result record={item} isEven={index % 2 === 0} onPress={() => open(item, showModal)} />}
+              renderItem={({ item }) => <Result record={item} onPress={() => open(item, showModal)} />}
             />
           ) : loadingRecords ? (
             <View style={[styles.fill, styles.middle]}>
-              <Spinner size={10} color={look.frame} />
+              <Spinner size={10} />
             </View>
           ) : (
             <Empty text="No results have been added." />
           )}
-        </View>
+        </TableGround>
         <Button text="VIEW RESULTS" onPress={() => showModal('tournamentResultList', { data: matchRecords, isCustom: true })} />
       </View>
     </View>
@@ -159,14 +162,13 @@ function Room({ entry, loading, onPress }: { entry: RoomEntry; loading: boolean;
   )
 }
 
-function Result({ record, isEven, onPress }: { record: RaceResultRecord; isEven: boolean; onPress: () => void }) {
+function Result({ record, onPress }: { record: RaceResultRecord; onPress: () => void }) {
   const { u } = useLayout()
   const { name, vocab, first, second, third } = record
   const row: ViewStyle = {
-    minHeight: 13.6 * u,
-    paddingHorizontal: 1.6 * u,
+    ...cardRow(u),
+    minHeight: (13.6 - CARD_GAP) * u,
     paddingVertical: u,
-    backgroundColor: isEven ? look.paper : '#ece8f8',
   }
   return (
     <SpringWrapper onPress={onPress} toValue={0.98} exact myStyle={[styles.row, row]}>
@@ -201,6 +203,6 @@ const styles = StyleSheet.create({
   full: { alignSelf: 'stretch' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   rooms: { width: '60%', alignSelf: 'stretch' },
-  results: { flex: 1, minHeight: 0, overflow: 'hidden', borderColor: look.ink, backgroundColor: look.paper },
+  results: { flex: 1, minHeight: 0 },
   winners: { flex: 1.3, minWidth: 0 },
 })

@@ -1,7 +1,8 @@
 import { type ReactNode, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Badge, Beast, look, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../../kit'
+import { Badge, Beast, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../../kit'
+import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
@@ -115,16 +116,10 @@ function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
   const { u, responsiveWidth } = useLayout()
   const { bottom } = useSafeArea()
   const page: ViewStyle = {
-    flex: 1,
-    minHeight: 0,
     marginHorizontal: responsiveWidth(1),
     marginBottom: -bottom,
     padding: 2 * u,
     paddingBottom: 2 * u + bottom,
-    borderWidth: 0.6 * u,
-    borderBottomWidth: 0,
-    borderColor: look.ink,
-    backgroundColor: look.navy,
   }
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -136,9 +131,11 @@ function Lobby({ tab, choose, hasNews, children }: LobbyProps) {
         tabs={[{ text: 'Verbathlon', badge: hasNews && <Badge /> }, { text: 'Join Room' }, { text: 'Create Room' }]}
         selected={tab}
         onSelect={choose}
-        style={{ marginHorizontal: responsiveWidth(2) }}
+        style={{ marginHorizontal: responsiveWidth(1) }}
       />
-      <View style={page}>{children}</View>
+      <TabPage isOpen style={page}>
+        {children}
+      </TabPage>
     </View>
   )
 }

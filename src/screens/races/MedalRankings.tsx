@@ -1,11 +1,13 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Picture, Sign, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { CornerButton, Label, look, Picture, Sign, Spinner, Tabs, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
@@ -182,14 +184,11 @@ function Medals({ rows, sorted, sortBy, isOfCountries, isOwn, open }: MedalsProp
       isSorted: sorted === key,
     })),
   ]
-  return <PaperTable rows={rows} columns={columns} isOwn={isOwn} onPress={open} empty={nothing} style={styles.medals} />
+  return <PaperTable rows={rows} columns={columns} placeOf={inOrder} isOwn={isOwn} onPress={open} empty={nothing} style={styles.medals} />
 }
 
 // ---------------------------------------------------------------- races
 
-const go = (onPress: () => void, u: number): ReactNode => (
-  <Button text="GO" kind="pale" onPress={onPress} style={{ minHeight: 7 * u, width: 11 * u }} />
-)
 const eye = <Sign name="eye" size={3.6} color={look.mist} outline={false} />
 
 function Winner({ name, flag, time }: { name?: string; flag?: string; time?: string }) {
@@ -213,7 +212,6 @@ function Winner({ name, flag, time }: { name?: string; flag?: string; time?: str
 }
 
 function Finals({ rows, open }: { rows: readonly FinalRecord[]; open: (nid: FinalRecord['nid']) => void }) {
-  const { u } = useLayout()
   const texts = useTexts()
   const columns: Column<FinalRecord>[] = [
     { name: 'event', title: 'Event', share: 1.7, isLeft: true, cell: ({ title, user_count }) => `${title} (${user_count})` },
@@ -235,13 +233,12 @@ function Finals({ rows, open }: { rows: readonly FinalRecord[]; open: (nid: Fina
       },
     })),
     { name: 'date', title: 'Date', share: 1.1, cell: ({ end_timestamp }) => wholeDate(Number(end_timestamp), texts) },
-    { name: 'open', title: eye, share: 0.9, cell: ({ nid }) => go(() => open(nid), u) },
+    { name: 'open', title: eye, share: 0.9, cell: ({ nid }) => <RowAction text="GO" onPress={() => open(nid)} /> },
   ]
   return <PaperTable rows={rows} columns={columns} height={9} onPress={({ nid }) => open(nid)} empty={nothing} style={styles.below} />
 }
 
 function Records({ rows, open }: { rows: readonly WorldRecord[]; open: (record: WorldRecord) => void }) {
-  const { u } = useLayout()
   const texts = useTexts()
   const columns: Column<WorldRecord>[] = [
     { name: 'event', title: 'Event', share: 2, isLeft: true, cell: ({ event_name }) => event_name },
@@ -254,7 +251,7 @@ function Records({ rows, open }: { rows: readonly WorldRecord[]; open: (record: 
     },
     { name: 'time', title: 'Time', share: 1.2, cell: ({ first_time }) => fullTime(first_time, 3) },
     { name: 'date', title: 'Date', share: 1.2, cell: ({ timestamp }) => wholeDate(Number(timestamp), texts) },
-    { name: 'open', title: eye, share: 0.9, cell: record => go(() => open(record), u) },
+    { name: 'open', title: eye, share: 0.9, cell: record => <RowAction text="GO" onPress={() => open(record)} /> },
   ]
   return <PaperTable rows={rows} columns={columns} onPress={open} empty={nothing} style={styles.below} />
 }

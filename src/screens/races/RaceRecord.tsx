@@ -112,6 +112,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
         <PaperTable
           rows={getTopTen(record as Partial<RaceResultRecord>)}
           columns={columns}
+          placeOf={(_, index) => record.type === FINAL && index + 1}
           isOwn={({ username }) => isSamePlayer(username, state.username)}
           onPress={({ username }) => showModal('userProfile', { username, ...(back && { back }) })}
           style={{ flex: 1.15 }}

@@ -2,6 +2,7 @@ import { useMemo, useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { cardRow } from '../../kit/tables/cards'
 import { writtenItem } from '../../questions/written'
 import { type RaceAnswer, type ReviewedItem, reviewQuestions } from '../../rules/contests/races'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -51,22 +52,19 @@ function Row({ item, place }: { item: ReviewedItem; place: number }) {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 1.6 * u,
-    marginBottom: 0.8 * u,
-    paddingHorizontal: 2 * u,
+    ...cardRow(u),
     paddingVertical: 1.2 * u,
-    borderRadius: 2 * u,
-    backgroundColor: look.deepBlue,
   }
   const isMarked = Boolean(item.yourAnswer && item.color)
   const isWrong = item.color === 'red'
   return (
     <View style={row}>
-      <Label verbatim size={3} color={look.mist} style={{ width: 7 * u }}>{`${place}.`}</Label>
-      <Label verbatim style={{ flex: 1 }}>
+      <Label verbatim size={3} color={look.quiet} style={{ width: 7 * u }}>{`${place}.`}</Label>
+      <Label verbatim color={look.ink} style={{ flex: 1 }}>
         {joinParts(item.english ?? '').trim()}
       </Label>
-      {isMarked && <Sign name={isWrong ? 'cross' : 'check'} size={4} color={isWrong ? '#ff6a60' : '#4fe06a'} />}
-      <Label pieces={piecesOf(item)} weight={900} color={look.gold} style={{ flex: 1 }} />
+      {isMarked && <Sign name={isWrong ? 'cross' : 'check'} size={4} color={isWrong ? '#c9302a' : '#1a8029'} />}
+      <Label pieces={piecesOf(item)} weight={900} color={look.ink} style={{ flex: 1 }} />
     </View>
   )
 }

@@ -1,12 +1,13 @@
 import { useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Beast, Button, Label, look, Picture, Sign, useLayout } from '../../kit'
+import { Beast, Label, look, Picture, Sign, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
-import { PaperBand } from '../../kit/tables/columns'
+import { inOrder, PaperBand } from '../../kit/tables/columns'
 import { type Column, PaperRows, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
 import { getHeatNumber } from '../../rules/contests/races'
@@ -37,6 +38,7 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
     <PaperTable
       rows={players}
       columns={columns}
+      placeOf={inOrder}
       isOwn={isOwn}
       onPress={openProfile}
       bandAt={{ index: FINALISTS, band: <PaperBand text="Alternates" /> }}
@@ -44,7 +46,7 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
         results ? (
           <>
             <PaperBand text="Results" />
-            <PaperRows rows={results} columns={resultColumns} isOwn={isOwn} onPress={openProfile} hasNoTitles />
+            <PaperRows rows={results} placeOf={inOrder} columns={resultColumns} isOwn={isOwn} onPress={openProfile} hasNoTitles />
             {finalsMatches.length > 0 && <Matches title="Final Match" rows={finalsMatches} open={openMatch} />}
           </>
         ) : (
@@ -139,7 +141,6 @@ function Rewards({ rewards }: { rewards: Record<string, number> }) {
 }
 
 function Matches({ title, rows, open }: { title: string; rows: readonly EventMatch[]; open: (match: EventMatch) => void }) {
-  const { u } = useLayout()
   const columns: Column<EventMatch>[] = [
     {
       name: 'heat',
@@ -166,7 +167,7 @@ function Matches({ title, rows, open }: { title: string; rows: readonly EventMat
       name: 'open',
       title: <Sign name="eye" size={3.4} color={look.mist} outline={false} />,
       share: 0.9,
-      cell: match => <Button text="GO" kind="pale" onPress={() => open(match)} style={{ minHeight: 7 * u, width: 10 * u }} />,
+      cell: match => <RowAction text="GO" onPress={() => open(match)} />,
     },
   ]
   return <PaperRows rows={rows} columns={columns} height={9} onPress={open} />

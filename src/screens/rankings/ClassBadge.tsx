@@ -1,4 +1,4 @@
-import { Platform, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Label, look } from '../../kit'
 
 type Props = { initial: string; color?: string; size: number; textSize?: number; style?: StyleProp<ViewStyle> }
@@ -17,7 +17,7 @@ export function ClassBadge({ initial, color, size, textSize = size * 0.5, style 
   }
   return (
     <View style={[disc, style]}>
-      <Label outline style={[{ fontSize: textSize }, Platform.OS !== 'ios' && { marginTop: 0 }]}>
+      <Label outline style={{ fontSize: textSize }}>
         {initial}
       </Label>
     </View>

@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   end: { alignItems: 'flex-end' },
   course: { alignSelf: 'flex-start' },
-  boxes: { flexDirection: 'row', backgroundColor: '#1f4292' },
+  boxes: { flexDirection: 'row', backgroundColor: look.sunk },
 })

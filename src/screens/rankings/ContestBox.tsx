@@ -2,7 +2,6 @@ import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
-import { GROUND } from '../../kit/tables/columns'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
 import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
@@ -76,7 +75,7 @@ export function ContestBox(props: Props) {
       </View>
       {!competition ? (
         <View style={[styles.grow, styles.middle]}>
-          <Spinner size={10} color={look.frame} />
+          <Spinner size={10} />
         </View>
       ) : reward ? (
         <RewardPanel finished={contest.finished} reward={reward} collect={collect} />
@@ -121,7 +120,7 @@ function RewardPanel({ finished, reward, collect }: { finished: string; reward: 
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: GROUND },
+  box: { flex: 1, overflow: 'hidden', borderColor: look.ink, backgroundColor: look.ground },
   row: { flexDirection: 'row', alignItems: 'center' },
   titles: { justifyContent: 'space-between' },
   grow: { flex: 1, minWidth: 0 },

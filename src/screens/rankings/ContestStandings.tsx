@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { Beast, Label, look, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { type Column, PaperRow } from '../../kit/tables/columns'
+import { type Column, inOrder, PaperRow } from '../../kit/tables/columns'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -77,7 +77,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
       index={index}
       columns={columns}
       height={height}
-      hasPlaces
+      placeOf={inOrder}
       isOwn={() => index === own}
       labelOf={() => nameOf(row)}
       onPress={() => open(row)}

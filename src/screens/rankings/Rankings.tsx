@@ -1,9 +1,9 @@
 import { useContext, useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Beast, look, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
+import { Beast, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
+import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
-import { GROUND } from '../../kit/tables/columns'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
@@ -79,7 +79,6 @@ function Visit(given: Given) {
     ? students.tables[scope].slice(0, 3).map(kindOfRow)
     : (competition?.standings.currentDaily.slice(0, 3).map(({ beast }) => kindIn(beast)) ?? [])
   const side = responsiveWidth(1)
-  const panel: ViewStyle = { marginHorizontal: side, borderWidth: 0.5 * u, borderBottomWidth: 0 }
   return (
     <View style={styles.screen}>
       <Scenery name="arena" />
@@ -87,7 +86,7 @@ function Visit(given: Given) {
       <View style={{ height: 13.6 * u }} />
       <Leaders kinds={leaders} />
       <Tabs tabs={tabs} selected={tab} onSelect={select} style={{ marginHorizontal: side }} />
-      <View style={[styles.panel, panel]}>
+      <TabPage isOpen style={{ marginHorizontal: side }}>
         {!scope ? (
           <ClassCompetitions
             showModal={showModal}
@@ -107,7 +106,7 @@ function Visit(given: Given) {
           />
         ) : all.length + classmates.length === 0 ? (
           <View style={[styles.screen, styles.middle]}>
-            <Spinner size={16} color={look.frame} />
+            <Spinner size={16} />
           </View>
         ) : (
           <StudentTable
@@ -123,7 +122,7 @@ function Visit(given: Given) {
             onChampion={name => setCustom('showAlert', `${name} is an arena champion!`)}
           />
         )}
-      </View>
+      </TabPage>
     </View>
   )
 }
@@ -175,7 +174,6 @@ function Leaders({ kinds }: { kinds: readonly (string | undefined)[] }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  panel: { flex: 1, borderColor: look.ink, backgroundColor: GROUND, overflow: 'hidden' },
   leaders: { position: 'absolute', pointerEvents: 'none' },
   heads: { position: 'absolute', left: 0, flexDirection: 'row', alignItems: 'flex-end' },
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { Beast, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
-import { CellText } from '../../kit/tables/columns'
+import { CellText, inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
 import { kindOf } from '../../rules/beasts/beastNames'
@@ -91,7 +91,7 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
       rows={rows}
       columns={columns}
       isOwn={row => row.username === username}
-      hasPlaces
+      placeOf={inOrder}
       colorOf={(_, index) => (index > 2 && index < 10 ? '#dcebff' : undefined)}
       labelOf={row => row.username}
       onPress={openProfile}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Picture, Rays, Spinner, useLayout } from '../../kit'
-import { type Column, PaperRow } from '../../kit/tables/columns'
+import { type Column, inOrder, PaperRow } from '../../kit/tables/columns'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
-import { Paper } from '../../kit/tables/PaperTable'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
 
 type Champion = { name: string; wins: number }
@@ -40,7 +40,7 @@ export function Champions({ rows, trophy = 'icons/trophy', isOwn }: Props) {
     },
   ]
   return (
-    <Paper style={styles.all}>
+    <TableGround style={styles.all}>
       <View style={[styles.cup, { height: 17 * u }]}>
         <Rays size={70 * u} opacity={0.24} style={{ position: 'absolute' }} />
         <Picture name={trophy} size={15 * u} />
@@ -50,12 +50,12 @@ export function Champions({ rows, trophy = 'icons/trophy', isOwn }: Props) {
           rows={rows}
           rowHeight={ROW * u}
           own={isOwn ? rows.findIndex(isOwn) : -1}
-          renderRow={(item, index) => <PaperRow item={item} index={index} columns={columns} height={ROW} isOwn={isOwn} />}
+          renderRow={(item, index) => <PaperRow item={item} index={index} columns={columns} height={ROW} placeOf={inOrder} isOwn={isOwn} />}
         />
       ) : (
-        <Spinner size={9} color={look.ink} style={styles.waiting} />
+        <Spinner size={9} style={styles.waiting} />
       )}
-    </Paper>
+    </TableGround>
   )
 }
 

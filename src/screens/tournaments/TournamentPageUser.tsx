@@ -2,6 +2,7 @@ import { View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, useLayout } from '../../kit'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { CARD_GAP, cardOf, cardRow, cards } from '../../kit/tables/cards'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import type { TournamentUser } from '../../rules/contests/tournamentRecords'
 
@@ -23,12 +24,11 @@ type Props = {
 export function TournamentPageUser({ user, index, height, isIn, showFlags, isPicked, isOwn, onPress }: Props) {
   const { u } = useLayout()
   const row: ViewStyle = {
-    height,
+    ...cardRow(u, isPicked ? cardOf('#bdf0b4') : isOwn ? cards.own : undefined),
+    height: height - CARD_GAP * u,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 1.2 * u,
-    paddingHorizontal: 1.4 * u,
-    backgroundColor: isPicked ? '#bdf0b4' : isOwn ? look.pill : index % 2 === 1 ? '#ece8f8' : look.paper,
   }
   return (
     <RowButton onPress={onPress} style={row}>

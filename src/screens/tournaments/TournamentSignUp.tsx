@@ -1,7 +1,9 @@
 import { useState } from 'react'
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Sign, Spinner, TextField, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { FadingList } from '../../kit/frames/FadingList'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { filledSize, goalOf } from '../../rules/contests/brackets'
 import type { TournamentRecord, TournamentUser } from '../../rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../rules/social/userNames'
@@ -110,12 +112,11 @@ function Paws({ joined, goal }: { joined: number; goal: number }) {
 
 function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 'record' | 'username' | 'users' | 'onPressUser' | 'admin'>) {
   const { u } = useLayout()
-  const paper: ViewStyle = { borderRadius: 2 * u, borderWidth: 0.4 * u, borderColor: look.ink, backgroundColor: look.paper }
   const rowHeight = 8 * u
   const filled = filledSize(users?.length ?? 0)
   return (
-    <View style={[styles.list, paper]}>
-      <View style={{ backgroundColor: look.deepBlue, paddingHorizontal: 1.6 * u, paddingVertical: u }}>
+    <TableGround style={styles.list}>
+      <View style={{ paddingHorizontal: 1.6 * u, paddingVertical: u }}>
         <Label size={3.1} weight={800}>
           {'Users Joined'}
         </Label>
@@ -123,7 +124,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
       {users?.length === 0 ? (
         <Empty text="Nobody has joined yet." />
       ) : users ? (
-        <FlatList
+        <FadingList
           data={users}
           bounces={false}
           keyExtractor={({ id }) => String(id)}
@@ -156,7 +157,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
           </Label>
         </View>
       )}
-    </View>
+    </TableGround>
   )
 }
 

@@ -28,7 +28,14 @@ export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses,
     [owner, selected, width],
   )
   return (
-    <ScrollView ref={scroller} horizontal bounces={false} showsHorizontalScrollIndicator={false} style={{ flexGrow: 0 }}>
+    <ScrollView
+      ref={scroller}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={{ minWidth: '100%' }}
+    >
       <Tabs
         tabs={tabs.map(record => {
           const isCustom = record.id === 'custom'
@@ -41,8 +48,9 @@ export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses,
         })}
         selected={selected}
         onSelect={onSelect}
-        tabWidth={width}
+        tabMinWidth={width}
         height={7.4}
+        style={{ flexGrow: 1 }}
       />
     </ScrollView>
   )

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, withGame } from '../../game/withGame'
 import { Button, look, Scenery, Spinner, useLayout } from '../../kit'
+import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { CustomTournamentsPage } from './CustomTournamentsPage'
 import { TournamentOverview } from './TournamentOverview'
@@ -17,14 +18,9 @@ function Tournaments(game: Props<typeof tournamentProps>) {
   const record = tabs?.[selected]
   const top = 13.6 * u
   const page: ViewStyle = {
-    flex: 1,
-    minHeight: 0,
     padding: 1.4 * u,
     paddingBottom: 0.8 * u,
     backgroundColor: look.navy,
-    borderBottomLeftRadius: 2.6 * u,
-    borderBottomRightRadius: 2.6 * u,
-    overflow: 'hidden',
   }
   return (
     <>
@@ -60,7 +56,7 @@ function Tournaments(game: Props<typeof tournamentProps>) {
               hasDefenses={hasDefenses}
               onSelect={visit.select}
             />
-            <View style={page}>
+            <TabPage style={page}>
               {record.id === 'custom' ? (
                 <CustomTournamentsPage setCustomTournament={visit.setCustomTournament} />
               ) : (
@@ -76,7 +72,7 @@ function Tournaments(game: Props<typeof tournamentProps>) {
                   setUserCount={visit.setSize}
                 />
               )}
-            </View>
+            </TabPage>
           </View>
         </>
       )}

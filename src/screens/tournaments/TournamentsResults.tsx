@@ -1,9 +1,10 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { Label, look, Spinner, Tabs, useLayout, useTexts } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
+import { RowAction } from '../../kit/tables/RowAction'
 import { useOwner } from '../../platform/owner'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
@@ -130,7 +131,7 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
       name: 'view',
       title: '',
       share: 1,
-      cell: record => <Button text="View" kind="pale" onPress={() => open(record)} style={{ minHeight: 7 * u, width: 12.4 * u }} />,
+      cell: record => <RowAction text="View" onPress={() => open(record)} />,
     },
   ]
   return (

@@ -20,7 +20,7 @@ export function SpeechFilterTabs({ speechFilterSelected, setSpeechFilterSelected
     alignItems: 'center',
     justifyContent: 'center',
     gap: u,
-    backgroundColor: isSelected ? look.paper : '#2b59ba',
+    backgroundColor: isSelected ? look.paper : look.tab,
     borderBottomWidth: 0.7 * u,
     borderColor: isSelected ? colors.buttonColor : look.ink,
   })

@@ -5,7 +5,6 @@ import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
-import { GROUND } from '../../kit/tables/columns'
 import { RowList } from '../../kit/tables/RowList'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
@@ -98,7 +97,7 @@ function Vocab(view: GameProps) {
     borderTopLeftRadius: gameScreen === 'letters' ? 2.6 * u : 0,
     borderTopRightRadius: gameScreen === 'letters' ? 2.6 * u : 0,
     overflow: 'hidden',
-    backgroundColor: GROUND,
+    backgroundColor: look.ground,
   }
   return (
     <View style={styles.screen}>
@@ -238,7 +237,6 @@ function List({
         events={events}
         styles={rowStyles}
         isVoice={isSpoken(gameScreen)}
-        isShaded={index % 2 === 0}
         hasSentences={hasSentences}
         isMasteredByVoice={gameScreen === 'speech'}
         isPointed={index === 1 && isPointing}

@@ -34,8 +34,6 @@ type Props = {
   isMasteredByVoice: boolean
   showNativeChars: boolean
   showLastIncorrect: boolean
-  /** Every second row is a little darker. */
-  isShaded: boolean
   /** Some items of the list have sentences: the others keep the place of that button free. */
   hasSentences: boolean
   /** The tutorial's hand points at the percentage. */

@@ -4,6 +4,8 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
+import { CARD_GAP, cardFace, cards } from '../../kit/tables/cards'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { RowList } from '../../kit/tables/RowList'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
@@ -98,16 +100,7 @@ function VocabMastery(game: Props<typeof fromGame>) {
         <VocabMasteryTabs which="upper" {...tabs} />
         <VocabMasteryTabs which="lower" {...tabs} />
       </View>
-      <View
-        style={{
-          flex: 1,
-          overflow: 'hidden',
-          borderRadius: 2.2 * u,
-          borderWidth: 0.5 * u,
-          borderColor: look.ink,
-          backgroundColor: look.paper,
-        }}
-      >
+      <TableGround style={styles.table}>
         <View style={[styles.row, styles.titles]}>
           {[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`].map((title, place) => (
             <Cell key={title} place={place} styles={styles}>
@@ -126,9 +119,10 @@ function VocabMastery(game: Props<typeof fromGame>) {
           captionHeights={[]}
           rowHeight={ROW * u}
           height={layout.height / 2}
-          renderRow={(row, index, top) => <Item row={row} top={top} isShaded={index % 2 === 1} styles={styles} />}
+          fades
+          renderRow={(row, _, top) => <Item row={row} top={top} styles={styles} />}
         />
-      </View>
+      </TableGround>
     </View>
   )
 }
@@ -141,10 +135,10 @@ const Cell = ({ place, styles, children }: { place: number; styles: Styles; chil
   <View style={[{ flex: columns[place] }, place > 0 && styles.centred]}>{children}</View>
 )
 
-const Item = memo(function Item({ row, top, isShaded, styles }: { row: MasteryRow; top: number; isShaded: boolean; styles: Styles }) {
+const Item = memo(function Item({ row, top, styles }: { row: MasteryRow; top: number; styles: Styles }) {
   const { name, average, percentage, correct = 0, incorrect = 0 } = row
   return (
-    <View style={[styles.row, styles.item, { top }, isShaded && styles.shaded]}>
+    <View style={[styles.row, styles.item, { top }]}>
       <Cell place={0} styles={styles}>
         <Text numberOfLines={2} style={[styles.name, String(name).length > LONG && styles.longName]}>
           {heavy(String(name), 800)}
@@ -170,10 +164,17 @@ const LONG = 28
 
 const getStyles = perLayout(({ u }) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 1.4 * u, gap: u },
-    titles: { minHeight: 5.6 * u, backgroundColor: look.deepBlue },
-    item: { position: 'absolute', left: 0, right: 0, height: ROW * u },
-    shaded: { backgroundColor: '#ece8f8' },
+    row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 1.2 * u, gap: u },
+    table: { flex: 1, minHeight: 0 },
+    titles: { minHeight: 6.2 * u, marginHorizontal: CARD_GAP * u },
+    item: {
+      ...cardFace(u, cards.plain),
+      position: 'absolute',
+      left: CARD_GAP * u,
+      right: CARD_GAP * u,
+      height: (ROW - CARD_GAP) * u,
+      paddingBottom: 0.5 * u,
+    },
     centred: { alignItems: 'center' },
     name: { fontFamily: family(800), fontSize: 4 * u, color: look.ink },
     longName: { fontSize: 3.1 * u },

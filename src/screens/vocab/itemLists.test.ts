@@ -40,3 +40,13 @@ it('finds words without their accents, the shortest first', () => {
   ]
   expect([names(searchFilter(written, 'der T')), names(searchFilter(written, '犬'))]).toEqual(['Tisch', 'いぬ'])
 })
+
+it('finds sentences across their parts', () => {
+  const sentence = { ...row(''), spanish: ['¿Dónde ', 'está ', 'mi ', 'pasaporte?'], english: ['Where ', 'is my ', 'passport?'] }
+  const rows = [sentence, row('sol')]
+  expect([searchFilter(rows, 'esta mi'), searchFilter(rows, 'is my pass'), searchFilter(rows, 'luna')]).toEqual([
+    [sentence],
+    [sentence],
+    [],
+  ])
+})

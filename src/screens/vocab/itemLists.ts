@@ -1,6 +1,7 @@
 import { normalizeCharacters } from '../../questions/textForms'
 import { spokenWord } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
+import { joinParts } from '../../rules/course/wordKeys'
 
 /** The same list with a caption in front. */
 export const addHeader = (rows: readonly WordRecord[], caption: string): WordRecord[] => [
@@ -12,6 +13,8 @@ export const removeHeaders = (rows: readonly (WordRecord | null | undefined)[]):
   addHeader(rows.filter(row => row != null && !row.sectionHeader) as WordRecord[], 'All Vocab - See your worst words')
 
 const searchable = ['spanish', 'english', 'translated', 'spanishSentence', 'englishSentence'] as const
+/** A sentence is a list of parts: its whole text is sought. */
+const textOf = (text: string | readonly string[] = ''): string => folded(joinParts(text))
 const folded = (text: string): string => String(normalizeCharacters(text.toLowerCase()))
 
 /** The rows that hold the text, the shortest first. */
@@ -19,9 +22,7 @@ export function searchFilter(rows: readonly WordRecord[], query: unknown): reado
   if (typeof query !== 'string' || !query) return rows
   const sought = folded(query)
   const holds = (row: WordRecord) =>
-    [...searchable.map(name => row[name]), spokenWord(typeof row.shown === 'string' ? row.shown : '')].some(
-      text => typeof text === 'string' && folded(text).includes(sought),
-    )
+    [...searchable.map(name => row[name]), spokenWord(joinParts(row.shown ?? ''))].some(text => textOf(text).includes(sought))
   const groupOf = (row: WordRecord) => (row.sectionHeader ? 0 : typeof row.spanish === 'string' ? 1 : 2)
   const lengthOf = (text: string | string[]) => (typeof text === 'string' ? text.length : 0)
   return rows

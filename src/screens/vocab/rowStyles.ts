@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
 import { colors, look, type ScreenLayout } from '../../kit'
-import { cardFace, cards } from '../../kit/tables/columns'
+import { cardFace, cards } from '../../kit/tables/cards'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { family } from '../../kit/texts/fonts'
 import { LINE, textSizes } from './rowTexts'
@@ -42,7 +42,7 @@ export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
       alignItems: 'stretch',
       ...cardFace(u, cards.plain),
     },
-    heldCard: cardFace(u, ['#d8efff', '#7fb4e8']),
+    heldCard: cardFace(u, cards.held),
     // The hand lies over the row below too.
     pointed: { zIndex: 1 },
     percent: { width: percentWidth - GAP * u, alignItems: 'center', justifyContent: 'center', paddingBottom: 0.5 * u },
