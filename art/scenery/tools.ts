@@ -33,9 +33,9 @@ export function scenePicture({ name, back, draw }: Scene): Picture {
 }
 
 /** Ground that fills the picture from a wavy line down. */
-export function land(on: Layer, line: readonly Knot[], colour: string, width = WIDTH, height = HEIGHT): void {
+export function land(on: Layer, line: readonly Knot[], colour: string): void {
   const [first, last] = [line[0], line[line.length - 1]] as [Knot, Knot]
-  on.fill(curve([[-60, height + 60, 1], [-60, first[1], 1], ...line, [width + 60, last[1], 1], [width + 60, height + 60, 1]]), colour)
+  on.fill(curve([[-60, HEIGHT + 60, 1], [-60, first[1], 1], ...line, [WIDTH + 60, last[1], 1], [WIDTH + 60, HEIGHT + 60, 1]]), colour)
 }
 
 export function cloud(on: Layer, x: number, y: number, size: number, opacity = 0.8): void {
