@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { showGame } from '../../app/testGame'
+import { Beast } from '../../kit'
 import type { State } from '../../state/state'
 
 // Each case draws the whole game.
@@ -20,7 +21,12 @@ async function open(state: Partial<State> = {}) {
 it('announces who lives around the cabin, once', async () => {
   const { game, wait } = await open({ grade: 1 })
   expect(screen.getAllByRole('button', { name: /, Unexplored$/ })).toHaveLength(35)
-  await wait(1200 * 7 + 100)
+  const atCabin = () => screen.UNSAFE_getAllByType(Beast).find(({ props }) => props.type === 'fullImage')?.props.beast
+  expect(atCabin()).toBe('unicorn')
+  await wait(1300)
+  expect(atCabin()).toBe('wolf')
+  await wait(1200 * 6)
+  expect(atCabin()).toBe('unicorn')
   const isTold = () => !!game.state.showWalkthrough
   const before = isTold()
   await wait(1200)
