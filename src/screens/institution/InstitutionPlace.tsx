@@ -40,8 +40,8 @@ export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
     width: responsiveWidth(bw ? 13 : 15),
     minHeight: side * 0.84,
     marginHorizontal: -1.6 * u,
-    [reverse ? 'paddingRight' : 'paddingLeft']: (bw ? 2.6 : 1.5) * u,
-    [reverse ? 'paddingLeft' : 'paddingRight']: (bw ? 1.4 : 0) * u,
+    [reverse ? 'paddingRight' : 'paddingLeft']: 2.6 * u,
+    [reverse ? 'paddingLeft' : 'paddingRight']: 1.4 * u,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 0.5 * u,
@@ -121,8 +121,8 @@ export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
         </Badge>
       )}
       {opens && (!bw || isSpeech) && (
-        <View style={[styles.hand, reverse ? { right: side * 0.28 - 12 * u } : { left: side * 0.72 - u }, { width: 13 * u }]}>
-          <Finger type="bottomRight" />
+        <View style={[styles.hand, { width: 13 * u, [reverse ? 'right' : 'left']: side * 0.28 - 12 * u }]}>
+          <Finger type={reverse ? 'bottomRight' : 'bottomLeft'} />
         </View>
       )}
     </SpringWrapper>
@@ -159,6 +159,6 @@ function Ring({ grade, side, colour, isOpen }: RingProps) {
 const PICTURE_SHAPE = 330 / 260
 
 const styles = StyleSheet.create({
-  // The fingertip touches the lower edge of the ring.
+  // The fingertip touches the lower edge of the ring, from the side away from the box: there is no other name.
   hand: { position: 'absolute', top: '91%', height: 0, pointerEvents: 'none', zIndex: 3 },
 })

@@ -108,7 +108,7 @@ function Badge({ title, sign, color, value }: BadgeProps) {
   }
   return (
     <View style={[styles.quarter, { paddingHorizontal: 0.35 * u, gap: 0.3 * u, opacity: value === undefined ? 0.55 : 1 }]}>
-      <View style={{ height: 6 * u, justifyContent: 'flex-end', paddingHorizontal: 0.9 * u }}>
+      <View style={{ height: 6 * u, justifyContent: 'flex-end' }}>
         <Label size={2.4} weight={800} align="center" lines={2} style={{ lineHeight: 2.8 * u }}>
           {title}
         </Label>

@@ -34,7 +34,8 @@ function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fro
         />
       )}
       {tutorialFirst === 4 && (
-        <View style={{ position: 'absolute', right: '18%', top: 8 * u, zIndex: 5 }}>
+        // Beside the button: what lies below would cover the hand.
+        <View style={{ position: 'absolute', left: '50%', marginLeft: 26 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
           <Finger type="bottomRight" />
         </View>
       )}
