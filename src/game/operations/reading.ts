@@ -1,6 +1,6 @@
+import { answersBook } from '../../questions/typedAnswer'
 import { getReadingXp } from '../../rules/battles/experience'
 import { MINUTE, SECOND } from '../../rules/clock'
-import { isRightAnswer } from '../../rules/course/bookQuestions'
 import { lookUp } from '../../rules/lookUp'
 import type { Game } from '../game'
 
@@ -51,7 +51,9 @@ export function answerBookQuestion(game: Game, book: number, place: number, type
   const question = questions[place]
   if (!question) return false
   if (question.completed) return true
-  if (!isRightAnswer(question, typed)) return false
+  const { language, books } = game.state
+  const text = books?.find(({ id }) => id === Number(book))
+  if (!answersBook(typed, question.answers, language, text)) return false
   const answered = questions.map((old, index) => (index === place ? { ...old, completed: true } : old))
   game.update({ bookQuestions: { ...bookQuestions, [book]: answered } })
   game.setRewards(question.reward)

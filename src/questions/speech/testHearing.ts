@@ -45,6 +45,12 @@ export function openCourse(course: string) {
   )
   bringLists(course, vocab)
 
+  /** Whether a row names this text itself: "ne peut vivre" says the same as "ne peut pas vivre". */
+  function isNamed(item: WordRecord, text: string): boolean {
+    const { spanishAltSentencesStrings } = buildSentence({ language: course, question: [item] }, 0, () => 0)
+    return spanishAltSentencesStrings.some(other => bare(other) === bare(text))
+  }
+
   /** What tells of a heard text whether it answers this row. */
   function ask(item: WordRecord): (heard: string) => boolean {
     const source = { language: course, question: [item] }
@@ -105,7 +111,7 @@ export function openCourse(course: string) {
         .flat()
         .flatMap(item => {
           const changed = change(item)
-          return changed !== undefined && ask(item)(changed) ? [`${joinParts(item.spanish)}: ${changed}`] : []
+          return changed !== undefined && !isNamed(item, changed) && ask(item)(changed) ? [`${joinParts(item.spanish)}: ${changed}`] : []
         }),
   }
 }

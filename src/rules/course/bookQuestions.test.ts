@@ -1,4 +1,4 @@
-import { addBookAnswers, isRightAnswer, setQuestionsObject } from './bookQuestions'
+import { addBookAnswers, setQuestionsObject } from './bookQuestions'
 import type { BookQuestion } from './courseRecords'
 
 const question = (completed: boolean, grade?: number): BookQuestion => ({
@@ -21,13 +21,4 @@ it('counts the questions that the player has unlocked', () => {
   const questions = { 0: [question(true), question(false, 3)], 1: [question(true, 4)] }
   expect(setQuestionsObject(questions, 3)).toEqual({ total: 2, current: 1 })
   expect(setQuestionsObject(undefined, 3)).toEqual({ total: 1, current: 0 })
-})
-
-it.each([
-  { typed: 'It was THE WOLF!', right: true },
-  { typed: 'wolf', right: false },
-  { typed: '', right: false },
-])('takes "$typed" for a right answer: $right', ({ typed, right }) => {
-  expect(isRightAnswer(question(false), typed)).toBe(right)
-  expect(isRightAnswer({ ...question(false), answers: [] }, typed)).toBe(false)
 })

@@ -1,5 +1,5 @@
 import { lookUp } from '../lookUp'
-import type { BookQuestion, BookQuestions } from './courseRecords'
+import type { BookQuestions } from './courseRecords'
 
 /** The downloaded questions with the marks of those that the player has answered. */
 export function addBookAnswers(downloaded: BookQuestions, saved?: BookQuestions | null): BookQuestions {
@@ -11,10 +11,6 @@ export function addBookAnswers(downloaded: BookQuestions, saved?: BookQuestions 
     }),
   )
 }
-
-/** Whether a typed answer holds one of the accepted ones. */
-export const isRightAnswer = ({ answers }: BookQuestion, typed: string): boolean =>
-  typed !== '' && answers.some(answer => typed.toLowerCase().includes(answer))
 
 /** How many questions the books hold up to a vocabulary section, and how many of them the player has answered. */
 export function setQuestionsObject(bookQuestions: BookQuestions | null | undefined, bookGrade: number): { total: number; current: number } {

@@ -7,9 +7,10 @@ import { useTyping } from '../../kit/texts/Typewriter'
 import { useKeyboard } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
+import { answersTalk } from '../../questions/typedAnswer'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
-import { getConversation, getCurrentConversation, isRightAnswer, type Speaker, studyLanguageOf } from './conversations'
+import { getConversation, getCurrentConversation, type Speaker, studyLanguageOf } from './conversations'
 
 const speakers = { girl: 'lyss', guy: 'liam' } as const satisfies Record<string, Speaker>
 const UNTIL_FOCUS = 50
@@ -37,7 +38,7 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
 
   const submit = () => {
     if (typed.trim() === '') return
-    const isRight = isRightAnswer(typed, line.you)
+    const isRight = answersTalk(typed, line.you, line.hasOwnWords)
     if (!isRight) {
       soundPlayer.playIncorrect(null, globalVolume)
       setStage('startOver')

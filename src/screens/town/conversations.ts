@@ -17,6 +17,8 @@ type Line = {
   you: readonly string[]
   /** One of them, complete. */
   model: string
+  /** The answers are only what stands around the player's own words. */
+  hasOwnWords: boolean
 }
 
 type Conversation = {
@@ -58,52 +60,10 @@ export function getConversation(course: string, speaker: Speaker, index: number)
     conversation: lines.map((line, at) => {
       const ownLine = own?.[at]
       const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
-      return { them: bound(line[0]), hint, translated, you: answersOf(line), model: modelOf(line) }
+      return { them: bound(line[0]), hint, translated, you: answersOf(line), model: modelOf(line), hasOwnWords: line.length > 2 }
     }),
   }
 }
-
-/** Accents, vowel signs, punctuation and blanks in scripts that go without them: none of these make an answer wrong. */
-const simplify = (text: string): string =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f\u064b-\u0655]/g, '')
-    .normalize('NFC')
-    .replace(/ß/g, 'ss')
-    .replace(/[.,;:!?¡¿…'’"«»、。，！？؟،]/g, '')
-    .replace(/[\s-]+/g, ' ')
-    .replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
-    .trim()
-
-/** Thai parts its phrases by a blank. */
-const phraseEnd = /[,;.!?¡¿。、，！？؟،]+|(?<=[\u0e00-\u0e7f])\s+(?=[\u0e00-\u0e7f])/
-
-/** All phrases stand in the text, one after another: "Fine, and you?" is said in "I'm fine, thank you. And you?" */
-function holdsPhrases(typed: string, answer: string): boolean {
-  const phrases = answer.split(phraseEnd).map(simplify).filter(Boolean)
-  const isEdge = (letter = ' ') => !/\p{L}/u.test(letter) || /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff]/.test(letter)
-  let rest = fold(simplify(typed))
-  return (
-    phrases.length > 1 &&
-    phrases.map(fold).every(phrase => {
-      let at = rest.indexOf(phrase)
-      while (at >= 0 && !(isEdge(rest[at - 1]) && isEdge(rest[at + phrase.length]))) at = rest.indexOf(phrase, at + 1)
-      rest = rest.slice(at + phrase.length)
-      return at >= 0
-    })
-  )
-}
-
-export const isRightAnswer = (typed: string, accepted: readonly string[]): boolean =>
-  isCorrectAnswer(simplify(typed), accepted.map(simplify)) || accepted.some(answer => holdsPhrases(typed, answer))
-
-const plainLetters: Readonly<Record<string, string>> = { á: 'a', é: 'e', í: 'i', ó: 'o', ú: 'u', ü: 'u', ñ: 'n' }
-
-const fold = (text: string): string => text.toLowerCase().replace(/[áéíóúüñ]/g, letter => plainLetters[letter] ?? letter)
-
-/** An accepted answer may stand anywhere in what was typed, without its accents too. */
-export const isCorrectAnswer = (typed: string, accepted: readonly string[]): boolean =>
-  accepted.some(answer => fold(typed).includes(fold(answer)))
 
 const LAST_CONVERSATION = 3
 

@@ -1,6 +1,6 @@
 /**
  * What somebody says, and the answers that are right, with " / " between them. The first one is the model. Where own words
- * follow, the third text completes the model.
+ * follow, the third text completes the model; there an answer with a full stop is complete without them.
  */
 export type TalkLine = readonly [them: string, you: string, end?: string]
 
