@@ -1,6 +1,8 @@
 import { after, before, it } from 'node:test'
+import { setTimeout as pause } from 'node:timers/promises'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
+import { end, launch } from '../../e2e/launch.mjs'
 import { HOUR, MINUTE, now, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import { startServer } from '../start'
@@ -329,6 +331,17 @@ it('keeps the place of a racer whose connection is lost, and lets a lone player 
   await others
 })
 
+it('tells a screen that its player has gone on with the race on another device', async () => {
+  const { guest, players } = await openRoom('11', ['Pia', 'Resi'])
+  const sent = guest.hear<[null, null, string]>('leave-match')
+  const other = await openScreen(players[1]!)
+  expect(await other.join('11')).toMatchObject({ admin: 'Pia' })
+  expect((await sent)[2]).toBe('You have gone on in this race on another device.')
+  guest.socket.close()
+  const [seen] = await other.positions(({ Resi }) => Resi)
+  expect(seen.Resi!.disconnected).toBe(false)
+})
+
 it('leads everybody into the room that the host has opened anew, and pays the fees back', async () => {
   const { host, guest, players } = await openRoom('6', ['Lena', 'Maria'], { fee: 50 })
   const paid = host.hear('pay-fee-success')
@@ -365,4 +378,31 @@ it('races together through two servers, and goes on when one ends', { skip: !pro
   const further = guest.positions(({ Olga }) => Olga!.position === 3)
   guest.answer(true, 3)
   expect((await further)[0].Nora!.disconnected).toBe(true)
+})
+
+it('races on for whoever comes back through another server when the first one is killed', { skip: !process.env.DATABASE_URL }, async () => {
+  const { databaseUrl, clockShift } = server.context.settings
+  const killed = await launch({ DATABASE_URL: databaseUrl, CLOCK_SHIFT: String(clockShift), PORT: '0' })
+  const [ute, vera] = [await server.player('Ute'), await server.player('Vera')]
+  const host = await openScreen(ute, killed)
+  const guest = await openScreen(vera)
+  await host.create('8', { password: 'owl', type: 'verbs', total: 20 })
+  await guest.join('8', 'owl')
+  const begun = host.positions((_, start) => start)
+  host.socket.emit('start-match', 'Ute')
+  await begun
+  await pause(2 * SECOND)
+  await end(killed.server, 'SIGKILL')
+
+  const back = await openScreen(ute, { room: '8' })
+  await back.positions(({ Ute }) => Ute && !Ute.disconnected)
+  server.context.clock.advance(10 * SECOND)
+  for (const [screen, name] of [
+    [back, 'Ute'],
+    [guest, 'Vera'],
+  ] as const) {
+    const counted = screen.positions(players => players[name]!.position === 1)
+    screen.answer(true, 1)
+    await counted
+  }
 })

@@ -39,13 +39,15 @@ const BETWEEN_MESSAGES = SECOND
 
 /** Who asks, and through which connection. */
 export type Asker = { key: string; username: string; socket: string; server: string; takesGifts: boolean }
+/** A race screen that is connected here, and the room that it is in. */
+export type Visit = { readonly asker: Asker; room?: string }
 export type Entrance = { id: string; icon: string; flag: string; lock?: string }
 
 /** What members ask of a room, with what comes along. */
 export type Orders = {
   join: [entrance: Entrance, creation?: Creation]
   comeBack: []
-  leave: []
+  leave: [onPurpose: boolean]
   giveUp: []
   begin: []
   answer: [isRight: boolean, next: number]
@@ -57,6 +59,7 @@ export type OrderName = keyof Orders
 
 /** What happens in the race rooms that run here, and the way to those that run elsewhere. */
 export class Races {
+  readonly visits = new Set<Visit>()
   private readonly keeper: RoomKeeper
   private readonly ticking: NodeJS.Timeout
 
@@ -64,10 +67,14 @@ export class Races {
     private readonly context: Context,
     private readonly live: Namespace,
   ) {
-    this.keeper = new RoomKeeper(context, running => this.changed(running))
+    this.keeper = new RoomKeeper(context, ({ room }) => {
+      if (context.settings.databaseUrl) live.serverSideEmit('race taken over', room.id)
+      this.callBack(room.id)
+    })
     live.on('race order', (server, room, asker, name, values) => {
       if (server === this.id) void this.ask(room, asker, name, ...values)
     })
+    live.on('race taken over', room => this.callBack(room))
     this.ticking = setInterval(() => this.tick(), TICK)
   }
 
@@ -87,6 +94,11 @@ export class Races {
     if (typeof found === 'string') this.live.serverSideEmit('race order', found, id, asker, name, values)
     else await (this[name] as (running: Running, asker: Asker, ...values: Orders[Name]) => unknown)(found, asker, ...values)
     return true
+  }
+
+  /** What a server knew when it was killed is old: who has come to another one since is there. */
+  private callBack(id: string): void {
+    for (const { room, asker } of this.visits) if (room === id) void guard(this.ask(id, asker, 'comeBack'))
   }
 
   /** Opens a room, or enters the one of this name: of two who open it at once, one comes second. */
@@ -154,6 +166,7 @@ export class Races {
           : room.lock && room.lock !== lock && 'Wrong password.'
     if (refusal) return this.tell([asker], 'join-failure', refusal)
     const nickname = room.match?.racers.find(({ key }) => key === asker.key)?.nickname
+    this.sendElsewhere(running, asker)
     enter(room, { ...asker, ...entrance, nickname })
     const { title: verbathlonTitle, begins, finalists, alternates } = room.event ?? {}
     const qualified = finalists && { finalistsAndAlternates: { finalists, alternates } }
@@ -170,6 +183,7 @@ export class Races {
     const { room, questions } = running
     const member = findMember(room, asker.key)
     if (!member) return this.tell([asker], 'leave-match')
+    this.sendElsewhere(running, asker)
     enter(room, { ...member, ...asker })
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
     // The host's came with the start, which may have been lost.
@@ -177,10 +191,17 @@ export class Races {
     this.changed(running)
   }
 
-  private leave(running: Running, asker: Asker): void {
+  /** The player is in this race on another device, which would wait there for good. */
+  private sendElsewhere({ room }: Running, { key, socket }: Asker): void {
+    const member = findMember(room, key)
+    if (member?.socket && member.socket !== socket)
+      this.tell([member], 'leave-match', null, null, 'You have gone on in this race on another device.')
+  }
+
+  private leave(running: Running, asker: Asker, onPurpose: boolean): void {
     const member = this.memberOf(running, asker)
     if (!member) return
-    lose(member, this.context.clock.now())
+    lose(member, this.context.clock.now(), onPurpose)
     this.changed(running)
   }
 

@@ -1,8 +1,9 @@
 import { it } from 'node:test'
 import { expect } from 'expect'
+import { MINUTE, SECOND } from '../../src/rules/clock'
 import { UNTIL_NEXT_QUESTION } from '../../src/rules/contests/races'
 import type { QuestionList } from './questions'
-import { answer, begin, enter, type Room } from './room'
+import { answer, begin, beginEvent, enter, lose, passTime, type Room, racersOf } from './room'
 
 type Kind = QuestionList['kinds'][number]
 
@@ -17,7 +18,7 @@ function openRace(kind: Kind) {
   const racer = enter(room, { key: 'ann', id: 'Ann-1', username: 'Ann', icon: 'wolf', flag: '' })
   begin(room, 0)
   const give = (isRight: boolean, time: number) => answer(room, racer, isRight, racer.questionIndex + 1, questions, time)
-  return { start: room.started!, racer, give }
+  return { room, start: room.started!, racer, give }
 }
 
 /** What a player needs who knows every word: to read, and to tap once, for each tile of two, or for both sides of five pairs. */
@@ -48,3 +49,26 @@ it('takes the answers of somebody who taps anything at once', () => {
     expect(give(count % 4 === 0, given)).toBe(true)
   }
 })
+
+for (const [what, hasLeft, racing] of [
+  ['keeps the lane of a finalist whose line breaks just as the race begins', false, ['Ann', 'Bob']],
+  ['gives the lane of a finalist who has left to the next best', true, ['Bob', 'Cid']],
+] as const) {
+  it(what, () => {
+    const [ann, bob, cid] = ['Ann', 'Bob', 'Cid'].map(username => ({ key: username, id: username, username, icon: 'wolf', flag: '' }))
+    const { room } = openRace('questions')
+    const [begins, of] = [MINUTE, { track: 'bw', week: 1, cycle: 6, title: '' } as const]
+    Object.assign(room, {
+      ...{ started: undefined, members: [], settings: { ...room.settings, players: 2 } },
+      match: { tournament: '', racers: [ann, bob] },
+      event: { ...of, begins, alternates: [{ key: 'Cid', username: 'Cid', points: 1 }] },
+    })
+    for (const entrant of [ann, bob, cid]) enter(room, entrant!)
+    lose(room.members[0]!, begins - SECOND, hasLeft)
+    passTime(room, begins)
+    expect(beginEvent(room, begins)).toBe(true)
+    passTime(room, begins + 40 * SECOND)
+    expect(racersOf(room).map(({ username }) => username)).toEqual(racing)
+    expect(racersOf(room).every(({ time }) => !time)).toBe(true)
+  })
+}

@@ -15,6 +15,8 @@ export type Member = RacePlayer & {
   takesGifts?: boolean
   /** Since when the connection is gone. */
   away?: number
+  /** The player has closed the race: no lane waits for him when it begins. */
+  hasLeft?: boolean
   /** A simulated racer, and when the next answer comes. */
   isSimulated?: true
   due?: number
@@ -93,7 +95,7 @@ type Entrant = Pick<Member, 'key' | 'id' | 'username' | 'nickname' | 'icon' | 'f
 export function enter(room: Room, entrant: Entrant): Member {
   const known = findMember(room, entrant.key)
   if (known) {
-    Object.assign(known, entrant, { disconnected: false, away: undefined })
+    Object.assign(known, entrant, { disconnected: false, away: undefined, hasLeft: undefined })
     takeLane(room, known)
     return known
   }
@@ -129,7 +131,8 @@ export function takeLane(room: Room, member: Member): boolean {
 }
 
 /** The connection is gone. The place is kept for a while. */
-export const lose = (member: Member, now: number): void => void Object.assign(member, { disconnected: true, away: now, socket: undefined })
+export const lose = (member: Member, now: number, hasLeft = false): void =>
+  void Object.assign(member, { disconnected: true, away: now, hasLeft, socket: undefined })
 
 /** The host gives an observer the place of a racer. */
 export function swap(room: Room, observer: string, racer: string): boolean {
@@ -146,12 +149,12 @@ export function swap(room: Room, observer: string, racer: string): boolean {
   return true
 }
 
-/** Whoever isn't there when it begins can only watch. The match of a tournament waits for both. */
+/** Whoever has left can only watch. Whose line breaks just now still races, but the match of a tournament waits for both. */
 export function begin(room: Room, now: number): boolean {
-  const racers = racersOf(room).filter(({ disconnected }) => !disconnected)
+  const racers = racersOf(room).filter(({ hasLeft }) => !hasLeft)
   // The ten of a final may all be simulated: then it is raced for those who watch.
   if (room.started || racers.length === 0 || !(room.event ? room.members : racers).some(isConnected)) return false
-  if (room.match && !room.event && racers.length < room.settings.players) return false
+  if (room.match && !room.event && racers.filter(({ disconnected }) => !disconnected).length < room.settings.players) return false
   for (const member of racersOf(room)) member.isPlaying = racers.includes(member)
   room.started = now + COUNTDOWN
   return true
@@ -161,6 +164,7 @@ export function begin(room: Room, now: number): boolean {
 export function beginEvent(room: Room, now: number): boolean {
   const { event, match, started } = room
   if (!event || started || now < event.begins) return false
+  for (const member of racersOf(room)) member.isPlaying = !member.hasLeft
   for (const { key } of event.alternates ?? []) {
     const member = findMember(room, key)
     if (!match || !member || member.disconnected || racersOf(room).length >= room.settings.players) continue

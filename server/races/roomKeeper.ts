@@ -103,7 +103,9 @@ export class RoomKeeper {
         for (const member of room.members) {
           if (!member.isSimulated && !member.disconnected && !alive.has(member.server ?? '')) lose(member, now)
         }
-        taken.push(this.run(room, questionsOf(room)))
+        const running = this.run(room, questionsOf(room))
+        taken.push(running)
+        this.onTaken(running)
       } catch (error) {
         await this.putAside(id, error as Error)
       }
@@ -138,7 +140,7 @@ export class RoomKeeper {
     const { store } = this.context
     await store.query('insert into race_servers (id) values ($1) on conflict (id) do update set seen = now()', [this.id])
     await store.query("delete from race_servers where seen < now() - interval '1 minute'")
-    for (const running of await this.takeOver()) this.onTaken(running)
+    await this.takeOver()
   }
 
   /** Writes down what has changed. A room that another server has taken over meanwhile ends here. */

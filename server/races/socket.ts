@@ -9,7 +9,7 @@ import { pauseFor } from '../limits'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
 import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
-import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races } from './races'
+import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races, type Visit } from './races'
 
 const LONGEST_MESSAGE = 252
 const LONGEST_NAME = 60
@@ -44,9 +44,9 @@ const countWaiting = (sender: string, change: 1 | -1): number => {
 }
 
 /** One player at one connection, in at most one room. */
-class Visitor {
-  private room?: string
-  private readonly asker: Asker
+class Visitor implements Visit {
+  room?: string
+  readonly asker: Asker
   private entersFrom = 0
   /** What comes from one connection happens in its order. */
   private last: Promise<unknown> = Promise.resolve()
@@ -83,7 +83,11 @@ class Visitor {
     this.on('add-user-to-play', (observer, racer, token) => this.isOwn(token) && this.ask('swap', String(observer), String(racer)))
     this.on('pay-fee', () => this.ask('pay'))
     this.on('ping', () => void socket.emit('pong'))
-    socket.on('disconnect', () => this.inTurn(() => this.ask('leave')))
+    races.visits.add(this)
+    socket.on('disconnect', reason => {
+      races.visits.delete(this)
+      void this.inTurn(() => this.ask('leave', reason === 'client namespace disconnect'))
+    })
   }
 
   /** Who sends without waiting loses the connection. The game comes back by itself. */
@@ -146,7 +150,7 @@ class Visitor {
       return fail('Too many tries. Please try again later.')
     if (isEvent) return this.joinEvent(language, Number(values[18]), entrance, fail)
     const next = roomId(language, name)
-    if (this.room !== next) await this.ask('leave')
+    if (this.room !== next) await this.ask('leave', true)
     this.room = next
     if (tournament) return this.openMatch(next, entrance, language, name, tournament, fail)
     if (settings) return this.races.open(next, this.asker, entrance, { name, language, settings, password: secret })
@@ -172,7 +176,7 @@ class Visitor {
     const found = await findRoom({ store, settings }, language, nid, this.player.key, clock.now())
     if (!found) return fail('Unable to join match')
     const next = roomId(language, found.name)
-    if (this.room !== next) await this.ask('leave')
+    if (this.room !== next) await this.ask('leave', true)
     this.room = next
     await noteRoom(store, found.event, language, this.player.key, next)
     await this.races.open(next, this.asker, { ...entrance, lock: undefined }, { ...found, language })

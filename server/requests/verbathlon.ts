@@ -59,7 +59,7 @@ export const getCycleEventsAndPlayers = request<InCourse>(
 const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
 type Joining = InCourse & { flag?: string | null; icon: string; nid: number; cycle: number }
 
-/** Whoever has joined but never came into the room is let in again; 402 says that the player has raced. */
+/** Until its race begins, whoever has joined a run is led back into it; 402 says that the player has raced. */
 export const insertQualifierPlayer = request<Joining>(
   'player',
   { language: course, flag: optional({ ...text(20), nullable: true }), icon: name, nid: number, cycle: number },
@@ -67,10 +67,11 @@ export const insertQualifierPlayer = request<Joining>(
     const of = trackOf(nid) ?? refuse(404)
     const week = eventWeekAt(now, settings)
     const run = runAt(week, of.track, now)
-    if (of.week !== week.id || run.cycle !== cycle || !isOpen(run, now)) refuse(409)
+    if (of.week !== week.id || run.cycle !== cycle || !isOpen(run, now)) {
+      const known = (await entriesOf(store, { ...of, language })).find(entry => entry.player === player.key)
+      refuse(known?.last_qualifier === cycle && known.entered && !isOpen(run, now) ? 402 : 409)
+    }
     await turnEvents({ store, settings }, language, now)
-    const known = (await entriesOf(store, { ...of, language })).find(entry => entry.player === player.key)
-    if (known?.last_qualifier === cycle && known.entered) refuse(402)
     const own = { key: player.key, username: player.username, icon, flag: flag ?? '' }
     return toPlayer(await enterEvent(store, { ...of, language }, own, { cycle, now, isReal: true }))
   },

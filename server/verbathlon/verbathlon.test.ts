@@ -100,7 +100,9 @@ it('runs a week: a preliminary once, heats and points, the final with medals, a 
   const again = await waitFor(ann, 1)
   expect((await enter(ann, first)).status).toBe(409)
   await enter(ann, again)
-  await race(ann, again.nid, async () => expect((await enter(ann, again)).status).toBe(402))
+  // Who loses the page while waiting comes back, until the race begins.
+  await race(ann, again.nid, async () => expect(await enter(ann, again)).toMatchObject({ status: 200, answer: { last_qualifier: 1 } }))
+  expect((await enter(ann, again)).status).toBe(402)
 
   for (const cycle of [2, 3]) {
     await enter(ann, await waitFor(ann, cycle))

@@ -2279,6 +2279,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Disconnected.': 'Sin conexión.',
   'Connection error. Trying to reconnect...': 'Error de conexión. Conectando de nuevo...',
   'All active players left the match.': 'Todos los jugadores dejaron la carrera.',
+  'You have gone on in this race on another device.': 'Has seguido con esta carrera en otro dispositivo.',
   'Unable to join match, please check your internet and try again.': 'No se pudo entrar. Revisa tu conexión e inténtalo de nuevo.',
   'Unable to create, check internet and try again.': 'No se pudo crear la sala. Revisa tu conexión e inténtalo de nuevo.',
   'Unable to join match': 'No se pudo entrar en la carrera',

@@ -208,10 +208,10 @@ export class RaceConnection {
     })
   }
 
-  private leave = (room?: string, password?: string): void => {
+  private leave = (room?: string | null, password?: string | null, why = 'All active players left the match.'): void => {
     const { gameScreenProps } = this.game.state
     const { previousScreen = 'battleOnline' } = (gameScreenProps || {}) as { previousScreen?: ScreenKey }
-    if (!room) this.game.setCustom('showAlert', 'All active players left the match.')
+    if (!room) this.game.setCustom('showAlert', why)
     this.game.setScreen(previousScreen, gameScreenProps && { ...gameScreenProps, autoJoin: room, password })
   }
 
