@@ -32,6 +32,7 @@ export class CourseEar {
   readonly articles: ReadonlySet<string>
   readonly particles: ReadonlySet<string>
   readonly negations: ReadonlySet<string>
+  readonly twos: ReadonlySet<string>
   readonly figures: Figures
   /** Thai and Japanese have no blanks between their words. */
   readonly isUnparted: boolean
@@ -59,6 +60,7 @@ export class CourseEar {
       for (const word of listed(group)) this.groups.set(word, [...(this.groups.get(word) ?? []), number])
     this.articles = new Set(this.groups.keys())
     this.particles = new Set(listed(particles))
+    this.twos = new Set(listed(this.sounds.twos))
     this.negations = new Set(listed(negations).map(this.soundOf))
     const items = itemsOf(lists.commonWordsList, lists.verbsList, lists.numbersList)
     const answers = items.flatMap(formsOf).join('\n')

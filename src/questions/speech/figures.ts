@@ -64,7 +64,7 @@ export class Figures {
       else if (fills(beforeAnd, value)) found.splice(-2, 2, figure(beforeAnd + value))
       // "Dos y diez" is heard as "2:10".
       else if (beforeAnd) found.splice(-1, 1, figure(value))
-      else found.push(figure(value))
+      else found.push(name?.sounds.length === 1 ? { text, sound: String(value) } : figure(value))
     }
     return found
   }

@@ -33,6 +33,7 @@ function slip(wanted: Word, said: Word, isLast: boolean, question: Question): nu
   const { ear, isSentence, isNumbers, names, persons } = question
   const [one, other] = [wanted.sound, said.sound]
   if (one === other) {
+    if (wanted.text !== said.text && ear.twos.has(wanted.text) && ear.twos.has(said.text)) return NEVER
     if (!ear.sounds.hasStress) return 0
     // Recognisers leave accents out, but add none.
     const isOther = endsStressed(said.text)

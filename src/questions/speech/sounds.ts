@@ -41,6 +41,8 @@ export type Sounds = {
   persons?: string
   /** Words for 1. */
   one?: string
+  /** Words for 2, each for one gender: neither stands for another. */
+  twos?: string
   /** The word that joins two numbers. */
   and?: string
 }

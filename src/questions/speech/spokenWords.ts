@@ -65,6 +65,16 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
     return isShortAnswer(answerSpanish, language) || undefined
   }
 
+  /** "É um questão" is "é questão" with an article more, but a wrong one: another wording has "uma" there. */
+  const hasWrongArticle = ({ words }: Heard) =>
+    accepted.some(answer => {
+      const isOther = ({ sound }: Word, place: number) => sound !== answer.words[place]?.sound
+      const at = words.findIndex(isOther)
+      const [said = '', wanted = ''] = [words[at]?.text, answer.words[at]?.text]
+      const areArticles = ear.articles.has(said) && ear.articles.has(wanted) && !ear.areAlikeArticles(said, wanted)
+      return areArticles && answer.words.length === words.length && words.findLastIndex(isOther) === at
+    })
+
   return text => {
     const heard = listenTo(ear.hear(text), ear)
     if (!heard.words.length) return false
@@ -72,6 +82,7 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
     if (verdict !== undefined) return verdict
     const isParted = ({ words, letters, denials }: Heard) =>
       words.length !== heard.words.length && denials === heard.denials && letters === heard.letters
+    if (isSentence && accepted.every(({ sounds }) => sounds !== heard.sounds) && hasWrongArticle(heard)) return false
     return accepted.some(
       answer =>
         isParted(answer) || areSaid(answer.words, heard.words, question, isNumbers ? 0 : tolerance(isSentence, answer.letters.length)),

@@ -21,5 +21,6 @@ export const portuguese: Sounds = {
   articles: 'o um/a uma/os uns/as umas',
   negations: 'não nunca ninguém nada nem sem',
   one: 'um uma',
+  twos: 'dois duas',
   and: 'e',
 }

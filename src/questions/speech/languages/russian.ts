@@ -15,4 +15,5 @@ export const russian: Sounds = {
   ],
   negations: 'не нет ни никогда никто ничего без',
   one: 'одна один',
+  twos: 'два две',
 }
