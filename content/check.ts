@@ -11,6 +11,7 @@ import { SECTIONS } from './sections'
 import { readEnglishSentences, readOtherSentences } from './sentences'
 import { findUntaught } from './taught'
 import { type Line, readLines } from './textFiles'
+import { findJoinedNouns } from './wishes'
 import { buildWords, type MeaningList, readMeanings, readTranslations } from './words'
 
 type Vocab = Omit<VocabPart, 'dateUpdated'>
@@ -93,6 +94,7 @@ function checkSources(course: Course): string[] {
       else if (!study || !own) problems.push(`${place}: "${key}" has no translation`)
     }
   }
+  problems.push(...findJoinedNouns(folder))
   if (isOffered(course)) problems.push(...findUntaught())
   const sentences = new Set(readEnglishSentences().sentences.map(sentence => sentence.key))
   for (const [key, { place }] of readOtherSentences(folder).sentences)

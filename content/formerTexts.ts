@@ -62,6 +62,6 @@ export function keepFormerTexts(language: Language): void {
   })
   const kept = readLines(fileOf(language)).flatMap(({ text }) => (text ? [text] : []))
   const texts = (line: string) => cells(line)[0]
-  const lines = [...kept, ...changed.filter(line => !kept.some(old => texts(old) === texts(line)))]
+  const lines = [...kept, ...new Set(changed.filter(line => !kept.some(old => texts(old) === texts(line))))]
   if (lines.length > 0) writeFileSync(join(__dirname, fileOf(language)), `${lines.join('\n')}\n`)
 }

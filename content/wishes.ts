@@ -21,12 +21,40 @@ export function findWishes({ study }: Course): string[] {
 
 const rowsOf = (folder: string, list: MeaningList) => [...readTranslations(`${folder}/${list}.txt`).translations]
 
-/** Nouns without their article. German tells them by their capitals. */
+const hasArticle = (marked: string) => /^\([^)]+\)/.test(marked)
+
+const polite = /^(?:Sie|Ihr)$/
+
+/** German tells them by their capitals. */
+function nounKeys(): Set<string> {
+  const isNoun = (marked: string) => /^(?:\([^)]+\)\s*)?\p{Lu}[\p{L}-]+$/u.test(marked.replace(/\s+\([^)]*\)$/, '')) && !polite.test(marked)
+  return new Set(rowsOf('german', 'commonWords').flatMap(([key, { marked }]) => (isNoun(marked) ? [key] : [])))
+}
+
+const hasGender = (marked: string) => /\([mf]\.\)$/.test(marked)
+
+/** A noun and another word that are one item: the noun's article, or its lack, would be wrong for one of them. */
+export function findJoinedNouns(folder: string): string[] {
+  if (!withArticles.includes(folder)) return []
+  const nouns = nounKeys()
+  const items = new Map<string, { isNoun: boolean; marked: string; place: string }[]>()
+  for (const [key, { text, marked, place }] of rowsOf(folder, 'commonWords'))
+    items.set(text, [...(items.get(text) ?? []), { isNoun: nouns.has(key), marked, place }])
+  return [...items.values()].flatMap(rows =>
+    rows.every(({ isNoun }) => isNoun)
+      ? []
+      : rows.flatMap(({ isNoun, marked, place }) =>
+          isNoun && !hasArticle(marked) && !hasGender(marked)
+            ? [`${place}: "${marked}" needs its article, as another row has the same word`]
+            : [],
+        ),
+  )
+}
+
+/** Nouns without their article. */
 function findNouns(folder: string): string[] {
   if (!withArticles.includes(folder)) return []
-  const hasArticle = (marked: string) => /^\([^)]+\)/.test(marked)
-  const isNoun = (marked: string) => /^(?:\([^)]+\)\s*)?\p{Lu}[\p{L}-]+$/u.test(marked.replace(/\s+\([^)]*\)$/, ''))
-  const nouns = new Set(rowsOf('german', 'commonWords').flatMap(([key, { marked }]) => (isNoun(marked) ? [key] : [])))
+  const nouns = nounKeys()
   return rowsOf(folder, 'commonWords').flatMap(([key, { marked, place }]) =>
     nouns.has(key) && !hasArticle(marked) ? [`${place}: "${marked}" has no article`] : [],
   )

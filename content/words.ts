@@ -206,7 +206,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
 
     const known = items.get(spanish)
     if (known) {
-      if (shown !== spanish) known.shown ??= shown
+      known.shown = joinMarks(known.shown, shown, spanish)
       known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
@@ -233,6 +233,14 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   return sections(captions.map(headerRow), pairUp([...items.values()], course.study))
 }
 
+/** "Mañana (f.)" is the morning, and "mañana" tomorrow: what stands behind one of them isn't true of both. */
+function joinMarks(known = '', shown: string, plainText: string): string | undefined {
+  const marked = [known, shown].filter(text => text && text !== plainText)
+  const bare = marked.map(text => text.replace(/\s+\([^)]*\)$/, ''))
+  const joined = marked.length === 2 ? (marked[0] === marked[1] ? marked[0] : bare[0]) : bare[0]
+  return joined === plainText ? undefined : joined
+}
+
 /** The first form as players see it. */
 function showWord(language: Language, { study, marked, own }: Translation): string {
   // The first spelling that fits is the usual one; it may be the kana themselves.
@@ -241,6 +249,7 @@ function showWord(language: Language, { study, marked, own }: Translation): stri
 }
 
 type Item = WordRecord<string> & {
+  shown?: string
   pairs: string[]
   groups: string[]
   /** How its own speakers spell it, to compare. */
