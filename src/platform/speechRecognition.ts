@@ -1,4 +1,5 @@
 import { ExpoSpeechRecognitionModule as device, type ExpoSpeechRecognitionOptions } from 'expo-speech-recognition'
+import { Platform } from 'react-native'
 
 /** What a listening microphone tells. */
 export type Listener = {
@@ -19,6 +20,14 @@ const besideMusic = {
   mode: 'default',
 } satisfies ExpoSpeechRecognitionOptions['iosCategory']
 
+/**
+ * Android beeps whenever its recogniser opens and closes the microphone. From version 13 on the game can hand over the sound by itself:
+ * nothing beeps, and it listens until it is stopped.
+ */
+let staysOpen = Platform.OS === 'android' && Number(Platform.Version) >= 33
+/** Not every recogniser takes its sound from a program. These are the words with which one may refuse it. */
+const refusals: readonly string[] = ['audio-capture', 'client', 'unknown']
+
 let stopTelling = () => {}
 let running = false
 /** Kept when the device has ended what was broken off: it says so late, and the next listener would take that for its own end. */
@@ -28,7 +37,7 @@ let ending = Promise.resolve()
 export const recognition = {
   isAvailable: async (): Promise<boolean> => device.isRecognitionAvailable(),
 
-  /** Listens to one utterance in a language. Fails when the player or the device refuses. */
+  /** Listens in a language to one utterance, or until it is released. Fails when the player or the device refuses. */
   async start(language: string, { started, heard, ended }: Listener): Promise<void> {
     recognition.release()
     let wanted = true
@@ -45,6 +54,10 @@ export const recognition = {
       device.addListener('result', ({ results }) => heard(results.map(({ transcript }) => transcript))),
       device.addListener('error', event => {
         error = event.error
+        if (!staysOpen || !refusals.includes(event.error)) return
+        // The next try leaves the microphone to the device.
+        staysOpen = false
+        error = 'client'
       }),
       device.addListener('end', () => {
         running = false
@@ -55,7 +68,7 @@ export const recognition = {
       for (const listener of listeners) listener.remove()
     }
     running = true
-    device.start({ lang: language, interimResults: true, maxAlternatives: 5, iosCategory: besideMusic })
+    device.start({ lang: language, interimResults: true, maxAlternatives: 5, continuous: staysOpen, iosCategory: besideMusic })
   },
 
   /** Ends the utterance; its result still comes. */

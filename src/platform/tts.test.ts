@@ -14,3 +14,18 @@ it.each([
   await jest.advanceTimersByTimeAsync(10_000)
   expect((await voices).map(({ language }) => language)).toEqual(found)
 })
+
+it('reads on Android with a voice of the right country, and not at all after it was silenced', async () => {
+  jest.useRealTimers()
+  jest.replaceProperty(Platform, 'OS', 'android')
+  const names = ['pt-PT-language', 'pt-br-x-afs-network', 'pt-br-x-afs-local']
+  const voices = names.map(identifier => ({ identifier, language: identifier.startsWith('pt-PT') ? 'pt-PT' : 'pt-BR' }) as Speech.Voice)
+  jest.spyOn(Speech, 'getAvailableVoicesAsync').mockResolvedValue(voices)
+  jest.spyOn(Speech, 'stop').mockResolvedValue()
+  const speak = jest.spyOn(Speech, 'speak').mockImplementation((_, options) => void options?.onDone?.())
+  await tts.speak('olá', 'pt-BR')
+  const silenced = tts.speak('adeus', 'pt-PT')
+  tts.stop()
+  await silenced
+  expect(speak.mock.calls.map(([text, options]) => [text, options?.voice])).toEqual([['olá', 'pt-br-x-afs-local']])
+})

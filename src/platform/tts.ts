@@ -12,6 +12,26 @@ const RATE = 0.8
 const SPEAKING_LIMIT = 3_000
 const LIMIT_PER_LETTER = 200
 
+/** The voices that were found, by their language and country. */
+const found = new Map<string, string>()
+
+/**
+ * Android's module takes only the language from a code like "pt-BR" and leaves the country to the system, but a voice as it is. The one
+ * that the player has chosen in the settings is named after its language; those that need no network end in "local".
+ */
+async function findVoice(code: string): Promise<string | undefined> {
+  const known = found.get(code)
+  if (known) return known
+  const voices = await Speech.getAvailableVoicesAsync()
+  const names = voices.filter(({ language }) => language === code).map(({ identifier }) => identifier)
+  const best = ['-language', '-local', ''].flatMap(ending => names.filter(name => name.endsWith(ending)))[0]
+  if (best) found.set(code, best)
+  return best
+}
+
+/** Counts the times at which everything was to be silent. */
+let silences = 0
+
 export const tts = {
   voices(): Promise<InstalledVoice[]> {
     return new Promise((resolve, reject) => {
@@ -30,14 +50,22 @@ export const tts = {
         clearTimeout(limit)
         resolve()
       }
-      try {
-        Speech.speak(text, { language, rate, onDone: ended, onStopped: ended, onError: ended })
-      } catch {
-        ended()
+      const say = (voice?: string) => {
+        try {
+          Speech.speak(text, { language, voice, rate, onDone: ended, onStopped: ended, onError: ended })
+        } catch {
+          ended()
+        }
       }
+      if (Platform.OS !== 'android' || !language?.includes('-')) return say()
+      const before = silences
+      findVoice(language)
+        .catch(() => undefined)
+        .then(voice => (before === silences ? say(voice) : ended()))
     })
   },
   stop(): void {
+    silences++
     Speech.stop().catch(() => {})
   },
   /** In the browser voices come with the system; a phone can fetch them. */

@@ -17,7 +17,7 @@ const after = (delay: number, name: string, event = {}) => stops.push(later(dela
 export const ExpoSpeechRecognition = new NativeModule({
   isRecognitionAvailable: () => true,
   requestPermissionsAsync: async () => ({ granted: true, status: 'granted', canAskAgain: true, expires: 'never' }),
-  start({ lang }: { lang: string }) {
+  start({ lang, continuous }: { lang: string; continuous?: boolean }) {
     hush()
     after(50, 'start')
     stops.push(
@@ -29,6 +29,8 @@ export const ExpoSpeechRecognition = new NativeModule({
           const results = [{ transcript, confidence: 0.9, segments: [] }]
           ExpoSpeechRecognition.emit('result', { isFinal: false, results })
           after(100, 'result', { isFinal: true, results })
+          // It would go on until somebody stops it.
+          if (continuous) return
         }
         after(2_100, 'end')
       }),
