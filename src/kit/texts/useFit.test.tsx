@@ -36,3 +36,14 @@ it('tries its full size again when the window has changed', () => {
   act(() => Dimensions.set({ window: { ...window, width: window.width + 100 } }))
   expect(scaleNow()).toBeCloseTo(before)
 })
+
+it('lets Android part a word only where it has marks for it', () => {
+  render(
+    <>
+      <Label verbatim>{'siebenhundert\u00adsiebzig'}</Label>
+      <Label verbatim>{'siebenhundert'}</Label>
+    </>,
+  )
+  const frequencies = screen.getAllByText(/^sieben/).map(({ props }) => props.android_hyphenationFrequency)
+  expect(frequencies).toEqual(['full', undefined])
+})

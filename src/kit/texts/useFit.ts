@@ -13,13 +13,15 @@ export function useFit(text: string, size: number, _lineHeight: number, lines?: 
   const [found, setFound] = useState({ key, fit: whole })
   const fit = found.key === key ? found.fit : whole
   const scale = scaleAt(fit.step, size)
-  if (!lines) return { scale, measured: {} }
+  // Android parts a word at its marks only where it may part words at all.
+  const parting: TextProps = text.includes('\u00ad') ? { android_hyphenationFrequency: 'full' } : {}
+  if (!lines) return { scale, measured: parting }
 
   const onTextLayout = ({ nativeEvent }: NativeSyntheticEvent<TextLayoutEventData>) => {
     const next = nextFit(fit, { text, size, lines }, nativeEvent.lines.length, cutsWord(nativeEvent.lines))
     if (next) setFound({ key, fit: next })
   }
-  return { scale, measured: { onTextLayout, ...(fit.isCut && { numberOfLines: lines }) } }
+  return { scale, measured: { ...parting, onTextLayout, ...(fit.isCut && { numberOfLines: lines }) } }
 }
 
 /** Scripts that part their words with blanks. */

@@ -75,7 +75,7 @@ function CreateAccount(given: Given) {
         {updates ? (
           <Field name="Old Password:" secret value={oldPassword} onChange={setOldPassword} />
         ) : (
-          <Field name="Email:" value={email} onChange={setEmail} />
+          <Field name="Email:" isAddress value={email} onChange={setEmail} />
         )}
         <Field name="Password:" secret value={password} onChange={cut(setPassword)} />
         <Field name="Re-type Password:" secret value={password1} onChange={cut(setPassword1)} onSubmit={submit} />
@@ -108,9 +108,16 @@ function CreateAccount(given: Given) {
 
 export default withGame(fromGame, CreateAccount, game => ({ game }))
 
-type FieldProps = { name: string; value: string; onChange: (text: string) => void; onSubmit?: () => void; secret?: boolean }
+type FieldProps = {
+  name: string
+  value: string
+  onChange: (text: string) => void
+  onSubmit?: () => void
+  secret?: boolean
+  isAddress?: boolean
+}
 
-function Field({ name, value, onChange, onSubmit, secret }: FieldProps) {
+function Field({ name, value, onChange, onSubmit, secret, isAddress }: FieldProps) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 2 * u }]}>
@@ -123,6 +130,7 @@ function Field({ name, value, onChange, onSubmit, secret }: FieldProps) {
         onChangeText={onChange}
         onSubmitEditing={onSubmit}
         secureTextEntry={secret}
+        keyboardType={isAddress ? 'email-address' : 'default'}
         autoCorrect={false}
         autoCapitalize="none"
         autoComplete="off"

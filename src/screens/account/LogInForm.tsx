@@ -61,6 +61,7 @@ export function LogInForm({ server, setUserData, setCustom, username, setUsernam
         {...plain}
         label="Email or username"
         placeholder="Enter Email/Username"
+        keyboardType="email-address"
         value={username}
         onChangeText={text => setUsername(clipString(text))}
       />
