@@ -1,6 +1,7 @@
 import { Children, type ReactNode, useMemo } from 'react'
 import { Platform, type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native'
-import { Text, textScale } from '../../platform/text'
+import { asOne } from '../../platform/asOne'
+import { shadowBelow, Text, textScale } from '../../platform/text'
 import { lettersOf, type Piece } from '../../questions/written'
 import { look } from '../colors'
 import { useLayout } from '../layout'
@@ -47,7 +48,8 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   const lineHeight = own.lineHeight ? own.lineHeight * enlarged : wanted * 1.15 * lineScaleOf(pieces)
   const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
-  const drawn = pieces ? drawPieces(pieces, fontSize, heaviness) : heavy(shown, heaviness)
+  const draw = (around: TextStyle) => (pieces ? drawPieces(pieces, fontSize, heaviness, around) : heavy(shown, heaviness))
+  const drawn = draw({ color: own.color ?? color })
   const text: TextStyle = {
     fontFamily: family(heaviness),
     color,
@@ -73,13 +75,13 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
       </Text>
     )
   }
-  const { outer, inner } = splitStyle<TextStyle>(text)
-  const { numberOfLines }: TextProps = measured
+  const { outer, inner } = splitStyle<TextStyle>({ ...text, opacity: undefined })
+  const { onTextLayout: _, ...lining }: TextProps = measured
   return (
-    <View style={outer}>
+    <View {...asOne} style={[outer, { opacity: own.opacity }]}>
       {sides.map(side => (
-        <Text key={side} aria-hidden numberOfLines={numberOfLines} style={[inner, phoneOutline(fontSize, side)]}>
-          {drawn}
+        <Text key={side} aria-hidden {...lining} style={[inner, phoneOutline(fontSize, side)]}>
+          {draw(inked(fontSize))}
         </Text>
       ))}
       <Text {...measured} style={inner} onPress={onPress}>
@@ -96,7 +98,7 @@ const browserOutline = (size: number) =>
   ({
     WebkitTextStroke: `${size * WIDTH * 2}px ${look.ink}`,
     paintOrder: 'stroke fill',
-    textShadow: `0 ${size * DROP}px 0 ${look.ink}`,
+    ...shadowBelow(size * DROP, look.ink),
   }) as TextStyle
 
 const sides = [-1, 1]
@@ -111,12 +113,10 @@ const phoneOutline = (size: number, side: number): TextStyle => ({
   right: -side * size * 0.062,
   top: -size * 0.05,
   paddingBottom: size * 0.2,
-  color: look.ink,
-  textShadowColor: look.ink,
-  textShadowOffset: { width: 0, height: size * 0.165 },
-  // Without any, Android leaves the shadow out.
-  textShadowRadius: 0.1,
+  ...inked(size),
 })
+
+const inked = (size: number): TextStyle => ({ color: look.ink, ...shadowBelow(size * 0.165, look.ink) })
 
 /** A text in the player's language. Of one with elements inside, each piece is looked up alone. */
 function inOwnLanguage(children: ReactNode, texts: (text: string) => string): ReactNode {

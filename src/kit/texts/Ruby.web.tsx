@@ -1,7 +1,8 @@
 import { createElement } from 'react'
+import type { RubyProps } from './Ruby'
 
 /** Characters with their kana above. */
-export const Ruby = ({ text, above }: { text: string; above: string; size: number }) =>
+export const Ruby = ({ text, above }: RubyProps) =>
   createElement(
     'ruby',
     { style: { rubyPosition: 'over' } },

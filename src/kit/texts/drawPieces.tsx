@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Text } from 'react-native'
+import { Text, type TextStyle } from 'react-native'
 import type { Piece } from '../../questions/written'
 import type { Weight } from './fonts'
 import { heavy } from './foreignLetters'
@@ -8,13 +8,13 @@ import { Ruby } from './Ruby'
 /** The word is found first, and its article is always there. */
 const SMALL = 0.82
 
-/** What stands inside a text of this size. */
-export function drawPieces(pieces: readonly Piece[], size: number, weight: Weight): ReactNode {
+/** What stands inside a text of this size, and with this look. */
+export function drawPieces(pieces: readonly Piece[], size: number, weight: Weight, around?: TextStyle): ReactNode {
   if (pieces.length === 1 && !pieces[0]!.isSmall && !pieces[0]!.above) return heavy(pieces[0]!.text, weight)
   return pieces.map(({ text, isSmall, above }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place.
     <Text key={place} style={isSmall ? { fontSize: size * SMALL } : undefined}>
-      {above ? <Ruby text={text} above={above} size={size} /> : heavy(text, weight)}
+      {above ? <Ruby text={heavy(text, weight)} above={heavy(above, weight)} size={size} around={around} /> : heavy(text, weight)}
     </Text>
   ))
 }

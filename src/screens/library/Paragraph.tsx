@@ -63,7 +63,7 @@ type WordProps = { word: BookWord; isTouched: boolean; inline: boolean; styles: 
 
 function Word({ word, isTouched, inline, styles, onPress }: WordProps) {
   const { w, bold, underline } = word
-  const text = drawPieces(writtenText(evenly(joinKana(w.trim()))), styles.text.fontSize!, 700)
+  const text = drawPieces(writtenText(evenly(joinKana(w.trim()))), styles.text.fontSize!, 700, { color: styles.text.color })
   if (w === LINE_BREAK) return '\n'
   if (!isTouched && !bold && !underline) return <PlainWord onPress={onPress}>{text}</PlainWord>
   const mark = isTouched && (inline ? styles.replaced : styles.touched)

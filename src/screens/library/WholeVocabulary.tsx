@@ -92,7 +92,7 @@ const Row = memo(function Row({ items, width, u }: { items: readonly WordRecord[
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item is where it stands.
         <Text key={index} style={[text, styles.word, { width }]}>
-          {item.grade < FIRST_PACK && [drawPieces(writtenItem(item), 4.2 * u, 700), '   ']}
+          {item.grade < FIRST_PACK && [drawPieces(writtenItem(item), 4.2 * u, 700, { color: styles.word.color }), '   ']}
           <Text style={styles.meaning}>{joinParts(item.english)}</Text>
         </Text>
       ))}

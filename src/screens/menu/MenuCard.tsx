@@ -4,6 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { Button, type ButtonKind, Label, look, Picture, Pulse, useReducedMotion } from '../../kit'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { useOwner } from '../../platform/owner'
+import { shadowBelow } from '../../platform/text'
 import { FallingLock, LevelLock, LOCK_BREAKS, LOCK_FALLS } from './LevelLock'
 import { useMenuRoom } from './useMenuRoom'
 
@@ -63,7 +64,7 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
             <Label size={4.3} outline align="center" lines={1}>
               {title}
             </Label>
-            <Label size={2.95} align="center" lines={2} style={{ textShadow: `0 ${0.2 * u}px 0 #1c3d7a` } as object}>
+            <Label size={2.95} align="center" lines={2} style={shadowBelow(0.2 * u, '#1c3d7a')}>
               {text}
             </Label>
           </View>
