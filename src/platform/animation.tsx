@@ -88,7 +88,7 @@ const Part = memo(({ part, run }: { part: PosedPart; run?: Omit<Motion, 'poses'>
   // A new motion draws nothing anew.
   const drawing = useMemo(() => <Vector shapes={shapes} box={box} width={width} height={height} />, [shapes, box, width, height])
   return (
-    <Moving motion={motion} style={style}>
+    <Moving motion={motion} skews style={style}>
       {drawing}
     </Moving>
   )

@@ -44,7 +44,7 @@ function read([x, y]: Arrow, last: number): Arrow {
   return [angle + halves * Math.PI, halves % 2 ? -length : length]
 }
 
-/** The same poses without skew, which Android can't draw: turned by `before`, then scaled, then turned by `turn`. */
+/** The same poses without skew, which Android leaves out: turned by `before`, then scaled, then turned by `turn`. */
 export function unskewed(poses: readonly Pose[]): (Pose & { before: number })[] {
   const parts = poses.map(({ skew = 0, scaleX = 1, scaleY = 1 }) => {
     const aside = (Math.tan(skew / DEGREES) * scaleY) / 2

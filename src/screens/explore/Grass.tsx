@@ -42,6 +42,7 @@ export function Grass({ width }: { width: number }) {
   return (
     <Moving
       motion={still ? undefined : sway}
+      skews
       style={{ position: 'absolute', left: -width * BESIDE, bottom: 0, transformOrigin: 'bottom', pointerEvents: 'none' }}
     >
       <Vector box={[-100 * BESIDE, 0, 100 + 200 * BESIDE, 18]} shapes={shapes} width={width * (1 + 2 * BESIDE)} height={width * 0.18} />

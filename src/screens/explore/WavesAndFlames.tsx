@@ -98,7 +98,7 @@ function Flame({ x, y, code, size }: Props) {
   const width = (height * 26) / 37
   const motion = useMemo(() => ({ poses: flicker, duration: 900 + scatter({ x, y }) * 500, times: endless }), [x, y])
   return (
-    <Moving motion={motion} style={[at((x + left) * size - width / 2, (y + bottom) * size - height), { transformOrigin: 'bottom' }]}>
+    <Moving motion={motion} skews style={[at((x + left) * size - width / 2, (y + bottom) * size - height), { transformOrigin: 'bottom' }]}>
       <Vector box={[0, 0, 26, 37]} shapes={tongues} width={width} height={height} />
     </Moving>
   )
