@@ -6,6 +6,7 @@ import { AlertHost, CourseContext, CustomAlert, LayoutContext, MessageContext, S
 import { OwnBeastContext } from '../kit/beasts/ownBeast'
 import { componentOf } from '../kit/componentOf'
 import { FieldContext, useLift } from '../kit/frames/useLift'
+import { asOne } from '../platform/asOne'
 import { firstPicture } from '../platform/firstPicture'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
@@ -213,7 +214,7 @@ const ScreenLayer = withGame(
     useReadyIsland(gameScreen)
     const [opacity] = useState(() => fade.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 1] }))
     return (
-      <Animated.View testID="screen" style={[styles.screen, { opacity }]}>
+      <Animated.View {...asOne} testID="screen" style={[styles.screen, { opacity }]}>
         {/* A screen whose own picture isn't there yet, or that fades in, appears over this one and not out of white. */}
         <Scenery name="mainmenu" />
         <Safely place={gameScreen} leave={() => setScreen('mainMenu')}>

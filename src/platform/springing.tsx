@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { asOne } from './asOne'
 
 export type SpringingProps = {
   /** Springs there whenever it changes; 1 is as drawn. */ size: number
@@ -14,5 +15,9 @@ export function Springing({ size, style, children }: SpringingProps) {
     spring.start()
     return () => spring.stop()
   }, [scale, size])
-  return <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>
+  return (
+    <Animated.View {...asOne} style={[style, { transform: [{ scale }] }]}>
+      {children}
+    </Animated.View>
+  )
 }

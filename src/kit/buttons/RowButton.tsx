@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react'
 import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { asOne } from '../../platform/asOne'
 import { usePressDelay } from '../../platform/pressDelay'
 import { RemoteContext } from '../../platform/remote'
 import { soundPlayer } from '..'
@@ -28,6 +29,7 @@ export function RowButton({ onPress, role = 'button', label, selected, checked, 
   }
   return (
     <Pressable
+      {...asOne}
       role={role}
       aria-label={label}
       aria-selected={selected}

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
+import { asOne } from '../../platform/asOne'
 import { useNativeDriver, useReducedMotion } from '../motion/easing'
 import { FieldContext, useLift } from './useLift'
 
@@ -76,7 +77,7 @@ export function Window(props: WindowProps) {
         importantForAccessibility="no"
         tabIndex={-1}
       />
-      <Animated.View style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
+      <Animated.View {...asOne} style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
         <FieldContext value={tellField}>{last.current}</FieldContext>
       </Animated.View>
     </Modal>

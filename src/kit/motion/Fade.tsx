@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { asOne } from '../../platform/asOne'
 import { ease, useNativeDriver } from './easing'
 
 type Props = {
@@ -17,5 +18,9 @@ export function Fade({ visible = true, duration = 500, children, style }: Props)
     fading.start()
     return () => fading.stop()
   }, [opacity, visible, duration])
-  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
+  return (
+    <Animated.View {...asOne} style={[style, { opacity }]}>
+      {children}
+    </Animated.View>
+  )
 }

@@ -1,6 +1,7 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, useLayout, useReducedMotion } from '../../kit'
+import { asOne } from '../../platform/asOne'
 import { useOwner } from '../../platform/owner'
 import type { Reaction } from './fight'
 
@@ -47,8 +48,8 @@ export const BattleBeast = memo(({ beast, size, reverse, attackSpeed, animation,
   const isBeaten = reaction?.name === 'fall'
   const isStriking = strikes && !isBeaten
   return (
-    <View style={[styles.middle, { height: size }, useFlash(reaction), isBeaten && still && styles.pale, useHiding(isHidden)]}>
-      <View style={[styles.layer, isStriking && styles.unseen]}>
+    <View style={[styles.middle, { height: size }, useFlash(reaction), useHiding(isHidden)]}>
+      <View {...asOne} style={[styles.layer, isStriking && styles.unseen, isBeaten && still && styles.pale]}>
         <Shadow />
         <Beast
           beast={beast}

@@ -5,6 +5,7 @@ import { alert, Beast, Button, Label, look, Picture, Sign, SpringWrapper, useLay
 import { BeastLevel } from '../../kit/beasts/BeastLevel'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { makeLinks } from '../../kit/texts/makeLinks'
+import { asOne } from '../../platform/asOne'
 import { requestToJoin } from '../../requests/clans'
 import { beastIn } from '../../rules/beasts/beastTexts'
 import { isFromGame, sinceThen } from '../../rules/social/chatMessages'
@@ -68,7 +69,7 @@ export function Letter({ message, isSent, events }: Props) {
             <Tool sign="bin" label="Delete" onPress={() => events.remove(message)} />
           </View>
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u }}>
-            <View style={{ opacity: 0.8 }}>
+            <View {...asOne} style={{ opacity: 0.8 }}>
               <CourseFlag course={message.language} height={2.9} />
             </View>
             <Label size="label" color="#6a6685">

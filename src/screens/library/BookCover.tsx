@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { springBack } from '../../kit/motion/easing'
 import { darker, lighter } from '../../kit/tones'
+import { asOne } from '../../platform/asOne'
 import { Vector } from '../../platform/vector'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { getOldImage } from './bookTexts'
@@ -62,7 +63,7 @@ export function BookCover({ book, height, isSelected, isPale, isBegun, onPress }
     ],
   }
   return (
-    <Animated.View style={[{ width, height, opacity: isPale ? 0.6 : 1, zIndex: isSelected ? 1 : 0 }, raised]}>
+    <Animated.View {...asOne} style={[{ width, height, opacity: isPale ? 0.6 : 1, zIndex: isSelected ? 1 : 0 }, raised]}>
       <SpringWrapper role="radio" label={book.name} checked={isSelected} toValue={0.95} onPress={onPress} myStyle={styles.whole}>
         {isSelected && <View style={light} />}
         {isBegun && <Ribbon height={height * 0.154} />}

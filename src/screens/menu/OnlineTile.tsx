@@ -4,6 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { type ButtonKind, Label, look, Picture, Pulse, SpringWrapper, useLayout } from '../../kit'
 import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { asOne } from '../../platform/asOne'
 import { LevelLock } from './LevelLock'
 
 type Props = {
@@ -92,7 +93,10 @@ export function OnlineTile(props: Props) {
             {framed && icon}
           </View>
           {foot && (
-            <View style={{ backgroundColor: look.pill, paddingVertical: 0.3 * u, marginBottom: 0.9 * u, opacity: lockedUntil ? 0.45 : 1 }}>
+            <View
+              {...asOne}
+              style={{ backgroundColor: look.pill, paddingVertical: 0.3 * u, marginBottom: 0.9 * u, opacity: lockedUntil ? 0.45 : 1 }}
+            >
               {foot}
             </View>
           )}

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, Pulse, Sign, SpringWrapper, Star, useLayout } from '../../kit'
 import { Dot } from '../../kit/buttons/Button'
 import { buttonFace } from '../../kit/buttons/buttonLook'
+import { asOne } from '../../platform/asOne'
 import { getRewardString, getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { StarReward } from '../../rules/school/schoolRecords'
 
@@ -54,7 +55,7 @@ export function RewardBox({ item: { reward, isBW, level }, isReached, missing, p
         <Label size={3.7} outline lines={1} align="center" style={{ opacity: collected ? 0.7 : 1 }}>
           {text}
         </Label>
-        <View style={{ height: picture, justifyContent: 'center', opacity: collected ? 0.5 : 1 }}>
+        <View {...asOne} style={{ height: picture, justifyContent: 'center', opacity: collected ? 0.5 : 1 }}>
           {isBeast ? (
             <Beast beast={reward.details?.img ?? 'wolf'} type="idle" size={picture * 1.06} />
           ) : (

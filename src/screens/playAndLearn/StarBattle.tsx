@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Beast, look, SpringWrapper, Star, useLayout } from '../../kit'
+import { asOne } from '../../platform/asOne'
 import type { GradeBattleCategory } from '../../rules/school/schoolRecords'
 import { NewStar } from './NewStar'
 import { UnknownFace } from './UnknownFace'
@@ -65,7 +66,7 @@ export const StarBattle = memo(function StarBattle(props: Props) {
       ) : (
         <UnknownFace size={picture} letter={star} />
       )}
-      <View style={{ flexDirection: 'row', gap: 0.3 * u, opacity: isHidden ? 0.55 : 1 }}>
+      <View {...asOne} style={{ flexDirection: 'row', gap: 0.3 * u, opacity: isHidden ? 0.55 : 1 }}>
         {[1, 2, 3]
           .slice(0, most)
           .map(place =>

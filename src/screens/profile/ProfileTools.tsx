@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
+import { asOne } from '../../platform/asOne'
 import { Vector } from '../../platform/vector'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { coursesOf } from './readProfile'
@@ -81,7 +82,7 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
             <View style={styles.line}>
               {courses.map(each => (
                 <SpringWrapper key={each} onPress={() => setLanguage(each)} label={each} selected={each === course} exact myStyle={tool}>
-                  <View style={{ opacity: each === course ? 1 : 0.4 }}>
+                  <View {...asOne} style={{ opacity: each === course ? 1 : 0.4 }}>
                     <CourseFlag course={each} height={5} />
                   </View>
                 </SpringWrapper>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, Light, look, Picture, Pulse, Sign, SpringWrapper, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { buttonFace } from '../../kit/buttons/buttonLook'
+import { asOne } from '../../platform/asOne'
 import { useOwner } from '../../platform/owner'
 import { getRewardString, getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
@@ -69,7 +70,7 @@ export function SeasonRewardBox({ reward, side, state, isTreasure, pulses, size,
           {isTreasure && !isCollected && <Light size={size * 1.5} opacity={0.35} color="#cdb4ff" glow={state === 'next' ? size : 0} />}
           {state === 'next' && !isTreasure && <Picture name="ui/light/glow" size={size} />}
         </View>
-        <View style={[styles.content, { gap: 0.4 * u, opacity: isCollected ? 0.45 : 1 }]}>
+        <View {...asOne} style={[styles.content, { gap: 0.4 * u, opacity: isCollected ? 0.45 : 1 }]}>
           {isBeast ? (
             <Beast beast={reward.details?.img ?? 'wolf'} type="idle" size={Math.min(responsiveHeight(30), size * 1.15)} />
           ) : (
