@@ -11,14 +11,16 @@ let browser: Promise<Browser> | undefined
 
 /** A device of its own, with nothing stored on it. Whatever its page logs as an error is collected. */
 export async function openDevice(
-  options: { size?: typeof phone; locale?: string } = {},
+  options: { size?: typeof phone; locale?: string; motion?: boolean; system?: 'ios' } = {},
 ): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
   browser ??= chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'], timeout: PATIENCE })
   const device = await (await browser).newContext({
     viewport: options.size ?? phone,
     locale: options.locale ?? 'en-US',
-    reducedMotion: 'reduce',
+    reducedMotion: options.motion ? 'no-preference' : 'reduce',
   })
+  // The page of the phones' files takes itself for an Android phone otherwise.
+  if (options.system) await device.addInitScript(system => Object.assign(window, { phoneSystem: system }), options.system)
   device.setDefaultTimeout(PATIENCE)
   const errors: string[] = []
   device.on('page', page => {

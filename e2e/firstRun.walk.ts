@@ -34,6 +34,7 @@ const firstPlayers = [
   {
     who: 'a Spanish speaker',
     locale: 'es-MX',
+    system: 'ios' as const,
     name: 'Escribe aquí tu usuario',
     create: 'Crear usuario',
     course: 'Inglés',
@@ -51,7 +52,7 @@ const firstPlayers = [
 /** Somebody opens the game for the first time and reads on until the story begins. */
 async function reachStory(row: (typeof firstPlayers)[number]) {
   const start = Date.now()
-  const { page, errors } = await openDevice({ locale: row.locale })
+  const { page, errors } = await openDevice({ locale: row.locale, system: row.system })
   await page.goto(address)
   const name = newName()
   await page.getByPlaceholder(row.name).fill(name)

@@ -5,8 +5,8 @@ import { startAsNewPlayer } from './newPlayer'
 
 const room = String(1000 + (Date.now() % 9000))
 
-async function openRaces() {
-  const { device, page, errors } = await openDevice()
+async function openRaces(system?: 'ios') {
+  const { device, page, errors } = await openDevice({ system })
   await startAsNewPlayer(page, `Racer${Math.floor(Math.random() * 1e9)}`)
   await page.waitForFunction(() => window.game.state.gameScreen === 'overview')
   await page.evaluate(() => window.game.setScreen('verbathlon', { previousScreen: 'battleOnline' }))
@@ -18,7 +18,7 @@ const isRacing = async (page: Page) => !(await page.getByText(/^You finished \d/
 
 it('lets two browsers race in one room', async () => {
   const host = await openRaces()
-  const guest = await openRaces()
+  const guest = await openRaces('ios')
   await host.page.getByRole('tab', { name: 'Create Room' }).click()
   await host.page.getByRole('radio', { name: 'Verbs' }).click()
   await host.page.getByRole('textbox', { name: 'Room Number' }).fill(room)

@@ -1,19 +1,17 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 import { end, launch } from '../e2e/launch.mjs'
-import { finishPage } from './finishPage.mjs'
+import { addShorterCopies, finishPage } from './finishPage.mjs'
 import { run } from './run.mjs'
 
-const stamp = 'dist/.source'
-/** A server may be running: browsers keep its files for good, so that none may be handed out half written. */
-const unfinished = '.expo/page'
 const sources = [
   'src',
   'public',
   'scripts/finishPage.mjs',
+  'scripts/phonePage',
   'index.ts',
   'app.json',
   'babel.config.js',
@@ -28,27 +26,35 @@ function* look(path) {
   for (const name of readdirSync(path).sort()) yield* look(join(path, name))
 }
 
-/** Builds the page into `dist/`, unless it is up to date. */
-export async function buildPage() {
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+/**
+ * Builds the page into a folder, unless it is up to date there. One that only walks see needn't be small: that takes most of the time.
+ */
+export async function buildPage(folder = 'dist', { isSmall = true, ...more } = {}) {
+  const stamp = join(folder, '.source')
+  // A server may be running: browsers keep its files for good, so that none may be handed out half written.
+  const unfinished = join('.expo', basename(folder))
+  const settings = Object.entries({ ...process.env, ...more }).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   const state = createHash('sha256')
     .update([...sources.flatMap(path => [...look(path)]), ...settings].join('\n'))
     .digest('hex')
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { passed: true, text: '' }
-  const result = await exportFor(unfinished, ['web'])
+  const result = await exportFor(unfinished, ['web'], isSmall ? [] : ['--no-minify'], more)
   if (!result.passed) return result
-  await finishPage(unfinished)
-  rmSync('dist', { recursive: true, force: true })
-  renameSync(unfinished, 'dist')
+  finishPage(unfinished)
+  if (isSmall) await addShorterCopies(unfinished)
+  rmSync(folder, { recursive: true, force: true })
+  mkdirSync(dirname(folder), { recursive: true })
+  renameSync(unfinished, folder)
   writeFileSync(stamp, state)
   return result
 }
 
 /** Bundles the game for the given platforms. */
-const exportFor = (folder, platforms, ...options) =>
+const exportFor = (folder, platforms, options = [], settings = {}) =>
   run(
     ['node_modules/expo/bin/cli', 'export', '--output-dir', folder, ...platforms.flatMap(platform => ['--platform', platform]), ...options],
     {
+      ...settings,
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
       CI: '1',
@@ -62,7 +68,7 @@ const exportFor = (folder, platforms, ...options) =>
 export async function tryPhones() {
   const folder = 'out/phones'
   rmSync(folder, { recursive: true, force: true })
-  const result = await exportFor(folder, ['ios', 'android'], '--no-minify', '--no-bytecode')
+  const result = await exportFor(folder, ['ios', 'android'], ['--no-minify', '--no-bytecode'])
   if (!result.passed) return result
   const bundles = ['android', 'ios'].map(system => {
     const place = join(folder, '_expo/static/js', system)

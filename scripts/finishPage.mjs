@@ -64,13 +64,17 @@ const compress = promisify(brotliCompress)
 /** The last step would take twice the time for two per cent. */
 const settings = { params: { [constants.BROTLI_PARAM_QUALITY]: 10, [constants.BROTLI_PARAM_LGWIN]: constants.BROTLI_MAX_WINDOW_BITS } }
 
-/** Completes what the bundler has written: the type, the first picture, scripts in parts, and a smaller copy of each text beside it. */
-export async function finishPage(folder) {
+/** Completes what the bundler has written: the type, the first picture, and scripts in parts. */
+export function finishPage(folder) {
   const page = join(folder, 'index.html')
   const html = splitScript(folder, readFileSync(page, 'utf8'))
     .replace('<!-- fonts -->', addFonts(folder))
     .replace(/\{(src\/[^}]+)\}/g, (_, path) => findPicture(folder, path))
   writeFileSync(page, html)
+}
+
+/** Puts a smaller copy of each text beside it. */
+export async function addShorterCopies(folder) {
   const texts = readdirSync(folder, { recursive: true }).filter(name => /\.(js|html)$/.test(name))
   const shorten = async name => writeFileSync(join(folder, `${name}.br`), await compress(readFileSync(join(folder, name)), settings))
   await Promise.all(texts.map(shorten))

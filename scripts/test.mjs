@@ -14,22 +14,30 @@ const serverTests = () =>
     .map(name => join('server', name))
 
 const bin = name => `node_modules/${name}`
+
+/** Walks through the real game, all or some, on a page that is built first. */
+async function walk(names, folder, settings) {
+  if (!findChromium())
+    return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
+  const page = await buildPage(folder, settings)
+  return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=4', ...names], { PAGE: folder }) : page
+}
+
+/** The walks in which phones do most things otherwise than browsers. */
+const phoneWalks = ['touching', 'firstRun', 'menu', 'playAndLearn', 'explore', 'race']
+
 const checks = {
   types: () => run([bin('typescript/bin/tsc'), '--noEmit']),
   style: () => run([bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.']),
-  walks: async () => {
-    if (!findChromium())
-      return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
-    const page = await buildPage()
-    return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=4']) : page
-  },
+  walks: () => walk([], 'dist'),
+  phonePage: () => walk(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),
   phones: tryPhones,
   units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4']),
   server: () => run(['--import', 'tsx', '--test', '--test-concurrency=4', ...serverTests()]),
 }
 
 /** Rows stand side by side, and what stands in a row comes one after the other: a crowded machine does less. */
-const rows = [['walks'], ['types', 'style', 'phones'], ['units', 'server']]
+const rows = [['walks'], ['types', 'style', 'phones', 'phonePage'], ['units', 'server']]
 
 const only = process.argv[2]
 if (only && !checks[only]) fail(`There is no check "${only}". There are: ${Object.keys(checks).join(', ')}.`)

@@ -47,7 +47,7 @@ export function createApp(context: Context): FastifyInstance {
   addStudentTables(app, context)
   addSpiritPictures(app)
   addGameLinks(app, context.settings)
-  addPage(app)
+  addPage(app, context.settings.page)
   return app
 }
 

@@ -10,6 +10,8 @@ export type Settings = {
   proxies: number
   /** The folder of the embedded database. */
   data: string
+  /** The folder of the built game. */
+  page: string
   /** A PostgreSQL server to use in its place. */
   databaseUrl?: string
   /** Signs the identity tokens. Without it the database keeps one of its own. */
@@ -61,6 +63,7 @@ export function readSettings(from: Record<string, string | undefined> = process.
     address: from.PUBLIC_ADDRESS || undefined,
     proxies: number('PROXIES', 0),
     data: from.DATA || 'data',
+    page: from.PAGE || 'dist',
     databaseUrl: from.DATABASE_URL || undefined,
     tokenSecret: from.TOKEN_SECRET || undefined,
     clockShift: number('CLOCK_SHIFT', 0),

@@ -3,12 +3,13 @@ import { settled } from '../../../e2e/game'
 import { handed } from '../../../e2e/handed'
 import type { Game } from '../../../src/game/game'
 import { modalKeys, screenKeys } from '../../../src/rules/screenKeys'
+import { shareOf } from './animated'
 import { later, now } from './clock'
 import { fail, tell } from './host'
 import { call } from './reactNative'
 import { leftOver, soundsPlayed } from './sound'
 import { speak } from './speechRecognition'
-import { below, dispatch, isWindow, type View, views } from './views'
+import { around, below, dispatch, isWindow, type View, views } from './views'
 
 const pass = (milliseconds: number) => new Promise<void>(resolve => void later(milliseconds, resolve))
 /** Nothing in the game lets the player wait longer. */
@@ -44,11 +45,18 @@ function findGame(): Game | undefined {
   return undefined
 }
 
-/** Touches the button with that name or text; of several the one that lies on top. */
+/** Nobody finds what is transparent or has no size. */
+const isSeen = (view: View) => around(view).every(part => shareOf(part) > 0.1)
+
+/** Touches the button with that name or text, once it is seen; of several the one that lies on top. */
 async function press(name: string | RegExp): Promise<void> {
   const matches = (text: unknown) => (typeof name === 'string' ? text === name : name.test(String(text)))
   const find = () => views().findLast(view => matches(view.props.accessibilityLabel) || (isText(view) && matches(read(view))))
-  const view = await until(find, `the button "${name}"`)
+  const look = () => {
+    const view = find()
+    return view && isSeen(view) && view
+  }
+  const view = await until(look, `the button "${name}" ${find() ? 'to be seen' : ''}`)
   const finger = { target: view.tag, identifier: 0, pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: now() }
   dispatch(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
   await pass(80)

@@ -1,4 +1,4 @@
-import { later } from './clock'
+import { animated } from './animated'
 import { fail, tell } from './host'
 import { nativeFabricUIManager, system as rules, screen } from './views'
 
@@ -12,55 +12,6 @@ export const call = (module: string, name: string, ...rest: unknown[]): void => 
   callable
     .get(module)?.()
     [name]?.(...rest)
-}
-
-/** Animations that the system runs by itself: it only tells when one has ended. */
-const animated = (): Module => {
-  const running = new Map<number, () => void>()
-  const values = new Map<number, number>()
-  type Config = { type: string; frames?: number[]; toValue?: number; iterations?: number }
-  const lasting = ({ type, frames = [], iterations = 1 }: Config) =>
-    iterations === -1 ? undefined : iterations * (type === 'frames' ? (frames.length * 1_000) / 60 : 500)
-  return {
-    ...events,
-    startOperationBatch: nothing,
-    finishOperationBatch: nothing,
-    createAnimatedNode: (tag: number, { value = 0 }: { value?: number }) => void values.set(tag, value),
-    updateAnimatedNodeConfig: nothing,
-    getValue: (tag: number, tell: (value: number) => void) => later(0, () => tell(values.get(tag) ?? 0)),
-    startListeningToAnimatedNodeValue: nothing,
-    stopListeningToAnimatedNodeValue: nothing,
-    connectAnimatedNodes: nothing,
-    disconnectAnimatedNodes: nothing,
-    startAnimatingNode(id: number, tag: number, config: Config, ended: (result: object) => void) {
-      const end = (finished: boolean) => {
-        running.delete(id)
-        if (finished && config.toValue !== undefined) values.set(tag, config.toValue)
-        ended({ finished, value: values.get(tag), offset: 0 })
-      }
-      const duration = lasting(config)
-      const forget = duration === undefined ? nothing : later(duration, () => end(true))
-      running.set(id, () => {
-        forget()
-        later(0, () => end(false))
-      })
-    },
-    stopAnimation(id: number) {
-      const stop = running.get(id)
-      running.delete(id)
-      stop?.()
-    },
-    setAnimatedNodeValue: (tag: number, value: number) => void values.set(tag, value),
-    setAnimatedNodeOffset: nothing,
-    flattenAnimatedNodeOffset: nothing,
-    extractAnimatedNodeOffset: nothing,
-    connectAnimatedNodeToView: nothing,
-    disconnectAnimatedNodeFromView: nothing,
-    restoreDefaultValues: nothing,
-    dropAnimatedNode: nothing,
-    addAnimatedEventToView: nothing,
-    removeAnimatedEventFromView: nothing,
-  }
 }
 
 /** Switches of the toolkit that are on; it asks for many more. */

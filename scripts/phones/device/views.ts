@@ -16,6 +16,15 @@ const byTag = new Map<number, View>()
 /** These views and all that lies in them: what lies on top comes last. */
 export const below = (views: View[]): View[] => views.flatMap(view => [view, ...below(view.children)])
 export const views = () => below([...roots.values()].flat())
+/** The views around a view, and itself. */
+export function around(view: View, among = [...roots.values()].flat()): View[] {
+  for (const next of among) {
+    if (next.tag === view.tag) return [next]
+    const path = around(view, next.children)
+    if (path.length) return [next, ...path]
+  }
+  return []
+}
 /** A message or a modal, over the screen and what it shows. */
 export const isWindow = ({ name }: View) => name.endsWith('ModalHostView')
 
