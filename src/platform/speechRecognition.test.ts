@@ -1,4 +1,5 @@
 import { ExpoSpeechRecognitionModule as device } from 'expo-speech-recognition'
+import { Platform } from 'react-native'
 import { recognition } from './speechRecognition'
 
 const { tell } = device as unknown as { tell(name: string, event?: object): void }
@@ -55,4 +56,18 @@ it('listens again also if the device never tells the end', async () => {
   recognition.start('es-ES', listener('second'))
   await pass(2000)
   expect(said.at(-1)).toEqual(['second', 'started'])
+})
+
+it('keeps the microphone open on Android, where each opening beeps, until the recogniser refuses that', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33 as never)
+  for (const error of ['no-speech', 'audio-capture', 'network']) {
+    recognition.start('es-ES', listener(error))
+    await pass(100)
+    tell('error', { error })
+    tell('end')
+  }
+  expect(jest.mocked(device.start).mock.calls.map(([{ continuous }]) => continuous)).toEqual([true, true, false])
+  // Anything else would count as a device that can't listen at all.
+  expect(said).toContainEqual(['audio-capture', 'ended', 'client'])
 })

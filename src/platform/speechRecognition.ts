@@ -24,8 +24,10 @@ const besideMusic = {
  * Android beeps whenever its recogniser opens and closes the microphone. From version 13 on the game can hand over the sound by itself:
  * nothing beeps, and it listens until it is stopped.
  */
-let staysOpen = Platform.OS === 'android' && Number(Platform.Version) >= 33
-/** Not every recogniser takes its sound from a program. These are the words with which one may refuse it. */
+const staysOpen = () => !isRefused && Platform.OS === 'android' && Number(Platform.Version) >= 33
+/** Not every recogniser takes its sound from a program. */
+let isRefused = false
+/** The words with which one may refuse it. */
 const refusals: readonly string[] = ['audio-capture', 'client', 'unknown']
 
 let stopTelling = () => {}
@@ -54,9 +56,9 @@ export const recognition = {
       device.addListener('result', ({ results }) => heard(results.map(({ transcript }) => transcript))),
       device.addListener('error', event => {
         error = event.error
-        if (!staysOpen || !refusals.includes(event.error)) return
+        if (!staysOpen() || !refusals.includes(event.error)) return
         // The next try leaves the microphone to the device.
-        staysOpen = false
+        isRefused = true
         error = 'client'
       }),
       device.addListener('end', () => {
@@ -68,7 +70,7 @@ export const recognition = {
       for (const listener of listeners) listener.remove()
     }
     running = true
-    device.start({ lang: language, interimResults: true, maxAlternatives: 5, continuous: staysOpen, iosCategory: besideMusic })
+    device.start({ lang: language, interimResults: true, maxAlternatives: 5, continuous: staysOpen(), iosCategory: besideMusic })
   },
 
   /** Ends the utterance; its result still comes. */
