@@ -1,7 +1,8 @@
 import { memo, type ReactElement, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { look, Spinner, useLayout } from '..'
+import { look, useLayout } from '..'
 import { FadingList } from '../frames/FadingList'
+import { Waiting } from '../frames/NoAnswer'
 import { type Column, PaperTitles, PaperRow as PlainRow, ROW, type RowProps } from './columns'
 import { OwnRowList } from './OwnRowList'
 
@@ -10,6 +11,8 @@ export type { Column }
 type Props<Row> = RowProps<Row> & {
   /** Absent while they are on their way. */
   rows?: readonly Row[] | null
+  /** From `useAsking`: there once the rows didn't come. */
+  tryAgain?: () => void
   /** Begins at the player's own row. */
   startAtOwn?: boolean
   /** Stands beside the player's own row while this holds on to an edge. */
@@ -32,6 +35,7 @@ type Props<Row> = RowProps<Row> & {
 /** Titles over rows, each on its card. The player's own row never leaves the screen, unless something else scrolls with the rows. */
 export function PaperTable<Row>({
   rows,
+  tryAgain,
   startAtOwn,
   aside,
   notice,
@@ -47,9 +51,7 @@ export function PaperTable<Row>({
   const { u } = useLayout()
   const { columns, height = ROW, isOwn } = row
   const list = !rows ? (
-    <View style={styles.middle}>
-      <Spinner size={10} />
-    </View>
+    <Waiting tryAgain={tryAgain} />
   ) : rows.length === 0 && empty ? (
     <View style={styles.middle}>{empty}</View>
   ) : above || below || row.footOf ? (

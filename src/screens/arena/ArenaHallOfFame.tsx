@@ -5,7 +5,7 @@ import { Beast, Label, look, Picture, useLayout, useTexts } from '../../kit'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { Score } from '../../kit/tables/Score'
-import { useOwner } from '../../platform/owner'
+import { type Asking, useAsking } from '../../platform/asking'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
@@ -26,30 +26,34 @@ function sortOut(seasons: ArenaSeason[]): Legends {
 /** Who won the arena most often, and every season that is over. */
 function ArenaHallOfFame(game: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [legends, setLegends] = useState<Legends>()
   const [currentView, setCurrentView] = useState<PastSeason>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each opening.
-  useEffect(() => {
-    owner.reply(getArenaHallOfFame(game)).then(
-      seasons => seasons.length > 0 && setLegends(sortOut(seasons)),
-      () => {},
-    )
-  }, [])
+  useEffect(
+    () =>
+      ask(
+        () => getArenaHallOfFame(game),
+        seasons => setLegends(sortOut(seasons)),
+      ),
+    [],
+  )
   if (currentView) return <SeasonTopTen season={currentView} setCurrentView={() => setCurrentView(undefined)} />
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={styles.winners}>
-        <Champions rows={legends?.winners.map(({ username, wins }) => ({ name: username, wins }))} />
+        <Champions rows={tryAgain ? [] : legends?.winners.map(({ username, wins }) => ({ name: username, wins }))} />
       </View>
-      <Seasons seasons={legends?.seasons} open={setCurrentView} />
+      <Seasons seasons={legends?.seasons} tryAgain={tryAgain} open={setCurrentView} />
     </View>
   )
 }
 
 export default withGame(fromGame, ArenaHallOfFame)
 
-function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (season: PastSeason) => void }) {
+type SeasonsProps = Pick<Asking, 'tryAgain'> & { seasons?: readonly PastSeason[]; open: (season: PastSeason) => void }
+
+function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const columns: Column<PastSeason>[] = [
@@ -88,7 +92,7 @@ function Seasons({ seasons, open }: { seasons?: readonly PastSeason[]; open: (se
       cell: season => <RowAction text="View" onPress={() => open(season)} />,
     },
   ]
-  return <PaperTable rows={seasons} columns={columns} height={8.5} onPress={open} />
+  return <PaperTable rows={seasons} tryAgain={tryAgain} columns={columns} height={8.5} onPress={open} />
 }
 
 const winnerOf = ({ top_ten: [winner] }: PastSeason) => winner!

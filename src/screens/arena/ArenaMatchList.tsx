@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, Spinner, useLayout } from '../../kit'
+import { alert, CornerButton, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { useReach } from '../../kit/frames/Frame'
-import { useOwner } from '../../platform/owner'
+import { Waiting } from '../../kit/frames/NoAnswer'
+import { useAsking } from '../../platform/asking'
 import { getMatchList, getTournamentAttacksDefenses, getWarAttacksDefenses } from '../../requests/arenaTables'
 import { removeFutureMatches } from '../../rules/battles/arenaMatches'
 import type { ArenaResultRow, MatchRecord } from '../../rules/battles/battleRecords'
@@ -30,7 +31,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   const { username, whichModal, modalProps, showModal } = game
   const { u } = useLayout()
   const reach = useReach()
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const handed: Handed = modalProps || {}
   const opening = handed.back === whichModal ? (handed.modalProps ?? {}) : handed
   const isUnseen = whichModal === 'arenaUnseenAttacks'
@@ -43,16 +44,17 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
     if (isUnseen) return
     const { war_id, war_key = '', tournament_key } = opening
     const asker = { username, evenArena, isClass: !!classArena, className: game.class }
-    const asked =
+    const request = () =>
       isAttackResults && war_id !== undefined
         ? getWarAttacksDefenses(game, { war_id, war_key })
         : tournament_key
           ? getTournamentAttacksDefenses(game, tournament_key)
           : getMatchList(game, asker).then(removeFutureMatches)
-    owner.reply(asked).then(setMatches, () => {
-      setMatches([])
+    const explain = (error: unknown) => {
       alert('Unable to connect to server.')
-    })
+      throw error
+    }
+    ask(() => request().catch(explain), setMatches)
   }, [])
 
   if (shown) return <ArenaMatch {...shown} setShowMatch={() => setShown(undefined)} />
@@ -65,9 +67,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   return (
     <View style={[styles.list, { marginTop: -0.6 * u }]}>
       {!matches ? (
-        <View style={[styles.middle, { height: 50 * u }]}>
-          <Spinner size={12} />
-        </View>
+        <Waiting tryAgain={tryAgain} style={{ height: 50 * u, flex: undefined }} />
       ) : matches.length === 0 ? (
         <View style={{ height: 56 * u }}>
           <Empty large text="No battles yet." />
@@ -95,5 +95,4 @@ export default withGame(fromGame, ArenaMatchList)
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, minHeight: 0 },
-  middle: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -13,6 +13,8 @@ type Results = { [Category in BossCategory]?: number | string | null } & { total
 
 type Props<Row> = {
   rows?: readonly Row[]
+  /** From `useAsking`: there once the rows didn't come. */
+  tryAgain?: () => void
   bosses: readonly BossRecord[]
   /** The day whose boss is marked. */
   today?: number

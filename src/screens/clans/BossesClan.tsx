@@ -92,6 +92,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
           sortedBy={sortedBy}
           sortBy={sortBy}
           rows={rows}
+          tryAgain={bosses.askMembersAgain}
           bosses={week?.bosses ?? []}
           today={isCurrent && week ? today : undefined}
           title="Username"

@@ -45,6 +45,7 @@ export function BossesLeague({ bosses, clan, showModal, onNewDay }: Props) {
         sortedBy={sortedBy}
         sortBy={sortBy}
         rows={rows?.length ? rows : undefined}
+        tryAgain={bosses.askClansAgain}
         bosses={week?.bosses ?? []}
         today={weeks?.current.record.phase}
         title="Clan"

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
@@ -28,7 +28,8 @@ type Shown = {
 /** What the members of any clan have taken from the bosses. */
 function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const owner = useOwner()
+  const { ask: askForWeeks, tryAgain: askWeeksAgain } = useAsking()
+  const { ask: askForMembers, tryAgain: askMembersAgain } = useAsking()
   const opener = modalProps as Shown & { state?: Shown }
   const [view, setView] = useState<Shown>(() => opener.state ?? opener)
   const { clan, weeks, rank, total, screen = 'current', members = {}, sortedBy = {} } = view
@@ -39,16 +40,16 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
   const hasWeeks = weeks !== undefined
   useEffect(() => {
     if (hasWeeks) return
-    owner.reply(getBossesPhaseAndMembers({ language, server }, clan)).then(
+    askForWeeks(
+      () => getBossesPhaseAndMembers({ language, server }, clan),
       ({ currentWeek, lastWeek }) => setView(view => ({ ...view, weeks: { current: readWeek(currentWeek), last: readWeek(lastWeek) } })),
-      () => {},
     )
-  }, [hasWeeks, owner, language, server, clan])
+  }, [hasWeeks, askForWeeks, language, server, clan])
   useEffect(() => {
     if (!isMissing || timestamp === undefined) return
     const show = (rows: BossesMemberRow[]) => setView(view => ({ ...view, members: { ...view.members, [screen]: rows } }))
-    owner.reply(getBossesMembers({ language, server }, timestamp, clan)).then(show, () => show([]))
-  }, [isMissing, owner, language, server, timestamp, clan, screen])
+    askForMembers(() => getBossesMembers({ language, server }, timestamp, clan), show)
+  }, [isMissing, askForMembers, language, server, timestamp, clan, screen])
 
   const openProfile = ({ username, beast }: BossesMemberRow) =>
     showModal('userProfile', {
@@ -70,6 +71,7 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
       </View>
       <BossTable
         rows={rows}
+        tryAgain={askWeeksAgain ?? askMembersAgain}
         bosses={week?.bosses ?? []}
         today={screen === 'current' ? week?.record.phase : undefined}
         title="Username"

@@ -35,7 +35,7 @@ export function ChosenPage({ id, visit, bosses, open, ...game }: Props) {
   const common = { visit, username, showModal, setCustom }
   if (id === pages.clans) return <PageClans {...common} curBeast={curBeast} />
   if (id === pages.found) return <PageCreateClan createClan={visit.createClan} isLoading={visit.isFounding} />
-  if (id === pages.wars) return <PageCurrentWars wars={visit.currentWars} clan={clan} showModal={showModal} />
+  if (id === pages.wars) return <PageCurrentWars wars={visit.currentWars} tryAgain={visit.askWarsAgain} clan={clan} showModal={showModal} />
   if (id === pages.league) {
     return <BossesLeague bosses={bosses} clan={clan} showModal={showModal} onNewDay={() => clan && open(pages.bosses)} />
   }

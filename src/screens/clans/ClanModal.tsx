@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { Button, CornerButton, Label, look, useLayout } from '../../kit'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { PaperRows, TableGround } from '../../kit/tables/PaperTable'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
 import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
@@ -23,7 +24,8 @@ type Opener = {
 /** What anybody may know of a clan, and its members. */
 function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const owner = useOwner()
+  const { ask: askClan } = useAsking()
+  const { ask: askMembers, tryAgain } = useAsking()
   const opener: Opener = modalProps || {}
   const { data, startBack } = opener
   const [members, setMembers] = useState(opener.memberRankings)
@@ -31,15 +33,16 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
   const opened = useRef(opener)
   useEffect(() => {
     const { data, memberRankings } = opened.current
-    if (!data?.name || memberRankings) return
+    const name = data?.name
+    if (!name || memberRankings) return
     const where = { language, server }
-    owner.reply(getMemberRankings(where, data.name)).then(setMembers, () => setMembers([]))
+    askMembers(() => getMemberRankings(where, name), setMembers)
     if (data.leader && data.rating) return
-    owner.reply(getOnlyClanData(where, data.name)).then(
+    askClan(
+      () => getOnlyClanData(where, name),
       found => setCustom('modalProps', { ...opened.current, data: found }),
-      () => {},
     )
-  }, [owner, language, server, setCustom])
+  }, [askMembers, askClan, language, server, setCustom])
 
   if (!data) return null
   const openHistory = () =>
@@ -90,7 +93,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
             <PaperRows columns={memberColumns(u, setCustom)} rows={members} onPress={openProfile} />
           </TableGround>
         ) : (
-          <Spinner size={12} style={{ alignSelf: 'center', marginTop: 4 * u }} />
+          <Waiting tryAgain={tryAgain} />
         )}
       </ScrollView>
       {startBack && (

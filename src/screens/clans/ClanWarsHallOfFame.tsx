@@ -8,7 +8,7 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
 import { Score } from '../../kit/tables/Score'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getClanWarsHallOfFame } from '../../requests/clanWars'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
@@ -25,15 +25,17 @@ type Season = Seasons['array'][number]
 function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const texts = useTexts()
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [seasons, setSeasons] = useState<Seasons>()
   const [current, setCurrent] = useState<Season>()
-  useEffect(() => {
-    owner
-      .reply(getClanWarsHallOfFame({ language, server }))
-      .then(seasons => setSeasons(getCWWinnerData(seasons)))
-      .catch(() => {})
-  }, [owner, language, server])
+  useEffect(
+    () =>
+      ask(
+        () => getClanWarsHallOfFame({ language, server }),
+        seasons => setSeasons(getCWWinnerData(seasons)),
+      ),
+    [ask, language, server],
+  )
   if (current) return <SeasonView season={current} leave={() => setCurrent(undefined)} showModal={showModal} />
 
   const place = (season: Season, number: number) => {
@@ -69,9 +71,15 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
   return (
     <View style={[styles.all, { flexDirection: 'row', gap: 1.6 * u }]}>
       <View style={styles.winners}>
-        <Champions rows={seasons?.winnersArray} />
+        <Champions rows={tryAgain ? [] : seasons?.winnersArray} />
       </View>
-      <PaperTable columns={columns} rows={seasons?.array.filter(({ results }) => results)} onPress={setCurrent} height={9} />
+      <PaperTable
+        columns={columns}
+        rows={seasons?.array.filter(({ results }) => results)}
+        tryAgain={tryAgain}
+        onPress={setCurrent}
+        height={9}
+      />
     </View>
   )
 }

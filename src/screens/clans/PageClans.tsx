@@ -78,6 +78,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     <PaperTable
       columns={columns}
       rows={rankings}
+      tryAgain={visit.askRankingsAgain}
       isOwn={({ name }) => !!clan && name === clan}
       onPress={clan ? openCard : ask}
       height={10.4}

@@ -8,10 +8,10 @@ import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { leadingSide } from '../../rules/contests/clanWars'
 import { Banner } from './Banner'
 
-type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { wars?: readonly ClanWarRecord[]; clan?: string }
+type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { wars?: readonly ClanWarRecord[]; tryAgain?: () => void; clan?: string }
 
 /** Every war that is being fought. The clan that is ahead stands out. */
-export function PageCurrentWars({ wars, clan, showModal }: Props) {
+export function PageCurrentWars({ wars, tryAgain, clan, showModal }: Props) {
   const { u } = useLayout()
   const open = ({ war_id }: ClanWarRecord) => showModal('warHistory', { getWar: war_id })
   const name = (war: ClanWarRecord, side: 'a' | 'b', isOwn: boolean) => {
@@ -46,6 +46,7 @@ export function PageCurrentWars({ wars, clan, showModal }: Props) {
     <PaperTable
       columns={columns}
       rows={wars}
+      tryAgain={tryAgain}
       isOwn={war => !!clan && [war.clan_a, war.clan_b].includes(clan)}
       onPress={open}
       height={9}

@@ -101,7 +101,15 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     },
   ]
   return (
-    <PaperTable isBare columns={columns} rows={visit.members} isOwn={row => row.username === username} onPress={openMember} height={9} />
+    <PaperTable
+      isBare
+      columns={columns}
+      rows={visit.members}
+      tryAgain={visit.askMembersAgain}
+      isOwn={row => row.username === username}
+      onPress={openMember}
+      height={9}
+    />
   )
 }
 

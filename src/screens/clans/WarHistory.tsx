@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { CornerButton, Label, look, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { CellText, rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getAllClanWars, getSpecificClanWar } from '../../requests/clanWars'
 import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/contests/clanRecords'
 import { ago, getPhase } from '../../rules/contests/clanWars'
@@ -34,7 +35,7 @@ export type HistoryOpener = {
 function WarHistory(game: Props<typeof fromGame>) {
   const { modalProps, language, server, showModal } = game
   const { u } = useLayout()
-  const owner = useOwner()
+  const { ask, drop, tryAgain } = useAsking()
   const opener: HistoryOpener = modalProps || {}
   const { clan, memberRankings } = opener
   const [wars, setWars] = useState(opener.clanWars)
@@ -45,23 +46,24 @@ function WarHistory(game: Props<typeof fromGame>) {
   const first = useRef({ opener, war, wars })
   const open = useRef((id: string) => {
     setOpening(true)
-    owner.reply(getSpecificClanWar({ language, server }, id)).then(
+    ask(
+      () => getSpecificClanWar({ language, server }, id),
       found => {
         setWar(found)
         setOpening(false)
       },
-      () => {},
     )
   }).current
   useEffect(() => {
     const { opener, war, wars } = first.current
+    const { clan } = opener
     if (war || wars) return
     if (opener.getWar) open(opener.getWar)
-    else if (opener.clan) owner.reply(getAllClanWars({ language, server }, opener.clan)).then(setWars, () => {})
-  }, [owner, language, server, open])
+    else if (clan) ask(() => getAllClanWars({ language, server }, clan), setWars)
+  }, [ask, language, server, open])
 
   const leaveWar = () => {
-    owner.drop()
+    drop()
     setWar(undefined)
     setOpening(false)
   }
@@ -71,7 +73,7 @@ function WarHistory(game: Props<typeof fromGame>) {
   if (war || isOpening) {
     return (
       <View style={[styles.all, !isSingle && lower]}>
-        {war ? <WarDetails {...game} war={war} wars={wars} /> : <Spinner size={14} />}
+        {war ? <WarDetails {...game} war={war} wars={wars} /> : <Waiting tryAgain={tryAgain} />}
         {!isSingle && back(leaveWar)}
       </View>
     )
@@ -84,6 +86,7 @@ function WarHistory(game: Props<typeof fromGame>) {
       <PaperTable
         columns={columnsFor(clan, u)}
         rows={wars}
+        tryAgain={tryAgain}
         colorOf={war => (isUndecided(war) ? rowColors.open : war.winner === clan ? rowColors.won : rowColors.lost)}
         onPress={({ war_id }) => open(war_id)}
         height={8.8}

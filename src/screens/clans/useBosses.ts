@@ -1,5 +1,6 @@
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { GameContext, type Props, type props } from '../../game/withGame'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
 import type { FightResult } from '../../rules/battles/battleRecords'
@@ -33,6 +34,9 @@ export function useBosses(
   const where = useMemo(() => ({ language, server }), [language, server])
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask: askAll, tryAgain: askAllAgain } = useAsking()
+  const { ask: askLast, tryAgain: askLastAgain } = useAsking()
+  const { ask: askClans, tryAgain: askClansAgain } = useAsking()
   const [weeks, setWeeks] = useState<Record<Week, BossWeek>>()
   const [members, setMembers] = useState<{ [Key in Week]?: BossesMemberRow[] }>({})
   const [clans, setClans] = useState<{ [Key in Week]?: BossesClanRow[] }>({})
@@ -58,8 +62,8 @@ export function useBosses(
     setWeeks(undefined)
     setMembers({})
     setScreen('current')
-    load().catch(() => {})
-  }, [load])
+    askAll(load, () => {})
+  }, [askAll, load])
   // Results come with the members: who is in the clan decides what the tables hold.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the clan changes.
   useEffect(() => {
@@ -68,30 +72,34 @@ export function useBosses(
   }, [clan, count])
   const isThere = weeks !== undefined
   const visit = useCallback(() => {
-    if (isReady && (!isThere || game.state.unsentResults.some(api.isBossResult))) load().catch(() => {})
-  }, [isReady, isThere, load, game])
+    if (isReady && (!isThere || game.state.unsentResults.some(api.isBossResult))) askAll(load, () => {})
+  }, [isReady, isThere, askAll, load, game])
 
   const lastWeek = weeks?.last.record.timestamp
   const needsMembers = screen === 'last' && clan && lastWeek !== undefined && !members.last
   useEffect(() => {
     if (!needsMembers) return
-    owner.reply(api.getBossesMembers(where, lastWeek, clan)).then(
+    askLast(
+      () => api.getBossesMembers(where, lastWeek, clan),
       last => setMembers(lists => ({ ...lists, last })),
-      () => {},
     )
-  }, [needsMembers, owner, where, lastWeek, clan])
+  }, [needsMembers, askLast, where, lastWeek, clan])
 
   const loadClans = useCallback(
     (week: Week) => {
       const timestamp = weeks?.[week].record.timestamp
       if (timestamp === undefined) return
-      owner.reply(api.getBossesClans(where, timestamp)).then(
+      askClans(
+        () => api.getBossesClans(where, timestamp),
         rows => setClans(lists => ({ ...lists, [week]: rows })),
-        () => {},
       )
     },
-    [weeks, owner, where],
+    [weeks, askClans, where],
   )
-  return { weeks, members, clans, screen, setScreen, leagueScreen, setLeagueScreen, visit, reload, loadClans }
+  return {
+    ...{ weeks, members, clans, screen, setScreen, leagueScreen, setLeagueScreen, visit, reload, loadClans },
+    askMembersAgain: askAllAgain ?? askLastAgain,
+    askClansAgain: askAllAgain ?? askClansAgain,
+  }
 }
 export type Bosses = ReturnType<typeof useBosses>

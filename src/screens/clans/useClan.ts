@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { type Props, props } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clans'
 import { getCurrentClanWar, getCurrentWars } from '../../requests/clanWars'
@@ -31,6 +32,9 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   const { language, server, username, warDefenses, setCustom, setScreen, getArenaDefenses } = game
   const where = useMemo(() => ({ language, server }), [language, server])
   const owner = useOwner()
+  const { ask: askMembers, tryAgain: askMembersAgain } = useAsking()
+  const { ask: askRankings, tryAgain: askRankingsAgain } = useAsking()
+  const { ask: askWars, tryAgain: askWarsAgain } = useAsking()
   const [data, setData] = useState<ClanData>()
   const [isOffline, setOffline] = useState(false)
   const [members, setMembers] = useState<ClanMemberRow[]>()
@@ -46,12 +50,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   const leave = useRef(onNoClan)
   leave.current = onNoClan
 
-  const loadMembers = useCallback(
-    (name: string) => {
-      void owner.reply(api.getMemberRankings(where, name)).then(setMembers, () => {})
-    },
-    [owner, where],
-  )
+  const loadMembers = useCallback((name: string) => askMembers(() => api.getMemberRankings(where, name), setMembers), [askMembers, where])
   const load = useCallback(async (): Promise<boolean> => {
     setData(undefined)
     setRankings(undefined)
@@ -93,11 +92,11 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   // ---------------------------------------------------------------- lists behind the pages
 
   const loadRankings = () =>
-    void owner.reply(api.getClanRankings(where)).then(
+    askRankings(
+      () => api.getClanRankings(where),
       clans => setRankings(helpers.sortClans(clans)),
-      () => {},
     )
-  const loadCurrentWars = () => void owner.reply(getCurrentWars(where, data?.phase, clan)).then(setCurrentWars, () => {})
+  const loadCurrentWars = () => askWars(() => getCurrentWars(where, data?.phase, clan), setCurrentWars)
 
   // ---------------------------------------------------------------- founding, joining, leaving
 
@@ -243,8 +242,11 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
     clan,
     isOffline,
     members,
+    askMembersAgain,
     rankings,
+    askRankingsAgain,
     currentWars,
+    askWarsAgain,
     currentWar,
     requestedToJoin,
     admins: data ? adminsOf(data) : [],

@@ -1,8 +1,10 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, Spinner, useLayout } from '../../kit'
+import { Button, Label, look, Picture, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { written, writtenText } from '../../questions/written'
 import { type CommentedItem, getComments } from '../../requests/comments'
@@ -18,6 +20,7 @@ const fromGame = props('modalProps', 'showModal')
 function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u, height, responsiveHeight } = useLayout()
   // A tablet has room for the whole beast.
   const isHigh = height > 120 * u
@@ -27,13 +30,14 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
   const item = modalProps as unknown as CommentedItem
   const { id, spanish, english, translated } = item
 
-  useEffect(() => {
-    owner.reply(getComments(game.state, id)).then(
-      found => setComments(sortComments(found)),
-      // Without an answer it stays with the spinner.
-      () => {},
-    )
-  }, [owner, game, id])
+  useEffect(
+    () =>
+      ask(
+        () => getComments(game.state, id),
+        found => setComments(sortComments(found)),
+      ),
+    [ask, game, id],
+  )
 
   const add = (comment: CommentRecord) => setComments((shown = []) => sortComments([...shown, comment]))
   const scrollToEnd = () => owner.after(UNTIL_DRAWN, () => list.current?.scrollToEnd())
@@ -58,7 +62,7 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
       ListHeaderComponent={<Band item={item} onFix={() => showModal('fixMistake', { ...item })} />}
       ListEmptyComponent={
         <View style={{ minHeight: (isHigh ? 44 : 12) * u, alignItems: 'center', justifyContent: 'center' }}>
-          {!comments ? <Spinner size={14} /> : isHigh ? <Empty text={nobodyYet} large /> : <Empty text={nobodyYet} />}
+          {!comments ? <Waiting tryAgain={tryAgain} size={14} /> : isHigh ? <Empty text={nobodyYet} large /> : <Empty text={nobodyYet} />}
         </View>
       }
       ListFooterComponent={

@@ -1,8 +1,10 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Spinner, SwitchComponent, useLayout } from '../../kit'
+import { alert, Button, Label, look, SwitchComponent, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { getRecentComments } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
@@ -23,6 +25,7 @@ const pageSize = { newest: 10, best: 20 }
 function RecentComments({ modalProps, username, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const list = useRef<FlatList>(null)
   const { backData }: { backData?: Shown } = modalProps || {}
@@ -48,8 +51,7 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list is begun when it is first shown.
   useEffect(() => {
-    // Without an answer it stays with the spinner.
-    if (!shown) read().catch(() => {})
+    if (!shown) ask(read, () => {})
   }, [name])
   const readMore = () => {
     setBusy(true)
@@ -115,7 +117,7 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
             {shown ? (
               <Empty large text="No comments found. Go to the vocab section and click the 'I' to comment." />
             ) : (
-              <Spinner size={14} />
+              <Waiting tryAgain={tryAgain} size={14} />
             )}
           </View>
         }

@@ -12,6 +12,8 @@ const fromGame = props('username', 'class', 'showModal')
 type Own = {
   /** Absent while the table is on its way. */
   rows?: readonly EventRow[]
+  /** There once it didn't come. */
+  tryAgain?: () => void
   type: string
   isMonthly: boolean
   /** Classmates are numbered among themselves. */
@@ -19,7 +21,7 @@ type Own = {
 }
 
 /** Who stands where in an event. */
-export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, ...game }: Own & Props<typeof fromGame>) => {
+export const EventTable = withGame(fromGame, ({ rows, tryAgain, type, isMonthly, ofClass, ...game }: Own & Props<typeof fromGame>) => {
   const { username, class: className, showModal } = game
   const shown = useMemo(
     () => rows?.filter(row => (ofClass ? isSameGroup(row.class, className) : row.rank !== undefined)),
@@ -39,6 +41,7 @@ export const EventTable = withGame(fromGame, ({ rows, type, isMonthly, ofClass, 
   return (
     <PaperTable
       rows={shown}
+      tryAgain={tryAgain}
       columns={columns}
       height={8.4}
       placeOf={placeOf}

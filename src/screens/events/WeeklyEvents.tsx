@@ -6,6 +6,7 @@ import { Dot } from '../../kit/buttons/Button'
 import { TableTabs } from '../../kit/buttons/TableTabs'
 import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
@@ -38,7 +39,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
   const [isMonthly, setMonthly] = useState(false)
   const [ofClass, setOfClass] = useState(view.classroomMode)
   const [showChallenges, setShowChallenges] = useState(false)
-  const { week, month, readMonth } = useRankings(view)
+  const { week, month, readMonth, tryAgain } = useRankings(view)
   const event = isMonthly ? monthlyEvent : weeklyEvent || undefined
   const { current, previous } = isMonthly ? month : week
 
@@ -108,6 +109,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
                 <EventTable
                   key={`${isMonthly} ${ofClass}`}
                   rows={current}
+                  tryAgain={isMonthly ? tryAgain.month : tryAgain.week}
                   type={event?.type ?? ''}
                   isMonthly={isMonthly}
                   ofClass={ofClass}
@@ -123,11 +125,13 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
 
 export default withGame(fromGame, WeeklyEvents)
 
-/** Reads the week at once and the month when it is asked for. What fails is asked for again at the next visit, and leaves the rest alone. */
+/** Reads the week at once and the month when it is asked for. What fails leaves the rest alone. */
 function useRankings(view: Props<typeof fromGame>) {
   const { weeklyEvent, previousWeeklyEvent, monthlyEvent, previousMonthlyEvent, gameScreenProps, setCustom, showModal } = view
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask: askWeek, tryAgain: askWeekAgain } = useAsking()
+  const { ask: askMonth, tryAgain: askMonthAgain } = useAsking()
   const [week, setWeek] = useState<Rankings>({})
   const [month, setMonth] = useState<Rankings>({})
   const type = weeklyEvent ? weeklyEvent.type : undefined
@@ -150,19 +154,20 @@ function useRankings(view: Props<typeof fromGame>) {
       const previous = await owner.reply(getWeeklyEventRankings(game.state, previousType))
       setWeek({ current, previous })
     }
-    read().catch(() => {})
+    askWeek(read, () => {})
   }, [type])
 
   /** False while the game doesn't know of both months. */
   const readMonth = (): boolean => {
     if (!monthlyEvent.type || !previousMonthlyEvent?.type) return false
     if (!month.current?.length) {
-      owner.reply(getMonthlyEventRankings(game.state, monthlyEvent.type, previousMonthlyEvent.type)).then(
+      const [type, previousType] = [monthlyEvent.type, previousMonthlyEvent.type]
+      askMonth(
+        () => getMonthlyEventRankings(game.state, type, previousType),
         ({ currentMonth, previousMonth }) => setMonth({ current: currentMonth, previous: previousMonth }),
-        () => {},
       )
     }
     return true
   }
-  return { week, month, readMonth }
+  return { week, month, readMonth, tryAgain: { week: askWeekAgain, month: askMonthAgain } }
 }

@@ -1,10 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Spinner, useLayout } from '../../kit'
+import { alert, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { SocialWindow } from '../../kit/frames/SocialWindow'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getSentMessages, setDeletedForUser } from '../../requests/messages'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 import { Letter, type LetterEvents } from './Letter'
@@ -28,7 +29,7 @@ const [INBOX, SENT, COMPOSE] = [0, 1, 2]
 function Letters(view: Props<typeof fromGame>) {
   const { modalProps, privateMessages, deletedBulkMessages, blockedUsers, hideModal, setCustom } = view
   const game = useContext(GameContext)
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const [opener] = useState<{ messageUser?: string; alreadyInClan?: string | null }>(modalProps || {})
   const [tab, setTab] = useState(opener.messageUser ? COMPOSE : INBOX)
@@ -44,10 +45,9 @@ function Letters(view: Props<typeof fromGame>) {
     setTab(next)
     if (next !== SENT || sent) return
     const blocked = Object.keys(blockedUsers).filter(name => blockedUsers[name])
-    owner.reply(getSentMessages(game.state, blocked)).then(
+    ask(
+      () => getSentMessages(game.state, blocked),
       list => setSent(list.filter(({ id }) => !game.state.deletedBulkMessages[String(id)])),
-      // Without an answer it stays with the spinner, and the next visit asks again.
-      () => {},
     )
   }
 
@@ -89,9 +89,7 @@ function Letters(view: Props<typeof fromGame>) {
       ) : letters ? (
         <LetterList key={tab} letters={letters} isSent={isSent} events={events} />
       ) : (
-        <View style={styles.middle}>
-          <Spinner size={14} />
-        </View>
+        <Waiting tryAgain={tryAgain} size={14} />
       )}
     </SocialWindow>
   )
@@ -114,7 +112,6 @@ function LetterList({ letters, isSent, events }: { letters: PrivateMessage[]; is
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // The beast stands on the floor of the cabin.
   room: { flex: 1 },
 })

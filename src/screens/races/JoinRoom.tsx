@@ -1,8 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Button, Label, look, Panel, Picture, Spinner, SpringWrapper, TextField, useLayout } from '../../kit'
+import { Button, Label, look, Panel, Picture, SpringWrapper, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
 import { FadingList } from '../../kit/frames/FadingList'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
@@ -22,10 +23,15 @@ const shortTypes = new Map([
 const MINUTE = 60_000
 const ageOf = (created: number): string => (now() - created < MINUTE ? 'a few seconds ago' : fromNow(created - now()))
 
-type Props = FormProps & { matchRecords: readonly RaceResultRecord[]; loadingRecords: boolean }
+type Props = FormProps & {
+  /** Absent while they are on their way. */
+  matchRecords?: readonly RaceResultRecord[]
+  /** There once they didn't come. */
+  tryAgain?: () => void
+}
 
 /** The rooms that anybody can enter, a way into the others, and the player's last races. */
-export function JoinRoom({ race, connection, form, change, isKeyboardShown, matchRecords, loadingRecords, showModal }: Props) {
+export function JoinRoom({ race, connection, form, change, isKeyboardShown, matchRecords, tryAgain, showModal }: Props) {
   const { u } = useLayout()
   const { rooms, loading } = race
   const { roomName, password } = form
@@ -93,22 +99,20 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
               Past Results
             </Label>
           </View>
-          {matchRecords.length > 0 ? (
+          {!matchRecords ? (
+            <Waiting tryAgain={tryAgain} />
+          ) : matchRecords.length > 0 ? (
             <FadingList
               data={matchRecords}
               keyExtractor={({ id }) => String(id)}
               bounces={false}
               renderItem={({ item }) => <Result record={item} onPress={() => open(item, showModal)} />}
             />
-          ) : loadingRecords ? (
-            <View style={[styles.fill, styles.middle]}>
-              <Spinner size={10} />
-            </View>
           ) : (
             <Empty text="No results have been added." />
           )}
         </TableGround>
-        <Button text="VIEW RESULTS" onPress={() => showModal('tournamentResultList', { data: matchRecords, isCustom: true })} />
+        <Button text="VIEW RESULTS" onPress={() => showModal('tournamentResultList', { data: matchRecords ?? [], isCustom: true })} />
       </View>
     </View>
   )
@@ -201,7 +205,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
   full: { alignSelf: 'stretch' },
-  middle: { alignItems: 'center', justifyContent: 'center' },
   rooms: { width: '60%', alignSelf: 'stretch' },
   results: { flex: 1, minHeight: 0 },
   winners: { flex: 1.3, minWidth: 0 },

@@ -4,8 +4,8 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Badge, Beast, Scenery, Spinner, Tabs, useLayout, useReducedMotion } from '../../kit'
 import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { useAsking } from '../../platform/asking'
 import { Moving } from '../../platform/moving'
-import { useOwner } from '../../platform/owner'
 import { endless, soft } from '../../platform/poses'
 import { useSafeArea } from '../../platform/safeArea'
 import { getTournamentResultList } from '../../requests/raceResults'
@@ -78,17 +78,11 @@ const watchNothing = () => () => {}
 
 function usePastResults() {
   const { state } = useContext(GameContext)
-  const owner = useOwner()
-  const [matchRecords, setRecords] = useState<readonly RaceResultRecord[]>([])
-  const [loadingRecords, setLoading] = useState(true)
+  const { ask, tryAgain } = useAsking()
+  const [matchRecords, setRecords] = useState<readonly RaceResultRecord[]>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
-  useEffect(() => {
-    owner
-      .reply(getTournamentResultList(state, null, null, state.username))
-      .then(setRecords, () => {})
-      .finally(() => setLoading(false))
-  }, [])
-  return { matchRecords, loadingRecords }
+  useEffect(() => ask(() => getTournamentResultList(state, null, null, state.username), setRecords), [])
+  return { matchRecords, tryAgain }
 }
 
 /** The host has opened the room anew: everybody who was there is asked in. */

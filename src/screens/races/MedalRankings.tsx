@@ -2,13 +2,15 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext } from '../../game/withGame'
-import { CornerButton, Label, look, Picture, Sign, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { CornerButton, Label, look, Picture, Sign, Tabs, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
+import { useAsking } from '../../platform/asking'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type FinalRecord, getMedalRankings, type WorldRecord } from '../../requests/verbathlon'
@@ -38,23 +40,26 @@ const hasWon = (final: FinalRecord, username: string) =>
 export default function MedalRankings() {
   const { state } = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
-  const [loaded, setLoaded] = useState<Loaded | 'failed'>()
+  const [loaded, setLoaded] = useState<Loaded>()
   const [tab, setTab] = useState<Tab>('countries')
   const [filter, setFilter] = useState<Filter>()
   const [sorted, setSorted] = useState<SortKey | 'sorting'>('points')
   const [race, setRace] = useState<{ nid: number | string; record?: WorldRecord }>()
   const sorting = useRef<() => void>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
-  useEffect(() => {
-    owner.reply(getMedalRankings(state)).then(
-      ({ finals, all = [] }) => {
-        const { flagArray, userArray } = countMedals(finals)
-        setLoaded({ finals, records: all, countries: flagArray, players: userArray })
-      },
-      () => setLoaded('failed'),
-    )
-  }, [])
+  useEffect(
+    () =>
+      ask(
+        () => getMedalRankings(state),
+        ({ finals, all = [] }) => {
+          const { flagArray, userArray } = countMedals(finals)
+          setLoaded({ finals, records: all, countries: flagArray, players: userArray })
+        },
+      ),
+    [],
+  )
 
   if (race) {
     const record = race.record && readChat(race.record)
@@ -71,17 +76,11 @@ export default function MedalRankings() {
     setSorted('sorting')
     sorting.current = owner.after(SORTS, () => setSorted(key))
   }
-  const all: Loaded = loaded && loaded !== 'failed' ? loaded : { finals: [], records: [], countries: [], players: [] }
+  const all: Loaded = loaded ?? { finals: [], records: [], countries: [], players: [] }
   const medalRows =
     filter?.of === 'country' ? all.players.filter(({ flag }) => flag === filter.flag) : tab === 'countries' ? all.countries : all.players
   const table = () => {
-    if (!loaded || sorted === 'sorting') {
-      return (
-        <View style={styles.middle}>
-          <Spinner size={14} />
-        </View>
-      )
-    }
+    if (!loaded || sorted === 'sorting') return <Waiting tryAgain={tryAgain} size={14} />
     if (filter?.of === 'player')
       return <Finals rows={all.finals.filter(final => hasWon(final, filter.name))} open={nid => setRace({ nid })} />
     if (tab === 'records') return <Records rows={all.records} open={record => setRace({ nid: record.group, record })} />
@@ -260,7 +259,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   centre: { justifyContent: 'center' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   medals: { flex: 2.4, alignSelf: 'stretch', borderTopLeftRadius: 0, borderTopRightRadius: 0, borderBottomLeftRadius: 0 },
   below: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   shrink: { flexShrink: 1, minWidth: 0 },

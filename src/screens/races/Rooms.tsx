@@ -50,19 +50,19 @@ type Props = Omit<FormProps, 'form' | 'change' | 'isKeyboardShown'> &
   Pick<GameView, 'quillmereSettingsObj' | 'setQuillmereSettingsObj'> & {
     /** Joining a room, or opening one. */
     isJoining: boolean
-    matchRecords: readonly RaceResultRecord[]
-    loadingRecords: boolean
+    matchRecords?: readonly RaceResultRecord[]
+    tryAgain?: () => void
   }
 
 /** The open rooms, and the form for a new one. What was typed stays while the player looks at both. */
-export function Rooms({ isJoining, matchRecords, loadingRecords, quillmereSettingsObj, setQuillmereSettingsObj, ...props }: Props) {
+export function Rooms({ isJoining, matchRecords, tryAgain, quillmereSettingsObj, setQuillmereSettingsObj, ...props }: Props) {
   const [form, setForm] = useState<RoomForm>(() => ({ ...fresh, ...pick((quillmereSettingsObj.create ?? {}) as Partial<RoomForm>) }))
   const isKeyboardShown = useKeyboard()
   const given = { ...props, form, isKeyboardShown, change: (next: Partial<RoomForm>) => setForm(before => ({ ...before, ...next })) }
   return (
     <>
       {isJoining ? (
-        <JoinRoom {...given} matchRecords={matchRecords} loadingRecords={loadingRecords} />
+        <JoinRoom {...given} matchRecords={matchRecords} tryAgain={tryAgain} />
       ) : (
         <CreateRoom {...given} onSent={() => setQuillmereSettingsObj('create', pick(form))} />
       )}

@@ -1,9 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Label, look, Panel, Spinner, useLayout } from '../../kit'
+import { Label, look, Panel, useLayout } from '../../kit'
 import { TableTabs } from '../../kit/buttons/TableTabs'
 import { alert } from '../../kit/frames/alerts'
+import { Waiting } from '../../kit/frames/NoAnswer'
+import { useAsking } from '../../platform/asking'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type Events, type EventTrack, getCycleEventsAndPlayers, insertQualifierPlayer } from '../../requests/verbathlon'
@@ -20,6 +22,7 @@ const forfeit = {
 export function useVerbathlon(connection: RaceConnection | undefined, onOpen: () => void) {
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [events, setEvents] = useState<Events | 'too few'>()
   const [trackIndex, setTrack] = useState(Number(game.state.quillmereSettingsObj.eventTabIndex) || 0)
   const [isJoining, setJoining] = useState(false)
@@ -30,7 +33,8 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
     game.setQuillmereSettingsObj('eventTabIndex', index)
   }
   const load = () =>
-    owner.reply(getCycleEventsAndPlayers(game.state, game.state.username)).then(
+    ask(
+      () => getCycleEventsAndPlayers(game.state, game.state.username),
       found => {
         setEvents(found ?? 'too few')
         setLoads(count => count + 1)
@@ -39,10 +43,9 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
         chooseTrack(open)
         onOpen()
       },
-      () => {},
     )
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => void load(), [])
+  useEffect(load, [])
 
   const join = async ({ nid, cycle: { cycle } }: EventTrack) => {
     const { username, country, curBeast, gameScreenProps } = game.state
@@ -74,6 +77,7 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
     isJoining: isJoining || !!connection?.state.loading,
     join,
     load,
+    tryAgain,
     loads,
     isOpen: typeof events === 'object' && [events.bw, events.reg].some(isWaiting),
   }
@@ -90,14 +94,8 @@ export function VerbathlonPage({ visit }: { visit: ReturnType<typeof useVerbathl
   const { language } = useContext(GameContext).state
   const layout = useLayout()
   const { u } = layout
-  const { events, trackIndex, chooseTrack, isJoining, join, load, loads } = visit
-  if (!events) {
-    return (
-      <View style={styles.middle}>
-        <Spinner size={18} />
-      </View>
-    )
-  }
+  const { events, trackIndex, chooseTrack, isJoining, join, load, loads, tryAgain } = visit
+  if (!events) return <Waiting tryAgain={tryAgain} size={18} />
   if (events === 'too few') {
     return (
       <View style={styles.middle}>
@@ -131,7 +129,7 @@ export function VerbathlonPage({ visit }: { visit: ReturnType<typeof useVerbathl
         trackIndex={trackIndex}
         isJoining={isJoining}
         join={track => void join(track)}
-        onNextRun={() => void load()}
+        onNextRun={load}
       />
     </View>
   )

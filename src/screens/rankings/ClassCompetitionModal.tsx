@@ -1,8 +1,8 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
-import { useOwner } from '../../platform/owner'
+import { useAsking } from '../../platform/asking'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
@@ -19,25 +19,23 @@ type Opener = { class?: string | number; userClass?: string | number; hash?: Kno
 /** How any class does in its competitions. */
 function ClassCompetitionModal({ modalProps, username, language, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const opener: Opener = modalProps || {}
   const [shown, setShown] = useState(String((opener.hash && opener.userClass) ?? opener.class ?? ''))
   const [known, setKnown] = useState<Known>(opener.hash ?? {})
-  const asked = useRef(new Set(Object.keys(known)))
+  const isMissing = !Object.hasOwn(known, shown)
 
   useEffect(() => {
-    if (asked.current.has(shown)) return
-    asked.current.add(shown)
-    owner
-      .reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, shown, username))
-      .then(totals => {
+    if (!isMissing) return
+    ask(
+      () => getClassCompetitionTotals<ClassCompetitionTotals>(game.state, shown, username),
+      totals => {
         const competition = { classObj: totals.classObj, standings: organizeTotals(totals) }
         setKnown(before => ({ ...before, [shown]: competition }))
-      })
-      // Without an answer the boxes go on waiting. Another look asks again.
-      .catch(() => asked.current.delete(shown))
-  }, [shown, game, owner, username])
+      },
+    )
+  }, [isMissing, shown, game, ask, username])
 
   const openRow = (row: ClassStandingRow, isClass: boolean) => {
     const { username, beast } = row
@@ -55,6 +53,7 @@ function ClassCompetitionModal({ modalProps, username, language, showModal }: Pr
     <View style={{ flex: 1, marginTop: -3.4 * u, borderRadius: 2 * u, overflow: 'hidden' }}>
       <ClassCompetitions
         competition={known[shown]}
+        tryAgain={tryAgain}
         userClass={shown}
         username={username}
         language={language}

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Button, CourseContext, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { NoAnswer } from '../../kit/frames/NoAnswer'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { getUserReward } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
@@ -17,6 +18,8 @@ import { type Collected, type Competition, type Contest, contests } from './comp
 type Props = Pick<GameView, 'showModal'> & {
   /** Nothing until the server has answered. */
   competition?: Competition
+  /** There once the server hasn't answered. */
+  tryAgain?: () => void
   userClass: string | number
   username: string
   openRow: (row: ClassStandingRow, isClass: boolean) => void
@@ -29,7 +32,7 @@ type Props = Pick<GameView, 'showModal'> & {
 type Rewards = { [list in Contest['rewards']]?: PlaceRewardRow[] }
 
 /** The three contests of a class, side by side. */
-export function ClassCompetitions({ competition, userClass, username, openRow, own, language, showModal }: Props) {
+export function ClassCompetitions({ competition, tryAgain, userClass, username, openRow, own, language, showModal }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
   const course = useContext(CourseContext)
@@ -97,31 +100,33 @@ export function ClassCompetitions({ competition, userClass, username, openRow, o
         </View>
       </View>
       <View style={[styles.fill, styles.boxes, { gap: 1.2 * u, padding: 1.4 * u }]}>
-        {contests.map(contest => {
-          const reward = dueIn(contest)
-          return (
-            <ContestBox
-              key={contest.title}
-              contest={contest}
-              competition={competition}
-              isCurrent={isCurrent}
-              username={username}
-              userClass={userClass}
-              rewards={rewards[contest.rewards]}
-              reward={reward || undefined}
-              collect={() => reward && own?.collect(contest, reward)}
-              openRow={row => openRow(row, contest.isClass)}
-              showRewards={rows =>
-                showModal('checkRewards', {
-                  small: true,
-                  title: `${contest.title} Rewards`,
-                  rewards: rewards[contest.rewards],
-                  arrayOfData: rows,
-                })
-              }
-            />
-          )
-        })}
+        {!competition && tryAgain && <NoAnswer tryAgain={tryAgain} />}
+        {(competition || !tryAgain) &&
+          contests.map(contest => {
+            const reward = dueIn(contest)
+            return (
+              <ContestBox
+                key={contest.title}
+                contest={contest}
+                competition={competition}
+                isCurrent={isCurrent}
+                username={username}
+                userClass={userClass}
+                rewards={rewards[contest.rewards]}
+                reward={reward || undefined}
+                collect={() => reward && own?.collect(contest, reward)}
+                openRow={row => openRow(row, contest.isClass)}
+                showRewards={rows =>
+                  showModal('checkRewards', {
+                    small: true,
+                    title: `${contest.title} Rewards`,
+                    rewards: rewards[contest.rewards],
+                    arrayOfData: rows,
+                  })
+                }
+              />
+            )
+          })}
       </View>
     </View>
   )

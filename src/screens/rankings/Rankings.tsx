@@ -1,9 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Beast, Picture, Scenery, Spinner, Tabs, useLayout } from '../../kit'
+import { Beast, Picture, Scenery, Tabs, useLayout } from '../../kit'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
+import { type Asking, useAsking } from '../../platform/asking'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
@@ -48,18 +50,18 @@ function Visit(given: Given) {
   const [tab, setTab] = useState(className ? 0 : 2)
   const [orders, setOrders] = useState<Record<Scope, RankingColumn>>({ all: 'grade', class: 'grade' })
   const students = useStudents()
-  const competition = useOwnCompetition(given)
+  const { competition, tryAgain } = useOwnCompetition(given)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
-    if (!className) void students.load(false)
+    if (!className) students.load(false)
   }, [])
   const select = (next: number) => {
     if (next < 2 && !className) {
       setCustom('showAlert', 'You must get accepted into the Institution to get a class.')
       return
     }
-    if (next > 0) void students.load(!!classBought)
+    if (next > 0) students.load(!!classBought)
     setTab(next)
   }
   const openProfile = (row: RankingRow) => {
@@ -91,6 +93,7 @@ function Visit(given: Given) {
           <ClassCompetitions
             showModal={showModal}
             competition={competition}
+            tryAgain={tryAgain}
             userClass={className ?? ''}
             username={username}
             openRow={openRow}
@@ -105,9 +108,7 @@ function Visit(given: Given) {
             }}
           />
         ) : all.length + classmates.length === 0 ? (
-          <View style={[styles.screen, styles.middle]}>
-            <Spinner size={16} />
-          </View>
+          <Waiting tryAgain={students.tryAgain} size={16} />
         ) : (
           <StudentTable
             key={scope}
@@ -128,9 +129,15 @@ function Visit(given: Given) {
 }
 
 /** The standings of the player's class. On the first visit the player is welcomed there. */
-function useOwnCompetition({ username, class: className, gameScreenProps, showModal }: Given): Competition | undefined {
+function useOwnCompetition({
+  username,
+  class: className,
+  gameScreenProps,
+  showModal,
+}: Given): { competition?: Competition } & Pick<Asking, 'tryAgain'> {
   const game = useContext(GameContext)
   const { showHelp } = gameScreenProps || {}
+  const { ask, tryAgain } = useAsking()
   const [competition, setCompetition] = useState<Competition>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
@@ -143,10 +150,9 @@ function useOwnCompetition({ username, class: className, gameScreenProps, showMo
       }
       setCompetition({ classObj: totals.classObj, standings })
     }
-    // Without an answer the boxes go on waiting, and the rest of the screen works.
-    if (className) fetch().catch(() => {})
+    if (className) ask(fetch, () => {})
   }, [])
-  return competition
+  return { competition, tryAgain }
 }
 
 /** The beasts of the first three look over the table's edge. */
@@ -173,7 +179,6 @@ function Leaders({ kinds }: { kinds: readonly (string | undefined)[] }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  middle: { alignItems: 'center', justifyContent: 'center' },
   leaders: { position: 'absolute', pointerEvents: 'none' },
   heads: { position: 'absolute', left: 0, flexDirection: 'row', alignItems: 'flex-end' },
 })

@@ -1,6 +1,7 @@
 import { useContext, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
+import { useAsking } from '../../platform/asking'
 import { getUserClass } from '../../requests/classes'
 import { getStudents, isTable, keepTable, keptTable } from '../../requests/students'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
@@ -35,6 +36,7 @@ const playerDataOf = ({ curBeast, beasts, ...player }: State): PlayerData => ({
 /** The tables of students, as the server or, for some minutes, the device has them. */
 export function useStudents() {
   const game = useContext(GameContext)
+  const { ask, tryAgain } = useAsking()
   const [tables, setTables] = useState<Tables>({ all: [], class: [] })
   const shown = useRef(tables)
   const show = (scope: Scope, rows: RankingRow[]) => {
@@ -49,7 +51,7 @@ export function useStudents() {
     if (name) game.setClass(name)
     await fetchPlayers(name ? 'class' : 'all')
   }
-  const visit = useRef<RankingsVisit>({ findClass: () => void findClass() }).current
+  const visit = useRef<RankingsVisit>({ findClass: () => void findClass().catch(() => {}) }).current
   // A place of past seasons is none of this week's.
   const setAchievements = (key: string, amount: number, set: true) => game.setAchievements(key, amount, set, 'normal')
   const prepare = (rows: RankingRow[], scope: Scope) =>
@@ -66,9 +68,9 @@ export function useStudents() {
     let answer: unknown
     try {
       answer = await game.reply(getStudents(game.state, name))
-    } catch {
-      await readKept(scope)
-      return
+    } catch (error) {
+      if (await readKept(scope)) return
+      throw error
     }
     if (answer === undefined) return
     if (!isTable(answer)) {
@@ -81,12 +83,17 @@ export function useStudents() {
   }
 
   /** Nothing is asked for twice within some minutes, unless the class is new. */
-  const load = async (isNewClass: boolean) => {
+  const read = async (isNewClass: boolean) => {
     const scopes: Scope[] = isClass(game.state.class) ? ['all', 'class'] : ['all']
     if (scopes.every(scope => shown.current[scope].length > 0)) return
     const mayBeOld = game.state.updateRankingsTimerGoing && !isNewClass
     await Promise.all(scopes.map(async scope => (mayBeOld && (await readKept(scope))) || fetchPlayers(scope)))
   }
+  const load = (isNewClass: boolean) =>
+    ask(
+      () => read(isNewClass),
+      () => {},
+    )
   const orderBy = (scope: Scope, column: RankingColumn) => show(scope, sortTables([...shown.current[scope]], column))
-  return { tables, load, orderBy }
+  return { tables, load, tryAgain, orderBy }
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Button, Label, look, Panel, Picture, Sign, Spinner, useLayout, useTexts } from '../../kit'
+import { Label, look, Picture, Sign, Spinner, useLayout, useTexts } from '../../kit'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useSecondsLeft } from '../../kit/progress/useSecondsLeft'
 import { useOwner } from '../../platform/owner'
@@ -74,21 +74,6 @@ export function Collected() {
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
       <Sign name="check" size={4.6} color={look.right} />
       <Label size={3.8}>Collected</Label>
-    </View>
-  )
-}
-
-/** Stands where the server hasn't answered. */
-export function NoAnswer({ tryAgain }: { tryAgain: () => void }) {
-  const { u } = useLayout()
-  return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Panel kind="night" style={{ alignItems: 'center', gap: 2.6 * u, padding: 4 * u }}>
-        <Label size={4} align="center">
-          Please check your internet connection and try again.
-        </Label>
-        <Button kind="green" text="Try again" onPress={tryAgain} style={{ minWidth: 40 * u }} />
-      </Panel>
     </View>
   )
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { Badge, Button, Label, Panel, Picture, Spinner, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { useAsking } from '../../platform/asking'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { getCustomTournaments, joinCustomTournament } from '../../requests/customTournaments'
@@ -24,10 +25,10 @@ const OVER = 13
 export function CustomTournamentsPage({ setCustomTournament }: Props) {
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const { username } = game.state
-  const [list, setList] = useState<TournamentRecord[]>([])
-  const [isListLoading, setListLoading] = useState(true)
+  const [list, setList] = useState<TournamentRecord[]>()
   const [opened, setOpened] = useState<TournamentRecord>()
   const [isBusy, setBusy] = useState(false)
 
@@ -40,17 +41,14 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
     const last = Object(game.state.gameScreenProps).tournamentObj as TournamentRecord | undefined
-    owner
-      .reply(getCustomTournaments(game.state))
-      .then(
-        records => {
-          setList(records ?? [])
-          const found = last && records?.find(({ id }) => id === last.id)
-          if (found) open(found)
-        },
-        () => {},
-      )
-      .finally(() => setListLoading(false))
+    ask(
+      () => getCustomTournaments(game.state),
+      records => {
+        setList(records ?? [])
+        const found = last && records?.find(({ id }) => id === last.id)
+        if (found) open(found)
+      },
+    )
   }, [])
 
   /** Whoever has joined is led on as soon as the tournament starts or ends. */
@@ -104,10 +102,10 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
         {'View Tournaments'}
       </Label>
       <View style={{ height: 10 * u }}>
-        {!isListLoading && list.length === 0 && <Empty text="Nobody has created a tournament yet." />}
+        {list?.length === 0 && <Empty text="Nobody has created a tournament yet." />}
         <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: u }}>
-          {isListLoading && <Spinner size={8} />}
-          {list.map(record => (
+          {!list && (tryAgain ? <Button text="Try again" onPress={tryAgain} style={{ width: 34 * u }} /> : <Spinner size={8} />)}
+          {list?.map(record => (
             <Entry
               key={record.id}
               record={record}

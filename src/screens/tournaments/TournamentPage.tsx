@@ -3,6 +3,8 @@ import { View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
@@ -46,6 +48,7 @@ export function TournamentPage(props: Props) {
   const { record, cycle, ownLeague, currentTournament, username, isJoining = false, join, open, setUserCount, wayBack, onBack } = props
   const game = useContext(GameContext)
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [users, setUsers] = useState(record.users)
   const [nicknameOf, setNicknameOf] = useState<{ username: string; id: TournamentUser['id'] }>()
   const [win, setWin] = useState<WinChange>()
@@ -57,18 +60,18 @@ export function TournamentPage(props: Props) {
 
   const load = () => {
     const { timestamp: tournamentTimestamp, tournament, league } = record
-    return owner.reply(getTournamentUsers(game.state, { tournamentTimestamp, cycle, tournament, league })).then(
+    ask(
+      () => getTournamentUsers(game.state, { tournamentTimestamp, cycle, tournament, league }),
       loaded => {
         setUsers(loaded)
         setUserCount?.(loaded.length)
       },
-      () => {},
     )
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: read anew when the host hands over another record.
   useEffect(() => {
     setUsers(record.users)
-    if (!record.users) void load()
+    if (!record.users) load()
   }, [record])
 
   const change = (id: TournamentUser['id'], changes: Partial<TournamentUser>) =>
@@ -76,18 +79,18 @@ export function TournamentPage(props: Props) {
   const showProfile = (name: string, img?: string) => game.showModal('userProfile', { username: name, img, ...wayBack })
   const admin = useAdmin({ record, users, setUsers, open })
   const lookAgain = useRef(load)
-  lookAgain.current = async () => {
-    if (!admin.isMoving && !win) await load()
+  lookAgain.current = () => {
+    if (!admin.isMoving && !win) load()
   }
   const isRunning = record.stage === 'signup' || record.stage === 'active'
-  useEffect(() => (isRunning ? owner.every(LOOKS_AGAIN, () => void lookAgain.current()) : undefined), [owner, isRunning])
+  useEffect(() => (isRunning ? owner.every(LOOKS_AGAIN, () => lookAgain.current()) : undefined), [owner, isRunning])
 
   if (cycle < 2) {
     const joinHandler = async (password: string) => {
       if (record.private_password && !password) return alert('You must enter a password to join this tournament.')
       try {
         await owner.reply(Promise.resolve(join?.(record, password)))
-        if (isCustom) await load()
+        if (isCustom) load()
       } catch (error) {
         alert((error as Error).message)
       }
@@ -98,6 +101,7 @@ export function TournamentPage(props: Props) {
         record={record}
         username={username}
         users={users}
+        tryAgain={tryAgain}
         canJoin={!!join && !!users && !isIn && ownLeague === record.league && record.tournament === currentTournament}
         isJoining={isJoining}
         join={password => void joinHandler(password)}
@@ -107,7 +111,7 @@ export function TournamentPage(props: Props) {
       />
     )
   }
-  if (!users) return null
+  if (!users) return <Waiting tryAgain={tryAgain} />
 
   const pressName = (match: BracketMatch, side: Side, round: number) => {
     setPressed(true)

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Sign, Spinner, TextField, useLayout } from '../../kit'
+import { Badge, Button, CornerButton, Label, look, Picture, Pulse, Sign, TextField, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { FadingList } from '../../kit/frames/FadingList'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { filledSize, goalOf } from '../../rules/contests/brackets'
 import type { TournamentRecord, TournamentUser } from '../../rules/contests/tournamentRecords'
@@ -14,6 +15,8 @@ type Props = {
   username?: string
   /** Absent while they are on their way. */
   users?: readonly TournamentUser[]
+  /** There once they didn't come. */
+  tryAgain?: () => void
   canJoin: boolean
   isJoining: boolean
   join: (password: string) => void
@@ -35,7 +38,7 @@ export type Admin = {
 }
 
 /** Before the start: who is there, how many are missing, and the way in. */
-export function TournamentSignUp({ record, username, users, canJoin, isJoining, join, onBack, onPressUser, admin }: Props) {
+export function TournamentSignUp({ record, username, users, tryAgain, canJoin, isJoining, join, onBack, onPressUser, admin }: Props) {
   const { u } = useLayout()
   const [password, setPassword] = useState('')
   const joined = users?.length ?? 0
@@ -91,7 +94,7 @@ export function TournamentSignUp({ record, username, users, canJoin, isJoining, 
         )}
         {onBack && <CornerButton sign="back" onPress={onBack} style={{ left: 0, top: 0, width: 8 * u, height: 7.4 * u }} />}
       </View>
-      <Joined record={record} username={username} users={users} onPressUser={onPressUser} admin={admin} />
+      <Joined record={record} username={username} users={users} tryAgain={tryAgain} onPressUser={onPressUser} admin={admin} />
     </View>
   )
 }
@@ -110,7 +113,9 @@ function Paws({ joined, goal }: { joined: number; goal: number }) {
   )
 }
 
-function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 'record' | 'username' | 'users' | 'onPressUser' | 'admin'>) {
+type JoinedProps = Pick<Props, 'record' | 'username' | 'users' | 'tryAgain' | 'onPressUser' | 'admin'>
+
+function Joined({ record, username, users, tryAgain, onPressUser, admin }: JoinedProps) {
   const { u } = useLayout()
   const rowHeight = 8 * u
   const filled = filledSize(users?.length ?? 0)
@@ -145,9 +150,7 @@ function Joined({ record, username, users, onPressUser, admin }: Pick<Props, 're
           )}
         />
       ) : (
-        <View style={styles.middle}>
-          <Spinner size={10} />
-        </View>
+        <Waiting tryAgain={tryAgain} />
       )}
       {admin?.isMoving && (
         <View style={{ backgroundColor: look.deepBlue, padding: u, gap: 0.6 * u }}>
@@ -168,5 +171,4 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   centre: { flex: 1.1, minWidth: 0, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1, minWidth: 0, overflow: 'hidden' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,11 +1,11 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Spinner, Tabs, useLayout, useTexts } from '../../kit'
+import { Label, look, Tabs, useLayout, useTexts } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
-import { useOwner } from '../../platform/owner'
+import { type Asking, useAsking } from '../../platform/asking'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
 import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
@@ -25,7 +25,7 @@ const fromGame = props('modalProps', 'username')
 /** The league tournaments that are over, and who has won the most of them. */
 function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const { all, opened, setOpened } = usePast(modalProps || {})
+  const { all, tryAgain, opened, setOpened } = usePast(modalProps || {})
   const [tab, setTab] = useState(0)
   const league = tabs[tab]
   const winners = all?.winners[tab]
@@ -44,7 +44,7 @@ function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
     <View style={[styles.fill, { flexDirection: 'row', gap: 1.6 * u }]}>
       <View style={styles.winners}>
         <Champions
-          rows={winners?.length ? winners.map(({ username, wins }) => ({ name: username, wins })) : undefined}
+          rows={tryAgain ? [] : winners?.map(({ username, wins }) => ({ name: username, wins }))}
           trophy={trophyOf(league ?? 'Gold')}
           isOwn={({ name }) => isSamePlayer(name, username)}
         />
@@ -56,7 +56,7 @@ function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
           onSelect={setTab}
           height={6.8}
         />
-        <List rows={shown} username={username} open={setOpened} />
+        <List rows={shown} tryAgain={tryAgain} username={username} open={setOpened} />
       </View>
     </View>
   )
@@ -69,13 +69,12 @@ type Handed = { allTournaments?: Past[]; currentView?: Past }
 /** Whoever comes back from a profile or a match finds the list as it was. */
 function usePast({ allTournaments, currentView }: Handed) {
   const { state } = useContext(GameContext)
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [all, setAll] = useState<{ records: Past[]; winners: WinnerTally[][] }>()
   const [opened, setOpened] = useState<Past | undefined>(allTournaments && currentView)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
   useEffect(() => {
-    const read = async () => {
-      const found = allTournaments ?? (await owner.reply(getAllTournaments(state)))
+    const show = (found: Past[]) => {
       const winners = tabs.map(league => getTournamentWinnerData(found.filter(record => !league || record.league === league)).winnersArray)
       const records = found.map(record => ({
         ...record,
@@ -83,12 +82,15 @@ function usePast({ allTournaments, currentView }: Handed) {
       }))
       setAll({ records, winners })
     }
-    read().catch(() => {})
+    if (allTournaments) show(allTournaments)
+    else ask(() => getAllTournaments(state), show)
   }, [])
-  return { all, opened, setOpened }
+  return { all, tryAgain, opened, setOpened }
 }
 
-function List({ rows, username, open }: { rows?: Past[]; username: string; open: (record: Past) => void }) {
+type ListProps = Pick<Asking, 'tryAgain'> & { rows?: Past[]; username: string; open: (record: Past) => void }
+
+function List({ rows, tryAgain, username, open }: ListProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const name = (text = '') => (
@@ -136,11 +138,11 @@ function List({ rows, username, open }: { rows?: Past[]; username: string; open:
   ]
   return (
     <PaperTable
-      rows={rows?.filter(({ places }) => places) ?? []}
+      rows={rows?.filter(({ places }) => places)}
+      tryAgain={tryAgain}
       columns={columns}
       height={9}
       onPress={open}
-      empty={rows?.length ? null : <Spinner size={12} />}
       style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}
     />
   )
