@@ -1,86 +1,75 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../game/withGame'
-import { Label, Light, look, soundPlayer, useLayout } from '../kit'
+import { Light, soundPlayer, useLayout, useReducedMotion } from '../kit'
 import { StandingBeast } from '../kit/beasts/StandingBeast'
-import { VectorAnimation } from '../kit/pictures/VectorAnimation'
-import type { Act } from '../platform/animation'
+import { useLeaps } from '../kit/beasts/useLeaps'
+import { Burst } from '../kit/motion/Burst'
+import { LEVEL_GREEN, LevelBanner } from '../kit/motion/LevelUpAnimation'
 import { Moving } from '../platform/moving'
 import { useOwner } from '../platform/owner'
-import { soft } from '../platform/poses'
+import { springing } from '../platform/poses'
 import { useRemote } from '../platform/remote'
 import { useWindowPlace } from '../platform/safeArea'
-
-const fromGame = props('unseenLevel', 'setCustom')
 
 /** The star that was won comes first. */
 const BEGINS = 1_500
 const LENGTH = 2_600
 
+const fromGame = props('unseenLevel', 'setCustom')
+
 /** A new level that came when the results were closed already: over the next screen, without holding anybody up. */
 function UnseenLevel({ unseenLevel, setCustom }: Props<typeof fromGame>) {
-  return unseenLevel ? <Celebration {...unseenLevel} onEnd={() => setCustom('unseenLevel', undefined)} /> : null
+  const owner = useOwner()
+  const [isDue, setDue] = useState(false)
+  useEffect(() => {
+    if (!unseenLevel) return
+    const stops = [owner.after(BEGINS, () => setDue(true)), owner.after(BEGINS + LENGTH, () => setCustom('unseenLevel', undefined))]
+    return () => {
+      for (const stop of stops) stop()
+      setDue(false)
+    }
+  }, [owner, unseenLevel, setCustom])
+  return unseenLevel && isDue ? <Celebration {...unseenLevel} /> : null
 }
 
 export default withGame(fromGame, UnseenLevel)
 
-function Celebration({ img, level, onEnd }: { img: string; level: number; onEnd: () => void }) {
+function Celebration({ img, level }: { img: string; level: number }) {
   const { u, width } = useLayout()
   const window = useWindowPlace()
-  const owner = useOwner()
+  const still = useReducedMotion()
   const { globalVolume } = useRemote()
-  const [joy, setJoy] = useState<Act>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one level, one celebration.
-  useEffect(() => {
-    owner.after(BEGINS, () => {
-      setJoy({ name: 'cheer' })
-      soundPlayer.playLevelUp(undefined, globalVolume)
-    })
-    owner.after(BEGINS + LENGTH, onEnd)
-  }, [])
-  if (!joy) return null
+  const joy = useLeaps(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each level.
+  useEffect(() => soundPlayer.playLevelUp(undefined, globalVolume), [])
   const size = 46 * u
-  const banner: ViewStyle = {
-    marginTop: -3 * u,
-    paddingHorizontal: 7 * u,
-    paddingVertical: 1.6 * u,
-    borderRadius: 12 * u,
-    borderWidth: 0.7 * u,
-    borderColor: look.ink,
-    backgroundColor: 'rgb(52, 198, 71)',
-    boxShadow: `inset 0 ${0.7 * u}px 0 rgba(255,255,255,.35)`,
-  }
   return (
     <Moving motion={fades} style={styles.middle}>
       <View style={[window, styles.night]} />
       <Light size={width * 1.4} color="#ffe27a" opacity={0.24} glow={size * 1.7} />
-      <Moving motion={springs} style={styles.middle}>
-        <View style={[styles.behind, { width: 80 * u, height: 80 * u }]}>
-          <VectorAnimation name="level-up-confetti" />
-        </View>
+      <Moving motion={still ? undefined : springs} style={styles.middle}>
+        <Burst size={80 * u} />
         <StandingBeast beast={img} size={size} reverse act={joy} />
-        <View style={banner}>
-          <Label size="result" outline>
-            {`Level ${level}!`}
-          </Label>
-        </View>
+        <LevelBanner level={level} color={LEVEL_GREEN} style={{ marginTop: -3 * u }} />
       </Moving>
     </Moving>
   )
 }
 
 const fades = {
-  poses: [0, 1, 1, 0].map((opacity, place) => ({ at: [0, 0.08, 0.88, 1][place]!, opacity })),
+  poses: [
+    { at: 0, opacity: 0 },
+    { at: 0.08, opacity: 1 },
+    { at: 0.88, opacity: 1 },
+    { at: 1, opacity: 0 },
+  ],
   duration: LENGTH,
   stays: true,
 }
-const springs = {
-  poses: soft([0.3, 1.14, 0.96, 1].map((scale, place) => ({ at: place / 3, scaleX: scale, scaleY: scale }))),
-  duration: 520,
-}
+const springs = springing(0.3)
 
 const styles = StyleSheet.create({
   middle: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   night: { backgroundColor: 'rgba(32,22,88,.8)' },
-  behind: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
 })

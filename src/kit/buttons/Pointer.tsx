@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { Finger, useLayout } from '..'
 
-/** The tutorial's hand, reaching from below to the lower right of the button around it. Lengths in u. */
-export function Pointer({ right = 1.6, bottom = 4.4 }: { right?: number; bottom?: number }) {
+/** The tutorial's hand, reaching from below to the lower right of the button around it, past its text. Lengths in u. */
+export function Pointer({ right = -2, bottom = 1.6 }: { right?: number; bottom?: number }) {
   const { u } = useLayout()
   return (
     <View

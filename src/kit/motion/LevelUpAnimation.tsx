@@ -1,8 +1,34 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '..'
-import { VectorAnimation } from '../pictures/VectorAnimation'
+import { Burst } from './Burst'
 import { useNativeDriver } from './easing'
+
+type BannerProps = { level: string | number; color: string; style?: ViewStyle }
+
+/** Names a new level. */
+export function LevelBanner({ level, color, style }: BannerProps) {
+  const { u } = useLayout()
+  const banner: ViewStyle = {
+    paddingHorizontal: 7 * u,
+    paddingVertical: 1.6 * u,
+    borderRadius: 12 * u,
+    borderWidth: 0.7 * u,
+    borderColor: look.ink,
+    backgroundColor: color,
+    boxShadow: `inset 0 ${0.7 * u}px 0 rgba(255,255,255,.35)`,
+  }
+  return (
+    <View style={[banner, style]}>
+      <Label size="title" outline>
+        {`Level ${level}!`}
+      </Label>
+    </View>
+  )
+}
+
+/** After a battle. */
+export const LEVEL_GREEN = 'rgb(52, 198, 71)'
 
 type Props = {
   /** The level reached. */
@@ -12,7 +38,7 @@ type Props = {
 
 /** The banner of a new level, with confetti. It is gone after 3.5 seconds. */
 export function LevelUpAnimation({ text, isBattleModal }: Props) {
-  const { u, responsiveHeight } = useLayout()
+  const { responsiveHeight } = useLayout()
   const [size] = useState(() => new Animated.Value(0))
   const [shown, setShown] = useState(true)
   useEffect(() => {
@@ -23,27 +49,10 @@ export function LevelUpAnimation({ text, isBattleModal }: Props) {
     return () => show.stop()
   }, [size])
   if (!shown) return null
-  const banner = {
-    paddingHorizontal: 7 * u,
-    paddingVertical: 1.6 * u,
-    borderRadius: 12 * u,
-    borderWidth: 0.7 * u,
-    borderColor: look.ink,
-    backgroundColor: isBattleModal ? 'rgb(52, 198, 71)' : 'rgb(98, 59, 228)',
-    boxShadow: `inset 0 ${0.7 * u}px 0 rgba(255,255,255,.35)`,
-    marginBottom: responsiveHeight(24),
-  }
-  const confetti = responsiveHeight(70)
   return (
     <Animated.View style={[styles.middle, { transform: [{ scale: size }] }]}>
-      <View style={{ position: 'absolute', width: confetti, height: confetti }}>
-        <VectorAnimation name="level-up-confetti" />
-      </View>
-      <View style={banner}>
-        <Label size="title" outline>
-          {`Level ${text}!`}
-        </Label>
-      </View>
+      <Burst size={responsiveHeight(70)} />
+      <LevelBanner level={text} color={isBattleModal ? LEVEL_GREEN : 'rgb(98, 59, 228)'} style={{ marginBottom: responsiveHeight(24) }} />
     </Animated.View>
   )
 }

@@ -52,6 +52,24 @@ it('lets the last blow land and be seen before the results, which then stay as t
   expect(fight.state).toMatchObject({ results, percent, incorrect: 0 })
 })
 
+it.each([
+  { who: 'leaves before it was shown', waits: false, unseenLevel: { img: 'tiger', level: 15 } },
+  { who: 'has seen it', waits: true, unseenLevel: undefined },
+])('keeps a new level for the next screen if the player $who', async ({ waits, unseenLevel }) => {
+  // One point more, and it reaches the next level.
+  const curBeast = { ...testBeast, pointsOfFive: 5 }
+  const { fight, game, begin, right, pass } = await testBattle('commonWordsFight', false, { state: { curBeast, xp: 0 } })
+  begin()
+  fight.update({ enemy: { ...fight.state.enemy, eCurLife: 1 } })
+  await right()
+  await pass(700)
+  if (waits) fight.growth?.raiseLevel()
+  await leaveResults(fight, 0)
+  await pass(550)
+  expect(game.state).toMatchObject({ gameScreen: 'commonWords', curBeast: { level: 15 } })
+  expect(game.state.unseenLevel).toEqual(unseenLevel)
+})
+
 it('is lost when the last beast falls, and costs what was earned', async () => {
   const { fight, game, begin, right, wrong } = await testBattle('verbsFight', false, { state: { curBeast: weak } })
   begin()

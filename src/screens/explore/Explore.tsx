@@ -57,7 +57,7 @@ export function Explore(state: Props<typeof fromGame>) {
   const exploring = useExploring(stage)
   const window = useWindowPlace()
   const editor = useEditor(exploring.changeMap)
-  const isSighted = useSighting(!!lastLocation.beastShowing, !!character)
+  const { sighted, isWindowOpen } = useSighting(lastLocation.beastShowing, !!character)
   if (!character) return <SelectCharacter />
 
   const { talk, signText, newItem, areaName } = exploring
@@ -92,7 +92,7 @@ export function Explore(state: Props<typeof fromGame>) {
           hero={lastLocation}
           character={character}
           onTap={tap => !beastShowing && exploring.walkTo(tap, view.cell)}
-          sighted={beastShowing && !isSighted ? beastShowing.beast : undefined}
+          sighted={sighted}
           isNewcomer={!beastShowing && !state.achievements.distanceWalked}
           editor={editor.isEditor ? editor : undefined}
         />
@@ -111,14 +111,14 @@ export function Explore(state: Props<typeof fromGame>) {
           {!editor.isEditor && <BeastInfo curBeast={curBeast} onPress={() => showModal('home', { small: true })} />}
         </View>
         {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
-        {!!areaName && (
+        {!!areaName && !sighted && (
           <MapAreaNameAnimation key={areaName} areaName={areaName} segment={isRoad ? version : undefined} done={exploring.forgetAreaName} />
         )}
         <CornerButton sign="menu" onPress={openMenu} />
         {newItem && <NewItemAnimation reward={newItem} distance={12} done={exploring.forgetItem} />}
         {talk && <Dialogue dialogue={talk.lines} close={exploring.endTalk} />}
         {signText !== undefined && <SignBoard signText={signText} closeSign={exploring.closeSign} />}
-        <PopUp isVisible={!!beastShowing && isSighted && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
+        <PopUp isVisible={isWindowOpen && !state.isModalVisible} animationIn="slideInUp" backdropOpacity={0.35}>
           {beastShowing && (
             <AttackedModal
               item={beastShowing}

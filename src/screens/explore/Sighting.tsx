@@ -5,6 +5,7 @@ import { Reveal } from '../../kit/motion/Reveal'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import { soft } from '../../platform/poses'
+import type { MapLocation } from '../../rules/island/mapRecords'
 import { Grass } from './Grass'
 import type { Cell } from './grid'
 
@@ -12,13 +13,19 @@ import type { Cell } from './grid'
 const SEEN = 2_400
 const RISES = 1_100
 
-/** Whether the window of a beast that waits at the opening may show. One that the hero walks into shows at once. */
-export function useSighting(waits: boolean, isHere: boolean): boolean {
+type Waiting = MapLocation['beastShowing']
+
+/**
+ * A beast that waits when the player comes to the island is sighted before its window opens. One that the hero walks into shows its window at
+ * once.
+ */
+export function useSighting(beast: Waiting, isHere: boolean): { sighted?: string; isWindowOpen: boolean } {
   const owner = useOwner()
-  const still = useReducedMotion()
-  const [isOver, setOver] = useState(still || !waits)
-  useEffect(() => (isHere && !isOver ? owner.after(SEEN, () => setOver(true)) : undefined), [owner, isHere, isOver])
-  return isOver
+  const [first] = useState(beast)
+  const [isOver, setOver] = useState(false)
+  useEffect(() => (isHere && first ? owner.after(SEEN, () => setOver(true)) : undefined), [owner, isHere, first])
+  const sighted = beast && first && beast.beast === first.beast ? beast.beast : undefined
+  return { sighted, isWindowOpen: !!beast && (!sighted || isOver) }
 }
 
 /** In cells of the map. */
@@ -27,11 +34,12 @@ const ASIDE = 5.7
 
 /** A wild beast rises out of the grass beside the hero, who starts. */
 export function Sighting({ beast, at, size }: { beast: string; at: Cell; size: number }) {
+  const still = useReducedMotion()
   const side = BEAST * size
   const rise = useMemo(() => {
-    const heights = [1, -0.1, 0.03, 0]
-    return { poses: soft(heights.map((low, place) => ({ at: place / 3, y: low * side }))), duration: 600, delay: RISES }
-  }, [side])
+    const heights = [1, -0.1, 0.03, 0].map((low, place) => ({ at: place / 3, y: low * side }))
+    return { poses: still ? fades : soft(heights), duration: 600, delay: RISES }
+  }, [still, side])
   const box: ViewStyle = {
     position: 'absolute',
     left: (at.x + ASIDE) * size,
@@ -55,6 +63,11 @@ export function Sighting({ beast, at, size }: { beast: string; at: Cell; size: n
     </>
   )
 }
+
+const fades = [
+  { at: 0, opacity: 0 },
+  { at: 1, opacity: 1 },
+]
 
 const styles = StyleSheet.create({
   start: { position: 'absolute', width: 0, height: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },

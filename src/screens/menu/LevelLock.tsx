@@ -1,28 +1,41 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, useLayout, useReducedMotion } from '../../kit'
+import { Burst } from '../../kit/motion/Burst'
 import { Moving } from '../../platform/moving'
-import { soft } from '../../platform/poses'
+import { useOwner } from '../../platform/owner'
+import { type Pose, soft } from '../../platform/poses'
 
 /** It has been looked at by then. */
-export const LOCK_BREAKS = 900
-export const LOCK_FALLS = 1_300
+const BREAKS = 900
+const FALLS = 1_300
+/** The card is open, and the paper has flown. */
+export const LOCK_IS_GONE = BREAKS + 2 * FALLS
 
-/** The lock that isn't needed any more: it shakes and falls. */
-export function FallingLock({ level }: { level: number }) {
+/** The lock that isn't needed any more shakes and falls off its card, which is so many points high. */
+export function FallingLock({ level, height }: { level: number; height: number }) {
   const { u } = useLayout()
+  const owner = useOwner()
   const still = useReducedMotion()
+  const [hasFallen, setFallen] = useState(false)
+  useEffect(() => owner.after(BREAKS + FALLS / 2, () => setFallen(true)), [owner])
   const fall = useMemo(() => {
-    const turns = [0, -7, 7, -9, 9, -4].map((turn, place) => ({ at: place * 0.09, turn, y: 0 }))
-    const poses = [...soft([...turns, { at: 0.55, turn: 6, y: -4 * u }, { at: 1, turn: 38, y: 46 * u }])]
-    const fades = [1, 1, 0].map((opacity, place) => ({ at: [0, 0.75, 1][place]!, opacity }))
-    return { poses: [...poses, ...fades], duration: LOCK_FALLS, delay: LOCK_BREAKS, stays: true }
-  }, [u])
-  if (still) return null
+    const fades: Pose[] = [
+      { at: 0, opacity: 1 },
+      { at: 0.75, opacity: 1 },
+      { at: 1, opacity: 0 },
+    ]
+    const shakes = [0, -7, 7, -9, 9, -4].map((turn, place) => ({ at: place * 0.09, turn, y: 0 }))
+    const drops = soft([...shakes, { at: 0.55, turn: 6, y: -4 * u }, { at: 1, turn: 38, y: height }])
+    return { poses: still ? fades : [...drops, ...fades], duration: FALLS, delay: BREAKS, stays: true }
+  }, [u, still, height])
   return (
-    <Moving motion={fall} style={{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 }}>
-      <LevelLock level={level} isNext />
-    </Moving>
+    <>
+      {hasFallen && <Burst size={1.6 * height} />}
+      <Moving motion={fall} style={{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 }}>
+        <LevelLock level={level} isNext />
+      </Moving>
+    </>
   )
 }
 

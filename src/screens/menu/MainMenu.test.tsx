@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { BackHandler, StyleSheet } from 'react-native'
 import { showGame } from '../../app/testGame'
+import { starterBeast } from '../../state/player'
 import type { State } from '../../state/state'
 
 jest.mock('./startChain', () => ({ startChain: jest.fn() }))
@@ -73,6 +74,23 @@ it('moves the tutorial on by the button that its hand points at', async () => {
     expect([button, game.state.tutorialFirst]).toEqual([button, to])
     await act(async () => game.setScreen('mainMenu'))
   }
+})
+
+it('lets the lock of the online modes fall once, before the eyes of who has seen it', async () => {
+  const { game, press } = await open({ curBeast: { ...starterBeast(), level: 3 } })
+  const isThere = () => screen.queryByText('Need Level 4 Beast') !== null
+  const seen = [isThere()]
+  await press('PLAY & LEARN')
+  await act(async () => game.update({ curBeast: { ...game.state.curBeast, level: 4 } }))
+  for (const ms of [100, 4000]) {
+    await act(async () => game.setScreen('mainMenu'))
+    seen.push(isThere())
+    await act(async () => jest.advanceTimersByTime(ms))
+    await press('PLAY & LEARN')
+  }
+  await act(async () => game.setScreen('mainMenu'))
+  // Whoever leaves at once sees it fall the next time.
+  expect([...seen, isThere()]).toEqual([true, true, true, false])
 })
 
 it('begins the day when it opens, not when the player comes back from the online modes', async () => {

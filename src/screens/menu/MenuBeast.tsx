@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { beastHeights } from '../../assets/beastHeights'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, LevelBox, SpringWrapper } from '../../kit'
 import { ThoughtBubble } from '../../kit/beasts/ThoughtBubble'
+import { useLeaps } from '../../kit/beasts/useLeaps'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
-import type { Act } from '../../platform/animation'
-import { useOwner } from '../../platform/owner'
 import { lookUp } from '../../rules/lookUp'
 import { loc } from '../../rules/texts/loc'
 import { countOnline, isHungry, pointers } from '../../state/notices'
@@ -16,6 +14,9 @@ import { useMenuRoom } from './useMenuRoom'
 /** Newcomers are told by their beast what to do next. */
 const LEARNS_UNTIL_XP = 1_000
 
+/** The menu has faded in by then, and the beast greets who sees it at home for the first time. */
+const GREETS = 400
+
 type Wish = 'food' | 'online' | 'play' | undefined
 const toBeast = props('curBeast', 'setScreen', 'setTutorial')
 
@@ -23,7 +24,7 @@ const toBeast = props('curBeast', 'setScreen', 'setTutorial')
 export const MenuBeast = withGame(
   toBeast,
   ({ curBeast, wish, isNew, setScreen, setTutorial }: Props<typeof toBeast> & { wish: Wish; isNew: boolean }) => {
-    const joy = useGreeting(isNew)
+    const joy = useLeaps(...(isNew ? [GREETS] : []))
     const { u, width, top, ground, beast: room, responsiveWidth, responsiveHeight } = useMenuRoom()
     const kind = (curBeast.img || 'wolf').toLowerCase()
     const tall = lookUp(beastHeights, kind) ?? 0.94
@@ -71,20 +72,6 @@ export const MenuBeast = withGame(
   },
   ({ state }) => ({ wish: wishOf(state), isNew: state.xp === 0 }),
 )
-
-/** The menu has faded in by then. */
-const GREETS = 400
-
-/** It leaps when its player sees it at home for the first time. */
-function useGreeting(isNew: boolean): Act | undefined {
-  const owner = useOwner()
-  const [joy, setJoy] = useState<Act>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
-    if (isNew) owner.after(GREETS, () => setJoy({ name: 'cheer' }))
-  }, [])
-  return joy
-}
 
 const pictures = { online: 'ui/home_page/battle-online-icon', play: 'ui/home_page/study-and-battle-icon' } as const
 

@@ -1,11 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Button, type ButtonKind, Label, look, Picture, Pulse, useReducedMotion } from '../../kit'
-import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
-import { useOwner } from '../../platform/owner'
+import { Button, type ButtonKind, Label, look, Picture, Pulse } from '../../kit'
 import { shadowBelow } from '../../platform/text'
-import { FallingLock, LevelLock, LOCK_BREAKS, LOCK_FALLS } from './LevelLock'
+import { FallingLock, LevelLock } from './LevelLock'
 import { useMenuRoom } from './useMenuRoom'
 
 type Props = {
@@ -20,23 +18,9 @@ type Props = {
   finger?: ReactNode
   /** Opens with a beast of this level. */
   lockedUntil?: number | false
-  /** The level that has just opened it. */
+  /** Has just opened, with a beast of this level: its lock falls. */
   opensAt?: number | false
   style: ViewStyle
-}
-
-/** Confetti, when the lock falls. */
-function Burst({ reach }: { reach: number }) {
-  const owner = useOwner()
-  const still = useReducedMotion()
-  const [isOn, setOn] = useState(false)
-  useEffect(() => owner.after(LOCK_BREAKS + LOCK_FALLS / 2, () => setOn(true)), [owner])
-  if (!isOn || still) return null
-  return (
-    <View style={{ position: 'absolute', inset: -reach, pointerEvents: 'none', zIndex: 5 }}>
-      <VectorAnimation name="level-up-confetti" />
-    </View>
-  )
 }
 
 /** Behind the open ones. */
@@ -55,8 +39,7 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
       customText={
         <>
           {!!lockedUntil && <LevelLock level={lockedUntil} isNext />}
-          {!!opensAt && <FallingLock level={opensAt} />}
-          {!!opensAt && <Burst reach={card.height * 0.3} />}
+          {!!opensAt && <FallingLock level={opensAt} height={card.height} />}
           <View style={room}>
             <Pulse active={!!opensAt} times={3} growsTo={1.25}>
               <Picture name={picture} size={card.height * 0.4} style={!!lockedUntil && { opacity: 0.5 }} />

@@ -10,7 +10,7 @@ import { BATTLE_ONLINE_LVL } from '../../rules/levelGates'
 import { loc } from '../../rules/texts/loc'
 import { countOnline, isOnlineLocked, notices, pointers } from '../../state/notices'
 import { LitPlace } from '../shared/Spotlight'
-import { LOCK_BREAKS, LOCK_FALLS } from './LevelLock'
+import { LOCK_IS_GONE } from './LevelLock'
 import { MenuCard } from './MenuCard'
 import { MenuProgressBar } from './MenuProgressBar'
 import { useMenuRoom } from './useMenuRoom'
@@ -95,17 +95,24 @@ export const PlayAndLearnButton = withGame(
 const toOnline = props('language', 'hasSeenOnlineLock', 'setCustom', 'setScreen', 'setTutorial')
 type Online = { red: number; yellow: number; isAttacked: boolean; isReady: boolean; isLocked: boolean; pointed: boolean }
 
+/** Remembers that the lock was seen, until the player has seen it fall. */
+function useLockInSight(
+  isLocked: boolean,
+  { hasSeenOnlineLock, setCustom }: Pick<Props<typeof toOnline>, 'hasSeenOnlineLock' | 'setCustom'>,
+) {
+  const owner = useOwner()
+  useEffect(() => {
+    if (isLocked === hasSeenOnlineLock) return
+    if (isLocked) setCustom('hasSeenOnlineLock', true)
+    else return owner.after(LOCK_IS_GONE, () => setCustom('hasSeenOnlineLock', false))
+  }, [owner, isLocked, hasSeenOnlineLock, setCustom])
+}
+
 export const BattleOnlineCard = withGame(
   toOnline,
   ({ language, setScreen, setTutorial, red, yellow, isAttacked, isReady, isLocked, pointed, ...game }: Props<typeof toOnline> & Online) => {
     const { card, responsiveWidth } = useMenuRoom()
-    const owner = useOwner()
-    const { hasSeenOnlineLock, setCustom } = game
-    useEffect(() => {
-      if (isLocked === hasSeenOnlineLock) return
-      if (isLocked) setCustom('hasSeenOnlineLock', true)
-      else return owner.after(LOCK_BREAKS + 2 * LOCK_FALLS, () => setCustom('hasSeenOnlineLock', false))
-    }, [owner, isLocked, hasSeenOnlineLock, setCustom])
+    useLockInSight(isLocked, game)
     const open = () => {
       setScreen('battleOnline')
       setTutorial(0, 'tutorialArena')
@@ -117,7 +124,7 @@ export const BattleOnlineCard = withGame(
         picture="ui/home_page/battle-online-icon"
         onPress={open}
         lockedUntil={isLocked && BATTLE_ONLINE_LVL}
-        opensAt={!isLocked && hasSeenOnlineLock && BATTLE_ONLINE_LVL}
+        opensAt={!isLocked && game.hasSeenOnlineLock && BATTLE_ONLINE_LVL}
         foot={isReady && <Attacks isAttacked={isAttacked} isQuiet={isLocked} language={language} />}
         badge={
           (red > 0 && <NoticeBadge size={6}>{red}</NoticeBadge>) ||

@@ -30,6 +30,17 @@ describe('daily quests', () => {
     expect(game.state).toMatchObject({ gameScreen: 'arena', isModalVisible: false })
   })
 
+  it('counts up what was collected, for a moment', async () => {
+    await openModal('dailyQuests', {}, { coins: 1_200, dailyQuests: done(1), curBeast: { ...starterBeast(), level: 6 } }, exam(true))
+    await press(/^Collect: Win 3/)
+    const sums = [screen.queryByText('1,200') !== null]
+    await wait(1500)
+    sums.push(screen.queryByText('1,230') !== null)
+    await wait(1500)
+    sums.push(screen.queryByText('1,230') !== null)
+    expect(sums).toEqual([true, true, false])
+  })
+
   it('takes another set without the network, and pays its bonus once', async () => {
     const game = await openModal('dailyQuests', { back: 'exploreModal' }, { dailyQuests: done(1, 6, 7, 10, 13, 15), traps: 0 })
     expect(game.state.dailyQuestsCompleted).toBe(false)

@@ -3,7 +3,7 @@ import { look } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
 import { Questions } from './Questions'
-import { ask, colorBehind, press, wait, words } from './testQuestions'
+import { ask, colorBehind, opacityOf, press, wait, words } from './testQuestions'
 
 /** The asked word and one that is wrong. */
 function askedWord() {
@@ -36,6 +36,9 @@ describe('multiple choice', () => {
     const { right, wrong } = askedWord()
     press(wrong)
     expect(colorBehind(right)).toBe(buttonKinds.red)
+    const shown = words.map(({ spanish }) => String(spanish)).filter(text => screen.queryByText(text))
+    expect(shown.filter(text => opacityOf(text) === 1 && text !== wrong)).toEqual([right])
+    expect(shown.length).toBeGreaterThan(2)
     expect(battle.heard('consecutiveQuestionsAnswered')).toEqual([[false]])
     expect(battle.heard('setCurXp')).toEqual([[-1]])
     expect(battle.heard('setWordData')).toEqual([[right, false, false, 'word', expect.anything()]])

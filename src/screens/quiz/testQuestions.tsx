@@ -88,6 +88,10 @@ export function press(text: string) {
   fireEvent.press(found.find(isOpen) ?? found[0]!)
 }
 
+/** How much of a text is left to see: others than the right answer fade after a miss. */
+export const opacityOf = (text: string): number =>
+  Math.min(...[...parentsOf(screen.getByText(text))].map(({ props }) => Number(StyleSheet.flatten(props.style)?.opacity ?? 1)))
+
 /** The colour behind a text: what tells the player how an answer was judged. */
 export function colorBehind(text: string): unknown {
   for (const node of parentsOf(screen.getByText(text))) {

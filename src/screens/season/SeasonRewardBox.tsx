@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Label, Light, look, Picture, Pulse, Sign, SpringWrapper, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
+import { Beast, Label, Light, look, Picture, Pulse, Sign, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { buttonFace } from '../../kit/buttons/buttonLook'
+import { Burst } from '../../kit/motion/Burst'
 import { asOne } from '../../platform/asOne'
 import { useOwner } from '../../platform/owner'
 import { getRewardString, getTypeSources } from '../../rules/rewards/rewardIcons'
@@ -88,11 +89,7 @@ export function SeasonRewardBox({ reward, side, state, isTreasure, pulses, size,
           </View>
         )}
         {isCollected && <Check />}
-        {bursts && (
-          <View style={[StyleSheet.absoluteFill, styles.still, { margin: -size * 0.3 }]}>
-            <VectorAnimation name="level-up-confetti" />
-          </View>
-        )}
+        {bursts && <Burst size={size * 1.6} />}
       </SpringWrapper>
     </Pulse>
   )

@@ -36,10 +36,14 @@ function tellWatcher(name: LitName): false {
   return false
 }
 
-/** In u: as far as a badge reaches beyond its button. Within a panel the light ends before the next row. */
-const wide = { x: 2.4, y: 2.4, corner: 6 }
-const inPanel = { x: 1.8, y: 0.55, corner: 3 }
-const edges: Partial<Record<LitName, typeof wide>> = { addPoint: inPanel, feed: inPanel }
+/** How far the light reaches beyond its place, in u: as far as a badge does, and nowhere into a neighbour's letters. */
+const wide = { x: 2.4, above: 2.4, below: 2.4, corner: 6 }
+const inPanel = { x: 1.8, above: 0.55, below: 0.55, corner: 3 }
+const edges: Partial<Record<LitName, typeof wide>> = {
+  playAndLearn: { ...wide, above: 1.4 },
+  addPoint: inPanel,
+  feed: inPanel,
+}
 
 type Box = { x: number; y: number; width: number; height: number }
 
@@ -85,9 +89,9 @@ export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
   const ring: ViewStyle | undefined = box && {
     position: 'absolute',
     left: box.x - edge.x * u,
-    top: box.y - edge.y * u,
+    top: box.y - edge.above * u,
     width: box.width + 2 * edge.x * u,
-    height: box.height + 2 * edge.y * u,
+    height: box.height + (edge.above + edge.below) * u,
     borderRadius: edge.corner * u,
   }
   return (

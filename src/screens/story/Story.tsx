@@ -4,13 +4,14 @@ import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, LevelBox, look, PopUp, Pulse, Scenery, soundPlayer, useLayout } from '../../kit'
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useLeaps } from '../../kit/beasts/useLeaps'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
+import { Burst } from '../../kit/motion/Burst'
 import { DropIn } from '../../kit/motion/DropIn'
 import { PopIn } from '../../kit/motion/PopIn'
 import { Character } from '../../kit/pictures/Character'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Typewriter } from '../../kit/texts/Typewriter'
-import type { Act } from '../../platform/animation'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { lookUp } from '../../rules/lookUp'
@@ -200,40 +201,28 @@ function Chosen({ beast, level }: { beast: string; level: number }) {
   const { u } = useLayout()
   const owner = useOwner()
   const { globalVolume } = useRemote()
-  const [joy, setJoy] = useState<Act>()
+  const joy = useLeaps(LANDED, GROWS)
   const [hasGrown, setGrown] = useState(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: it joins once.
   useEffect(() => {
-    owner.after(LANDED, () => setJoy({ name: 'cheer' }))
     owner.after(GROWS, () => {
       setGrown(true)
-      setJoy({ name: 'cheer' })
       soundPlayer.playLevelUp(undefined, globalVolume)
     })
   }, [])
   const size = 46 * u
   return (
-    <View style={{ position: 'absolute', left: 4 * u, bottom: u, width: size, height: size }}>
+    <View style={[styles.chosen, { left: 4 * u, bottom: u, width: size, height: size }]}>
       <DropIn>
         <StandingBeast beast={beast} size={size} reverse act={joy} />
       </DropIn>
       {joy && (
-        <View style={[styles.heart, { left: size * 0.1, top: -size * 0.44, width: size, height: size }]}>
+        <View style={{ position: 'absolute', left: size * 0.1, top: -size * 0.44, width: size, height: size }}>
           <VectorAnimation name="heart1" />
         </View>
       )}
-      {hasGrown && (
-        <View style={[styles.heart, { left: -size * 0.3, top: -size * 0.3, width: size * 1.6, height: size * 1.6 }]}>
-          <VectorAnimation name="level-up-confetti" />
-        </View>
-      )}
-      <Pulse
-        key={String(hasGrown)}
-        active={hasGrown}
-        times={2}
-        growsTo={1.35}
-        style={{ position: 'absolute', right: -5 * u, bottom: 3 * u }}
-      >
+      {hasGrown && <Burst size={size * 1.6} />}
+      <Pulse key={String(hasGrown)} active={hasGrown} times={2} growsTo={1.35} style={[styles.level, { right: -5 * u, bottom: 3 * u }]}>
         <LevelBox level={hasGrown ? level : 1} />
       </Pulse>
     </View>
@@ -275,6 +264,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', overflow: 'hidden' },
   replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
   companion: { position: 'absolute', left: '38%', bottom: '19%' },
-  heart: { position: 'absolute', pointerEvents: 'none' },
+  chosen: { position: 'absolute', pointerEvents: 'none' },
+  level: { position: 'absolute' },
   unseen: { opacity: 0 },
 })

@@ -125,3 +125,22 @@ it('gives each gift of the store once, and sells a beast on offer without making
   expect(game.state).toMatchObject({ coins: deal.cost, currentOffers: [], gameScreen: 'allBeasts', curBeast: { id: beast.id } })
   expect(game.state.beasts.filter(({ img }) => img !== beast.img)).toMatchObject([{ level: 35 }])
 })
+
+it('explains itself to a newcomer who has looked around, and to nobody who is talking or leaves', async () => {
+  const { game, press } = await visit({ gameScreen: 'mainMenu', tutorialFirst: 999, showHelp: { town: true } })
+  const isExplained = () => game.state.isModalVisible && game.state.whichModal === 'helpTown'
+  const go = (to: 'town' | 'mainMenu') => act(async () => game.setScreen(to))
+  await go('town')
+  await wait(1000)
+  await go('mainMenu')
+  await wait(1000)
+  expect(isExplained()).toBe(false)
+  await go('town')
+  await wait(1000)
+  await press('Trader')
+  await wait(3000)
+  expect(isExplained()).toBe(false)
+  await press('Close')
+  await wait(2000)
+  expect(isExplained()).toBe(true)
+})

@@ -6,9 +6,9 @@ import { useOwner } from '../../platform/owner'
 import { endless, type Motion, type Pose, soft } from '../../platform/poses'
 
 /** It comes down, holds, lifts and goes on to the next row. */
-export const PRESSED = 350
-export const LIFTED = 1_650
-export const LENGTH = 2_100
+const PRESSED = 350
+const LIFTED = 1_650
+const LENGTH = 2_100
 const pressing = (up: Omit<Pose, 'at'>, down: Omit<Pose, 'at'>): Motion => {
   const at = (ms: number, pose: Omit<Pose, 'at'>): Pose => ({ at: ms / LENGTH, ...pose })
   return {
@@ -54,15 +54,15 @@ export function PressAndHold() {
   )
 }
 
-/** So many rows can be seen at once on a phone. */
+/** So many can be seen at once on a phone. */
 const ROWS = 5
 
-/** Which row the hand holds: one after the other turns to the player's language, so that a newcomer has read them all. */
-export function useShownRow(isOn: boolean): number {
+/** The row that the hand holds: one after the other turns to the player's language, so that a newcomer has read them all. */
+export function useShownRow<Row>(isOn: boolean, rows: readonly Row[]): Row | undefined {
   const owner = useOwner()
-  const [row, setRow] = useState(0)
-  useEffect(() => (isOn ? owner.every(LENGTH, () => setRow(last => (last + 1) % ROWS)) : undefined), [owner, isOn])
-  return isOn ? row : -1
+  const [count, setCount] = useState(0)
+  useEffect(() => (isOn ? owner.every(LENGTH, () => setCount(last => last + 1)) : undefined), [owner, isOn])
+  return isOn ? rows[count % Math.min(rows.length, ROWS)] : undefined
 }
 
 /** Whether the hand is down on this row. */

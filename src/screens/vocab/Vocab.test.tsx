@@ -154,3 +154,14 @@ it('opens the first tab for one that is not there', async () => {
   expect(screen.getByRole('tab', { name: 'All', selected: true })).toBeTruthy()
   expect(screen.queryByRole('tab', { name: 'Grade 3' })).toBeNull()
 })
+
+it('holds one row after the other for a newcomer, so that all are read', async () => {
+  await open('commonWords', false, { pressedPressAndHoldAnimation: false })
+  const held = () => ['3.0', '3.1'].filter(item => isShown(`english commonWords ${item}`))
+  const seen: string[][] = []
+  for (const ms of [100, 900, 1000, 200, 800]) {
+    await act(async () => jest.advanceTimersByTime(ms))
+    seen.push(held())
+  }
+  expect(seen).toEqual([[], ['3.0'], [], [], ['3.1']])
+})

@@ -214,7 +214,8 @@ function List({
   const rowStyles = getRowStyles(layout)
   const hasSentences = useMemo(() => rows.some(({ sentenceMatches }) => sentenceMatches?.length), [rows])
   const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
-  const shown = useShownRow(isHinting) + rows.findIndex(row => !row.sectionHeader && !row.isPoint)
+  const words = useMemo(() => rows.filter(row => !row.sectionHeader && !row.isPoint), [rows])
+  const shown = useShownRow(isHinting, words)
   const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
     word.isPoint ? (
       <PointRow word={word} top={top} styles={rowStyles} />
@@ -240,7 +241,7 @@ function List({
         hasSentences={hasSentences}
         isMasteredByVoice={gameScreen === 'speech'}
         isPointed={index === 1 && isPointing}
-        isShown={isHinting && index === shown}
+        isShown={word === shown}
       />
     )
   return (
