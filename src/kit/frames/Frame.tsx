@@ -53,13 +53,14 @@ export function Frame({ children, title, subtitle, icon, onClose, ground = plain
     <View style={style}>
       <View style={[StyleSheet.absoluteFill, styles.still]}>
         <GoldEdge ground={ground} />
+        <Stud style={{ left: 0.4 * u, top: 0.4 * u }} />
+        {!onClose && <Stud style={{ right: 0.4 * u, top: 0.4 * u }} />}
       </View>
       <View style={[styles.content, inside]}>
         <ReachContext value={reach}>{children}</ReachContext>
       </View>
+      {/* Lists run on below these. What hangs at the upper corners lies over theirs. */}
       <View style={[StyleSheet.absoluteFill, styles.still]}>
-        <Stud style={{ left: 0.4 * u, top: 0.4 * u }} />
-        {!onClose && <Stud style={{ right: 0.4 * u, top: 0.4 * u }} />}
         <Stud style={{ left: 0.4 * u, bottom: 0.4 * u }} />
         <Stud style={{ right: 0.4 * u, bottom: 0.4 * u }} />
       </View>
