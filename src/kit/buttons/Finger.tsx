@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { createContext, useContext, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
@@ -25,10 +25,14 @@ type Props = {
   right?: number
 }
 
+/** Within it no hand shows: one of them points there from outside. */
+export const IsPointedAt = createContext(false)
+
 /** A hand that points at what to press next, and never is in the way of the press. */
 export function Finger({ type = 'topLeft', marginTop, left, right }: Props) {
   const { responsiveWidth, responsiveHeight, u } = useLayout()
   const still = useReducedMotion()
+  const isPointedAt = useContext(IsPointedAt)
   const reach = responsiveWidth(3)
   const bobbing = useMemo(() => {
     const poses = soft([
@@ -39,6 +43,7 @@ export function Finger({ type = 'topLeft', marginTop, left, right }: Props) {
     return { poses, duration: 1200, times: endless }
   }, [reach])
 
+  if (isPointedAt) return null
   const { rotate, scaleX } = lookUp(turns, type) ?? plain
   const place = {
     marginTop: marginTop ? responsiveHeight(marginTop) : undefined,

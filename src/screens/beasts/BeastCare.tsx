@@ -64,7 +64,7 @@ function BeastCare({ openList, ...panel }: Own & FromGame) {
     <>
       <Petting curBeast={curBeast} indexSelected={indexSelected} collarSelected={collarSelected} mood={mood} think={think} />
       <View style={[styles.column, left, { top, bottom: Math.max(slots.bottom, responsiveHeight(2)) }]}>
-        <Panel kind="night" style={{ paddingHorizontal: 2.4 * u, paddingVertical: 1.6 * u, gap: 1.2 * u }}>
+        <Panel kind="night" style={{ paddingHorizontal: 2.4 * u, paddingVertical: 1.6 * u, gap: 2 * u }}>
           {/* A tip lights the button with the figures that it changes. */}
           <LitPlace name="addPoint" style={{ gap: 1.2 * u }}>
             <Title {...panel} />
@@ -134,7 +134,7 @@ function AddPoint(panel: PanelProps) {
       onPress={press}
       iconFront={<Picture name="icons/add-point" size={6 * u} />}
       badge={canAdd && <Badge kind="purple">{convertNumber(points)}</Badge>}
-      finger={isPointPointed(panel) && <Pointer right={3} />}
+      finger={isPointPointed(panel) && <Pointer />}
       textStyle={{ fontSize: 4 * u }}
       style={{ height: 10.4 * u }}
     />
@@ -164,7 +164,7 @@ function Feed(panel: PanelProps & { think: (fed: true) => void }) {
         color={canFeed ? buttonKinds.green : buttonKinds.grey}
         onPress={press}
         iconFront={<Picture name="icons/food" size={6 * u} />}
-        finger={!achievements.feedBeast && tutorialFirst === 4 && <Pointer right={3} />}
+        finger={!achievements.feedBeast && tutorialFirst === 4 && <Pointer />}
         textStyle={{ fontSize: 4 * u }}
         style={{ height: 10.4 * u }}
       />

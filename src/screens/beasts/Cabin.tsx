@@ -111,7 +111,7 @@ function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
         </>
       )}
       {texts.map(({ id, text }) => (
-        <UpgradeAnimation key={id} text={text} distance={12} />
+        <UpgradeAnimation key={id} text={text} distance={12} hasPlate />
       ))}
       {levels.map(({ id, text }) => (
         <LevelUpAnimation key={id} text={text} />

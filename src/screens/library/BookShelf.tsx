@@ -117,7 +117,7 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
           loading={loading}
           onPress={pressedReadBook}
           textStyle={{ fontSize: 4.6 * u }}
-          finger={isPointed && <Pointer bottom={0.6} />}
+          finger={isPointed && <Pointer right={-6} bottom={2.4} />}
           style={{ width: 36 * u, height: 13 * u, borderRadius: 3.4 * u }}
         />
       </Panel>

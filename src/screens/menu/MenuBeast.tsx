@@ -107,7 +107,7 @@ export const CabinButton = withGame(
             </>
           }
           badge={points > 0 && <NoticeBadge kind="purple">{points >= 100 ? 'M' : points}</NoticeBadge>}
-          finger={pointed && <Pointer />}
+          finger={pointed && <Pointer right={-7} />}
           style={{ minWidth: responsiveWidth(23), height: cabin.height }}
         />
       </View>

@@ -188,7 +188,7 @@ export const LibraryCard = withGame(
         onPress={open}
         foot={<MenuProgressBar type="library" bookQuestions={bookQuestions} bookGrade={bookGrade} language={language} />}
         badge={isNew && <NoticeBadge kind="gold" />}
-        finger={pointed && <Pointer />}
+        finger={pointed && <Pointer right={-6} />}
         style={{ position: 'absolute', right: responsiveWidth(3), ...card }}
       />
     )

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useLayout, useReducedMotion } from '../../kit'
+import { Finger, useLayout, useReducedMotion } from '../../kit'
+import { IsPointedAt } from '../../kit/buttons/Finger'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import { endless, soft } from '../../platform/poses'
@@ -12,9 +13,22 @@ const places = new Map<LitName, View>()
 /** Who wants to know that a lit control is touched. */
 const watchers = new Map<LitName, () => void>()
 
+/** What is lit right now. */
+let lit: LitName | undefined
+const lookers = new Set<() => void>()
+function light(name: LitName | undefined): void {
+  lit = name
+  for (const look of lookers) look()
+}
+function watch(look: () => void): () => void {
+  lookers.add(look)
+  return () => void lookers.delete(look)
+}
+
 /** Gives a control a name, by which the light of a tip finds it wherever it stands. */
 export function LitPlace({ name, children, style }: { name: LitName; children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const place = useRef<View>(null)
+  const isLit = useSyncExternalStore(watch, () => lit === name)
   useEffect(() => {
     const view = place.current
     if (!view) return
@@ -25,7 +39,7 @@ export function LitPlace({ name, children, style }: { name: LitName; children: R
   }, [name])
   return (
     <View ref={place} collapsable={false} style={style} onStartShouldSetResponderCapture={() => tellWatcher(name)}>
-      {children}
+      <IsPointedAt value={isLit}>{children}</IsPointedAt>
     </View>
   )
 }
@@ -37,12 +51,23 @@ function tellWatcher(name: LitName): false {
 }
 
 /** How far the light reaches beyond its place, in u: as far as a badge does, and nowhere into a neighbour's letters. */
-const wide = { x: 2.4, above: 2.4, below: 2.4, corner: 6 }
-const inPanel = { x: 1.8, above: 0.55, below: 0.55, corner: 3 }
-const edges: Partial<Record<LitName, typeof wide>> = {
-  playAndLearn: { ...wide, above: 1.4 },
-  addPoint: inPanel,
-  feed: inPanel,
+type Reach = {
+  x: number
+  above: number
+  below: number
+  corner: number
+  /** How high the part is that belongs to the control, but isn't pressed. */
+  foot?: number
+  /** There are several things to press: no hand points at one of them. */
+  isShelf?: true
+}
+const wide: Reach = { x: 2.4, above: 2.4, below: 2.4, corner: 6 }
+const reaches: Partial<Record<LitName, Reach>> = {
+  playAndLearn: { ...wide, above: 1.9, corner: 3.4, foot: 7 },
+  ready: { x: 2, above: 0.9, below: 0.9, corner: 3.4 },
+  addPoint: { x: 1.8, above: 1.4, below: 1.1, corner: 3 },
+  feed: { x: 1.8, above: 1.1, below: 1.4, corner: 3 },
+  shelf: { x: 1.2, above: 1.2, below: 1.2, corner: 3.4, isShelf: true },
 }
 
 type Box = { x: number; y: number; width: number; height: number }
@@ -60,7 +85,7 @@ type Light = {
   onPress?: () => void
 }
 
-/** Everything is dark but that one control. Until it is found, and where it is missing, `otherwise` shows. */
+/** Everything is dark but that one control, and a hand points at it. Until it is found, and where it is missing, `otherwise` shows. */
 export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
   const { u } = useLayout()
   const owner = useOwner()
@@ -81,18 +106,28 @@ export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
     return owner.every(LOOKS_AGAIN, look)
   }, [on, owner])
   useEffect(() => {
+    light(on)
+    return () => light(undefined)
+  }, [on])
+  useEffect(() => {
     if (!onPress) return
     watchers.set(on, onPress)
     return () => void watchers.delete(on)
   }, [on, onPress])
-  const edge = edges[on] ?? wide
+  const reach = reaches[on] ?? wide
   const ring: ViewStyle | undefined = box && {
     position: 'absolute',
-    left: box.x - edge.x * u,
-    top: box.y - edge.above * u,
-    width: box.width + 2 * edge.x * u,
-    height: box.height + (edge.above + edge.below) * u,
-    borderRadius: edge.corner * u,
+    left: box.x - reach.x * u,
+    top: box.y - reach.above * u,
+    width: box.width + 2 * reach.x * u,
+    height: box.height + (reach.above + reach.below) * u,
+    borderRadius: reach.corner * u,
+  }
+  const hand: ViewStyle | undefined = box && {
+    position: 'absolute',
+    left: box.x + box.width - 8.4 * u,
+    top: box.y + box.height - (1.6 + (reach.foot ?? 0)) * u,
+    width: 13 * u,
   }
   return (
     <>
@@ -113,6 +148,11 @@ export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
               motion={still ? undefined : beating}
               style={[ring, { borderWidth: 0.8 * u }, styles.ring, { boxShadow: `0 0 ${3 * u}px ${0.6 * u}px rgba(255,226,122,.75)` }]}
             />
+            {!reach.isShelf && (
+              <View style={hand}>
+                <Finger type="bottomRight" />
+              </View>
+            )}
           </>
         ) : (
           otherwise

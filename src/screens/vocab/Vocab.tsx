@@ -45,6 +45,7 @@ const fromGame = props(
   'clickedPercentage',
   'pressedPressAndHoldAnimation',
   'showNativeChars',
+  'showWalkthrough',
 )
 type GameProps = Props<typeof fromGame> & ReturnType<typeof courseValues>
 
@@ -132,7 +133,7 @@ function Vocab(view: GameProps) {
           inverted={switchBool}
           setSearch={list.setSearch}
           showLastIncorrect={category?.id === LAST_INCORRECT}
-          isHinting={!view.pressedPressAndHoldAnimation && !hints.heldTwice && tutorialFirst !== 4}
+          isHinting={!view.pressedPressAndHoldAnimation && !hints.heldTwice && tutorialFirst !== 4 && !view.showWalkthrough}
         />
         {tutorialStage === 4 && <TutorialArrow turn="270deg" right={responsiveWidth(14)} top={responsiveHeight(14)} />}
       </View>
