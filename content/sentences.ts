@@ -1,6 +1,7 @@
 import { everyWording } from '../src/questions/everyWording'
 import { plainOf, tileText } from '../src/questions/written'
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
+import { toOthers } from './address'
 import type { Course, Language } from './courses'
 import { withSameWords } from './sameWords'
 import { headerRow, sections } from './sections'
@@ -121,6 +122,12 @@ export const bare = (text: string) =>
 
 const letters = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
 
+/** Each sentence once, whatever its signs. */
+function distinct(texts: string[]): string[] {
+  const plain = texts.map(text => letters(text).toLowerCase())
+  return texts.filter((_, place) => plain.indexOf(plain[place]!) === place)
+}
+
 /** The parts in their usual spelling, 犬 for いぬ. Between two words in Chinese characters only a blank tells where a part ends. */
 function spellParts({ parts, own }: Sentence): Map<string, string> {
   const runs = own.join(' ').match(/[\p{Script=Han}\d]+|\p{Script=Katakana}+|\p{L}/gu) ?? []
@@ -191,7 +198,8 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
     const isJoined = course.study.joined
     const whole = course.study.joined ? study.own.join('') : study.parts.join(' ')
-    const further = [...study.wordings, ...(same(whole) === whole ? [] : [whole])].map(same)
+    const addressed = [whole, ...study.wordings].flatMap(text => toOthers(text, own.parts.join(' '), course.study))
+    const further = distinct([...study.wordings, ...addressed, ...(same(whole) === whole ? [] : [whole])].map(same))
     const wordings = further.flatMap(everyWording).map(wording => asTiles(wording, isJoined))
     const ownTiles = [...tilesOfParts(study, isJoined), ...study.fillers.map(filler => tileOf(filler, isJoined))]
     const laid = wordings.map(wording => layTiles(wording, ownTiles))

@@ -3,6 +3,7 @@ import type { CourseList, WordList, WordRecord } from '../src/rules/course/cours
 import type { Course, Language } from './courses'
 import { headerRow, sections } from './sections'
 import { cells, type Header, type Line, readHeader, readLines, splitPair, takeTags } from './textFiles'
+import { ruledForms } from './verbForms'
 import { addKana, addStress } from './writing'
 
 export type MeaningList = Exclude<WordList, 'letters'>
@@ -187,6 +188,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
   const studiesEnglish = course.study.folder === 'english'
   const other = readTranslations(`${studiesEnglish ? course.own.folder : course.study.folder}/${list}.txt`)
   const items = new Map<string, Item>()
+  const ruled = studiesEnglish ? () => [] : ruledForms(course.study.folder, infinitivesIn(other.translations))
 
   for (const meaning of meanings) {
     const translation = other.translations.get(meaning.key)
@@ -199,7 +201,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     // Speech recognition writes a number in figures, and a word in its usual spelling: 犬 for いぬ.
     const spelled = translation.own.split(', ').flatMap(asHeard)
     const written = figure ? [meaning.key] : studiesEnglish ? asSpoken(study) : spelled
-    const others = studiesEnglish ? meaning.others.flatMap(asSpoken) : translation.others
+    const others = studiesEnglish ? meaning.others.flatMap(asSpoken) : [...translation.others, ...ruled(meaning.key)]
     const pairs = unique([study, ...written, ...others]).filter(form => form !== spanish)
 
     const shown = studiesEnglish ? meaning.marked : showWord(course.study, translation)
@@ -231,6 +233,15 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
 
   const captions = studiesEnglish ? other.headers : headers
   return sections(captions.map(headerRow), pairUp([...items.values()], course.study))
+}
+
+/** What a list has for "to say", or for "to be" with its hints if no row goes without. */
+function infinitivesIn(translations: ReadonlyMap<string, Translation>): (english: string) => readonly string[] {
+  const infinitives = new Map<string, string[]>()
+  const keep = (english: string, forms: string[]) => infinitives.set(english, [...(infinitives.get(english) ?? []), ...forms])
+  for (const [key, { forms }] of translations)
+    for (const english of key.startsWith('to ') ? key.split(', ') : []) keep(english.replace(/\s*\([^)]*\)/g, ' ('), forms)
+  return english => infinitives.get(english) ?? infinitives.get(`${english} (`) ?? []
 }
 
 /** "Mañana (f.)" is the morning, and "mañana" tomorrow: what stands behind one of them isn't true of both. */

@@ -1,0 +1,48 @@
+import { toOthers } from './address'
+import { courses } from './courses'
+import { withSameWords } from './sameWords'
+import { ruledForms } from './verbForms'
+
+const language = (folder: string) => courses.find(({ study }) => study.folder === folder)!.study
+
+it.each([
+  ['spanish', 'Where are you going?', '¿Adónde vas?', ['¿Adónde va?', '¿Adónde van?', '¿Adónde vais?']],
+  [
+    'spanish',
+    'Do you remember me?',
+    '¿Se acuerda usted de mí?',
+    ['¿Te acuerdas tú de mí?', '¿Se acuerdan ustedes de mí?', '¿Os acordáis vosotros de mí?'],
+  ],
+  ['french', 'I understand you.', 'Je te comprends.', ['Je vous comprends.']],
+  ['french', 'Do you understand me?', 'Vous me comprenez ?', ['Tu me comprends ?']],
+  ['german', 'How did you catch a cold?', 'Wie hast du dich erkältet?', ['Wie haben Sie sich erkältet?', 'Wie habt ihr euch erkältet?']],
+  ['italian', 'Does the music bother you?', 'La musica La disturba?', ['La musica ti disturba?', 'La musica vi disturba?']],
+  ['russian', 'You only call when you need something!', 'Ты звонишь, когда тебе что-то нужно!', ['Вы звоните, когда вам что-то нужно!']],
+  ['thai', 'Thank you, where are you?', 'ขอบคุณ คุณอยู่ที่ไหน', ['ขอบคุณ เธออยู่ที่ไหน', 'ขอบคุณ พวกคุณอยู่ที่ไหน']],
+  // One friend, a stranger, several people, an order, and nobody at all.
+  ['german', 'Mom, where are you?', 'Mama, wo bist du?', ['Mama, wo sind Sie?']],
+  ['german', 'How are you, Mr. Silva?', 'Wie geht es Ihnen, Herr Silva?', []],
+  ['german', 'Are you hungry?', 'Habt ihr Hunger?', []],
+  ['german', 'Wash your hands!', 'Wasch dir deine Hände!', []],
+  ['italian', 'The music is loud.', 'La musica è alta.', []],
+])('%s: "%s" may be said to others', (folder, english, text, others) => {
+  expect(toOthers(text, english, language(folder))).toEqual(others)
+})
+
+it('lets words count for each other, and endings behind a star', () => {
+  const same = withSameWords(language('italian'))
+  expect(same('La macchina è qui.')).toBe('La [macchina/auto] è [qui/qua].')
+  expect(same('Sono preoccupato.')).toBe('[sono preoccupato/sono preoccupata].')
+})
+
+it('says the forms of verbs that a whole language has', () => {
+  const verbs: Record<string, string[]> = { 'to see': ['ver'], 'to work': ['trabajar'], 'to wash': ['lavarse'] }
+  const formsOf = ruledForms('spanish', english => verbs[english] ?? [])
+  expect(['I will see', 'he saw', 'you worked (informal)', 'I will wash', 'I see'].map(formsOf)).toEqual([
+    ['voy a ver'],
+    ['ha visto'],
+    ['has trabajado'],
+    [],
+    [],
+  ])
+})
