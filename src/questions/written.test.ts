@@ -1,4 +1,4 @@
-import { bringWriting, lettersOf, openCharacters, plainOf, spokenWord, written } from './written'
+import { bringWriting, lettersOf, openCharacters, plainOf, sentenceText, spokenWord, written } from './written'
 
 const kanji = ['', '食', '物山']
 beforeEach(() => {
@@ -33,3 +33,11 @@ it('parts what is drawn small or with kana above, and leaves the partner out of 
   expect(written('たべる', { isBare: true })).toEqual([{ text: '食べる' }])
   expect(written('говори́ть / сказа́ть', { isBrief: true })).toEqual([{ text: 'говори́ть' }])
 })
+
+it.each([
+  [['Siebzehn ', 'Katzen? ', 'Nein, ', 'danke!'], ['siebzehn', 'Katzen?', 'nein,', 'danke!'], 'Siebzehn Katzen? Nein, danke!'],
+  [['¿Eres ', 'tú?'], undefined, '¿Eres tú?'],
+  [['わたしは', 'たべます。'], ['わたしは', '食《た》べます。'], 'わたしは食《た》べます。'],
+])('%j begins with small tiles, but has its capitals in a text', (spanish, shown, text) =>
+  expect(sentenceText({ spanish, shown })).toBe(text),
+)

@@ -69,11 +69,22 @@ export function writtenItem({ type, spanish, shown }: Pick<WordRecord, 'type' | 
   return writtenText(sentenceText({ spanish, shown }), manner)
 }
 
-/** A sentence with its marks, as it stands in a text. */
+const capital = /^([^\p{L}]*)(\p{L})/u
+const withCapital = (text: string) => text.replace(capital, (_, signs: string, letter: string) => signs + letter.toUpperCase())
+
+/** The words of a sentence with their marks, as they stand in a text. Tiles begin small, also behind "!" and "?". */
+export const sentenceParts = ({ spanish, shown }: Pick<WordRecord, 'spanish' | 'shown'>): string[] => {
+  const parts = [spanish].flat()
+  const hasCapital = (part = '') => /^[^\p{L}]*\p{Lu}/u.test(part)
+  return [shown ?? parts].flat().map((part, place) => (place === 0 || hasCapital(parts[place]) ? withCapital(part) : part))
+}
+
 export const sentenceText = ({ spanish, shown }: Pick<WordRecord, 'spanish' | 'shown'>): string => {
   const parts = [spanish].flat()
-  const marked = shown ? [shown].flat().map((part, place) => part + (parts[place]?.endsWith(' ') ? ' ' : '')) : parts
-  return marked.join('').replace(/\p{L}/u, letter => letter.toUpperCase())
+  const isParted = (place: number) => shown !== undefined && parts[place]?.endsWith(' ')
+  return sentenceParts({ spanish, shown })
+    .map((part, place) => (isParted(place) ? `${part} ` : part))
+    .join('')
 }
 
 /** In a sentence each word shows its characters by itself; a word alone shows all of them or none. */
