@@ -45,7 +45,7 @@ const withoutPush: ConfigPlugin = config =>
 
 /** An invitation opens the game where it is installed. Phones ask the page whether that is right: see `server/gameLinks.ts`. */
 const withInvitations: ConfigPlugin = config => {
-  const page = process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? process.env.EXPO_PUBLIC_SERVER
+  const page = process.env.EXPO_PUBLIC_DOWNLOAD_PAGE || process.env.EXPO_PUBLIC_SERVER
   if (!page?.startsWith('https:')) return config
   const { hostname: host, pathname: path } = new URL(page)
   const opening = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], autoVerify: true, data: [{ scheme: 'https', host, path }] }

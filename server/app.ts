@@ -3,6 +3,7 @@ import { endDueBattles } from './arena/dueBattles'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
 import { addGameLinks } from './gameLinks'
+import { addHealth } from './health'
 import { findAsker } from './identity/asker'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
@@ -44,6 +45,7 @@ export function createApp(context: Context): FastifyInstance {
   addIdentity(app, context)
   addResetPage(app, context)
   addServerTime(app, context)
+  addHealth(app, context)
   addStudentTables(app, context)
   addSpiritPictures(app)
   addGameLinks(app, context.settings)

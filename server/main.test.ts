@@ -27,7 +27,7 @@ async function start(settings: Record<string, string>) {
 /** As whoever runs the server does it. */
 async function order(data: string, ...words: string[]): Promise<string> {
   const env = { ...process.env, DATABASE_URL: '', DATA: data }
-  const command = spawn(process.execPath, ['--import', 'tsx', 'server/ban.ts', ...words], { env })
+  const command = spawn(process.execPath, ['--import', 'tsx', 'server/order.ts', ...words], { env })
   return (await text(command.stdout)) + (await text(command.stderr))
 }
 

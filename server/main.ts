@@ -1,6 +1,8 @@
+import { datedLines } from './log'
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
 import { FolderError } from './store/disk'
+import { demandNothingLeft } from './store/moving'
 import { warmUp } from './warmUp'
 
 const folderErrors = ['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR']
@@ -16,10 +18,12 @@ function explain(error: Error & { code?: string; syscall?: string }, { port, dat
 
 async function main(): Promise<void> {
   const settings = readSettings()
+  await demandNothingLeft(settings)
   const { address, stop, context } = await startServer(settings).catch(error => {
     throw new Error(explain(error, settings))
   })
   console.log(`Quillmere is ready: ${address}`)
+  console.error = datedLines(console.error)
   warmUp(context).catch(error => console.error(`Not everything could be prepared: ${error.message}`))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))
 }

@@ -5,7 +5,7 @@ import { Clock } from './clock'
 import type { Context } from './context'
 import { openTokens } from './identity/tokens'
 import { markAdmins } from './players/admins'
-import { takeBans } from './players/banning'
+import { takeOrders } from './players/orders'
 import type { Settings } from './settings'
 import { introduce } from './simulated/players'
 import { openSockets, type Sockets } from './sockets'
@@ -19,11 +19,18 @@ export type RunningServer = { app: FastifyInstance; context: Context; sockets: S
 
 const openStore = async ({ databaseUrl, data }: Settings): Promise<Store> => (databaseUrl ? openPostgres(databaseUrl) : openEmbedded(data))
 
+/** New tables and columns of a large database take as long as they need. */
+async function buildTables(store: Store, { databaseUrl }: Settings, open?: Store): Promise<void> {
+  if (open || !databaseUrl) return migrate(store)
+  const builder = openPostgres(databaseUrl, true)
+  await migrate(builder).finally(builder.close)
+}
+
 /** Starts on the database of the settings, or on one that is open already. */
 export async function startServer(settings: Settings, open?: Store): Promise<RunningServer> {
   const store = open ?? (await openStore(settings))
   try {
-    await migrate(store)
+    await buildTables(store, settings, open)
     const context: Context = {
       store,
       clock: new Clock(settings.clockShift),
@@ -35,7 +42,7 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     const app = createApp(context)
     const sockets = openSockets(app.server, context)
     await app.listen({ port: settings.port, host: settings.host })
-    const endBans = open || settings.databaseUrl ? () => {} : takeBans(store, settings.data)
+    const endOrders = open || settings.databaseUrl ? () => {} : takeOrders(store, settings.data)
     const endSweeping = keepSwept(context)
     const stop = async () => {
       // Browsers hold their connections open, also one whose last answer is still on its way.
@@ -43,7 +50,7 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
       await sockets.close()
       await app.close()
       clearInterval(hanging)
-      endBans()
+      endOrders()
       await endSweeping()
       await store.close()
     }

@@ -1,13 +1,22 @@
 import { removeMember } from '../clans/clans'
 import { leaveWars } from '../clans/wars'
 import { removeClass } from '../classes/removal'
+import { forgetRacer } from '../races/results'
 import type { Store } from '../store/store'
 import { leaveFields } from '../tournaments/fields'
+import type { Player } from './players'
+
+/** Removes the player with every course, the classes that the player runs, and the account with every session. */
+export async function removePlayer(store: Store, account: string, player: Player | undefined, now: number): Promise<void> {
+  if (player) await leaveGame(store, player.key, now)
+  await store.query('delete from accounts where id = $1', [account])
+}
 
 /** Before a player is deleted: clears away what the tables' references don't, so that whoever takes the name next begins anew. */
 export async function leaveGame(store: Store, player: string, now: number): Promise<void> {
   await leaveFields(store, player)
   await leaveWars(store, player)
+  await forgetRacer(store, player)
   const classes = await store.query<{ key: string }>('select key from classes where creator = $1', [player])
   for (const { key } of classes) await removeClass(store, key, now)
   const clans = await store.query<{ language: string; clan: string }>('select language, clan from clan_members where real_player = $1', [

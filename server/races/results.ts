@@ -1,11 +1,13 @@
-import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { type RaceMessage, type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
 import { sortResults } from '../../src/rules/contests/races'
 import { LAST_SECTION } from '../../src/rules/course/grades'
+import { parseList } from '../../src/rules/json'
 import { type Store, toJson } from '../store/store'
 import { type Member, type Room, racersOf } from './room'
 import { roomKinds } from './roomKinds'
 
 const LISTED = 50
+const NOBODY = '-'
 
 /** Keeps a finished race for all who took part. */
 export async function keepResult(store: Store, room: Room): Promise<void> {
@@ -54,6 +56,23 @@ export async function keepRecord(store: Store, { language, record, tournament, c
 
 type Row = { id: number; record: Omit<RaceResultRecord, 'id'> }
 const toRecord = ({ id, record }: Row): RaceResultRecord => ({ ...(record as RaceResultRecord), id })
+
+/** Who has left is nobody in the races of others: neither his name nor what he wrote stays. */
+export async function forgetRacer(store: Store, player: string): Promise<void> {
+  const rows = await store.query<Row & { username: string }>(
+    `select race_results.id, record, username from race_places join race_results on id = result join players on key = player where player = $1`,
+    [player],
+  )
+  for (const { id, record, username } of rows) {
+    const places = [...racePlaces, 'winner'] as const
+    const names = places.filter(place => record[place] === username).map(place => [place, NOBODY])
+    const chat_array = JSON.stringify(parseList<RaceMessage>(record.chat_array).filter(message => message.username !== username))
+    await store.query('update race_results set record = $2 where id = $1', [
+      id,
+      toJson({ ...record, ...Object.fromEntries(names), chat_array }),
+    ])
+  }
+}
 
 /** The last races of a player. */
 export async function racesOf(store: Store, language: string, player: string): Promise<RaceResultRecord[]> {

@@ -1,5 +1,5 @@
 import { courseKey } from '../players/games'
-import { leaveGame } from '../players/leaving'
+import { removePlayer } from '../players/leaving'
 import { placesOf } from '../players/places'
 import { findPlayer, keyOf } from '../players/players'
 import { profileOf } from '../players/profiles'
@@ -32,14 +32,10 @@ export const getLanguages = request<{ language?: string }>('player', { language:
   )
 })
 
-/**
- * Removes the player with every course, the classes that the player runs, and the account with every session. An account without
- * a player counts as done, so that a lost answer can be asked for again.
- */
+/** An account without a player counts as done, so that a lost answer can be asked for again. */
 export const deleteUser = request('account', {}, async ({ account, player, store, now }) =>
   store.tx(async inner => {
-    if (player) await leaveGame(inner, player.key, now)
-    await inner.query('delete from accounts where id = $1', [account])
+    await removePlayer(inner, account, player, now)
     return true
   }),
 )

@@ -12,7 +12,7 @@ import { raceSteps } from '../races/tables'
 import { socialSteps } from '../social/tables'
 import { tournamentSteps } from '../tournaments/tables'
 import { verbathlonSteps } from '../verbathlon/tables'
-import type { Store } from './store'
+import { lockName, type Store } from './store'
 
 /**
  * What builds the tables, in order. Steps are only ever added, at the end of their list: a step that has run is never run again.
@@ -38,9 +38,10 @@ export const steps: Record<string, readonly string[]> = {
 }
 
 export async function migrate(store: Store): Promise<void> {
-  await store.query('create table if not exists steps (part text primary key, done integer not null)')
   await store.tx(async inner => {
     // Of two servers that start on one database, the second one finds everything done.
+    await lockName(inner, 'steps')
+    await inner.query('create table if not exists steps (part text primary key, done integer not null)')
     await inner.query('lock table steps in exclusive mode')
     const rows = await inner.query<{ part: string; done: number }>('select part, done from steps')
     const done = new Map(rows.map(row => [row.part, row.done]))

@@ -1,11 +1,23 @@
 import pg from 'pg'
+import { MINUTE, SECOND } from '../../src/rules/clock'
 import type { Store } from './store'
 
 // Counts come as numbers, as they do from the embedded database.
 pg.types.setTypeParser(20, Number)
 
-export function openPostgres(connectionString: string): Store {
-  const pool = new pg.Pool({ connectionString })
+/** What has no answer by then lies on a dead line, as after a move of the database. The game itself gives up sooner. */
+const LONGEST_QUERY = MINUTE
+const LONGEST_WAY = 10 * SECOND
+
+/** `isPatient`: for work that may take as long as it needs. */
+export function openPostgres(connectionString: string, isPatient = false): Store {
+  const pool = new pg.Pool({
+    connectionString,
+    connectionTimeoutMillis: LONGEST_WAY,
+    keepAlive: true,
+    keepAliveInitialDelayMillis: LONGEST_WAY,
+    ...(!isPatient && { query_timeout: LONGEST_QUERY }),
+  })
   // A connection that breaks is replaced at the next query. Both say so, the connection and the pool that it rests in, and unheard
   // either would end the server.
   pool.on('connect', client => client.on('error', error => console.error(`The database closed a connection: ${error.message}`)))

@@ -67,6 +67,8 @@ export class Game extends Owner {
   uploaded?: string
   /** Ends the pause between two uploads. */
   stopUploadPause?: () => void
+  /** A server that had forgotten the player knows him again. */
+  hasJoinedAgain = false
   /** The library's clock while it runs. */
   reading?: { seconds: number; ends: (() => void)[] }
   private watchers = new Set<() => void>()

@@ -1,7 +1,7 @@
 import type { RemoteStore } from '../platform/remote'
 
 /** Where players write when something is wrong. */
-export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quillmere.example'
+export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@quillmere.example'
 
 /** The player whose recorded attack teaches newcomers to defend themselves in the arena. */
 export const tutorialArenaOpponent = 'Tollan7'

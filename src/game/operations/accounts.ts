@@ -1,4 +1,3 @@
-import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { IdentityError } from '../../platform/identity'
@@ -7,7 +6,6 @@ import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
 import { sendNewPlayer, type UserRecord } from '../../requests/savedGames'
 import { getServerTime } from '../../requests/serverTime'
-import { now } from '../../rules/clock'
 import { isClass } from '../../rules/social/classNames'
 import { containsProfanity } from '../../rules/social/profanity'
 import { isSameGroup } from '../../rules/social/userNames'
@@ -15,6 +13,7 @@ import { freshState } from '../../state/freshState'
 import { playerFields, type State, take } from '../../state/state'
 import { readCourse } from '../courseCache'
 import type { Game } from '../game'
+import { newPlayer } from '../newPlayer'
 import { cancelReminders } from '../reminders'
 import { signInAnonymously, signOut } from '../signIn'
 import { mendCopy } from '../storedCopy'
@@ -119,22 +118,6 @@ export async function createPlayer(
   startNewGame(game, { username: name, language, ...course, ...(isOriginal && { referral: game.state.referral }) })
   if (isOriginal) analytics.logEvent('complete_registration', { method: 'email' })
 }
-
-const newPlayer = (state: State, username: string, isOriginal?: 'isOriginal') => ({
-  username,
-  xp: state.xp,
-  grade: state.grade,
-  beasts: state.beasts.length,
-  questionsAnsweredCorrectly: state.questionsAnsweredCorrectly,
-  questionsAnsweredIncorrectly: state.questionsAnsweredIncorrectly,
-  longestStreak: state.longestStreak,
-  curBeast: state.curBeast,
-  dateCreated: now(),
-  os: Platform.OS,
-  deepLink: state.deepLink,
-  isOriginal,
-  v2: 1,
-})
 
 function startNewGame(game: Game, start: Partial<State>): void {
   const { root } = game

@@ -44,3 +44,27 @@ it.each([
   expect(sentTo('update-user')).toHaveLength(coins === 3 ? 1 : 0)
   expect(await storage.get('ACCOUNT')).toContain('"new"')
 })
+
+it('brings a player without a password back to a server that has forgotten him', async () => {
+  await storage.set('ACCOUNT', JSON.stringify({ id: '1', refresh: 'old', displayName: 'Ada' }))
+  let isKnown = false
+  const game = testGame(
+    { username: 'Ada', xp: 20_000, coins: 3, lastDataUpload: 40 },
+    {
+      token: ({ refresh }: { refresh: string }) =>
+        refresh === 'old' ? Response.json({ code: 'auth/user-token-expired' }, { status: 401 }) : { token: 't' },
+      'sign-in-anonymously': { id: '2', refresh: 'new', displayName: '' },
+      'set-display-name': { id: '2', refresh: 'new', displayName: 'Ada' },
+      'new-user': () => {
+        isKnown = true
+        return true
+      },
+      'update-user': () => (isKnown ? { success: true, upload_date: 60 } : new Response('', { status: 403 })),
+    },
+  )
+  await expect(game.updateBackEndData(true)).rejects.toThrow()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(sentTo('new-user')).toMatchObject([{ username: 'Ada', id_token: 't' }])
+  expect(sentTo('update-user').at(-1)).toMatchObject({ username: 'Ada', stored_data: expect.stringContaining('"coins":3') })
+  expect(game.state.lastDataUpload).toBe(60)
+})

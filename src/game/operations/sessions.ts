@@ -1,9 +1,12 @@
 import { alert } from '../../kit/frames/alerts'
 import { signInWithEmail } from '../../platform/identity'
-import { askLogin } from '../../requests/savedGames'
+import { Refusal } from '../../requests/ask'
+import { askLogin, sendNewPlayer } from '../../requests/savedGames'
 import { parseJson } from '../../rules/json'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
+import { newPlayer } from '../newPlayer'
+import { signInAnonymously } from '../signIn'
 import { isOwnCopy } from '../storedCopy'
 
 /**
@@ -15,6 +18,27 @@ export function isSessionOver(game: Game, error: unknown, now = false): boolean 
   game.update({ sessionEnded: true })
   if (now) game.showModal('signInAgain')
   return true
+}
+
+/** Without a password nobody can sign in anew, so the server has to know nothing of the player, or nothing of the game. */
+const isForgotten = ({ accountCreated }: State, error: unknown): boolean =>
+  !accountCreated && ((error as { code?: string }).code === 'auth/user-token-expired' || (error instanceof Refusal && error.status === 403))
+
+/**
+ * A server that had to take back an older copy of its database has forgotten who joined since. The game makes its player anew there, and
+ * brings itself along.
+ */
+export async function joinAgain(game: Game, error: unknown): Promise<void> {
+  if (!game.state.username || game.hasJoinedAgain || !isForgotten(game.state, error)) return
+  game.hasJoinedAgain = true
+  try {
+    const { server, username } = game.state
+    await game.reply(signInAnonymously(server, username))
+    if (await game.reply(sendNewPlayer(game.state, newPlayer(game.state, username)))) await game.updateBackEndData(true)
+  } catch {
+    // The next upload tries it again.
+    game.hasJoinedAgain = false
+  }
 }
 
 /** Signs in with the new password and goes on with this game. Throws when the password is refused. */

@@ -60,6 +60,7 @@ export async function updateBackEndData(
   } catch (error) {
     game.write({ updateBackEndTimerGoing: false })
     game.isSessionOver(error, override)
+    void game.joinAgain(error)
     throw error
   } finally {
     game.update({ updatingBackEndData: false })
