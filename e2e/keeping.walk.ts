@@ -198,6 +198,32 @@ it('keeps what was won in the moment before the page is loaded anew', async () =
   expect(await look(page)).toMatchObject({ coins: 7 })
 })
 
+it('brings a player without a password back when the browser has cleared away what the page had stored', async () => {
+  const { device, page, name } = await begin()
+  await play(page, 'gato')
+  expect(await upload(page)).toBe(true)
+  const clear = async () => {
+    const browser = await device.newCDPSession(page)
+    await page.goto(`${home}terms.html`)
+    await browser.send('Storage.clearDataForOrigin', { origin: new URL(home).origin, storageTypes: 'indexeddb,local_storage' })
+    return open(page)
+  }
+  await clear()
+  await isOn(page, 'mainMenu')
+  expect(await look(page)).toMatchObject({ username: name, coins: 5, words: ['gato'] })
+  // The account owns its player as before.
+  expect(await upload(page)).toBe(true)
+
+  // Whoever comes next on this computer isn't that player.
+  await setPassword(page, name)
+  await page.evaluate(() => window.game.showModal('logOut'))
+  await press(page, 'YES')
+  await press(page, 'LOG OUT')
+  await page.getByText('Log In').last().waitFor()
+  await clear()
+  await isOn(page, 'startScreen')
+})
+
 /** Everything that the game has stored on the device, but for the courses. */
 const remains = async (page: Page) => (await stored(page)).keys.filter(key => !/-(vocab|books)\d?$/.test(key))
 

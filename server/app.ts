@@ -132,7 +132,7 @@ function protectPage(app: FastifyInstance): void {
   app.addHook('onRequest', async (_asked, reply) => void reply.headers(headers))
 }
 
-/** The page may come from elsewhere while the game is being worked on. No cookie is ever read, so this opens nothing. */
+/** The page may come from elsewhere while the game is being worked on. The one cookie is read for the server's own page only, so this opens nothing. */
 function allowOtherPages(app: FastifyInstance): void {
   app.addHook('onRequest', async (asked, reply) => {
     reply.header('Access-Control-Allow-Origin', '*').header('Access-Control-Expose-Headers', 'Retry-After')

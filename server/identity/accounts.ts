@@ -5,11 +5,12 @@ import type { Context } from '../context'
 import { pauseFor } from '../limits'
 import { isTaken } from '../store/store'
 import { checkPassword } from './logins'
+import { COOKIE_LIFE } from './pageCookie'
 import { hashPassword, isPassword } from './passwords'
 import { fingerprint, newSecret } from './tokens'
 
 type AccountRow = { id: string; email: string | null; password: string | null; display_name: string }
-type SessionRow = AccountRow & { signed_in: number; used: number }
+type SessionRow = AccountRow & { signed_in: number; used: number; left_at: number | null }
 /** What the device keeps: `refresh` brings fresh tokens until the account signs out or changes its password. */
 export type Session = { id: string; displayName: string; email?: string; refresh: string }
 
@@ -43,15 +44,20 @@ const describe = ({ id, display_name, email }: AccountRow, refresh: string): Ses
   refresh,
 })
 
-export async function openSession({ store, clock }: Context, account: AccountRow): Promise<Session> {
+export async function openSession({ store, clock }: Context, account: AccountRow, signedIn = clock.now()): Promise<Session> {
   const refresh = newSecret()
-  await store.query('insert into sessions values ($1, $2, $3, $3)', [fingerprint(refresh), account.id, clock.now()])
+  await store.query('insert into sessions (refresh, account_id, created, used) values ($1, $2, $3, $4)', [
+    fingerprint(refresh),
+    account.id,
+    signedIn,
+    clock.now(),
+  ])
   return describe(account, refresh)
 }
 
 async function accountOf({ store }: Context, refresh: string): Promise<SessionRow> {
   const [account] = await store.query<SessionRow>(
-    'select accounts.*, sessions.created as signed_in, sessions.used from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
+    'select accounts.*, sessions.created as signed_in, sessions.used, sessions.left_at from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
     [fingerprint(refresh)],
   )
   return account ?? refuse('auth/user-token-expired')
@@ -83,10 +89,31 @@ export async function signIn(context: Asking, email: string, password: string, d
   return openSession(context, account)
 }
 
+/**
+ * A page whose store was cleared away shows the secret of its cookie, and gets a session with a new one. Until it is known which of them
+ * the browser goes on with, both are good: the answer may be lost, or an installed copy of the page may have begun with the same cookie.
+ * Nobody comes back without a player, and coming back proves no password.
+ */
+export async function comeBack(context: Context, secret: string): Promise<Session | null> {
+  const { store, clock } = context
+  const now = clock.now()
+  const [account] = await store.query<SessionRow>(
+    `select accounts.*, sessions.created as signed_in from accounts join sessions on accounts.id = sessions.account_id
+     where sessions.refresh = $1 and used > $2 and exists (select 1 from players where account_id = accounts.id)`,
+    [fingerprint(secret), now - COOKIE_LIFE],
+  )
+  if (!account) return null
+  await countChange(context, account)
+  const session = await openSession(context, account, account.signed_in)
+  await store.query('update sessions set left_at = $1 where refresh in ($2, $3)', [now, fingerprint(secret), fingerprint(session.refresh)])
+  return session
+}
+
 export async function freshToken({ tokens, ...context }: Context, refresh: string): Promise<{ token: string; device?: string }> {
-  const { id, password, used } = await accountOf({ tokens, ...context }, refresh)
+  const { id, password, used, left_at } = await accountOf({ tokens, ...context }, refresh)
   const [session, now] = [fingerprint(refresh), context.clock.now()]
-  if (used < now - DAY) await context.store.query('update sessions set used = $2 where refresh = $1', [session, now])
+  if (used < now - DAY || left_at)
+    await context.store.query('update sessions set used = $2, left_at = null where refresh = $1', [session, now])
   const token = tokens.sign({ account: id, session }, now)
   return { token, ...(password && { device: tokens.deviceMark(id, password) }) }
 }
@@ -175,7 +202,6 @@ export async function resetPassword({ store, clock }: Context, secret: string, p
   })
 }
 
-export async function signOut({ store }: Context, refresh: string): Promise<true> {
-  await store.query('delete from sessions where refresh = $1', [fingerprint(refresh)])
-  return true
+export async function signOut({ store }: Context, secrets: readonly string[]): Promise<void> {
+  for (const secret of secrets) await store.query('delete from sessions where refresh = $1', [fingerprint(secret)])
 }

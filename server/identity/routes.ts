@@ -4,6 +4,7 @@ import type { Context } from '../context'
 import { originOf } from '../limits'
 import { devices } from '../requests/request'
 import * as accounts from './accounts'
+import { type PageCookie, pageCookie } from './pageCookie'
 
 type Fields = {
   refresh?: string
@@ -13,18 +14,32 @@ type Fields = {
   devices?: string[]
   address: string
   origin: string
+  cookie: PageCookie
 }
 const { IdentityRefusal } = accounts
 
 const operations: Record<string, (context: Context, fields: Required<Fields>) => Promise<unknown>> = {
   'sign-in-anonymously': (context, { origin }) => accounts.signInAnonymously(context, origin),
   'sign-in': (context, { email, password, devices, origin }) => accounts.signIn({ ...context, origin }, email, password, devices),
-  token: (context, { refresh }) => accounts.freshToken(context, refresh),
+  token: async (context, { refresh, cookie }) => {
+    const answer = await accounts.freshToken(context, refresh)
+    cookie.set(refresh)
+    return answer
+  },
   'create-email-account': (context, { refresh, email, password }) => accounts.createEmailAccount(context, refresh, email, password),
   'set-display-name': (context, { refresh, displayName }) => accounts.setDisplayName(context, refresh, displayName),
   'set-password': (context, { refresh, password }) => accounts.setPassword(context, refresh, password),
   'send-reset-mail': (context, { email, address, origin }) => accounts.sendResetMail({ ...context, origin }, email, address),
-  'sign-out': (context, { refresh }) => accounts.signOut(context, refresh),
+  'come-back': async (context, { cookie }) => {
+    const session = await accounts.comeBack(context, cookie.secret)
+    cookie.set(session?.refresh)
+    return session
+  },
+  'sign-out': async (context, { refresh, cookie }) => {
+    await accounts.signOut(context, [refresh, cookie.secret])
+    cookie.set()
+    return true
+  },
 }
 
 const fields = ['refresh', 'email', 'password', 'displayName'] as const
@@ -48,6 +63,7 @@ export function addIdentity(app: FastifyInstance, context: Context): void {
           ...asked.body,
           address,
           origin: originOf(asked.ip),
+          cookie: pageCookie(asked, reply, context.settings.address),
         }
         try {
           return reply.send(JSON.stringify(await run(context, given)))

@@ -34,4 +34,6 @@ export const accountSteps = [
   'alter table sessions add column used bigint not null default 0',
   'update sessions set used = extract(epoch from now()) * 1000',
   'create index resets_account_id on resets (account_id)',
+  // When a page came back that may go on with another session. Whoever still uses this one takes the mark away.
+  'alter table sessions add column left_at bigint',
 ] as const

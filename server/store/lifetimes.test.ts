@@ -70,6 +70,8 @@ it('clears away what nobody can see any more, and nothing else', async () => {
   await fill(`insert into accounts (id, email, created) values ('away', 'a@b.org', 0), ('visitor', null, 0)`)
   await fill(`insert into sessions select id || used, id, 0, used from accounts, unnest(array[0, $1::bigint]) used where id = 'away'`, now)
   await fill(`update sessions set used = 0 where account_id = (select account_id from players where key = 'cyd')`)
+  // Its page came back with another one.
+  await fill(`insert into sessions select 'left', account_id, 0, $1, 0 from players where key = 'cyd'`, now)
 
   await sweep(server.context)
   const rest = {

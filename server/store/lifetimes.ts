@@ -67,7 +67,10 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
     },
     // Nothing else leads to the game of an account without an address.
     sessions: {
-      goes: [`used < ${days(365)} and exists (select 1 from accounts where id = account_id and email is not null)`],
+      goes: [
+        `used < ${days(365)} and exists (select 1 from accounts where id = account_id and email is not null)`,
+        `left_at < ${days(30)}`,
+      ],
     },
     resets: after(0, 'expires'),
     // What they lead to has long run out.

@@ -1,6 +1,6 @@
 import * as identity from '../platform/identity'
 
-export { currentAccount, signOut } from '../platform/identity'
+export { comeBack, currentAccount, signOut } from '../platform/identity'
 
 /** Sees to it that an account is signed in and carries the player's name. An account that is there already stays. */
 export async function signInAnonymously(server: string, displayName: string): Promise<true> {

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { MINUTE, now } from '../rules/clock'
 import { parseJson, parseList } from '../rules/json'
 import { storage } from './storage'
@@ -124,12 +125,13 @@ export const signInWithEmail = async (server: string, email: string, password: s
   keep(await call<Session>(server, 'sign-in', { email, password, devices: await deviceMarks() }))
 
 /** Whoever fails to log in stays who they were, or nobody. */
-export async function keepingAccount<Result>(logIn: () => Promise<Result>): Promise<Result> {
+export async function keepingAccount<Result>(server: string, logIn: () => Promise<Result>): Promise<Result> {
   const before = await read()
   try {
     return await logIn()
   } catch (error) {
-    await keep(before)
+    if (before) await keep(before)
+    else await signOut(server)
     throw error
   }
 }
@@ -158,9 +160,34 @@ export async function setPassword(server: string, password: string): Promise<voi
 
 export const resetPassword = (server: string, email: string): Promise<void> => call(server, 'send-reset-mail', { email })
 
-/** The device forgets the account at once; the server is told if it can be reached, and nobody waits for that. */
+/** Nobody waits longer for a server that can't be reached. */
+const SHORT_LIMIT = 5_000
+/** A session that the server hasn't ended yet. */
+const LEFT = 'LEFT'
+
+/** The device forgets the account at once. If the server can't be reached, the next start tells it. */
 export async function signOut(server: string): Promise<void> {
   const current = await read()
   await keep(undefined)
-  if (current) call(server, 'sign-out', { refresh: current.refresh }).catch(() => {})
+  if (!current) return
+  await storage.set(LEFT, current.refresh).catch(() => {})
+  await endSession(server, current.refresh).catch(() => {})
+}
+
+async function endSession(server: string, refresh: string): Promise<void> {
+  await call(server, 'sign-out', { refresh }, SHORT_LIMIT)
+  await storage.remove(LEFT)
+}
+
+/**
+ * Some browsers clear away what a page has stored after a week without a visit. The server's cookie outlives that: by it the player is
+ * signed in again, unless he has logged out. Gives the account, if there is one.
+ */
+export async function comeBack(server: string): Promise<Account | undefined> {
+  const left = await storage.get(LEFT)
+  if (left) await endSession(server, left)
+  if (Platform.OS !== 'web') return undefined
+  const next = await call<Session | null>(server, 'come-back', {}, SHORT_LIMIT)
+  if (next) await keep(next)
+  return next ?? undefined
 }

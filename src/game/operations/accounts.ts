@@ -15,7 +15,7 @@ import { readCourse } from '../courseCache'
 import type { Game } from '../game'
 import { newPlayer } from '../newPlayer'
 import { cancelReminders } from '../reminders'
-import { signInAnonymously, signOut } from '../signIn'
+import { currentAccount, signInAnonymously, signOut } from '../signIn'
 import { mendCopy } from '../storedCopy'
 
 const SHORTEST_NAME = 3
@@ -42,7 +42,11 @@ export async function setUsername(
   game.update({ usernameSubmitted: true })
   if (referral && !(await takeReferral(game, referral))) return stop()
   try {
-    if (!game.root.dataToTransfer.accountCreated) await game.reply(signInAnonymously(game.state.server, name))
+    if (!game.root.dataToTransfer.accountCreated) {
+      // The start may not have reached the server, which may know who plays here.
+      if (!(await game.reply(currentAccount())) && (await game.bringBack())) return stop()
+      await game.reply(signInAnonymously(game.state.server, name))
+    }
     if (!isOriginal) return await game.createPlayer(name, language)
     if (!isUnanswered(game.state, name) && (await game.reply(doesUserExist(game.state, name)))) return stop('Username taken.')
     game.update({ newUsername: name, usernameSubmitted: false })

@@ -10,6 +10,7 @@ import type { StatisticsField } from '../../state/courseLists'
 import { isPlaying } from '../../state/isPlaying'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
+import { signOut } from '../signIn'
 import { inLine, takeStoredGame } from '../storedGame'
 
 const UNREADABLE = 'GAME-unreadable'
@@ -203,6 +204,8 @@ export async function resetGame(game: Game): Promise<void> {
   await game
     .removeGame()
     .then(storage.clear)
+    // The server would bring the player back.
+    .then(() => signOut(game.state.server))
     .catch(error => console.log('resetGame err', error))
   await game.root.unmountApp()
 }

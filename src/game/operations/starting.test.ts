@@ -1,9 +1,11 @@
+import { Platform } from 'react-native'
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
 import { storage } from '../../platform/storage'
 import { setStorageItems } from '../courseCache'
 import type { Game } from '../game'
 import { opensLock } from '../parentalLock'
+import { signOut } from '../signIn'
 
 jest.spyOn(console, 'log').mockImplementation()
 const online = { ...signInAnswers, 'get-language-vocab': course, 'update-user': { success: true, upload_date: 3 } }
@@ -156,6 +158,52 @@ it('offers the server’s copy of a game that can’t be read here, once it can 
   }
   expect(game.state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 9, lastDataUpload: 5, accountCreated: false })
   expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ coins: 9 })
+})
+
+it.each([
+  { what: 'the copy that the server keeps', row: { stored_data: '{"coins":9,"xp":9}' }, opens: 'mainMenu', coins: 9 },
+  { what: 'the old name, without a copy', row: { stored_data: '' }, opens: 'startScreen', unansweredPlayer: 'Ada' },
+  { what: 'nothing for who is banned', row: new Response('', { status: 403 }), opens: 'banned' },
+])('gives a player whom the browser has forgotten $what', async ({ row, opens, coins = 0, unansweredPlayer }) => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  await storage.clear()
+  const known = { 'come-back': { id: '1', refresh: 'next', displayName: 'Ada' } }
+  const userData = row instanceof Response ? row : [{ username: 'Ada', language: 'Spanish', upload_date: 5, ...row }]
+  const game = await start(undefined, { ...online, ...known, 'get-user-data': userData })
+  expect(game.state).toMatchObject({ gameScreen: opens, coins, ...(unansweredPlayer && { unansweredPlayer }) })
+  expect(sentTo('sign-out')).toEqual([])
+})
+
+it('asks again when the copy of a forgotten player can’t be fetched, and brings nobody back who has logged out', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  await storage.clear()
+  const answers: Answers = { ...online, 'come-back': { id: '1', refresh: 'next' }, 'get-user-data': new Response('', { status: 500 }) }
+  const game = await start(undefined, answers)
+  answers['get-user-data'] = [{ username: 'Ada', language: 'Spanish', upload_date: 5, stored_data: '{"coins":9,"xp":9}' }]
+  expect(read()).toEqual(['Connect to the internet to get the copy on the server.'])
+  await jest.advanceTimersByTimeAsync(100)
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', coins: 9 })
+  game.end()
+
+  // The server hasn't heard of it yet.
+  await storage.clear()
+  await storage.set('LEFT', 'secret')
+  const next = await start(undefined, { ...answers, 'sign-out': new Response('', { status: 500 }) })
+  expect(next.state).toMatchObject({ gameScreen: 'startScreen', username: '' })
+})
+
+it('knows a forgotten player still when the start hasn’t reached the server', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  await storage.clear()
+  const answers: Answers = { ...online, 'come-back': new Response('', { status: 500 }), 'sign-out': true }
+  const game = await start(undefined, answers)
+  expect(game.state.gameScreen).toBe('startScreen')
+  await signOut(game.state.server)
+  answers['come-back'] = { id: '1', refresh: 'next' }
+  answers['get-user-data'] = [{ username: 'Ada', language: 'Spanish', upload_date: 5, stored_data: '{"coins":9,"xp":9}' }]
+  game.setUsername('Ada2', '', 'Spanish', 'isOriginal')
+  await jest.advanceTimersByTimeAsync(100)
+  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', username: 'Ada', coins: 9 })
 })
 
 it('fills up the arena attacks at the first start of a day', async () => {

@@ -14,7 +14,7 @@ import { starterBeast } from '../../state/player'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
 import { lockParentalControls } from '../parentalLock'
-import { currentAccount, signInAnonymously, signOut } from '../signIn'
+import { currentAccount, signInAnonymously } from '../signIn'
 import type { SavedGame } from './saving'
 
 const AREAS = 36
@@ -48,7 +48,7 @@ export async function loadGame(game: Game): Promise<void> {
   if (!record?.username) {
     // The account of a player who may already exist is needed to go on where it stopped.
     if (record?.unansweredPlayer) game.update({ unansweredPlayer: record.unansweredPlayer })
-    else await signOut(game.state.server).catch(() => {})
+    else if (await game.bringBack()) return
     game.setScreen('startScreen')
     return
   }

@@ -56,10 +56,12 @@ it('is free again after a failure', async () => {
 
 it.each([
   { who: 'without an account', state: { accountCreated: false, xp: 10_000 }, kept: false },
+  { who: 'without an account, in a browser', system: 'web' as const, state: { accountCreated: false, xp: 0 }, kept: true },
   { who: 'without an account, far in the game', state: { accountCreated: false, xp: 10_001 }, kept: true },
   { who: 'who wants a summary only', state: { accountCreated: false, xp: 10_001 }, skip: true, kept: false },
   { who: 'with an account', state: { xp: 0 }, skip: true, kept: true },
-])('leaves the game itself to a player $who: $kept', async ({ state, skip, kept }) => {
+])('leaves the game itself to a player $who: $kept', async ({ system = 'ios' as const, state, skip, kept }) => {
+  jest.replaceProperty(Platform, 'OS', system)
   const beast = { name: 'Wolf', img: 'wolf', level: 3, attack: 9, life: 40 } as State['curBeast']
   const shared = { slot1: beast, beasts: [beast], titles: [{ name: 'Hero' }] as never, notificationToken: 'device' }
   const game = play({ ...state, ...shared }, { 'update-user': keeper().answer })

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { jsonPieces } from '../../platform/pieces'
 import { getUserData, sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../../requests/savedGames'
@@ -84,8 +85,9 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
 
 const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
 
+/** A browser may clear away what a page has stored: from there every game is kept. */
 const keepsState = ({ accountCreated, xp }: State, skipStoredState = false): boolean =>
-  accountCreated || (xp > XP_WORTH_KEEPING && !skipStoredState)
+  accountCreated || ((xp > XP_WORTH_KEEPING || Platform.OS === 'web') && !skipStoredState)
 
 /** Sends this game once. `held` is the time of the copy that it may replace. */
 async function send(

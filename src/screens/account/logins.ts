@@ -15,7 +15,7 @@ export async function submitLogin(server: string, credentials: Credentials): Pro
 
 /** Logs in by e-mail. */
 export const signIn = (server: string, email: string, password: string): Promise<UserRecord> =>
-  keepingAccount(async () => {
+  keepingAccount(server, async () => {
     await signInWithEmail(server, email, password)
     return getUserData(server, undefined, null, 'isLogginIn')
   })
