@@ -11,12 +11,14 @@ let browser: Promise<Browser> | undefined
 
 /** A device of its own, with nothing stored on it. Whatever its page logs as an error is collected. */
 export async function openDevice(
-  options: { size?: typeof phone; locale?: string; motion?: boolean; system?: 'ios' } = {},
+  options: { size?: typeof phone; locale?: string; motion?: boolean; system?: 'ios'; hasTouch?: boolean } = {},
 ): Promise<{ device: BrowserContext; page: Page; errors: string[] }> {
   browser ??= chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', '--mute-audio'], timeout: PATIENCE })
   const device = await (await browser).newContext({
     viewport: options.size ?? phone,
     locale: options.locale ?? 'en-US',
+    hasTouch: options.hasTouch,
+    isMobile: options.hasTouch,
     reducedMotion: options.motion ? 'no-preference' : 'reduce',
   })
   // The page of the phones' files takes itself for an Android phone otherwise.

@@ -50,3 +50,13 @@ it('speaks English until the Spanish texts come', async () => {
   for (const route of waiting) await route.continue()
   await page.getByText('Engánchate a aprender').waitFor()
 })
+
+it('asks whoever holds a phone upright to turn it, and goes on by itself', async () => {
+  const { page } = await openDevice({ hasTouch: true, size: { width: 390, height: 844 } })
+  await page.goto(address)
+  const request = page.getByText('Turn your phone to play.')
+  await request.waitFor()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await request.waitFor({ state: 'detached' })
+  await page.getByText('Get Addicted to Learning').waitFor()
+})

@@ -4,6 +4,7 @@ import { fail, install } from './install.mjs'
 
 install()
 const { buildPage, tryPhones } = await import('./build.mjs')
+const { findFirefox, hasWebKit } = await import('../e2e/browsers/find.mjs')
 const { findChromium } = await import('../e2e/chromium.mjs')
 const { run } = await import('./run.mjs')
 
@@ -15,29 +16,41 @@ const serverTests = () =>
 
 const bin = name => `node_modules/${name}`
 
+const pages = {}
+
 /** Walks through the real game, all or some, on a page that is built first. */
 async function walk(names, folder, settings) {
-  if (!findChromium())
-    return { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
-  const page = await buildPage(folder, settings)
+  pages[folder] ??= buildPage(folder, settings)
+  const page = await pages[folder]
   return page.passed ? run([bin('jest/bin/jest.js'), '--config', 'e2e/jest.config.js', '--maxWorkers=4', ...names], { PAGE: folder }) : page
 }
 
 /** The walks in which phones do most things otherwise than browsers. */
 const phoneWalks = ['touching', 'firstRun', 'menu', 'playAndLearn', 'explore', 'race']
+const otherBrowsers = 'e2e/browsers.walk'
+
+const inChromium = (...options) =>
+  findChromium()
+    ? walk(...options)
+    : { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
 
 const checks = {
   types: () => run([bin('typescript/bin/tsc'), '--noEmit']),
   style: () => run([bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.']),
-  walks: () => walk([], 'dist'),
-  phonePage: () => walk(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),
+  walks: () => inChromium([`--testPathIgnorePatterns=${otherBrowsers}`], 'dist'),
+  phonePage: () => inChromium(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),
+  browsers: async () => {
+    const missing = [!findFirefox() && 'Firefox', !hasWebKit() && 'WebKit'].filter(Boolean)
+    if (missing.length) console.log(`left out: the game in ${missing.join(' and ')}, missing here (the README tells what to install)`)
+    return missing.length < 2 ? walk([otherBrowsers], 'dist') : { passed: true, text: '' }
+  },
   phones: tryPhones,
   units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4']),
   server: () => run(['--import', 'tsx', '--test', '--test-concurrency=4', ...serverTests()]),
 }
 
 /** Rows stand side by side, and what stands in a row comes one after the other: a crowded machine does less. */
-const rows = [['walks'], ['types', 'style', 'phones', 'phonePage'], ['units', 'server']]
+const rows = [['walks'], ['types', 'style', 'phones', 'phonePage'], ['units', 'server', 'browsers']]
 
 const only = process.argv[2]
 if (only && !checks[only]) fail(`There is no check "${only}". There are: ${Object.keys(checks).join(', ')}.`)
