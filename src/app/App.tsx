@@ -13,6 +13,7 @@ import { useOwner } from '../platform/owner'
 import { presence } from '../platform/presence'
 import { useSafeArea } from '../platform/safeArea'
 import { NoSystemBars } from '../platform/systemBars'
+import { WhileUpright } from '../platform/upright'
 import { openCharacters } from '../questions/written'
 import { getOpenSection } from '../rules/course/grades'
 import { bringTexts, hasTexts } from '../rules/texts/loc'
@@ -26,6 +27,7 @@ import { Safely } from './Safely'
 import { Screen } from './Screen'
 import { overlays } from './screens'
 import TitlesAnimation from './TitlesAnimation'
+import { TurnPhone } from './TurnPhone'
 import UnseenLevel from './UnseenLevel'
 import { useReadyIsland } from './useReadyIsland'
 
@@ -56,6 +58,9 @@ export function App({ game }: { game: Game }) {
                 </Room>
               </View>
               <AlertHost />
+              <WhileUpright>
+                <TurnPhone />
+              </WhileUpright>
             </MessageContext>
           </OwnBeast>
         </OwnLanguage>

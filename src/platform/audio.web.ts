@@ -3,8 +3,14 @@ import type { Sound } from './audio'
 
 export const isIos = false
 
-/** Browsers see to it themselves. */
-export const setAudioMode = (_listens: boolean): void => {}
+/** Only Safari has it. */
+const { audioSession } = navigator as { audioSession?: { type: 'playback' | 'play-and-record' } }
+
+/** The silent switch of an iPhone would mute the game. Other browsers see to it themselves. */
+export const setAudioMode = (listens: boolean): void => {
+  if (audioSession) audioSession.type = listens ? 'play-and-record' : 'playback'
+}
+setAudioMode(false)
 
 /**
  * The browser lets a page sound only after the player's first touch. Until then there is no context: music that was
@@ -20,9 +26,15 @@ async function touch() {
 }
 
 if (typeof AudioContext !== 'undefined') {
-  // Caught before the page's own listeners, which may stop the event. A finger counts as a touch only when it lifts.
-  for (const event of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(event, () => void touch().catch(() => {}), true)
+  // Caught before the page's own listeners, which may stop the event. A finger counts as a touch only when it lifts: some browsers
+  // mean its last two events by that.
+  for (const event of ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'])
+    window.addEventListener(event, () => void touch().catch(() => {}), true)
 }
+
+/** An iPhone lets the voice speak by itself only after it has spoken within a press. */
+const openVoice = () => speechSynthesis.speak(Object.assign(new SpeechSynthesisUtterance(' '), { volume: 0 }))
+if (audioSession) window.addEventListener('click', openVoice, { capture: true, once: true })
 
 const address = (file: number) => Asset.fromModule(file).uri
 

@@ -1,13 +1,19 @@
 const later = (delay: number) => new Promise(resolve => setTimeout(resolve, delay))
 
-/** A browser whose lock another tab holds for some time. Every answer takes as long as it says. */
-function browse(heldFor: number, delay: number): void {
+/** A browser whose lock another tab holds for some time. Every answer takes as long as it says. Gives what the page listens to. */
+function browse(heldFor: number, delay: number) {
   const until = Date.now() + heldFor
   const request = async (_name: string, _options: LockOptions, granted: (lock: unknown) => unknown) => {
     await later(delay)
     return granted(Date.now() >= until ? {} : null)
   }
   Object.defineProperty(globalThis, 'navigator', { value: { locks: { request } }, configurable: true })
+  // Node would wait for its messages without end.
+  Reflect.deleteProperty(globalThis, 'BroadcastChannel')
+  const listeners: Record<string, (event: object) => void> = {}
+  const location = { reload: jest.fn() }
+  Object.assign(globalThis, { location, addEventListener: (name: string, act: () => void) => Object.assign(listeners, { [name]: act }) })
+  return { listeners, location }
 }
 
 it.each([
@@ -18,10 +24,18 @@ it.each([
 ])('$tab plays: $plays', async ({ heldFor, delay, plays }) => {
   jest.useFakeTimers()
   browse(heldFor, delay)
-  // Node would wait for its messages without end.
-  Reflect.deleteProperty(globalThis, 'BroadcastChannel')
   const { soleTab } = await import('./soleTab.web')
   const answer = soleTab.claim(async () => {})
   await jest.advanceTimersByTimeAsync(10_000)
   expect(await answer).toBe(plays)
+})
+
+it('begins anew when the browser shows the page as it was left, since it holds no lock any more', async () => {
+  const { listeners, location } = browse(0, 1)
+  const { soleTab } = await import('./soleTab.web')
+  void soleTab.claim(async () => {})
+  listeners.pageshow?.({ persisted: false })
+  expect(location.reload).not.toHaveBeenCalled()
+  listeners.pageshow?.({ persisted: true })
+  expect(location.reload).toHaveBeenCalled()
 })

@@ -47,10 +47,16 @@ function listen(leave: Leave): void {
   }
 }
 
+/** Whoever comes back to the page may get it as it was left, but without its lock. */
+function beginAnew({ persisted }: PageTransitionEvent): void {
+  if (persisted) location.reload()
+}
+
 /** One tab plays, so that none writes over the other's newer game. */
 export const soleTab: typeof phoneTab = {
   async claim(leave) {
     listen(leave)
+    addEventListener('pageshow', beginAnew)
     if (navigator.locks) return holdSoon(TRIES_UNTIL_CLOSED, leave)
     // Pages without encryption have no locks: there the newest tab plays.
     await soleTab.takeOver(leave)

@@ -11,8 +11,14 @@ export const storage = {
     // Whatever else lies there isn't the game's, but it isn't nothing either.
     return value === undefined || typeof value === 'string' ? value : String(JSON.stringify(value))
   },
-  set: async (key: string, text: string | AsyncIterable<string>): Promise<void> =>
-    set(key, typeof text === 'string' ? text : await joinPieces(text), store),
+  async set(key: string, text: string | AsyncIterable<string>): Promise<void> {
+    const whole = typeof text === 'string' ? text : await joinPieces(text)
+    await set(key, whole, store).catch(async error => {
+      // Private windows of Safari store texts only.
+      if (!(whole instanceof Blob)) throw error
+      await set(key, await whole.text(), store)
+    })
+  },
   /** Sets all of them or, if the device is full, none. */
   setAll: (texts: Record<string, string>): Promise<void> =>
     store('readwrite', keys => {

@@ -67,6 +67,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'The other one': 'El otro',
   'Your game is open in another tab.': 'Tu juego está abierto en otra pestaña.',
   'Play here': 'Jugar aquí',
+  'Turn your phone to play.': 'Gira el teléfono para jugar.',
   'Your game can’t be saved!': '¡Tu juego no se puede guardar!',
   'This device is full. Free some space before you close the game, or you will lose what you win from now on.':
     'Este dispositivo está lleno. Libera espacio antes de cerrar el juego, o perderás lo que ganes a partir de ahora.',

@@ -1,4 +1,5 @@
 import { alerts } from '../../kit/frames/alerts'
+import { upright } from '../../platform/upright'
 import { getPaceFactor, getStrikeInterval } from '../../rules/battles/battleKinds'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { now } from '../../rules/clock'
@@ -26,14 +27,14 @@ export function enemyStarts(fight: Fight, passed = 0): void {
 }
 
 /**
- * Nobody is struck while something else has to be read: the fight waits, and goes on by itself. In the arena answers are timed, so only
- * what the player can't open counts there.
+ * Nobody is struck while something else has to be read, or the phone to be turned: the fight waits, and goes on by itself. In the arena
+ * answers are timed, so only what the player can't open counts there.
  */
 export function waitForWindows(fight: Fight): void {
   const { game } = fight
   const look = () => {
     const { isModalVisible, showAlert } = game.state
-    const isCovered = Boolean(alerts.first() || (!isArenaBattle(fight.key) && (isModalVisible || showAlert)))
+    const isCovered = Boolean(alerts.first() || (!isArenaBattle(fight.key) && (isModalVisible || showAlert || upright.isNow())))
     if (isCovered === fight.state.isCovered) return
     if (!isCovered) {
       fight.update({ isCovered })
@@ -45,6 +46,7 @@ export function waitForWindows(fight: Fight): void {
   }
   fight.own(game.watch(look))
   fight.own(alerts.watch(look))
+  fight.own(upright.watch(look))
 }
 
 /** Whoever looks at something else isn't beaten meanwhile. */
