@@ -84,7 +84,7 @@ export async function createDatabase(home: string) {
     await store.query(sql).finally(store.close)
   }
   await onServer(`create database ${name}`)
-  return { url: Object.assign(new URL(home), { pathname: name }).href, drop: () => onServer(`drop database ${name}`) }
+  return { url: Object.assign(new URL(home), { pathname: name }).href, drop: () => onServer(`drop database ${name} with (force)`) }
 }
 
 export type TestServer = Awaited<ReturnType<typeof startTestServer>>

@@ -18,6 +18,11 @@ async function main() {
   const [players = 10_000, courses = 1] = process.argv.slice(2).map(Number)
   const folder = mkdtempSync(join(tmpdir(), 'quillmere-load-'))
   const database = process.env.DATABASE_URL ? await createDatabase(process.env.DATABASE_URL) : undefined
+  const clean = async () => {
+    rmSync(folder, { recursive: true, force: true })
+    await database?.drop()
+  }
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void clean().finally(() => process.exit(130)))
   const server = await startServer({ ...readSettings(), port: 0, host: '127.0.0.1', data: folder, databaseUrl: database?.url })
   const post = async (path: string, body: object) => {
     const response = await fetch(server.address + path, {
@@ -73,8 +78,7 @@ async function main() {
     })
   }
   await server.stop()
-  await database?.drop()
-  rmSync(folder, { recursive: true, force: true })
+  await clean()
 }
 
 const LIMIT = 50

@@ -19,8 +19,7 @@ const countPlayers = async (store: Store): Promise<number> => {
 }
 
 const hasFolder = (data: string) => existsSync(join(data, 'database'))
-const WHAT_TO_DO =
-  'Stop that server and run "npm run move" with the same settings: it takes everything along. Or name another folder in DATA.'
+const WHAT_TO_DO = 'Run "npm run move" with the same settings: it takes everything along. Or name another folder in DATA.'
 
 /**
  * Whoever names a database server for the first time would begin with an empty world, in which nobody's game is known: the server says so in
