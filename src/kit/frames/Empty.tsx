@@ -12,6 +12,8 @@ type Large = {
   text: string
   /** The whole beast, where a window or a wide panel is empty. */
   large: true
+  /** Somebody else, where the player's beast stands already. */
+  beast?: string
   /** A second sentence below the first, or what draws it with its links. */
   more?: ReactNode
   /** Leads to the first step. */
@@ -22,7 +24,7 @@ type Large = {
 export function Empty(props: Small | Large) {
   const beast = useContext(OwnBeastContext)
   return props.large ? (
-    <Speaker {...props} beast={beast} />
+    <Speaker {...props} beast={props.beast ?? beast} />
   ) : props.tall ? (
     <Below text={props.text} beast={beast} />
   ) : (

@@ -21,9 +21,9 @@ function Fade({ edge, color, inset }: { edge: 'top' | 'bottom'; color: string; i
 /**
  * What scrolls isn't cut at its edges but fades into the ground, as long as there is more. `follow` goes to the list, `fades` over it.
  * A list that knows its heights tells them by `measure` instead.
- * `under` says how far from the top the rows disappear, in points.
+ * `under` says how far from the top the rows disappear, in points, and `over` how far from the foot.
  */
-export function useFades(color: string = look.ground, under = 0) {
+export function useFades(color: string = look.ground, under = 0, over = 0) {
   const seen = useRef({ room: 0, length: 0, offset: 0 }).current
   const [more, setMore] = useState({ above: false, below: false })
   const [measure] = useState(() => (change: Partial<typeof seen>) => {
@@ -41,7 +41,7 @@ export function useFades(color: string = look.ground, under = 0) {
   const fades: ReactNode = (
     <>
       {more.above && <Fade edge="top" color={color} inset={under} />}
-      {more.below && <Fade edge="bottom" color={color} inset={0} />}
+      {more.below && <Fade edge="bottom" color={color} inset={over} />}
     </>
   )
   return { follow, fades, measure }

@@ -18,8 +18,6 @@ type Props<Row> = {
   own: number
   /** Begins at the player's row. */
   startAtOwn?: boolean
-  /** Stands beside the player's row while this holds on to an edge. */
-  aside?: ReactNode
 }
 
 const UNTIL_SCROLL = 200
@@ -27,7 +25,7 @@ const none: readonly Caption[] = []
 const sum = (captions: readonly Caption[]) => captions.reduce((height, caption) => height + caption.height, 0)
 
 /** A table in which the player's own row never leaves the screen: it holds on to the edge that it would scroll away from. */
-export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, own, startAtOwn, aside }: Props<Row>) {
+export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, own, startAtOwn }: Props<Row>) {
   const { u } = useLayout()
   const owner = useOwner()
   const list = useRef<FlatList<Row | Caption>>(null)
@@ -39,7 +37,9 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
   const above = sum(captions)
   const held = sum(captions.filter(({ stays }) => stays))
-  const { fades, measure } = useFades(look.ground, held)
+  const gap = CARD_GAP * u
+  // The others fade out where the player's row begins.
+  const { fades, measure } = useFades(look.ground, held + (edge === 'top' ? rowHeight : 0), edge === 'bottom' ? gap + rowHeight : 0)
   const items = useMemo(() => [...captions, ...rows], [captions, rows])
 
   const holdOn = () => {
@@ -88,16 +88,7 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
       />
       {fades}
       {edge && row !== undefined && (
-        <View
-          style={[
-            styles.held,
-            edge === 'top' ? { top: held, borderBottomWidth: 0.5 * u } : { bottom: 0, borderTopWidth: 0.5 * u, paddingTop: CARD_GAP * u },
-          ]}
-        >
-          {edge === 'bottom' && aside}
-          {renderRow(row, own)}
-          {edge === 'top' && aside}
-        </View>
+        <View style={[styles.held, edge === 'top' ? { top: held } : { bottom: 0, paddingTop: gap }]}>{renderRow(row, own)}</View>
       )}
     </View>
   )
@@ -105,5 +96,5 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  held: { position: 'absolute', left: 0, right: 0, borderColor: look.ink, backgroundColor: look.ground },
+  held: { position: 'absolute', left: 0, right: 0, backgroundColor: look.ground },
 })

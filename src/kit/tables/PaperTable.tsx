@@ -15,8 +15,6 @@ type Props<Row> = RowProps<Row> & {
   tryAgain?: () => void
   /** Begins at the player's own row. */
   startAtOwn?: boolean
-  /** Stands beside the player's own row while this holds on to an edge. */
-  aside?: ReactNode
   /** Stays between the titles and the rows. */
   notice?: ReactNode
   /** Scrolls with the rows, above their titles and below the last one. */
@@ -37,7 +35,6 @@ export function PaperTable<Row>({
   rows,
   tryAgain,
   startAtOwn,
-  aside,
   notice,
   above,
   below,
@@ -63,7 +60,6 @@ export function PaperTable<Row>({
       // Whoever is listed twice has the lower place.
       own={isOwn ? rows.findLastIndex(isOwn) : -1}
       startAtOwn={startAtOwn}
-      aside={aside}
       renderRow={(item, index) => <PaperRow item={item} index={index} {...row} />}
     />
   )

@@ -57,8 +57,8 @@ function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const columns: Column<PastSeason>[] = [
-    { name: 'season', title: 'Season', share: 1.5, cell: ({ season, total_users }) => `${season} (${total_users})` },
-    { name: 'date', title: 'Date', share: 1.6, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
+    { name: 'season', title: 'Season', share: 1.45, cell: ({ season, total_users }) => `${season} (${total_users})` },
+    { name: 'date', title: 'Date', share: 1.55, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
     {
       name: 'winner',
       title: 'Winner',
@@ -82,7 +82,7 @@ function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
     {
       name: 'record',
       title: 'Record',
-      share: 1.1,
+      share: 1.3,
       cell: season => <Score wins={winnerOf(season).wins} losses={winnerOf(season).losses} />,
     },
     {

@@ -1,5 +1,6 @@
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Picture, useLayout } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { Score } from '../../kit/tables/Score'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -65,6 +66,7 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       height={8.5}
       placeOf={(row, index) => hasMedal(row) && placeOf(row, index)}
       isUnderTabs
+      empty={<Empty text="Nobody has joined yet." />}
       isOwn={row => row.username === username}
       startAtOwn={findsOwn}
       onPress={row => showModal('userProfile', { username: row.username, img: kindIn(row.beast), item: row, tabSelected: 0 })}

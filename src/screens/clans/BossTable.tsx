@@ -33,6 +33,8 @@ type Props<Row> = {
   sortedBy?: BossCategory
   sortBy: (category?: BossCategory) => void
   empty?: ReactNode
+  /** Lies on a panel that has the outline already. */
+  isBare?: boolean
 }
 
 /** What everybody has taken from the seven bosses. A press on a boss sorts by it. */
@@ -103,12 +105,14 @@ function BossTitle({ day, img, isToday, isSorted }: { day: number; img?: string;
       <View style={box}>
         <Beast beast={img?.toLowerCase() ?? 'wolf'} type="face" size={6.4 * u} />
       </View>
-      {/* Narrow columns have no room for all of them. */}
-      {(stands || width > 205 * u) && (
-        <Label size={2.6} weight={stands ? 900 : 800} color={stands ? look.gold : look.mist} align="center" lines={2}>
-          {numberTitleMatch(day)}
-        </Label>
-      )}
+      <View style={{ height: 6.6 * u }}>
+        {/* Narrow columns have no room for all of them. */}
+        {(stands || width > 205 * u) && (
+          <Label size={2.6} weight={stands ? 900 : 800} color={stands ? look.gold : look.mist} align="center" lines={2}>
+            {numberTitleMatch(day)}
+          </Label>
+        )}
+      </View>
     </View>
   )
 }
@@ -137,9 +141,11 @@ function Result({ value, inPercent, isOwn, isMissing }: ResultProps) {
 
 /** Chooses between this week and the last one. */
 export function WeekSwitch({ screen, onSwitch }: { screen: Week; onSwitch: (week: Week) => void }) {
+  const { u } = useLayout()
   return (
-    <View style={{ alignItems: 'center' }}>
+    <View style={{ height: 11 * u, alignItems: 'center', justifyContent: 'center', borderRadius: 2.2 * u, backgroundColor: look.pill }}>
       <SwitchComponent
+        style={{ height: 6 * u, borderWidth: 0, backgroundColor: 'transparent' }}
         value={screen === 'last'}
         onValueChange={() => onSwitch(screen === 'last' ? 'current' : 'last')}
         leftTitle="Current"
@@ -168,7 +174,7 @@ export function TopBox({ title, value }: { title: string; value?: ReactNode }) {
   return (
     <View style={box}>
       <Label
-        size={value === undefined ? 4.4 : 3.3}
+        size={value === undefined ? 4 : 3.3}
         weight={900}
         color={value === undefined ? look.white : look.gold}
         align="center"

@@ -45,7 +45,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
   const openProfile = ({ username, beast }: BossesMemberRow) =>
     showModal('userProfile', { username, img: kindIn(beast) ?? 'wolf', item: { username, current_beast: beast }, tabSelected: 0 })
   const even = week?.record.even_beasts
-  const top: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, minHeight: 11 * u }
+  const top: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, padding: 1.2 * u, paddingBottom: 0 }
   return (
     <View style={{ flex: 1, minHeight: 0 }}>
       {week && rows && (
@@ -89,6 +89,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
         <TooSmall />
       ) : (
         <BossTable
+          isBare
           sortedBy={sortedBy}
           sortBy={sortBy}
           rows={rows}

@@ -32,7 +32,7 @@ export function BossesLeague({ bosses, clan, showModal, onNewDay }: Props) {
     showModal('viewBossesClan', { clan: row.clan, weeks, rank: index + 1, total: row.total, screen: leagueScreen })
   return (
     <View style={{ flex: 1, minHeight: 0 }}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, minHeight: 11 * u }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, padding: 1.2 * u, paddingBottom: 0 }}>
         <TopBox title={'League\nStandings'} />
         {leagueScreen === 'last' ? (
           <TopBox title="Winner" value={rows ? (rows[0]?.clan ?? 'n/a') : ''} />
@@ -42,6 +42,7 @@ export function BossesLeague({ bosses, clan, showModal, onNewDay }: Props) {
         <WeekSwitch screen={leagueScreen} onSwitch={bosses.setLeagueScreen} />
       </View>
       <BossTable
+        isBare
         sortedBy={sortedBy}
         sortBy={sortBy}
         rows={rows?.length ? rows : undefined}

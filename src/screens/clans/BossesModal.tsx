@@ -63,7 +63,7 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
   const texts = useTexts()
   const even = week?.record.even_beasts ? ' - Even' : ''
   return (
-    <View style={styles.all}>
+    <View style={[styles.all, { gap: 1.2 * u }]}>
       <View style={[styles.row, { gap: 1.4 * u }]}>
         <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : texts(addSuffix(rank))} />
         <TopBox title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />

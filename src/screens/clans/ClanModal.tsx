@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { Waiting } from '../../kit/frames/NoAnswer'
+import { inOrder } from '../../kit/tables/columns'
 import { PaperRows, TableGround } from '../../kit/tables/PaperTable'
 import { useAsking } from '../../platform/asking'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
@@ -68,7 +70,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
   const { name = '', wins = '', losses = '', ties = '', rating = '', leader = '', count = '', max_count = '', slogan = '' } = data
   return (
     <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
-      <ScrollView style={styles.all} contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+      <FadingScroll style={styles.all} contentStyle={styles.page}>
         <View style={[styles.card, { gap: 2.4 * u, padding: 1.8 * u, borderRadius: 2.2 * u }]}>
           <Banner name={name} size={19 * u} />
           <View style={styles.left}>
@@ -90,12 +92,12 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
         </View>
         {members ? (
           <TableGround style={{ flexGrow: 1, marginTop: 1.2 * u }}>
-            <PaperRows columns={memberColumns(u, setCustom)} rows={members} onPress={openProfile} />
+            <PaperRows columns={memberColumns(u, setCustom)} rows={members} placeOf={inOrder} onPress={openProfile} />
           </TableGround>
         ) : (
           <Waiting tryAgain={tryAgain} />
         )}
-      </ScrollView>
+      </FadingScroll>
       {startBack && (
         <CornerButton sign="back" onPress={() => showModal(startBack, { ...opener })} style={{ left: 0.4 * u, top: -10.2 * u }} />
       )}

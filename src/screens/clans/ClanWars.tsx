@@ -57,7 +57,7 @@ function ClanWars(game: Props<typeof fromGame>) {
     else setId(page)
   }
   const top = 12.6 * u
-  const isTable = id === pages.clans || id === pages.members
+  const isTable = ![pages.war, pages.found].some(page => page === id)
   const panel: ViewStyle = {
     padding: isTable ? 0 : 1.2 * u,
     paddingBottom: isTable ? 0 : 0.6 * u,

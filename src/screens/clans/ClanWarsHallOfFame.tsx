@@ -59,12 +59,12 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     {
       name: 'date',
       title: 'Date',
-      share: 1.3,
+      share: 1.6,
       cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
     },
     {
       name: 'view',
-      share: 1.3,
+      share: 1.4,
       cell: season => <RowAction text="View" onPress={() => setCurrent(season)} />,
     },
   ]

@@ -44,13 +44,16 @@ export function PageCurrentWars({ wars, tryAgain, clan, showModal }: Props) {
   ]
   return (
     <PaperTable
+      isBare
       columns={columns}
       rows={wars}
       tryAgain={tryAgain}
       isOwn={war => !!clan && [war.clan_a, war.clan_b].includes(clan)}
       onPress={open}
       height={9}
-      empty={<Empty large text="No wars are being fought right now. They begin as soon as the clans have set their lineups." />}
+      empty={
+        <Empty large beast="bear" text="No wars are being fought right now. They begin as soon as the clans have set their lineups." />
+      }
     />
   )
 }

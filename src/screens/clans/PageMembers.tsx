@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Beast, Picture, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -106,6 +107,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
       columns={columns}
       rows={visit.members}
       tryAgain={visit.askMembersAgain}
+      placeOf={inOrder}
       isOwn={row => row.username === username}
       onPress={openMember}
       height={9}

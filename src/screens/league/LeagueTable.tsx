@@ -33,6 +33,8 @@ const PaperRow = memo(PlainRow<LeagueRow>)
 const ROW = 7.8
 const TABS = 9.4
 const HEAD = 10.6
+/** Of the screen, above all this. */
+export const TITLE = 14
 
 /** What everybody in a league has taken from the seven bosses. */
 export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHandler, header, ...view }: Props<typeof fromGame> & Given) => {
@@ -48,6 +50,9 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
   )
   const ground: ViewStyle = { backgroundColor: look.ground, borderColor: look.ink, borderLeftWidth: 0.55 * u, borderRightWidth: 0.55 * u }
   const side = ground
+  /** Fills the screen below what stands above the rows. */
+  const rest = () => Math.max(28 * u, height - TITLE * u - captions.reduce((sum, caption) => sum + caption.height, 0))
+  const reachesFoot = Array.isArray(rows) && rows.length * ROW * u > height - TITLE * u - (HEADER_HEIGHT + 2 + TABS + HEAD) * u
   const end: ViewStyle = { borderBottomWidth: 0.55 * u, borderBottomLeftRadius: 2.6 * u, borderBottomRightRadius: 2.6 * u }
   const captions: Caption[] = [
     { name: 'header', height: (HEADER_HEIGHT + 2) * u, content: header },
@@ -71,14 +76,10 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
   if (!Array.isArray(rows)) {
     const content =
       rows === 'failed' ? <Button text="Try again" onPress={() => tabPressHandler(tab)} /> : <Spinner size={10} color={look.frame} />
-    captions.push({ name: 'wait', height: 40 * u, content: <View style={[styles.wait, side]}>{content}</View> })
+    captions.push({ name: 'wait', height: rest(), content: <View style={[styles.wait, side]}>{content}</View> })
   } else if (rows.length === 0) {
     const content = <Empty text="Nobody has joined yet." />
-    captions.push({
-      name: 'nobody',
-      height: Math.max(28 * u, height - 70 * u),
-      content: <View style={[styles.wait, side]}>{content}</View>,
-    })
+    captions.push({ name: 'nobody', height: rest(), content: <View style={[styles.wait, side]}>{content}</View> })
   }
   return (
     <View style={{ flex: 1, marginHorizontal: responsiveWidth(1.4) }}>
@@ -105,7 +106,7 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
         )}
       />
       {/* The sides go on beside the own row while it holds on to the edge. */}
-      {(['left', 'right'] as const).map(side => (
+      {(reachesFoot ? (['left', 'right'] as const) : []).map(side => (
         <View
           key={side}
           style={{ position: 'absolute', [side]: 0, bottom: 0, width: 0.55 * u, height: (ROW + 2) * u, backgroundColor: look.ink }}

@@ -7,7 +7,7 @@ import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { LEAGUE_LVL } from '../../rules/levelGates'
 import { useContestEntrance } from '../shared/useContestEntrance'
 import { LeagueHeader } from './LeagueHeader'
-import { LeagueTable } from './LeagueTable'
+import { LeagueTable, TITLE } from './LeagueTable'
 import { useLeague } from './useLeague'
 
 /** Everybody of a grade fights the same seven bosses, and the evening pays for the places. */
@@ -18,7 +18,7 @@ export default function TheLeague() {
     <View style={styles.fill}>
       <Scenery name="arena" dim={0.3} />
       <TitleRibbon title="THE LEAGUE" picture="ui/home_page/league" />
-      <View style={{ height: 14 * u }} />
+      <View style={{ height: TITLE * u }} />
       {mayEnter && <Round />}
     </View>
   )
