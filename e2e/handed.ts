@@ -1,3 +1,4 @@
+import { racePlaces } from '../src/rules/contests/raceRecords'
 import { offers } from '../src/rules/rewards/specialOffers'
 import type { ModalKey } from '../src/rules/screenKeys'
 
@@ -54,6 +55,22 @@ export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   trapBeast: { small: true },
   upgradeTrap: { small: true },
   classCompetition: { class: '1' },
+  matchRecordModal: {
+    item: {
+      name: 'Sunday Sprint',
+      type: 'verbathlonF',
+      vocab: 'verbs',
+      grade: 4,
+      questions: 20,
+      ...Object.fromEntries(
+        racePlaces.flatMap((place, index) => [
+          [place, names[index]],
+          [`${place}_time`, 31 + 2.4 * index],
+        ]),
+      ),
+      chat_array: names.slice(0, 4).map((username, index) => ({ username, icon: kinds[index], message: 'Good race!' })),
+    },
+  },
   clanWarMemberSettings: {
     item: { username: 'Marisol88', beast: fighter('tiger', 62), cw_wins: 35, cw_losses: 16, wins: 207, losses: 73, rating: 1_285 },
   },

@@ -16,8 +16,14 @@ const help = (title: ModalRow['title'], ground: ModalRow['ground']): ModalRow =>
 })
 
 const cabin = told(() => import('../screens/beasts/Cabin'), { isModal: true })
-const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop' }
-const share: ModalRow = { load: () => import('../screens/profile/ShareModal'), title: 'Share', icon: 'icons/share', fits: true }
+const store: ModalRow = { load: () => import('../screens/town/Store'), title: text('STORE'), icon: 'ui/home_page/shop', ground: 'town' }
+const share: ModalRow = {
+  load: () => import('../screens/profile/ShareModal'),
+  title: 'Share',
+  icon: 'icons/share',
+  fits: true,
+  ground: 'meadow',
+}
 
 const arena = { fits: true, ground: 'arena' } as const
 const battles = { subtitle: 'Press a battle to see final results.', ...arena }
@@ -58,17 +64,26 @@ export const modals: Record<ModalKey, ModalRow> = {
     icon: 'icons/warning',
     fits: true,
     wide: 160,
+    ground: 'mainmenu',
   },
-  fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear' },
+  fullGameOptions: { load: () => import('../screens/account/Options'), title: 'Options', icon: 'icons/gear', ground: 'cabin' },
   createAccount: {
     load: () => import('../screens/account/CreateAccount'),
     title: ({ accountCreated }) => (accountCreated ? 'Update Password' : 'Create Account'),
     icon: 'icons/lock',
     fits: true,
     wide: 180,
+    ground: 'mainmenu',
   },
-  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock', fits: true, wide: 150 },
-  signInAgain: { load: () => import('../screens/account/SignInAgain'), title: 'Log In', icon: 'icons/lock', fits: true, wide: 160 },
+  login: { load: () => import('../screens/account/LogIn'), title: 'Login', icon: 'icons/lock', fits: true, wide: 150, ground: 'mainmenu' },
+  signInAgain: {
+    load: () => import('../screens/account/SignInAgain'),
+    title: 'Log In',
+    icon: 'icons/lock',
+    fits: true,
+    wide: 160,
+    ground: 'mainmenu',
+  },
   logOut: {
     load: () => import('../screens/account/LogOut'),
     title: 'Log Out',
@@ -77,7 +92,13 @@ export const modals: Record<ModalKey, ModalRow> = {
     wide: 150,
     ground: 'mainmenu',
   },
-  languages: { load: () => import('../screens/account/CourseChoice'), title: 'Choose Language', icon: 'icons/flag', fits: true },
+  languages: {
+    load: () => import('../screens/account/CourseChoice'),
+    title: 'Choose Language',
+    icon: 'icons/flag',
+    fits: true,
+    ground: 'town',
+  },
   changeSkillLevel: {
     load: () => import('../screens/account/ChangeSkillLevel'),
     title: 'Change Difficulty?',
@@ -86,7 +107,13 @@ export const modals: Record<ModalKey, ModalRow> = {
     wide: 190,
     ground: 'examHall',
   },
-  notifications: { load: () => import('../screens/account/Notifications'), title: 'Notifications', icon: 'icons/bell', fits: true },
+  notifications: {
+    load: () => import('../screens/account/Notifications'),
+    title: 'Notifications',
+    icon: 'icons/bell',
+    fits: true,
+    ground: 'cabin',
+  },
   contactUs: {
     load: () => import('../screens/account/ContactUs'),
     title: 'Contact Us',
@@ -103,18 +130,23 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'mainmenu',
   },
   sorry: { load: () => import('../screens/account/DataResetNotice'), title: 'Sorry', fits: true, wide: 196, ground: 'library' },
-  admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star', fits: true },
+  admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star', fits: true, ground: 'cabin' },
 
   // The first steps, Play and Learn
   allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice') },
   rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
-  playAndLearnRewards: { load: () => import('../screens/playAndLearn/StarRewards'), title: text('Rewards'), icon: 'icons/star' },
+  playAndLearnRewards: {
+    load: () => import('../screens/playAndLearn/StarRewards'),
+    title: text('Rewards'),
+    icon: 'icons/star',
+    ground: { light: '#4b2f9e' },
+  },
   playAndLearnConfirmation: { load: () => import('../screens/playAndLearn/ConfirmationModal') },
   chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
   // Study
   wordData: { load: () => import('../screens/vocab/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
-  goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal' },
+  goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal', ground: 'arena' },
 
   // Battles
   upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
@@ -158,7 +190,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   },
 
   // Exploring
-  exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName' },
+  exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName', ground: 'forest' },
   chooseTile: { load: () => import('../screens/explore/editor/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
 
   // Profiles
@@ -204,7 +236,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'arena-night',
     tall: 100,
   },
-  arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results' },
+  arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results', ground: 'arena-night' },
   arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
   arenaDefenseModal: {
     load: () => import('../screens/arena/ArenaDefenseModal'),
@@ -227,10 +259,11 @@ export const modals: Record<ModalKey, ModalRow> = {
   viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Events, tournaments and races
-  weeklyEventsResults: { load: () => import('../screens/events/EventResults'), title: 'Weekly Event Results' },
+  weeklyEventsResults: { load: () => import('../screens/events/EventResults'), title: 'Weekly Event Results', ground: 'arena-night' },
   monthlyEventsResults: {
     load: told(() => import('../screens/events/EventResults'), { monthly: true }),
     title: 'Monthly Event Results',
+    ground: 'arena-night',
   },
   tournamentsResults: { load: () => import('../screens/tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
   medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
@@ -244,11 +277,12 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Chat, letters, comments and corrections
   chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
   messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
-  vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id' },
-  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments' },
+  vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id', ground: 'library' },
+  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments', ground: 'library' },
   fixMistake: {
     load: () => import('../screens/corrections/FixMistake'),
     title: 'Fix Mistake',
+    ground: 'library',
     icon: 'icons/wrench',
     needs: 'id',
     fits: true,
@@ -256,6 +290,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   fixBookTranslation: {
     load: () => import('../screens/corrections/FixBookTranslation'),
     title: 'Fix Book Mistake',
+    ground: 'library',
     icon: 'icons/wrench',
     fits: true,
     needs: 'paragraph',

@@ -82,20 +82,7 @@ function Below({ text, beast }: { text: string; beast: string }) {
         <Label size={3.4} weight={800} color={look.ink} align="center">
           {text}
         </Label>
-        <View
-          style={{
-            position: 'absolute',
-            alignSelf: 'center',
-            bottom: -1.35 * u,
-            width: 2.4 * u,
-            height: 2.4 * u,
-            borderRightWidth: 0.5 * u,
-            borderBottomWidth: 0.5 * u,
-            borderColor: look.ink,
-            backgroundColor: look.paper,
-            transform: [{ rotate: '45deg' }],
-          }}
-        />
+        <Tail style={{ alignSelf: 'center', bottom: -1.35 * u, transform: [{ rotate: '45deg' }] }} />
       </View>
       <StandingBeast beast={beast} size={27 * u} reverse />
     </View>
@@ -120,9 +107,25 @@ function Face({ text, beast }: { text: string; beast: string }) {
         <Label size={3.4} weight={800} color={look.ink}>
           {text}
         </Label>
+        <Tail style={{ left: -1.3 * u, top: '50%', marginTop: -0.6 * u, transform: [{ rotate: '135deg' }] }} />
       </View>
     </View>
   )
+}
+
+/** The corner of a small bubble that points to the beast. */
+function Tail({ style }: { style: ViewStyle }) {
+  const { u } = useLayout()
+  const corner: ViewStyle = {
+    position: 'absolute',
+    width: 2.4 * u,
+    height: 2.4 * u,
+    borderRightWidth: 0.5 * u,
+    borderBottomWidth: 0.5 * u,
+    borderColor: look.ink,
+    backgroundColor: look.paper,
+  }
+  return <View style={[corner, style]} />
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { look } from '../colors'
 import { useLayout } from '../layout'
 
 const kinds = {
-  /** Bars along an edge. */
+  /** Bars, and what was won. */
   navy: { back: look.navy, corner: 2.6 },
   /** Counters and switches, with round ends. */
   pill: { back: look.pill, corner: 9 },
@@ -16,13 +16,23 @@ const kinds = {
   paper: { back: look.paper, corner: 2.6 },
 }
 
-type Props = { children?: ReactNode; kind?: keyof typeof kinds; style?: StyleProp<ViewStyle> }
+type Kind = keyof typeof kinds
+type Props = { children?: ReactNode; kind?: Kind; style?: StyleProp<ViewStyle> }
 
-export function Panel({ children, kind = 'deepBlue', style }: Props) {
+export function Panel({ children, kind, style }: Props) {
   const { u } = useLayout()
+  return <View style={[panelFace(u, kind), style]}>{children}</View>
+}
+
+/** The look of a panel for what is something else as well. */
+export function panelFace(u: number, kind: Kind = 'deepBlue'): ViewStyle {
   const { back, corner } = kinds[kind]
   const box: ViewStyle = { backgroundColor: back, borderRadius: corner * u }
-  if (kind === 'deepBlue') box.boxShadow = `inset 0 ${0.5 * u}px 0 #1f2b70`
+  if (kind === 'navy') Object.assign(box, { borderWidth: 0.5 * u, borderColor: look.ink })
+  if (kind === 'deepBlue') {
+    Object.assign(box, { borderWidth: 0.5 * u, borderColor: look.ink })
+    box.boxShadow = `inset 0 ${0.45 * u}px 0 #4658ae, inset 0 ${-0.7 * u}px 0 #1f2b70`
+  }
   if (kind === 'pill') {
     Object.assign(box, { borderWidth: 0.45 * u, borderColor: look.ink, flexDirection: 'row', alignItems: 'center' })
     box.boxShadow = `inset 0 ${0.35 * u}px 0 rgba(255,255,255,.16)`
@@ -30,5 +40,5 @@ export function Panel({ children, kind = 'deepBlue', style }: Props) {
   if (kind === 'paper') {
     Object.assign(box, { borderWidth: 0.55 * u, borderColor: look.ink, boxShadow: `inset 0 ${-0.9 * u}px 0 #d5d0e2` })
   }
-  return <View style={[box, style]}>{children}</View>
+  return box
 }

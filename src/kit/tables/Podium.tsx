@@ -54,7 +54,7 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
   const hasWinner = !!winners[0]
   useEffect(() => (hasWinner ? owner.after(CONFETTI, () => setOver(true)) : undefined), [owner, hasWinner])
   return (
-    <View style={[styles.stage, { borderRadius: 2 * u, paddingHorizontal: 0.2 * u }]}>
+    <View style={[styles.stage, { borderRadius: 2.6 * u, borderWidth: 0.5 * u }]}>
       <View style={styles.light}>
         <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
       </View>
@@ -107,7 +107,15 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, minHeight: 0, flexDirection: 'row', alignItems: 'flex-end', overflow: 'hidden', backgroundColor: look.deepBlue },
+  stage: {
+    flex: 1,
+    minHeight: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    overflow: 'hidden',
+    borderColor: look.ink,
+    backgroundColor: look.deepBlue,
+  },
   light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   score: { flexDirection: 'row', alignItems: 'center' },
   words: { alignItems: 'center', maxWidth: '100%' },

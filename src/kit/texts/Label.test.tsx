@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
 import { PixelRatio, StyleSheet } from 'react-native'
+import { look } from '../colors'
 import { Label } from './Label'
 
 it('on phones the copies that outline a text are as wide as the text, so that they wrap where it does', () => {
@@ -8,6 +9,19 @@ it('on phones the copies that outline a text are as wide as the text, so that th
   const moved = copies.filter(({ position }) => position === 'absolute')
   expect(moved).toHaveLength(2)
   for (const { left, right } of moved) expect(left + right).toBe(0)
+})
+
+it('on phones a coloured word within an outlined text is ink in the copies below', () => {
+  render(
+    <Label outline>
+      {'up to '}
+      <Label outline color="gold">
+        ten
+      </Label>
+    </Label>,
+  )
+  const words = screen.getAllByText('ten', { includeHiddenElements: true }).map(({ props }) => StyleSheet.flatten(props.style).color)
+  expect(words).toEqual([look.ink, look.ink, 'gold'])
 })
 
 it.each([

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useMemo } from 'react'
+import { Children, createContext, type ReactNode, useContext, useMemo } from 'react'
 import { Platform, type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native'
 import { asOne } from '../../platform/asOne'
 import { shadowBelow, Text, textScale } from '../../platform/text'
@@ -35,10 +35,14 @@ type LabelProps = {
   onPress?: () => void
 }
 
+/** Within an outlined text on a phone: whether this copy of it is the ink or what stands on it. */
+const CopyContext = createContext<'ink' | 'face' | undefined>(undefined)
+
 export function Label({ children, pieces, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
+  const copy = useContext(CopyContext)
   const given = pieces ? lettersOf(pieces) : children
   const shown = useMemo(() => (verbatim || pieces ? given : inOwnLanguage(given, texts)), [verbatim, pieces, given, texts])
   const heaviness = weight ?? (outline ? 900 : 700)
@@ -57,10 +61,11 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
     ...(lines && { flexShrink: 1, minWidth: 0, maxWidth: '100%' }),
     ...wrapping,
     ...own,
+    ...(copy === 'ink' && { color: look.ink }),
     fontSize,
     lineHeight: lineHeight * scale,
   }
-  if (!outline) {
+  if (!outline || copy) {
     return (
       <Text {...measured} style={text} onPress={onPress}>
         {drawn}
@@ -81,11 +86,11 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
     <View {...asOne} style={[outer, { opacity: own.opacity }]}>
       {sides.map(side => (
         <Text key={side} aria-hidden {...lining} style={[inner, phoneOutline(fontSize, side)]}>
-          {draw(inked(fontSize))}
+          <CopyContext value="ink">{draw(inked(fontSize))}</CopyContext>
         </Text>
       ))}
       <Text {...measured} style={inner} onPress={onPress}>
-        {drawn}
+        <CopyContext value="face">{drawn}</CopyContext>
       </Text>
     </View>
   )

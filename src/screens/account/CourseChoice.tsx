@@ -74,8 +74,6 @@ function Course({ row, isCurrent, onPress }: { row: StudyLanguage; isCurrent: bo
     gap: 2 * u,
     paddingHorizontal: 2 * u,
     paddingVertical: 1.2 * u,
-    borderWidth: 0.4 * u,
-    borderColor: 'transparent',
   }
   const chosen: ViewStyle = { backgroundColor: look.navy, borderColor: look.yellow, boxShadow: 'none' }
   const figures = [styles.row, { gap: 0.8 * u }]

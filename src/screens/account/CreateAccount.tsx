@@ -69,7 +69,7 @@ function CreateAccount(given: Given) {
   return (
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'position' : undefined}>
       <View style={{ gap: 1.7 * u, paddingHorizontal: 4 * u }}>
-        <Label size={4} weight={800} align="center" lines={1}>
+        <Label size={4} outline align="center" lines={1}>
           {registeredEmail ? `${username} - ${registeredEmail}` : username}
         </Label>
         {updates ? (
@@ -80,7 +80,7 @@ function CreateAccount(given: Given) {
         <Field name="Password:" secret value={password} onChange={cut(setPassword)} />
         <Field name="Re-type Password:" secret value={password1} onChange={cut(setPassword1)} onSubmit={submit} />
         {wasCut && (
-          <Label size="label" align="center" color={look.gold}>
+          <Label size="label" outline align="center" color={look.gold}>
             {`A password has at most ${LONGEST} characters. The rest was left out.`}
           </Label>
         )}
@@ -121,7 +121,7 @@ function Field({ name, value, onChange, onSubmit, secret, isAddress }: FieldProp
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 2 * u }]}>
-      <Label size="text" weight={800} align="right" style={{ width: 38 * u }}>
+      <Label size="text" outline align="right" style={{ width: 38 * u }}>
         {name}
       </Label>
       <TextField

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, useLayout } from '../../kit'
+import { Button, Label, look, Panel, useLayout } from '../../kit'
 
 const fromGame = props('showModal')
 
@@ -10,17 +10,17 @@ function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
   const size = responsiveHeight(15.5)
   const disc: ViewStyle = { width: size, height: size, borderRadius: size, borderWidth: 0.9 * u, borderColor: look.ink }
   return (
-    <View style={[styles.content, { gap: 5 * u }]}>
-      <View style={[styles.row, { gap: 3 * u, paddingHorizontal: 4 * u }]}>
+    <View style={[styles.content, { gap: 3.6 * u }]}>
+      <Panel kind="paper" style={[styles.row, { gap: 3 * u, padding: 3 * u }]}>
         <View style={[disc, styles.disc]}>
           <Label size={10} outline>
             {'!'}
           </Label>
         </View>
-        <Label size={7} weight={900} style={styles.warning}>
+        <Label size={6.4} weight={900} color={look.ink} style={styles.warning}>
           {'You Are In Danger of Losing All Game Progress'}
         </Label>
-      </View>
+      </Panel>
       <Button
         kind="green"
         size="big"

@@ -20,7 +20,7 @@ function Options({ modalProps, version, buildNumber, showModal }: Props<typeof f
   const isFull = !handed.gameOnly
   return (
     <>
-      <Label size="label" color={look.mist} lines={1} style={{ position: 'absolute', top: 6.4 * u, right: 8 * u }}>
+      <Label size="label" outline lines={1} style={{ position: 'absolute', top: 6.4 * u, right: 8 * u }}>
         {`v${version}${buildNumber ? ` (${buildNumber})` : ''} - H`}
       </Label>
       {!isFull && (

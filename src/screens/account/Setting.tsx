@@ -16,7 +16,7 @@ export function SettingHeading({ text, icon }: { text: string; icon: PictureName
   return (
     <View style={[styles.heading, { gap: 1.4 * u, paddingTop: 2 * u }]}>
       <Picture name={icon} size={6.6 * u} />
-      <Label size={5} weight={900} lines={1}>
+      <Label size={5} outline lines={1}>
         {text}
       </Label>
     </View>

@@ -41,7 +41,7 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
   }
   return (
     <View style={{ gap: 3 * u, paddingHorizontal: 14 * u }}>
-      <Label size="word" align="center">
+      <Label size="word" outline align="center">
         {`${username}, your password has changed. Enter the new one to go on with your game.`}
       </Label>
       <TextField

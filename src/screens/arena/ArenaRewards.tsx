@@ -1,8 +1,9 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Rays, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Coin } from '../../kit/pictures/smallPictures'
+import { PrizeLine } from '../../kit/tables/PrizeLine'
 import { endOfDay, now } from '../../rules/clock'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
@@ -48,31 +49,28 @@ function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game
           </View>
         )}
       </View>
-      <Panel style={[styles.half, styles.rewards, { padding: 1.6 * u }]}>
-        {arenaRewards.map(reward => (
-          <Reward key={reward.name} reward={reward} isOwn={due?.reward?.name === reward.name} />
+      <View style={[styles.half, styles.rewards]}>
+        {arenaRewards.map((reward, index) => (
+          <PrizeLine
+            key={reward.name}
+            place={index + 1}
+            name={`${reward.name}:`}
+            amount={withUnit(reward)}
+            picture={reward.type === 'coins' && <Coin height={4.8 * u} />}
+            isOwn={due?.reward?.name === reward.name}
+            height={6.3}
+          />
         ))}
-      </Panel>
+      </View>
     </View>
   )
 }
 
 export default withGame(fromGame, ArenaRewards)
 
-function Reward({ reward: { name, amount, type, collar }, isOwn }: { reward: ArenaRankReward; isOwn: boolean }) {
-  const { u } = useLayout()
-  const own: ViewStyle = { backgroundColor: look.frame, borderWidth: 0.4 * u, borderColor: look.yellow }
-  const line: ViewStyle = { height: 5.8 * u, borderRadius: 1.4 * u, paddingHorizontal: 1.4 * u, gap: u }
-  // "1 coin", "20 coins"
-  const unit = amount === 1 ? type.replace(/s$/, '') : type.replace(/s?$/, 's')
-  return (
-    <View style={[styles.line, line, isOwn && own]}>
-      <Label size={3.5} weight={900} color={look.mist} style={styles.fill}>{`${name}:`}</Label>
-      <Label size={3.5} weight={900}>{`${amount} ${typeof collar === 'object' ? collar.name : unit}`}</Label>
-      {type === 'coins' && <Coin height={4.8 * u} />}
-    </View>
-  )
-}
+/** "1 coin", "20 coins" */
+const withUnit = ({ amount, type, collar }: ArenaRankReward) =>
+  `${amount} ${typeof collar === 'object' ? collar.name : amount === 1 ? type.replace(/s$/, '') : type.replace(/s?$/, 's')}`
 
 const ROWS = [11, 9, 7, 4]
 
@@ -101,6 +99,4 @@ const styles = StyleSheet.create({
   rays: { position: 'absolute', alignSelf: 'center', bottom: '-60%' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   rewards: { justifyContent: 'space-between' },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  fill: { flex: 1 },
 })

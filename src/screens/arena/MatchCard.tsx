@@ -71,7 +71,7 @@ export function MatchCard({ match, username, isPair, onPress }: Props) {
     paddingBottom: 0.9 * u,
   }
   const fighter = (name: string, img: string, reverse: boolean) => (
-    <View style={[styles.row, { gap: u }]}>
+    <View style={[styles.row, styles.fighter, { gap: u }]}>
       <Tile size={9.6} color={!winner ? colors.open : winner === name ? colors.won : colors.lost}>
         <Beast beast={img} type="face" size={8.3 * u} reverse={reverse} />
       </Tile>
@@ -193,6 +193,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   cell: { minWidth: 0, alignItems: 'center' },
   left: { alignItems: 'flex-start' },
+  fighter: { maxWidth: '100%' },
   name: { flexShrink: 1 },
   words: { backgroundColor: 'rgba(255,253,244,.75)', alignSelf: 'flex-start', maxWidth: '100%' },
 })

@@ -88,7 +88,7 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
   const { u, responsiveHeight } = useLayout()
   const { name, attack, life, info } = collar
   const row: ViewStyle = { gap: 2.4 * u, paddingVertical: 0.6 * u, paddingHorizontal: 2.4 * u }
-  const mark: ViewStyle = { borderWidth: 0.5 * u, borderColor: worn ? look.gold : look.deepBlue }
+  const mark: ViewStyle = { borderColor: worn ? look.gold : look.ink }
   const box: ViewStyle = {
     width: 8 * u,
     height: 8 * u,

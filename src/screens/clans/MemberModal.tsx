@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, type ButtonKind, Label, LevelBox, look, useLayout } from '../../kit'
+import { Button, type ButtonKind, Label, LevelBox, look, Panel, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { beastIn, kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
@@ -39,16 +39,16 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   return (
     <View style={[styles.all, { gap: 1.4 * u }]}>
       <View style={styles.stage}>
-        <View style={{ position: 'absolute', left: 0, top: 0 }}>
+        <View style={{ marginBottom: -3 * u }}>
           <LevelBox level={beastIn(item.beast).level ?? '?'} />
         </View>
-        <StandingBeast beast={img} size={38 * u} style={{ marginBottom: 1.4 * u }} />
+        <StandingBeast beast={img} size={36 * u} style={{ marginBottom: 1.4 * u }} />
       </View>
-      <View style={[styles.facts, { borderRadius: 2.2 * u, padding: 1.2 * u }]}>
+      <Panel kind="navy" style={[styles.facts, { padding: 1.2 * u }]}>
         {fact('Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}
         {fact('Arena', `${item.wins ?? ''}-${item.losses ?? ''}`)}
         {fact('Rating', item.rating || '-')}
-      </View>
+      </Panel>
       <View style={[styles.buttons, { gap: 1.4 * u }]}>
         {button('Leave Clan', 'red', opener.leaveButton)}
         {button('Promote Member', 'green', opener.promoteButton)}
@@ -65,7 +65,7 @@ export default withGame(fromGame, MemberModal)
 const styles = StyleSheet.create({
   all: { flex: 1, minHeight: 0 },
   stage: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'flex-end' },
-  facts: { flexDirection: 'row', backgroundColor: look.navy },
+  facts: { flexDirection: 'row' },
   fact: { flex: 1, alignItems: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center' },
 })

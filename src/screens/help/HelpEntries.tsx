@@ -15,19 +15,17 @@ type Props = {
   isInterface?: boolean
 }
 
-/** Leading blanks are an entry's place in the outline. */
-const depthOf = ({ bold = '' }: HelpEntry) => bold.length - bold.trimStart().length
 const isCard = ({ picture, bold, text }: HelpEntry) => !!picture || !!(bold && text)
 /** Short ones without a picture, as the days of a schedule, stand closer. */
 const columnsOf = ({ picture }: HelpEntry) => (picture ? 2 : 4)
 
-/** Entries of one kind and depth share their lines. */
+/** Entries of one kind share their lines. */
 function linesOf(entries: readonly HelpEntry[]): HelpEntry[][] {
   const lines: HelpEntry[][] = []
   for (const entry of entries) {
     const last = lines.at(-1)
     const first = last?.[0]
-    const fits = first && isCard(first) && isCard(entry) && !first.picture === !entry.picture && depthOf(first) === depthOf(entry)
+    const fits = first && isCard(first) && isCard(entry) && !first.picture === !entry.picture
     if (last && fits && last.length < columnsOf(entry)) last.push(entry)
     else lines.push([entry])
   }
@@ -39,7 +37,7 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
   const { u } = useLayout()
   return linesOf(entries).map((line, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
-    <View key={place} style={[styles.row, { gap: 1.6 * u, marginLeft: 1.6 * u * depthOf(line[0]!) }]}>
+    <View key={place} style={[styles.row, { gap: 1.6 * u }]}>
       {line.map((entry, column) =>
         isCard(entry) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places

@@ -11,7 +11,11 @@ function StartingLevelNotice({ modalProps, language, hideModal }: Props<typeof f
   const { u, responsiveWidth } = useLayout()
   const { hiddenGrade, vocab, brightwayButton }: Opener = modalProps || {}
   return (
-    <Frame style={{ width: responsiveWidth(70) }} contentStyle={{ alignItems: 'center', gap: 2.6 * u, paddingTop: 8 * u }}>
+    <Frame
+      ground={{ light: '#4b2f9e' }}
+      style={{ width: responsiveWidth(70) }}
+      contentStyle={{ alignItems: 'center', gap: 2.6 * u, paddingTop: 8 * u }}
+    >
       {hiddenGrade !== undefined ? (
         <Chosen hiddenGrade={hiddenGrade} vocab={vocab} language={language} />
       ) : (
@@ -29,15 +33,20 @@ type ChosenProps = { hiddenGrade: number; vocab?: number | string; language: str
 function Chosen({ hiddenGrade, vocab, language }: ChosenProps) {
   const { u } = useLayout()
   const [before, heavy, after] = getFirstLine(hiddenGrade, language)
+  const line: ViewStyle = { paddingHorizontal: 2.4 * u, paddingVertical: u }
   return (
     <>
-      <Label size={4.2} align="center">
-        {before}
-        <Label size={4.2} weight={900}>
-          {heavy}
-        </Label>
-        {after}
-      </Label>
+      {!!before && (
+        <Panel kind="night" style={line}>
+          <Label size={4.2} align="center">
+            {before}
+            <Label size={4.2} weight={900} color={look.gold}>
+              {heavy}
+            </Label>
+            {after}
+          </Label>
+        </Panel>
+      )}
       <Panel style={{ alignSelf: 'stretch', alignItems: 'center', padding: 2.6 * u, gap: u }}>
         <Label size={9} weight={900} color={look.gold}>
           {vocab}
@@ -46,7 +55,7 @@ function Chosen({ hiddenGrade, vocab, language }: ChosenProps) {
           {loc('Vocab, sentences & grammar now available in battle.', language)}
         </Label>
       </Panel>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.4 * u }}>
+      <Panel kind="night" style={[line, { flexDirection: 'row', alignItems: 'center', gap: 0.4 * u }]}>
         <Label size={3.2}>
           {`${loc('You can change this any time in', language)} `}
           <Label size={3.2} weight={900}>
@@ -55,7 +64,7 @@ function Chosen({ hiddenGrade, vocab, language }: ChosenProps) {
         </Label>
         <Picture name="icons/gear" size={4.6 * u} />
         <Label size={3.2}>{'.'}</Label>
-      </View>
+      </Panel>
     </>
   )
 }
@@ -88,7 +97,7 @@ function RoadNotice({ language }: { language: string }) {
         'To unlock all this vocab, you must first graduate from the Institution.',
         'Then You will be able to unlock it as you go down Brightway Road.',
       ].map((text, line) => (
-        <Label key={text} size={line === 0 ? 5 : 4} weight={line === 0 ? 900 : 700} align="center" style={{ paddingHorizontal: 4 * u }}>
+        <Label key={text} size={line === 0 ? 5 : 4} outline align="center" style={{ paddingHorizontal: 4 * u }}>
           {loc(text, language)}
         </Label>
       ))}

@@ -1,7 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Frame, Label, Picture, useLayout } from '../../kit'
+import { Beast, Button, Frame, Label, Panel, Picture, useLayout } from '../../kit'
+import { Tile } from '../../kit/pictures/PictureTile'
 import { type BattleSpot, getBackgroundFromStarsToGoFor, type NoBattleSpot } from '../../rules/school/starCounts'
 import type { TeacherProgress } from '../../rules/school/teacherProgress'
 import type { TeacherKey } from '../../rules/screenKeys'
@@ -121,8 +122,12 @@ function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal
         </Label>
       )}
       <View style={[styles.middle, { gap: 0.8 * u }]}>
-        <Beast beast={beast} type="faceProfile" size={responsiveHeight(21)} />
-        <StarRow won={stars} of={3} height={5 * u} />
+        <Tile color="#ffd27a" size={responsiveHeight(24) / u}>
+          <Beast beast={beast} type="faceProfile" size={responsiveHeight(20)} />
+        </Tile>
+        <Panel kind="pill" style={{ paddingHorizontal: 2 * u, paddingVertical: 0.8 * u }}>
+          <StarRow won={stars} of={3} height={5 * u} />
+        </Panel>
       </View>
       <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 1.6 * u }}>
         {shown.map(({ stars: goal, name, kind }) => (

@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Beast, Label, look, Picture, Pulse, Rays, SpringWrapper, useLayout } from '../../kit'
 import { Dot } from '../../kit/buttons/Button'
+import { panelFace } from '../../kit/frames/Panel'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { now } from '../../rules/clock'
@@ -26,7 +27,7 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
     setCustom('showAlert', wait + bonuses)
   }
   const size = 11 * u
-  const box: ViewStyle = { ...boxOfReward(u), borderRadius: 2.6 * u, backgroundColor: look.deepBlue }
+  const box: ViewStyle = { ...panelFace(u), ...boxOfReward(u) }
   return (
     <Pulse active={isDue()} growsTo={1.03} style={{ flex: 1 }}>
       <SpringWrapper onPress={press} label={gift.reward.name} myStyle={box}>

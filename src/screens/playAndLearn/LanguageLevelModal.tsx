@@ -95,7 +95,7 @@ export default withGame(fromGame, LanguageLevelModal)
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
   column: { flex: 1, minWidth: 0 },
-  half: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 0 },
+  half: { flex: 1, alignItems: 'center', minHeight: 0 },
   // The texts come first.
   picture: { flexShrink: 1 },
 })

@@ -40,15 +40,19 @@ function ShareModal(view: Props<typeof fromGame>) {
   return (
     <View style={[styles.page, { gap: 3 * u }]}>
       <View style={styles.line}>
-        <Label size={4.2}>{'Help '}</Label>
-        <Label size={4.2} weight={900} color={look.gold} verbatim>
+        <Label size={4.2} outline>
+          {'Help '}
+        </Label>
+        <Label size={4.2} outline color={look.gold} verbatim>
           Quillmere
         </Label>
-        <Label size={4.2}>{' grow and receive great rewards!'}</Label>
+        <Label size={4.2} outline>
+          {' grow and receive great rewards!'}
+        </Label>
       </View>
       {!!referralLink && (
         <View style={[styles.middle, { gap: u }]}>
-          <Label size={3.4} color={look.mist}>
+          <Label size={3.4} outline>
             {'Referral Link: '}
           </Label>
           <SpringWrapper onPress={copy} toValue={0.95} label={`Copy ${referralLink}`} myStyle={{ ...styles.link, ...linkBox(u) }}>

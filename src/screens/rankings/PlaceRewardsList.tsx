@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, Panel, Picture, useLayout } from '../../kit'
+import { Button, Frame, Picture, useLayout } from '../../kit'
+import { PrizeLine } from '../../kit/tables/PrizeLine'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
@@ -21,18 +22,22 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
   const opener: Opener = modalProps || {}
   const places = placesOf(opener)
   return (
-    <Frame title={opener.title} style={{ width: responsiveWidth(50), maxHeight: responsiveHeight(84) }} contentStyle={{ gap: 2 * u }}>
+    <Frame
+      title={opener.title}
+      ground={{ light: '#4b2f9e' }}
+      style={{ width: responsiveWidth(50), maxHeight: responsiveHeight(84) }}
+      contentStyle={{ gap: 2 * u }}
+    >
       <ScrollView style={styles.list} contentContainerStyle={{ gap: u }}>
-        {places.map(({ name, rewards: { amount, type } }) => (
-          <Panel key={name} style={[styles.row, { paddingVertical: 1.2 * u, paddingHorizontal: 2.4 * u }]}>
-            <Label size={3.8}>{name}</Label>
-            <View style={[styles.row, { gap: u }]}>
-              <Label size="word" weight={900}>
-                {setCommas(amount)}
-              </Label>
-              <Picture name={getImageSource(type)} size={6 * u} label={type} />
-            </View>
-          </Panel>
+        {places.map(({ name, rewards: { amount, type } }, index) => (
+          <PrizeLine
+            key={name}
+            place={index + 1}
+            name={name}
+            amount={setCommas(amount)}
+            picture={<Picture name={getImageSource(type)} size={6 * u} label={type} />}
+            height={9}
+          />
         ))}
       </ScrollView>
       <Button kind="green" text="Close" onPress={hideModal} style={{ alignSelf: 'center', width: 34 * u, height: 11 * u }} />
@@ -42,7 +47,4 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
 
 export default withGame(fromGame, PlaceRewardsList)
 
-const styles = StyleSheet.create({
-  list: { flexGrow: 0, flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-})
+const styles = StyleSheet.create({ list: { flexGrow: 0, flexShrink: 1 } })

@@ -67,7 +67,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
       onClose={_hideModal}
       style={frame}
       ground="forest"
-      contentStyle={{ padding: 4.2 * u }}
+      contentStyle={{ padding: 4.2 * u, paddingTop: 4.2 * u }}
     >
       <View style={[styles.light, { borderRadius: 3.1 * u }]}>
         <View style={styles.half}>

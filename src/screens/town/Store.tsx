@@ -129,7 +129,7 @@ function Section({ title, onPlace, children }: { title: string; onPlace?: (x: nu
   const { u } = useLayout()
   return (
     <View onLayout={onPlace && (({ nativeEvent }) => onPlace(nativeEvent.layout.x))} style={{ gap: 2 * u }}>
-      <Label size={4.4} weight={900} color={look.gold}>
+      <Label size={4.4} outline color={look.gold}>
         {title}
       </Label>
       <View style={{ height: useBoxHeight() }}>

@@ -28,9 +28,8 @@ export function VocabMasteryTabs({ which, upperSelected, selected, selectTab, ..
           key={text.split(':')[0]}
           role="tab"
           selected={place === current}
-          kind={place === current ? 'blue' : 'deepBlue'}
+          kind={place === current ? 'pale' : 'deepBlue'}
           text={text}
-          textStyle={place === current ? undefined : { color: 'rgb(157, 173, 222)' }}
           onPress={() => (isUpper ? selectTab(place, selected) : selectTab(upperSelected, place))}
           style={{ flex: 1, minHeight: 8 * u }}
         />
