@@ -109,7 +109,7 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
 }
 
 /** Other orders come as lists of parts, or as one such list. */
-const partLists = (alt: WordRecord['alt']): string[][] => {
+export const partLists = (alt: WordRecord['alt']): string[][] => {
   if (!alt?.length) return []
   return isText(alt[0]) ? [alt as string[]] : (alt as string[][])
 }

@@ -39,6 +39,13 @@ describe('sentences', () => {
     expect(battle.heard('attack')).toHaveLength(1)
   })
 
+  it('write a French question with its hyphen when the verb was put first', () => {
+    const words = { english: ['Do you ', 'see?'], spanish: ['Tu ', 'vois ?'], alt: [['Vois ', 'tu ?']], options: ['et'] }
+    ask(Sentences, { language: 'French', sentences: [{ words: [{ ...sentence, ...words }] }] })
+    tap('vois', 'tu')
+    expect(screen.getByText('vois-')).toBeTruthy()
+  })
+
   it('weigh two steps in a race', () => {
     const race = ask(Sentences, { question: [sentence], isDash: true, gameScreen: undefined })
     tap('tengo')

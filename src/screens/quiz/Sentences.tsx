@@ -8,7 +8,8 @@ import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { everyWording } from '../../questions/everyWording'
-import { type Building, buildSentence, checkPosition, isComplete } from '../../questions/sentenceQuestion'
+import { hyphensOf } from '../../questions/inversion'
+import { type Building, buildSentence, checkPosition, isComplete, partLists } from '../../questions/sentenceQuestion'
 import { sentenceText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
@@ -127,6 +128,8 @@ export function Sentences(props: ModeProps) {
   const isOver = verdict === 'wrong' || Boolean(showAnswer)
   const direction = language === 'Arabic' ? styles.fromRight : undefined
   const columns = Math.ceil(order.length / 2)
+  const otherOrder = partLists(sentenceObj?.alt)[question.alt.findIndex(tiles => tiles === building.box)]
+  const hyphens = language === 'French' && otherOrder ? hyphensOf(otherOrder, [sentenceObj?.spanish ?? []].flat()) : []
   return (
     <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
       <Prompt size={4.8} isLow isTextSmall={isTextSmall}>
@@ -152,7 +155,9 @@ export function Sentences(props: ModeProps) {
           <View style={[styles.row, direction]} onLayout={measure('row')}>
             <AnswerRow
               key={attempt}
-              words={(isOver ? building.box : building.placed).map(word => question.shown?.[word] ?? word)}
+              words={(isOver ? building.box : building.placed).map(
+                (word, place) => (question.shown?.[word] ?? word).trim() + (hyphens[place] ?? ''),
+              )}
               boxes={Math.max(question.numberOfAnswerBoxes, building.box.length)}
               revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
               isRight={verdict === 'right' || showAnswer === 'correct'}
