@@ -1,5 +1,5 @@
 import { everyWording } from '../src/questions/everyWording'
-import { plainOf, tileText } from '../src/questions/written'
+import { plainOf, sentenceParts, tileText } from '../src/questions/written'
 import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
 import { toOthers } from './address'
 import type { Course, Language } from './courses'
@@ -295,12 +295,9 @@ export function matchSentences(course: Course, sentences: CourseList, commonWord
     .flatMap(section => section.words)
     .filter(row => !row.sectionHeader)
     .map(row => ({
-      spanish: withCapital(
-        [row.shown ?? row.spanish]
-          .flat()
-          .map(part => part.trim())
-          .join(' '),
-      ),
+      spanish: sentenceParts(row)
+        .map(part => part.trim())
+        .join(' '),
       english: [row.english]
         .flat()
         .map(part => part.trim())

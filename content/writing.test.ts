@@ -21,6 +21,18 @@ it('keeps the capitals of tiles, but for a first word that has none elsewhere', 
   expect(sentence('English-es', 'Tengo un perro y un gato.')?.shown?.[0]).toBe('I')
 })
 
+it.each([
+  ['Your bicycle is behind you.', 'Ihr'],
+  ['You should stay in bed all day.', 'Sie'],
+  ['She says: ask your father.', 'sie'],
+])('begins the German for "%s" with the tile "%s"', (english, tile) => expect(sentence('German', english)?.shown?.[0]).toBe(tile))
+
+it('begins each sentence of an example with a capital', () => {
+  const { sentencesMatches } = loadCourse('German')!.vocab
+  const examples = Object.values({ ...sentencesMatches?.commonWordsMatches, ...sentencesMatches?.verbsMatches }).flat()
+  expect(examples.filter(({ spanish }) => /[!?] \p{Ll}/u.test(String(spanish)))).toEqual([])
+})
+
 it('writes Japanese sentences with the characters that are open, and keeps their plain text', () => {
   const cat = sentence('Japanese', 'I have a cat.')!
   expect([cat.spanish].flat().join('')).toBe('わたしはねこをかっています。')

@@ -86,6 +86,12 @@ function textsOf(folder: string): string[] {
   return [...own(words).flatMap(text => (/[?!]/.test(text) ? [] : text.split(', ').map(form => `, ${form}`))), ...own(sentences)]
 }
 
+/** German has a capital for strangers: "Sie" where the other language says "you", and "Ihr" where it says "your". */
+function isPolite(word: string, other: string): boolean {
+  const [person] = /\b(?:you|yours?|she|her|it|its|they|their)\b/i.exec(other) ?? []
+  return /^(?:Sie|Ihnen)$/.test(word) ? /^you/i.test(person ?? '') : /^Ihr(?:e[mnrs]?)?$/.test(word) && /^your/i.test(person ?? '')
+}
+
 /**
  * A sentence's first word would give itself away by its capital: it has one only if it always has, or if it is the name that stands in the
  * other language too: Luna, and not the moon.
@@ -96,5 +102,6 @@ export function withoutCapital(text: string, { folder }: Language, other: string
   const small = word.toLowerCase()
   const stands = (before: string) => new RegExp(`${before}${word}(?!\\p{L})`, 'u').test(other)
   const isName = small !== 'no' && (stands('[^.!?…]\\s') || (sometimes.has(small) && stands('(?<!\\p{L})')))
-  return word && !always.has(small) && !isName ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
+  const keeps = always.has(small) || isName || (folder === 'german' && isPolite(word, other))
+  return word && !keeps ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }

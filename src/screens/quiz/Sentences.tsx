@@ -128,7 +128,8 @@ export function Sentences(props: ModeProps) {
   const isOver = verdict === 'wrong' || Boolean(showAnswer)
   const direction = language === 'Arabic' ? styles.fromRight : undefined
   const columns = Math.ceil(order.length / 2)
-  const otherOrder = partLists(sentenceObj?.alt)[question.alt.findIndex(tiles => tiles === building.box)]
+  const alternatives: (readonly string[])[] = question.alt
+  const otherOrder = partLists(sentenceObj?.alt)[alternatives.indexOf(building.box)]
   const hyphens = language === 'French' && otherOrder ? hyphensOf(otherOrder, [sentenceObj?.spanish ?? []].flat()) : []
   return (
     <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
