@@ -60,7 +60,7 @@ const Join = withGame(toJoin, ({ kind, canJoin, ...game }: Own & Props<typeof to
               text={arenas[kind].join}
               iconFront={<Picture name="icons/swords" size={9 * u} />}
               onPress={press}
-              finger={isPointed && <PointerFromAbove />}
+              finger={isPointed && <PointerFromAbove left={-1} />}
               style={{ width: 80 * u, height: 14 * u }}
             />
           </Pulse>

@@ -103,5 +103,6 @@ function Flashes({ count }: { count: number }) {
 const styles = StyleSheet.create({
   area: { alignItems: 'center', justifyContent: 'center' },
   pointer: { position: 'absolute', pointerEvents: 'none' },
-  flash: { backgroundColor: '#ffffff', pointerEvents: 'none' },
+  // Its light ends in the clouds around the area.
+  flash: { margin: '2%', borderRadius: '16%', backgroundColor: '#ffffff', boxShadow: '0 0 16px 6px #ffffff', pointerEvents: 'none' },
 })

@@ -144,7 +144,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           disabled={!!lockedUntil && !mode.alwaysOpens}
           foot={Foot && <Foot />}
           badge={!!badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
-          finger={isPointed && <Pointer bottom={13} />}
+          finger={isPointed && <Pointer right={-4} bottom={14} />}
           beats={screen !== 'exams'}
           framed={screen === 'verbathlon'}
         />

@@ -63,7 +63,7 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
             size="big"
             text={loc('Play', language)}
             onPress={playHandler}
-            finger={isPointed && <Pointer right={1} bottom={11} />}
+            finger={isPointed && <Pointer right={-2} bottom={8} />}
             textStyle={{ fontSize: 7 * u }}
             style={{ height: PLAY_HEIGHT * u }}
           />

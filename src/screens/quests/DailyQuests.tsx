@@ -143,8 +143,12 @@ function DailyQuests(game: Props<typeof fromGame>) {
   return (
     <>
       <QuestsHead text="ACHIEVEMENTS" isPending={pending} onPress={() => showModal('achievements')}>
+        {/* The sum of what was gained takes its place for a moment. */}
         {!!online?.until && (
-          <SpringWrapper onPress={() => showModal('achievements')} myStyle={{ marginLeft: back ? responsiveWidth(6) : 0 }}>
+          <SpringWrapper
+            onPress={() => showModal('achievements')}
+            myStyle={{ marginLeft: back ? responsiveWidth(6) : 0, opacity: gained ? 0 : 1 }}
+          >
             <TimeLeft key={online.until} until={online.until} size={4} onEnd={askForOnlineQuest} />
           </SpringWrapper>
         )}
@@ -197,7 +201,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
           }}
         />
       </View>
-      {gained && <Gain key={gained.id} {...gained} source={source} />}
+      {gained && <Gain key={gained.id} {...gained} source={source} onEnd={() => setGained(undefined)} />}
     </>
   )
 }

@@ -35,22 +35,20 @@ const COUNTS_AT = 500
 const STAYS = 2_600
 
 /** What was collected flies to its sum, which shows for a moment and counts up. */
-export function Gain({ type, amount, before, source }: Gained & { source?: Point }) {
+export function Gain({ type, amount, before, source, onEnd }: Gained & { source?: Point; onEnd: () => void }) {
   const { u } = useLayout()
   const sumPlace = useRef<View>(null)
   const [target, setTarget] = useState<Point>()
   const owner = useOwner()
   const still = useReducedMotion()
   const [sum, setSum] = useState(before)
-  const [isOver, setOver] = useState(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is collected once.
   useEffect(() => {
     const steps = Math.min(amount, 10)
     for (let step = 1; step <= steps; step++)
       owner.after(COUNTS_AT + (step * PIECES * APART) / steps, () => setSum(before + Math.round((amount * step) / steps)))
-    owner.after(STAYS, () => setOver(true))
+    owner.after(STAYS, onEnd)
   }, [])
-  if (isOver) return null
   const icon = getImageSource(type)
   const place: ViewStyle = { position: 'absolute', left: 7 * u, top: 5.6 * u, pointerEvents: 'none', zIndex: 9 }
   const measure = () => sumPlace.current?.measureInWindow((x, y) => setTarget({ x, y }))

@@ -56,17 +56,18 @@ type Reach = {
   above: number
   below: number
   corner: number
-  /** How high the part is that belongs to the control, but isn't pressed. */
+  /** How high the part is that belongs to the control, but isn't pressed. Below 0 the hand stays further down. */
   foot?: number
   /** There are several things to press: no hand points at one of them. */
   isShelf?: true
 }
 const wide: Reach = { x: 2.4, above: 2.4, below: 2.4, corner: 6 }
 const reaches: Partial<Record<LitName, Reach>> = {
-  playAndLearn: { ...wide, above: 1.9, corner: 3.4, foot: 7 },
+  playAndLearn: { ...wide, x: 3.2, above: 1.9, corner: 3.4, foot: 7 },
   ready: { x: 2, above: 0.9, below: 0.9, corner: 3.4 },
   addPoint: { x: 1.8, above: 1.4, below: 1.1, corner: 3 },
   feed: { x: 1.8, above: 1.1, below: 1.4, corner: 3 },
+  defend: { x: 1.1, above: 1.1, below: 1.6, corner: 3.6, foot: -1.6 },
   shelf: { x: 1.2, above: 1.2, below: 1.2, corner: 3.4, isShelf: true },
 }
 
