@@ -67,6 +67,7 @@ const reaches: Partial<Record<LitName, Reach>> = {
   ready: { x: 2, above: 0.9, below: 0.9, corner: 3.4 },
   addPoint: { x: 1.8, above: 1.4, below: 1.1, corner: 3 },
   feed: { x: 1.8, above: 1.1, below: 1.4, corner: 3 },
+  attack: { x: 1, above: 1.2, below: 1, corner: 3.4 },
   defend: { x: 1.1, above: 1.1, below: 1.6, corner: 3.6, foot: -1.6 },
   shelf: { x: 1.2, above: 1.2, below: 1.2, corner: 3.4, isShelf: true },
 }
