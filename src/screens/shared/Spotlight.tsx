@@ -52,24 +52,26 @@ function tellWatcher(name: LitName): false {
 
 /** How far the light reaches beyond its place, in u: as far as a badge does, and nowhere into a neighbour's letters. */
 type Reach = {
-  x: number
+  left: number
+  right: number
   above: number
   below: number
   corner: number
-  /** How high the part is that belongs to the control, but isn't pressed. Below 0 the hand stays further down. */
+  /** How high the part is that belongs to the control, but isn't pressed. */
   foot?: number
   /** There are several things to press: no hand points at one of them. */
   isShelf?: true
 }
-const wide: Reach = { x: 2.4, above: 2.4, below: 2.4, corner: 6 }
+const wide: Reach = { left: 2.4, right: 2.4, above: 2.4, below: 2.4, corner: 6 }
+const close: Reach = { left: 1.8, right: 1.8, above: 1.1, below: 1.1, corner: 3 }
 const reaches: Partial<Record<LitName, Reach>> = {
-  playAndLearn: { ...wide, x: 3.2, above: 1.9, corner: 3.4, foot: 7 },
-  ready: { x: 2, above: 0.9, below: 0.9, corner: 3.4 },
-  addPoint: { x: 1.8, above: 1.4, below: 1.1, corner: 3 },
-  feed: { x: 1.8, above: 1.1, below: 1.4, corner: 3 },
-  attack: { x: 1, above: 1.2, below: 1, corner: 3.4 },
-  defend: { x: 1.1, above: 1.1, below: 1.6, corner: 3.6, foot: -1.6 },
-  shelf: { x: 1.2, above: 1.2, below: 1.2, corner: 3.4, isShelf: true },
+  playAndLearn: { ...wide, left: 3.2, right: 3.2, above: 1.9, corner: 3.4, foot: 7 },
+  ready: { ...close, above: 0.9, below: 0.9, corner: 3.4 },
+  addPoint: { ...close, above: 1.4 },
+  feed: { ...close, below: 1.4 },
+  attack: { ...close, left: 0.9, right: 2.4, above: 2, corner: 3.4 },
+  defend: { ...close, below: 1.6, corner: 3.6 },
+  shelf: { ...close, isShelf: true },
 }
 
 type Box = { x: number; y: number; width: number; height: number }
@@ -119,16 +121,16 @@ export function Spotlight({ on, opacity, otherwise, onPress }: Light) {
   const reach = reaches[on] ?? wide
   const ring: ViewStyle | undefined = box && {
     position: 'absolute',
-    left: box.x - reach.x * u,
+    left: box.x - reach.left * u,
     top: box.y - reach.above * u,
-    width: box.width + 2 * reach.x * u,
+    width: box.width + (reach.left + reach.right) * u,
     height: box.height + (reach.above + reach.below) * u,
     borderRadius: reach.corner * u,
   }
   const hand: ViewStyle | undefined = box && {
     position: 'absolute',
-    left: box.x + box.width - 8.4 * u,
-    top: box.y + box.height - (1.6 + (reach.foot ?? 0)) * u,
+    left: box.x + box.width - 7 * u,
+    top: box.y + box.height + (0.4 - (reach.foot ?? 0)) * u,
     width: 13 * u,
   }
   return (
