@@ -8,13 +8,20 @@ const find = (id: string, list: 'commonWordsList' | 'numbersList' | 'verbsList',
 it('teaches each word once, with all it means, in both directions', () => {
   expect(loadCourse('Latin')).toBeUndefined()
   expect(loadCourse('constructor')).toBeUndefined()
-  expect(find('Spanish', 'commonWordsList', 'mañana')).toMatchObject({
-    english: 'morning, tomorrow',
+  expect(find('Spanish', 'commonWordsList', 'cielo')).toMatchObject({
+    english: 'sky, heaven',
     type: 'questions',
     which: 'commonWords',
     grade: 2,
   })
-  expect(find('English-es', 'commonWordsList', 'morning')).toMatchObject({ english: 'mañana', pairs: ['tomorrow'] })
+  // "La mañana" is another word than "mañana", and the sail has a hint that tells it from the candle.
+  expect(find('Spanish', 'commonWordsList', 'la mañana')).toMatchObject({ english: 'morning', shown: '(la) mañana' })
+  expect(find('Spanish', 'commonWordsList', 'vela de un barco')).toMatchObject({
+    english: 'sail (of a ship)',
+    shown: '(la) vela (de un barco)',
+  })
+  // Only the first person stands over a form that all have.
+  expect(find('Japanese', 'verbsList', 'いきます')).toMatchObject({ english: 'I go' })
   expect(find('English-es', 'verbsList', 'to be')).toMatchObject({ english: 'ser, estar' })
   expect(find('Spanish', 'numbersList', 'veintiuno')).toMatchObject({ english: '21', pairs: ['21'] })
   // "Enseñar" is taught for "to teach", but shows things as well.

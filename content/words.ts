@@ -38,8 +38,13 @@ type Translation = Taught & {
   prompt: string
   reading?: string
   tags: string[]
+  /** Another row asks for the word: this meaning isn't shown. */
+  isFurther: boolean
   place: string
 }
+
+/** A row with this tag tells another meaning of a word that an earlier row teaches. */
+const further = 'also'
 
 /** These depend on the verb's language, so each language marks its own. */
 const ownTags = ['irregular verbs', 'reflexive']
@@ -179,7 +184,15 @@ function readTranslation(cell: string, place: string): Translation {
   const [study = '', own] = cells(text.replace(/\{[^}]*\}/, ''))
   const row = readMarked(study)
   const hint = hintOf(study).replace(hints, ' ($1)')
-  return { ...row, own: own || row.forms.join(', '), prompt: (own || row.forms.join(', ')) + hint, reading, tags, place }
+  return {
+    ...row,
+    own: own || row.forms.join(', '),
+    prompt: (own || row.forms.join(', ')) + hint,
+    reading,
+    tags: tags.filter(tag => tag !== further),
+    isFurther: tags.includes(further),
+    place,
+  }
 }
 
 /** One list of words of a course: every meaning that both languages have, in the order of the English table. */
@@ -209,7 +222,8 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const known = items.get(spanish)
     if (known) {
       known.shown = joinMarks(known.shown, shown, spanish)
-      known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
+      if (studiesEnglish || !translation.isFurther)
+        known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
       known.pairs.push(...pairs)
