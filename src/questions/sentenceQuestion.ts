@@ -4,6 +4,7 @@ import type { WordRecord } from '../rules/course/courseRecords'
 import { getNextQuestionIndex, makeSentence, removeSectionHeaders } from './answerOptions'
 import { startOfReplay } from './choiceQuestion'
 import { hasOwnList, isDefence, type QuestionSource } from './contract'
+import { everyWording } from './everyWording'
 import { chooseItems, getUnmasteredCorrect, isEasy } from './itemPool'
 import { romanizeWord } from './romanizer'
 import { removePunctuation } from './textForms'
@@ -107,6 +108,15 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
     grade: sentence?.grade,
   }
 }
+
+/** What is right when it is said, besides the sentence itself: other orders, and other wordings. */
+export const furtherAnswers = ({
+  spanishAltSentencesStrings,
+  sentenceObj,
+}: Pick<SentenceQuestion, 'spanishAltSentencesStrings' | 'sentenceObj'>): string[] => [
+  ...spanishAltSentencesStrings,
+  ...(sentenceObj?.wordings ?? []).flatMap(everyWording),
+]
 
 /** Other orders come as lists of parts, or as one such list. */
 export const partLists = (alt: WordRecord['alt']): string[][] => {

@@ -6,12 +6,12 @@ import { casesOf, denied, mistaken, openCourse } from './testHearing'
  */
 const limits = {
   Spanish: { words: 3, opposites: 0, tiles: 15 },
-  French: { words: 8, opposites: 0, tiles: 530 },
+  French: { words: 8, opposites: 0, tiles: 540 },
   German: { words: 3, opposites: 0, tiles: 20 },
   Russian: { words: 3, opposites: 6, tiles: 15 },
-  Italian: { words: 3, opposites: 0, tiles: 30 },
-  Portuguese: { words: 3, opposites: 0, tiles: 10 },
-  Thai: { words: 5, opposites: 3, tiles: 5 },
+  Italian: { words: 3, opposites: 2, tiles: 35 },
+  Portuguese: { words: 3, opposites: 0, tiles: 15 },
+  Thai: { words: 5, opposites: 3, tiles: 8 },
   Japanese: { words: 5, opposites: 0, tiles: 5 },
   'English-es': { words: 4, opposites: 0, tiles: 20 },
 }

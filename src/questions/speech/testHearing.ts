@@ -6,7 +6,7 @@ import { joinParts } from '../../rules/course/wordKeys'
 import { buildChoice, textOf } from '../choiceQuestion'
 import { buildGrammar } from '../grammarQuestion'
 import { listenFor } from '../judgeSpeech'
-import { buildSentence } from '../sentenceQuestion'
+import { buildSentence, furtherAnswers } from '../sentenceQuestion'
 import { levenshteinDistance } from '../textForms'
 import { bringWriting, plainOf } from '../written'
 import { bringLists } from './courseInUse'
@@ -47,16 +47,15 @@ export function openCourse(course: string) {
 
   /** Whether a row names this text itself: "ne peut vivre" says the same as "ne peut pas vivre". */
   function isNamed(item: WordRecord, text: string): boolean {
-    const { spanishAltSentencesStrings } = buildSentence({ language: course, question: [item] }, 0, () => 0)
-    return spanishAltSentencesStrings.some(other => bare(other) === bare(text))
+    return furtherAnswers(buildSentence({ language: course, question: [item] }, 0, () => 0)).some(other => bare(other) === bare(text))
   }
 
   /** What tells of a heard text whether it answers this row. */
   function ask(item: WordRecord): (heard: string) => boolean {
     const source = { language: course, question: [item] }
     if (item.type === 'sentences') {
-      const { spanishSentencesString, spanishAltSentencesStrings, englishAnswerArray } = buildSentence(source, 0, () => 0)
-      const asked = { answerSpanish: spanishSentencesString, pairs: spanishAltSentencesStrings, prompt: englishAnswerArray }
+      const question = buildSentence(source, 0, () => 0)
+      const asked = { answerSpanish: question.spanishSentencesString, pairs: furtherAnswers(question), prompt: question.englishAnswerArray }
       return listenFor({ ...asked, kind: 'sentence', language: course, preVerbsObj })
     }
     if (item.type === 'grammar') {

@@ -7,9 +7,8 @@ import { sayAnswer } from '../../kit/sounds/speech'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
-import { everyWording } from '../../questions/everyWording'
 import { hyphensOf } from '../../questions/inversion'
-import { type Building, buildSentence, checkPosition, isComplete, partLists } from '../../questions/sentenceQuestion'
+import { type Building, buildSentence, checkPosition, furtherAnswers, isComplete, partLists } from '../../questions/sentenceQuestion'
 import { sentenceText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
@@ -143,7 +142,7 @@ export function Sentences(props: ModeProps) {
           question={{
             answer: englishAnswerArray,
             answerSpanish: spanishSentencesString,
-            pairs: [...question.spanishAltSentencesStrings, ...(sentenceObj?.wordings ?? []).flatMap(everyWording)],
+            pairs: furtherAnswers(question),
             kind: 'sentence',
             obj: sentenceObj,
             objectToPush,

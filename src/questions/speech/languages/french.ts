@@ -31,6 +31,8 @@ export const french: Sounds = {
     [/à/g, 'a'],
     [/ù/g, 'u'],
   ],
+  // Here "vous" is nobody who does something.
+  contractions: [[/(?<!\p{L})s'il (te|vous) pla[iî]t/gu, 'sil$1plaît']],
   articles: 'le un l/la une l/les des/du/de d',
   particles: 'ne n',
   negations: 'pas jamais rien personne sans aucun non',
