@@ -16,6 +16,7 @@ const best = JSON.stringify(
       rating: score,
       m_challenges_won: score,
       weekly_wins: score,
+      correct: score,
     }
   }),
 )

@@ -6,14 +6,14 @@ import { OwnBeastContext } from '../beasts/ownBeast'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { SpeechBubble } from './SpeechBubble'
 
+/** Says it in place of the player's beast, where that stands already. */
+type Guest = { beast?: string }
 /** One sentence: what will stand here, or why there is nothing. */
-type Small = { text: string; large?: false /** In a narrow column: the whole beast below what it says. */; tall?: boolean }
-type Large = {
+type Small = { text: string; large?: false /** In a narrow column: the whole beast below what it says. */; tall?: boolean } & Guest
+type Large = Guest & {
   text: string
   /** The whole beast, where a window or a wide panel is empty. */
   large: true
-  /** Somebody else, where the player's beast stands already. */
-  beast?: string
   /** A second sentence below the first, or what draws it with its links. */
   more?: ReactNode
   /** Leads to the first step. */
@@ -22,9 +22,10 @@ type Large = {
 
 /** An empty place, also on paper and in a table: the player's beast says what will stand there. */
 export function Empty(props: Small | Large) {
-  const beast = useContext(OwnBeastContext)
+  const own = useContext(OwnBeastContext)
+  const beast = props.beast ?? own
   return props.large ? (
-    <Speaker {...props} beast={props.beast ?? beast} />
+    <Speaker {...props} beast={beast} />
   ) : props.tall ? (
     <Below text={props.text} beast={beast} />
   ) : (

@@ -2385,4 +2385,5 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   Event: 'Evento',
   'Record Holder': 'Récord de',
   'Nothing has been submitted.': 'Todavía no hay nada.',
+  'Nothing was found.': 'No encontramos nada.',
 }

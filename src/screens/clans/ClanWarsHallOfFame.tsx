@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Label, look, useLayout, useTexts } from '../../kit'
+import { CornerButton, Label, look, Panel, useLayout, useTexts } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { CellText, inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
@@ -42,8 +42,8 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     const name = season.results?.[number]?.name
     return (
       name && (
-        <View style={[styles.row, { gap: u }]}>
-          <Banner name={name} size={7 * u} />
+        <View style={[styles.row, { gap: 0.7 * u }]}>
+          <Banner name={name} size={6.2 * u} />
           <Label size={3.2} weight={number === 0 ? 900 : 800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
             {name}
           </Label>
@@ -59,12 +59,12 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     {
       name: 'date',
       title: 'Date',
-      share: 1.6,
+      share: 1.5,
       cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
     },
     {
       name: 'view',
-      share: 1.4,
+      share: 1.35,
       cell: season => <RowAction text="View" onPress={() => setCurrent(season)} />,
     },
   ]
@@ -97,11 +97,6 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       { text: 'GO', onPress: () => showModal('clanModal', { data: { name, leader, created, slogan } }) },
       { text: 'CANCEL', cancels: true, kind: 'blue' },
     ])
-  const title = (text: string, color = look.mist) => (
-    <Label size={4.2} weight={900} color={color} align="center" lines={1} style={styles.grows}>
-      {text}
-    </Label>
-  )
   const columns: Column<Standing>[] = [
     {
       name: 'name',
@@ -127,14 +122,16 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
     { name: 'members', title: 'Members', share: 1, cell: ({ count }) => count },
   ]
   return (
-    <View style={styles.all}>
-      <View style={[styles.row, { minHeight: 8 * u }]}>
-        {title(`Season ${season.season}`, look.white)}
-        {title(wholeDate(Number(season.timestamp), texts))}
-        {title(`Clans: ${season.total}`)}
-      </View>
+    <View style={[styles.all, { gap: 1.2 * u }]}>
+      <Panel kind="navy" style={[styles.row, { height: 7.6 * u, paddingHorizontal: 2.4 * u, marginTop: 2.8 * u }]}>
+        <Label size={4.2} weight={900} color={look.gold} style={styles.grows}>{`Season ${season.season}`}</Label>
+        <Label size={3.6} weight={900}>
+          {wholeDate(Number(season.timestamp), texts)}
+        </Label>
+        <Label size={3.6} weight={800} align="right" style={styles.grows}>{`Clans: ${season.total}`}</Label>
+      </Panel>
       <PaperTable columns={columns} rows={season.results as Standing[]} placeOf={inOrder} onPress={ask} />
-      <CornerButton sign="back" onPress={leave} style={{ left: 0.4 * u, top: -6 * u }} />
+      <CornerButton sign="back" onPress={leave} style={{ left: 0, top: -7.6 * u }} />
     </View>
   )
 }

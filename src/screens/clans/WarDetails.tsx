@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import type { Props as GameProps, props } from '../../game/withGame'
 import { Button, Picture, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useOwner } from '../../platform/owner'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { getWarAttacks, organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
@@ -49,7 +50,7 @@ export function WarDetails({ war, wars, modalProps, username, showModal, collect
   const hasPurse = (row: WarLineupRow) =>
     canCollect && ((row.a_username === username && row.a_wins >= WINS) || (row.b_username === username && row.b_wins >= WINS))
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <FadingScroll>
       <WarScore war={war} clan={opener.clan} username={username} />
       <View style={{ alignItems: 'center', marginVertical: u }}>{!!war.reward && <PurseLine reward={war.reward} />}</View>
       {rows.map((row, place) => (
@@ -80,6 +81,6 @@ export function WarDetails({ war, wars, modalProps, username, showModal, collect
           }
         />
       ))}
-    </ScrollView>
+    </FadingScroll>
   )
 }

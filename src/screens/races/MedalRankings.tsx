@@ -252,7 +252,7 @@ function Records({ rows, open }: { rows: readonly WorldRecord[]; open: (record: 
     { name: 'date', title: 'Date', share: 1.2, cell: ({ timestamp }) => wholeDate(Number(timestamp), texts) },
     { name: 'open', title: eye, share: 0.9, cell: record => <RowAction text="GO" onPress={() => open(record)} /> },
   ]
-  return <PaperTable rows={rows} columns={columns} onPress={open} empty={nothing} style={styles.below} />
+  return <PaperTable rows={rows} columns={columns} height={8.6} onPress={open} empty={nothing} style={styles.below} />
 }
 
 const styles = StyleSheet.create({

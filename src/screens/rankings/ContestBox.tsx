@@ -80,7 +80,14 @@ export function ContestBox(props: Props) {
       ) : reward ? (
         <RewardPanel finished={contest.finished} reward={reward} collect={collect} />
       ) : (
-        <ContestStandings rows={rows} isClass={contest.isClass} own={own} open={openRow} />
+        <ContestStandings
+          rows={rows}
+          isClass={contest.isClass}
+          own={own}
+          open={openRow}
+          // The player's beast speaks beside it.
+          speaker={contest.title === 'Weekly' ? competition.classObj.class_mascot : undefined}
+        />
       )}
       {isCurrent && competition && (
         <View style={[styles.middle, styles.foot, { height: 4.8 * u }]}>

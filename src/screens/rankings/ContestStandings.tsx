@@ -17,10 +17,12 @@ type Props = {
   /** Where the player, or the class shown, stands; -1 for nowhere. */
   own: number
   open: (row: ClassStandingRow) => void
+  /** Speaks while there are no rows. */
+  speaker?: string
 }
 
 /** Students or classes by their right answers. Below the winner, who stays in sight, it begins with the player's own row. */
-export function ContestStandings({ rows, isClass, own, open }: Props) {
+export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
   const nameOf = ({ username }: ClassStandingRow) => (isClass ? classNameOf(username) : String(username))
@@ -87,7 +89,7 @@ export function ContestStandings({ rows, isClass, own, open }: Props) {
   if (!winner) {
     return (
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <Empty text="Nobody has scored yet." tall />
+        <Empty text="Nobody has scored yet." tall beast={speaker} />
       </View>
     )
   }

@@ -28,7 +28,7 @@ export function Champions({ rows, trophy = 'icons/trophy', isOwn }: Props) {
     },
     {
       name: 'wins',
-      share: 1,
+      share: 0.8,
       cell: ({ wins }, _, own) => (
         <View style={[styles.row, { gap: 0.9 * u }]}>
           <Label size={3.6} weight={900} color={own ? look.gold : look.ink} verbatim>

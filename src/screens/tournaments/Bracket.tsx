@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { CornerButton, Finger, Label, look, Picture, useLayout } from '../../kit'
+import { CornerButton, Finger, Label, look, Picture, Rays, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { type BracketMatch, rounds, type TournamentBracket } from '../../rules/contests/tournamentRecords'
 import { isDecided, isOwnMatch, MatchBox, type MatchProps } from './MatchBox'
@@ -269,15 +269,19 @@ function End({ bracket: { results }, final, column, needed, rewards, isLeague }:
   // With few players the last page has a column to spare.
   const isWide = column === 1
   const size = (isWide ? 30 : 17) * u
-  const stage: ViewStyle = isWide ? { left: '34%', right: '28%', bottom: 5 * u } : { right: 3.4 * u, width: '31%', bottom: u }
+  const hasRewards = isLeague && !!results
+  const stage: ViewStyle = isWide
+    ? { left: '34.5%', right: 3.4 * u, top: (hasRewards ? 28 : 9.4) * u, bottom: u, paddingBottom: 3 * u, borderRadius: 2.6 * u }
+    : { right: 3.4 * u, width: '31%', bottom: u }
   return (
     <>
-      {isLeague && results && (
+      {hasRewards && (
         <View style={[styles.rewards, { top: 9.4 * u, right: 3.4 * u }]}>
           <PlaceRewards results={results} rewards={rewards} />
         </View>
       )}
-      <View style={[styles.stage, { gap: u }, stage]}>
+      <View style={[styles.stage, { gap: u }, stage, isWide && styles.lit]}>
+        {isWide && <Rays size={150 * u} opacity={0.2} style={{ position: 'absolute', bottom: -58 * u }} />}
         {winner && <StandingBeast beast={winner} size={size} reverse />}
         <Picture name="icons/trophy" size={(isWide ? 20 : winner ? 11 : 15) * u} style={{ opacity: isOver ? 1 : 0.6 }} />
       </View>
@@ -286,6 +290,7 @@ function End({ bracket: { results }, final, column, needed, rewards, isLeague }:
 }
 
 const styles = StyleSheet.create({
+  lit: { overflow: 'hidden', backgroundColor: look.deepBlue },
   fill: { flex: 1, minHeight: 0 },
   fillPoints: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   row: { flexDirection: 'row' },

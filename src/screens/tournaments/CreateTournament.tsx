@@ -56,7 +56,7 @@ export function CreateTournament({ isBusy, setBusy, onCreated }: Props) {
   }
   const row = [styles.row, { gap: 1.2 * u }]
   return (
-    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 1.2 * u, paddingBottom: u }}>
+    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 0.7 * u, paddingBottom: u }}>
       <Label size={3.8} weight={900}>
         {'Create Tournament'}
       </Label>

@@ -97,7 +97,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
     )
   }
   return (
-    <View style={[styles.fill, { gap: u }]}>
+    <View style={[styles.fill, { gap: 0.4 * u }]}>
       <Label size={3.8} weight={900}>
         {'View Tournaments'}
       </Label>

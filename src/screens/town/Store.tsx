@@ -11,7 +11,7 @@ import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
 import type { ModalKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
 import { confirmPurchase } from './purchase'
-import { BOX, HIGHEST, roomFor, useBoxHeight } from './StoreBox'
+import { BOX, HIGHEST, roomFor, SECTION_GAP, useBoxHeight } from './StoreBox'
 import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
 import { getDailyGifts, itemsForSale, wares } from './storeCatalog'
 
@@ -45,7 +45,7 @@ function Store({ language, titles, currentOffers, allVocabRewards, modalProps, w
           horizontal
           showsHorizontalScrollIndicator={false}
           style={aside.style}
-          contentContainerStyle={[aside.contentStyle, { alignItems: 'center', gap: 3 * u }]}
+          contentContainerStyle={[aside.contentStyle, { alignItems: 'center', gap: SECTION_GAP * u }]}
         >
           {currentOffers.length > 0 &&
             section(

@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { halves } from '../../kit/tones'
 
-/** Width of the large boxes and the room between all, in u. */
+/** About the width of the large boxes, and the room between all, in u. */
 export const BOX = { width: 46, gap: 1.8 }
+/** Between two sections, in u. */
+export const SECTION_GAP = 3
 
 /** A box that is higher looks empty. In u. */
 export const HIGHEST = 76
@@ -18,6 +20,14 @@ export const roomFor = ({ u, height }: { u: number; height: number }) => 0.87 * 
 export function useBoxHeight(): number {
   const layout = useLayout()
   return Math.min(HIGHEST * layout.u, roomFor(layout))
+}
+
+/** The last boxes of the shelf fill the window, so that none of them is cut when it opens at its end. */
+function useBoxWidth(): number {
+  const { u } = useLayout()
+  const room = 0.87 * useWindowDimensions().width
+  const count = Math.max(2, Math.round(room / (BOX.width * u)))
+  return (room - ((count - 2) * BOX.gap + SECTION_GAP) * u) / count
 }
 
 /** A large box: its name, what it gives, its picture in rays of light, and the price. */
@@ -37,20 +47,21 @@ export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }
   const { u } = useLayout()
   const color = isDeal ? buttonKinds.orange : look.deepBlue
   const height = useBoxHeight()
+  const width = useBoxWidth()
   const rays = height + 24 * u
   return (
     <SpringWrapper
       onPress={onPress}
       toValue={0.95}
       label={`${title}, ${lines.join(', ')}, ${price}`}
-      myStyle={[useEdge(), styles.fill, { width: BOX.width * u, backgroundColor: color }]}
+      myStyle={[useEdge(), styles.fill, { width, backgroundColor: color }]}
     >
       <View style={[styles.inside, { borderRadius: 2 * u }, isDeal && halves(color, '#e3922f')]}>
         <Rays
           size={rays}
           color="#ffffff"
           opacity={isDeal ? 0.22 : 0.13}
-          style={{ position: 'absolute', left: (BOX.width * u - rays) / 2, top: (height - rays) / 2 }}
+          style={{ position: 'absolute', left: (width - rays) / 2, top: (height - rays) / 2 }}
         />
         <View style={{ alignItems: 'center', paddingTop: 1.8 * u, paddingHorizontal: u }}>
           <Label size={4} outline lines={2} align="center">

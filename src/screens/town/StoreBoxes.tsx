@@ -64,7 +64,7 @@ export function TitleBox({ item, onPress }: Sold<TitleForSale>) {
   const { attack, life } = shownTitle(title)
   return (
     <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${life}`]} price={priced(item.price)} onPress={onPress}>
-      <PlayerTitle title={title} layout={layout} style={{ width: 42 * layout.u, height: 11 * layout.u }} />
+      <PlayerTitle title={title} layout={layout} style={{ width: 38 * layout.u, height: 10 * layout.u }} />
     </StoreBox>
   )
 }

@@ -57,6 +57,8 @@ it('finds items, and shows the whole tab again', async () => {
   await open('commonWords')
   await act(async () => fireEvent.changeText(screen.getByLabelText('Search'), '3.1'))
   expect([isShown('commonWords3.0'), isShown('commonWords3.1')]).toEqual([false, true])
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Search'), '3.1 x'))
+  expect([isShown('commonWords3.1'), isShown('Nothing was found.')]).toEqual([false, true])
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Clear' })))
   expect(isShown('commonWords3.0')).toBe(true)
 })

@@ -5,6 +5,7 @@ import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
+import { Empty } from '../../kit/frames/Empty'
 import { RowList } from '../../kit/tables/RowList'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
@@ -246,14 +247,21 @@ function List({
       />
     )
   return (
-    <RowList
-      rows={rows}
-      begin={begin}
-      renderRow={renderRow}
-      captionHeights={rows.filter(row => row.sectionHeader && !row.isPoint).map(row => getHeaderHeight(row, rowStyles))}
-      rowHeight={rowStyles.rowHeight}
-      height={layout.height - 26 * layout.u}
-    />
+    <>
+      <RowList
+        rows={rows}
+        begin={begin}
+        renderRow={renderRow}
+        captionHeights={rows.filter(row => row.sectionHeader && !row.isPoint).map(row => getHeaderHeight(row, rowStyles))}
+        rowHeight={rowStyles.rowHeight}
+        height={layout.height - 26 * layout.u}
+      />
+      {search !== '' && rows.every(row => row.sectionHeader) && (
+        <View style={styles.nothing}>
+          <Empty text="Nothing was found." />
+        </View>
+      )}
+    </>
   )
 }
 
@@ -282,5 +290,6 @@ function getBackground(difficulty: number, screen?: Record<string, unknown> | fa
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  nothing: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   arrow: { position: 'absolute', zIndex: 5, pointerEvents: 'none' },
 })
