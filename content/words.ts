@@ -27,6 +27,7 @@ type Taught = {
   text: string
   /** As the row writes it, with its article, partner, ending and hint. */
   marked: string
+  hasHint: boolean
 }
 
 /** How another language says it. `forms` are all it names. */
@@ -69,6 +70,7 @@ const taught = (study: string, marked: string, hint: string): Taught => ({
   study,
   text: study + hint.replace(hints, ' $1'),
   marked: marked + hint.replace(hints, ' ($1)'),
+  hasHint: hint !== '',
 })
 
 /** "ship, boat (small)" teaches "ship"; "boat" is right as well. */
@@ -241,6 +243,7 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
       pairs,
       word: 'empty.mp3',
       groups,
+      hasHint: (studiesEnglish ? meaning : translation).hasHint,
       name: plain(studiesEnglish ? spanish : (translation.own.split(', ')[0] ?? '')),
     })
   }
@@ -277,6 +280,7 @@ type Item = WordRecord<string> & {
   shown?: string
   pairs: string[]
   groups: string[]
+  hasHint: boolean
   /** How its own speakers spell it, to compare. */
   name: string
 }
@@ -296,18 +300,19 @@ function pairUp(items: Item[], { hasSynonyms }: Language): WordRecord[] {
   const named = new Map<string, string[]>()
   for (const { spanish, name } of items)
     for (const text of unique([plain(spanish), name])) named.set(text, [...(named.get(text) ?? []), spanish])
+  const hinted = new Set(items.filter(({ hasHint }) => hasHint).map(({ spanish }) => spanish))
   const groupsOf = ({ groups }: Item) => groups.map(group => `~${group}`)
   const meaningsOf = ({ english }: Item) => formsOf(english)
   for (const item of items)
     for (const mark of new Set([...meaningsOf(item), ...groupsOf(item)])) alike.set(mark, [...(alike.get(mark) ?? []), item.spanish])
   return items.map(item => {
-    const { groups, name, ...record } = item
+    const { groups, name, hasHint, ...record } = item
     const others = (marks: string[]) => unique(marks.flatMap(mark => alike.get(mark) ?? [])).filter(other => other !== item.spanish)
     const shown = meaningsOf(item).slice(0, SHOWN)
     const same = others(shown).filter(other => shown.every(meaning => alike.get(meaning)?.includes(other)))
-    // "La cometa" flies on a string, and "el cometa" in the sky.
+    // "La cometa" flies on a string, and "el cometa" in the sky. "Vela (de un barco)" is no candle.
     const isOther = (other: string) =>
-      item.spanish !== name && other !== name && other.endsWith(` ${name}`) && item.spanish.endsWith(` ${name}`)
+      hinted.has(other) || (item.spanish !== name && other !== name && other.endsWith(` ${name}`) && item.spanish.endsWith(` ${name}`))
     const sameName = [item.spanish, ...item.pairs].flatMap(text => named.get(plain(text)) ?? []).filter(other => other !== item.spanish)
     const pairs = unique([
       ...item.pairs,
