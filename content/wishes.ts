@@ -1,6 +1,7 @@
 import type { Course } from './courses'
 import { readGrammar } from './grammar'
 import { readOtherSentences } from './sentences'
+import { readEasily } from './taught'
 import { readLines } from './textFiles'
 import { type Meaning, type MeaningList, readMeanings, readTranslations } from './words'
 import { addKana, plainStress } from './writing'
@@ -9,15 +10,27 @@ const lists: readonly MeaningList[] = ['commonWords', 'verbs', 'numbers']
 const withArticles = ['spanish', 'french', 'italian', 'portuguese', 'german']
 
 /** What a language's rows could still say, with the file and the row. None of it is wrong. */
-export function findWishes({ study }: Course): string[] {
-  if (study.folder === 'english') return []
+export function findWishes(course: Course): string[] {
+  const { study } = course
+  if (study.folder === 'english') return findHardBooks(course)
   return [
+    ...findHardBooks(course),
     ...findNouns(study.folder),
     ...findSynonyms(study.folder),
     ...(study.folder === 'russian' ? findStress() : []),
     ...(study.folder === 'japanese' ? findCharacters() : []),
   ]
 }
+
+/** Somebody's first books, and how many of a hundred words they may have that come later. */
+const FIRST = 3
+const UNKNOWN = 10
+
+/** First books that their readers can't read yet. */
+const findHardBooks = (course: Course): string[] =>
+  readEasily(course).flatMap(({ name, grade, place, unknown }) =>
+    grade <= FIRST && unknown > UNKNOWN ? [`${place}: ${unknown} of 100 words of "${name}" are taught later`] : [],
+  )
 
 const rowsOf = (folder: string, list: MeaningList) => [...readTranslations(`${folder}/${list}.txt`).translations]
 
