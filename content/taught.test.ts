@@ -5,7 +5,7 @@ import { readEasily } from './taught'
 jest.mock('node:fs', () => ({ ...jest.requireActual('node:fs'), readFileSync: jest.fn(jest.requireActual('node:fs').readFileSync) }))
 const { readFileSync: readReally } = jest.requireActual<typeof import('node:fs')>('node:fs')
 
-const books = `== El libro = The Book | 0
+const books = `== El libro = The Book | 1
 about: A test.
 El gato | de Ana | come | pan | con el emperador.
 The cat | of Ana | eats | bread | with the emperor.`
