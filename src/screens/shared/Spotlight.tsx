@@ -65,7 +65,7 @@ type Reach = {
 const wide: Reach = { left: 2.4, right: 2.4, above: 2.4, below: 2.4, corner: 6 }
 const close: Reach = { left: 1.8, right: 1.8, above: 1.1, below: 1.1, corner: 3 }
 const reaches: Partial<Record<LitName, Reach>> = {
-  playAndLearn: { ...wide, left: 3.2, right: 3.2, above: 1.9, corner: 3.4, foot: 7 },
+  playAndLearn: { ...wide, left: 3.2, right: 3.2, above: 1.9, below: 1, corner: 3.4, foot: 7 },
   ready: { ...close, above: 0.9, below: 0.9, corner: 3.4 },
   addPoint: { ...close, above: 1.4 },
   feed: { ...close, below: 1.4 },

@@ -98,7 +98,7 @@ function Campaign({ done, isPointed, onChoose }: CampaignProps) {
                 <SetButton
                   goal={goal}
                   kind={place === done ? 'green' : isOpen ? 'blue' : 'grey'}
-                  finger={isNext && <Pointer right={-10} bottom={6} />}
+                  finger={isNext && <Pointer right={-12} bottom={4} />}
                   onPress={() => (isOpen ? onChoose(goal) : explain())}
                 />
               )}
