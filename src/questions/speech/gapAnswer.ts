@@ -2,6 +2,7 @@ import { plainSentence } from '../written'
 import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
 import { toHiragana } from './japaneseEar'
+import { endsStressed } from './sameWords'
 
 /** Thai, Japanese and Chinese leave no blanks between words, and Korean none before its particles. */
 const unparted = /[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/
@@ -25,25 +26,28 @@ function respell(forms: readonly string[], answer: string, spelling: string): st
 export function gapAnswer({ answerSpanish, pairs = [], forms = [], prompt = '' }: Expected, ear: CourseEar): (heard: string) => boolean {
   const [first = '', ...others] = [answerSpanish, ...pairs].map(plainSentence)
   const offered = forms.map(plainSentence)
-  const sounds = (text: string) =>
+  const soundsOf = (text: string, isStressTold: boolean) =>
     ear
       .hear(text)
-      .map(({ sound }) => `  ${sound}  `)
+      .map(word => `  ${word.sound}${isStressTold && endsStressed(word.text) ? '\u0301' : ''}  `)
       .join('')
   const letters = (text: string) => toHiragana(text.normalize('NFKC').replace(/[\s。、「」？！?!.]/g, ''))
   const ways = [first, ...others].map(form => {
-    const plain = unparted.test(form) ? letters : sounds
+    // "Preguntó" and "pregunto" differ in their stress alone.
+    const isStressTold =
+      ear.sounds.hasStress === true && offered.some(other => other !== form && soundsOf(other, false) === soundsOf(form, false))
+    const plain = (text: string) => (unparted.test(form) ? letters(text) : soundsOf(text, isStressTold))
+    const fill = (text: string) => plain(plainSentence(prompt).replace(/_+/, text))
     const answer = plain(form)
     const wrong = [...offered, ...respell(offered, first, form)].map(plain).filter(other => other && other !== answer)
-    return { plain, answer, wrong, around: plain(plainSentence(prompt).replace(/_+/, ' | ')) }
+    return { plain, answer, wrong, around: fill(' | '), whole: fill(form) }
   })
   return heard =>
-    ways.some(({ plain, answer, wrong, around }) => {
+    ways.some(({ plain, answer, wrong, around, whole }) => {
       const said = plain(heard)
-      return (
-        answer !== '' &&
-        timesHeld(said, answer) > 0 &&
-        !wrong.some(form => timesHeld(said, form) > timesHeld(around, form) && !timesHeld(answer, form))
-      )
+      if (!said || !answer) return false
+      const hasWrong = wrong.some(form => timesHeld(said, form) > timesHeld(around, form) && !timesHeld(answer, form))
+      // In "he is small" the form sounds otherwise than alone.
+      return said === whole || (timesHeld(said, answer) > 0 && !hasWrong)
     })
 }

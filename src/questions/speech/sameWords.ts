@@ -19,7 +19,7 @@ export type Question = {
 const NEVER = Number.POSITIVE_INFINITY
 
 /** Whether a word is stressed on its last vowel: "habló" isn't "hablo". */
-const endsStressed = (word: string) => /[aeiouáéíóú].*[áéíóúàèìòù][ns]?$/.test(word)
+export const endsStressed = (word: string) => /[aeiouáéíóú].*[áéíóúàèìòù][ns]?$/.test(word)
 
 /** An adjective alone may have either gender. */
 const isOtherGender = (one: string, other: string) =>
@@ -119,8 +119,8 @@ export function areSaid(answer: readonly Word[], heard: readonly Word[], questio
       }
       if (isSmall(said) && !isExchange(gap.lost, said) && follows(at, place + 1, left, { ...gap, added: said }, isWhole)) return true
     }
-    const mayMiss =
-      isParticle(wanted) || (answer.length > 1 && (isArticle(wanted) || (isPronoun(wanted) && next !== undefined && !hasMore)))
+    const isSubject = isPronoun(wanted) && answer.slice(at + 1).some(word => !isParticle(word))
+    const mayMiss = isParticle(wanted) || (answer.length > 1 && (isArticle(wanted) || (isSubject && !hasMore)))
     return (
       mayMiss && !isExchange(wanted, gap.added) && follows(at + 1, place, left, { ...gap, lost: wanted }, isWhole && !isPronoun(wanted))
     )

@@ -37,7 +37,8 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
   const accepted = [answerSpanish, ...pairs]
     .map(answer => listenTo(ear.hear(plainSentence(answer)), ear))
     .filter(({ words }) => words.length)
-  const near = new Set(apart.map(ear.plain))
+  // Who reads "reasonable" aloud hasn't said "razonable".
+  const near = new Set([...apart, ...prompt.replace(/\([^)]*\)/g, '').split(',')].map(ear.plain))
   const pronouns = new Set(ear.sounds.persons ? listed(ear.sounds.persons) : Object.keys(preVerbsObj ?? {}))
   const said = accepted.flatMap(({ words }) => words).filter(({ text }) => pronouns.has(text) && !ear.articles.has(text))
   const question: Question = {
