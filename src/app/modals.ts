@@ -191,7 +191,12 @@ export const modals: Record<ModalKey, ModalRow> = {
 
   // Exploring
   exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName', ground: 'forest' },
-  chooseTile: { load: () => import('../screens/explore/editor/EditorTiles'), title: 'Choose Tile', needs: 'selectedPositions' },
+  chooseTile: {
+    load: () => import('../screens/explore/editor/EditorTiles'),
+    title: 'Choose Tile',
+    needs: 'selectedPositions',
+    ground: 'meadow',
+  },
 
   // Profiles
   userProfile: {

@@ -33,6 +33,7 @@ function Paused({ isPaperModalVisible, unpauseGame, enemy, language, ...counts }
     <PopUp isVisible={isPaperModalVisible} onBackdropPress={unpauseGame} animationOut="slideOutUp">
       <Frame
         title={say('Game Paused')}
+        ground="arena"
         style={{ width: responsiveWidth(62) }}
         contentStyle={{ gap: 2.6 * u, paddingTop: 10 * u, alignItems: 'center' }}
       >

@@ -21,6 +21,7 @@ export const BeastiaryModal = withGame(fromGame, ({ isOpen, close, beasts, curBe
     <PopUp isVisible={isOpen} animationIn="zoomIn" animationOut="zoomOut" onBackdropPress={close}>
       <Frame
         title="Beastiary"
+        ground="forest"
         icon={<Picture name="icons/paw" size={7 * u} />}
         onClose={close}
         style={{ width: responsiveWidth(92), height: responsiveHeight(85), marginTop: responsiveHeight(6) }}
@@ -48,7 +49,7 @@ const Kind = memo(({ entry, width, height }: { entry: BeastiaryEntry; width: num
   const { captured, sourceThumb, silhouette, img } = entry
   const size = height * (captured ? 0.8 : 0.6)
   return (
-    <View style={[styles.kind, { width, height, borderRadius: 2.6 * u, paddingBottom: height * 0.08 }]}>
+    <View style={[styles.kind, { width, height, borderRadius: 2.6 * u, borderWidth: 0.5 * u, paddingBottom: height * 0.08 }]}>
       <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
       {!captured && <View style={[StyleSheet.absoluteFill, styles.dusk]} />}
       <Picture name={captured ? sourceThumb : silhouette} size={size} label={captured ? img : 'Unknown beast'} />
@@ -73,6 +74,6 @@ function BeastiaryBar({ current, total, style }: BarProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  kind: { alignItems: 'center', justifyContent: 'flex-end', overflow: 'hidden' },
+  kind: { alignItems: 'center', justifyContent: 'flex-end', overflow: 'hidden', borderColor: look.ink },
   dusk: { backgroundColor: '#5b56a8', opacity: 0.86 },
 })

@@ -45,7 +45,7 @@ export const TrapAreaModal = withGame(fromGame, ({ area, areas, close, ...game }
   return (
     <PopUp isVisible={!!item} animationIn="zoomIn" animationOut="zoomOut" onBackdropPress={close}>
       {item && area !== undefined && (
-        <Frame style={{ width: responsiveWidth(90) }} contentStyle={{ gap: 2.4 * u, padding: 6.6 * u, paddingTop: 7 * u }}>
+        <Frame ground="forest" style={{ width: responsiveWidth(90) }} contentStyle={{ gap: 2.4 * u, padding: 6.6 * u, paddingTop: 7 * u }}>
           <View style={[styles.row, styles.above, { gap: 2.4 * u }]}>
             <Piece area={area} isExplored={!!item.explored} />
             <View style={styles.fill}>

@@ -162,6 +162,7 @@ function Event({ title, date_beginning, date_ending }: Results) {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    gap: 2 * u,
     minHeight: 7 * u,
     paddingHorizontal: 1.6 * u,
     borderRadius: 2 * u,

@@ -61,7 +61,7 @@ export const AttackedModal = withGame(fromGame, ({ item, opening: met, runAway, 
     justifyContent: 'flex-end',
   }
   return (
-    <Frame style={{ width: 172 * u, height: 92 * u }} contentStyle={{ padding: 6 * u, paddingTop: 6.4 * u, gap: 2 * u }}>
+    <Frame ground="forest" style={{ width: 172 * u, height: 92 * u }} contentStyle={{ padding: 6 * u, paddingTop: 6.4 * u, gap: 2 * u }}>
       <Panel kind="navy" style={[styles.middle, { paddingVertical: 1.4 * u }]}>
         <Label size={5} weight={900} align="center">
           {`${say('You have been attacked by a wild')} `}

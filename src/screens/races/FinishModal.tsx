@@ -80,6 +80,7 @@ export function FinishModal({ showAlert, setShowAlert, standings, idRef }: Props
       <Frame
         title={`You finished ${rank}!`}
         subtitle={praise}
+        ground={{ light: '#4b2f9e' }}
         style={{ width: responsiveWidth(88), height: responsiveHeight(86), marginTop: 4 * u }}
         contentStyle={[styles.columns, { gap: 2 * u, paddingTop: 12 * u }]}
       >

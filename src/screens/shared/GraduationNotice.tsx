@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Beast, Frame, Label, look, Picture, PopUp, useLayout } from '../../kit'
+import { Beast, Frame, Label, look, Panel, Picture, PopUp, useLayout } from '../../kit'
 import { Character } from '../../kit/pictures/Character'
 
 type Entry = { title: string; line?: string }
@@ -48,12 +48,13 @@ function Card({ points, traps, coins, entries, isSpeech, onClose }: typeof gradu
   return (
     <Frame
       title="The Director of The Institution"
+      ground="examHall"
       onClose={onClose}
       style={{ width: responsiveWidth(87), height: responsiveHeight(86), marginTop: 5 * u }}
       contentStyle={[styles.columns, { gap: 2 * u }]}
     >
       <Character which="The Director" style={[styles.column, { transform: [{ scaleX: -1 }] }]} />
-      <View style={[styles.column, { gap: 1.8 * u, justifyContent: 'center' }]}>
+      <Panel style={[styles.rewards, { gap: 1.8 * u, paddingHorizontal: 3 * u }]}>
         <Label size={5} outline align="center">
           {'Graduation Rewards   '}
         </Label>
@@ -82,7 +83,7 @@ function Card({ points, traps, coins, entries, isSpeech, onClose }: typeof gradu
             )}
           </View>
         ))}
-      </View>
+      </Panel>
     </Frame>
   )
 }
@@ -100,4 +101,5 @@ function Amount({ picture, amount }: { picture: PictureName; amount: string }) {
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row' },
   column: { flex: 1, minWidth: 0 },
+  rewards: { flex: 1.1, minWidth: 0, justifyContent: 'center' },
 })

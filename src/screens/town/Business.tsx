@@ -25,18 +25,18 @@ function Business({ currentShop, coins, setCurrentShop, collectCoins }: Props<ty
         <View style={styles.fill}>
           <View style={[styles.heading, { height: (isFirst ? 8 : 10) * u }]}>
             {isFirst ? (
-              <Label size={5} weight={900}>
+              <Label size={5} outline>
                 {'Select A Shop To Buy'}
               </Label>
             ) : (
               <>
-                <Label size={4.6} weight={900} lines={1}>
-                  <Label size={4.6} weight={900} color={look.gold}>
+                <Label size={4.6} outline lines={1}>
+                  <Label size={4.6} outline color={look.gold}>
                     {'Upgrade'}
                   </Label>
                   {' Your Shop'}
                 </Label>
-                <Label size={3} color={look.mist} lines={1}>
+                <Label size={3} outline lines={1}>
                   {'Choose between upgrades.'}
                 </Label>
               </>

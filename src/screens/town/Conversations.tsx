@@ -100,7 +100,7 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
       )}
       {(stage === 'start' || stage === 'end') && !collected && (
         <View style={[styles.row, styles.middle, { gap: 2 * u }]}>
-          <Label size={4} weight={800}>
+          <Label size={4} outline>
             {'Reward:'}
           </Label>
           <Panel kind="navy" style={[styles.row, { gap: 1.6 * u, paddingHorizontal: 3.6 * u, paddingVertical: 1.8 * u }]}>

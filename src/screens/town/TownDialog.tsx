@@ -4,7 +4,7 @@ import { Frame, PopUp, soundPlayer, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
 import Business from './Business'
 import Conversations from './Conversations'
-import { Stall, Standing, StreetView } from './StreetThings'
+import { Stall, Standing } from './StreetThings'
 import TraderModal from './TraderModal'
 
 const titles = { trader: 'Trader', girl: 'Lyss', guy: 'Liam', business: 'Your Shop' }
@@ -25,7 +25,13 @@ export function TownDialog({ content, isVisible, isLocked, onClose }: Props) {
   return (
     <PopUp isVisible={isVisible} onBackdropPress={isLocked ? undefined : leave}>
       {content && (
-        <Frame title={titles[content]} onClose={isLocked ? undefined : onClose} style={frame} contentStyle={{ paddingTop: 9 * u }}>
+        <Frame
+          title={titles[content]}
+          onClose={isLocked ? undefined : onClose}
+          ground="town"
+          style={frame}
+          contentStyle={{ paddingTop: 9 * u }}
+        >
           {content === 'business' ? (
             <Business />
           ) : (
@@ -45,12 +51,12 @@ function Visit({ who, children }: { who: string; children: ReactNode }) {
   const width = Math.min(46 * u, responsiveWidth(22))
   return (
     <View style={[styles.row, { gap: 2.6 * u }]}>
-      <StreetView style={[styles.portrait, { width }]}>
+      <View style={[styles.portrait, { width }]}>
         {who === 'Trader' && <Stall size={width * 1.1} style={{ position: 'absolute', bottom: 15 * u, left: -width * 0.05 }} />}
         <View style={{ marginBottom: 2.6 * u }}>
           <Standing who={who} size={width * 1.08} />
         </View>
-      </StreetView>
+      </View>
       <View style={styles.content}>{children}</View>
     </View>
   )

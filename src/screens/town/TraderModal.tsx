@@ -83,8 +83,10 @@ function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModa
     <View style={[styles.content, { paddingTop: 2.4 * u }]}>
       <View style={[styles.row, { gap: u }]}>
         <Coin height={6.4 * u} />
-        <Label size={3.8}>{'Coins:'}</Label>
-        <Label size={4.6} weight={900}>
+        <Label size={3.8} outline>
+          {'Coins:'}
+        </Label>
+        <Label size={4.6} outline>
           {setCommas(coins)}
         </Label>
       </View>
@@ -198,7 +200,7 @@ function Headed({ title, children, style }: { title: string; children: ReactNode
   const { u } = useLayout()
   return (
     <View style={[style, { gap: 0.7 * u }]}>
-      <Label size={3} color={look.mist} align="center">
+      <Label size={3.1} outline align="center">
         {title}
       </Label>
       {children}

@@ -30,14 +30,15 @@ function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => vo
     <Frame
       title={`${targets.title} Battle Stats`}
       onClose={onClose}
+      ground="library"
       style={{ width: responsiveWidth(73), minHeight: 70 * u }}
       contentStyle={{ justifyContent: 'space-evenly', gap: 2 * u }}
     >
       <View style={{ alignItems: 'center', gap: u, paddingHorizontal: 2 * u }}>
-        <Label verbatim size={7} weight={900} align="center" lines={1}>
+        <Label verbatim size={7} outline align="center" lines={1}>
           {firstText(spanish, type)}
         </Label>
-        <Label verbatim size={4.2} align="center" lines={2}>
+        <Label verbatim size={4.2} outline align="center" lines={2}>
           {joinParts(english)}
         </Label>
       </View>

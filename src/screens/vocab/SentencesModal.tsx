@@ -1,5 +1,5 @@
 import { FlatList } from 'react-native'
-import { Frame, Label, look, PopUp, useLayout } from '../../kit'
+import { Frame, Label, look, Panel, PopUp, useLayout } from '../../kit'
 import { written } from '../../questions/written'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { WordSentences } from './rowPresses'
@@ -16,14 +16,17 @@ export function SentencesModal({ modalData, showSentences, setShowSentences }: P
       {modalData && (
         <Frame
           title="Sentences"
+          ground="library"
           onClose={close}
           style={{ width: responsiveWidth(85), height: responsiveHeight(84), marginTop: responsiveHeight(5) }}
           contentStyle={{ gap: 1.6 * u }}
         >
-          <Label verbatim size={4.6} lines={1} align="center">
-            <Label pieces={written(joinParts(modalData.spanish))} size={4.6} weight={900} />
-            {` - ${joinParts(modalData.english)}`}
-          </Label>
+          <Panel kind="navy" style={{ paddingVertical: u, paddingHorizontal: 2 * u }}>
+            <Label verbatim size={4.6} lines={1} align="center">
+              <Label pieces={written(joinParts(modalData.spanish))} size={4.6} weight={900} />
+              {` - ${joinParts(modalData.english)}`}
+            </Label>
+          </Panel>
           <FlatList
             data={modalData.sentenceMatches ?? []}
             keyExtractor={(_, index) => String(index)}

@@ -1,7 +1,8 @@
 import { useContext, useEffect, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../../game/withGame'
-import { Label, look, SpringWrapper, Switch, Tabs, useLayout } from '../../../kit'
+import { Label, look, Panel, SpringWrapper, Switch, Tabs, useLayout } from '../../../kit'
+import { TabPage } from '../../../kit/frames/TabPage'
 import { PlainPicture } from '../../../platform/plainPicture'
 import { assetObjects, type TileEntry, type TileTab, tileObjects } from '../../../rules/island/tileRegistry'
 import { isTester } from '../../../rules/social/userNames'
@@ -66,7 +67,7 @@ function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, a
   const tabs = [...lists, ...(isTester(username) ? [{ text: 'Data' }] : [])]
   return (
     <View style={styles.fill}>
-      <View style={[styles.line, { gap: 2 * u, minHeight: 8 * u }]}>
+      <Panel kind="navy" style={[styles.line, { gap: 2 * u, minHeight: 8 * u, paddingHorizontal: 2 * u, marginBottom: 1.6 * u }]}>
         <View style={styles.fill}>
           <Label size={2.9} weight={800} verbatim lines={1}>{`${selectedPositions.length}:${cells}`}</Label>
           {chosen.length > 0 && (
@@ -91,14 +92,14 @@ function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, a
         <Label size={3.2} weight={900} verbatim>
           {'2'}
         </Label>
-      </View>
+      </Panel>
       <Tabs
         tabs={tabs}
         selected={tab}
         height={7.4}
         onSelect={index => setCustom({ chooseTileIndex: index, assetIndex: undefined, chooseTileScrollPosition: 0 })}
       />
-      <View style={[styles.fill, styles.paper, { padding: 1.4 * u, borderRadius: u }]}>
+      <TabPage style={[styles.paper, { padding: 1.4 * u, paddingBottom: 0 }]}>
         {pieces ? (
           <Pieces key={tab} pieces={pieces} isChosen={isChosen} press={press} hold={hold} />
         ) : (
@@ -111,7 +112,7 @@ function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, a
             }}
           />
         )}
-      </View>
+      </TabPage>
     </View>
   )
 }
