@@ -34,3 +34,15 @@ it.each([
   expect(screen.getByText('hello').props.allowFontScaling).toBe(false)
   expect(StyleSheet.flatten(screen.getByText('hello').props.style).fontSize).toBeCloseTo(size)
 })
+
+it('on phones kana and the characters below them look like the text around, since a view in a text takes no style from it', () => {
+  render(<Label outline pieces={[{ text: '私', above: 'わたし' }, { text: 'は' }]} />)
+  for (const part of ['私', 'わたし']) {
+    const colors = screen.getAllByText(part, { includeHiddenElements: true }).map(text => {
+      let found = text
+      while (found.parent && found.type !== 'View' && !StyleSheet.flatten(found.props.style)?.color) found = found.parent
+      return StyleSheet.flatten(found.props.style).color
+    })
+    expect(new Set(colors)).toEqual(new Set([look.ink, look.white]))
+  }
+})
