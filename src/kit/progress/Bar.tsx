@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { asOne } from '../../platform/asOne'
 import { Widening } from '../../platform/widening'
 import { look } from '../colors'
 import { useLayout } from '../layout'
@@ -65,7 +66,7 @@ export function Trough({ children, height = 3.8, percent, style }: TroughProps) 
     gap: 0.6 * u,
   }
   return (
-    <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={percent} style={[box, style]}>
+    <View {...asOne} role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={percent} style={[box, style]}>
       {children}
     </View>
   )
