@@ -48,15 +48,23 @@ function findGame(): Game | undefined {
 /** Nobody finds what is transparent or has no size. */
 const isSeen = (view: View) => around(view).every(part => shareOf(part) > 0.1)
 
-/** Touches the button with that name or text, once it is seen; of several the one that lies on top. */
+/** Every motion that a button comes with is over by then. */
+const UNTIL_STILL = 1_500
+
+/** Touches the button with that name or text, if it can still be seen once it has come; of several the one that lies on top. */
 async function press(name: string | RegExp): Promise<void> {
   const matches = (text: unknown) => (typeof name === 'string' ? text === name : name.test(String(text)))
   const find = () => views().findLast(view => matches(view.props.accessibilityLabel) || (isText(view) && matches(read(view))))
+  await until(find, `the button "${name}"`)
+  await pass(UNTIL_STILL)
   const look = () => {
     const view = find()
     return view && isSeen(view) && view
   }
-  const view = await until(look, `the button "${name}" ${find() ? 'to be seen' : ''}`)
+  await touch(await until(look, `the button "${name}" to be seen`))
+}
+
+async function touch(view: View): Promise<void> {
   const finger = { target: view.tag, identifier: 0, pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: now() }
   dispatch(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
   await pass(80)
@@ -103,7 +111,8 @@ async function visit<Key extends string>(game: Game, keys: readonly Key[], isPla
     try {
       game.hideModal()
       game.update({ ...settled, showAlert: '' })
-      while (inside(isWindow).some(view => read(view) === 'OK')) await press('OK')
+      const findMessage = () => inside(isWindow).find(view => read(view) === 'OK')
+      for (let message = findMessage(); message; message = findMessage()) await touch(message)
       // The last one is still on its way out.
       await pass(100)
       open(key)
