@@ -84,14 +84,18 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   const { onTextLayout: _, ...lining }: TextProps = measured
   return (
     <View {...asOne} style={[outer, { opacity: own.opacity }]}>
-      {sides.map(side => (
-        <Text key={side} aria-hidden {...lining} style={[inner, phoneOutline(fontSize, side)]}>
-          <CopyContext value="ink">{draw(inked(fontSize))}</CopyContext>
+      <CopyContext value="ink">
+        {sides.map(side => (
+          <Text key={side} aria-hidden {...lining} style={[inner, phoneOutline(fontSize, side)]}>
+            {draw(inked(fontSize))}
+          </Text>
+        ))}
+      </CopyContext>
+      <CopyContext value="face">
+        <Text {...measured} style={inner} onPress={onPress}>
+          {drawn}
         </Text>
-      ))}
-      <Text {...measured} style={inner} onPress={onPress}>
-        <CopyContext value="face">{drawn}</CopyContext>
-      </Text>
+      </CopyContext>
     </View>
   )
 }
