@@ -91,12 +91,19 @@ export const readCourseBooks = (course: Course): BookPair[] =>
 
 export const entries = (line?: Line): string[] => (line ? cells(line.text.replace(/^# /, '')) : [])
 
+const begins = (row: BookRow | 'gap' | undefined, sign: string) => row !== undefined && row !== 'gap' && row.text.text.startsWith(sign)
+
+/** Where speech begins with a dash, each speaker has a line of his own, and so has what is told after it. */
+const beginsLine = (row: BookRow, before?: BookRow | 'gap') =>
+  before !== undefined && before !== 'gap' && !begins(before, '# ') && (begins(before, '—') || begins(row, '—'))
+
 function bookWords(rows: (BookRow | 'gap')[], language: Language): BookWord[] {
-  return rows.flatMap((row): BookWord[] => {
+  return rows.flatMap((row, place): BookWord[] => {
     if (row === 'gap') return [lineBreak, { w: '', t: '' }]
     const glosses = entries(row.gloss)
-    const chapter = row.text.text.startsWith('# ')
-    return entries(row.text).map((w, index) => ({ w: addStress(w, language), t: glosses[index] ?? '', ...(chapter && { chapter }) }))
+    const chapter = begins(row, '# ')
+    const words = entries(row.text).map((w, index) => ({ w: addStress(w, language), t: glosses[index] ?? '', ...(chapter && { chapter }) }))
+    return beginsLine(row, rows[place - 1]) ? [lineBreak, ...words] : words
   })
 }
 const lineBreak: BookWord = { w: '~n~', t: '~n~' }
