@@ -8,7 +8,7 @@ import type { Chance } from '../../src/rules/chance'
 import { drawQuestion } from '../../src/state/questionDraw'
 import { route } from '../../src/state/router'
 import { answer } from './answers'
-import { luckOf } from './luck'
+import { luckFrom } from './luck'
 import type { SimulatedPlayer } from './players'
 
 const gameScreen = 'arenaBattleAttack'
@@ -29,8 +29,7 @@ type Attack = {
 /** Asks the player what an attacker is asked in the game, and keeps the answers as the game does. */
 export function playAttack(player: SimulatedPlayer, { length, section, attack, pace = 1, start, seed }: Attack): AnswerRecord[] {
   const source = readCourse(player.language, section)
-  let draws = 0
-  const luck: Chance = () => luckOf('draw', draws++, ...seed)
+  const luck = luckFrom('draw', ...seed)
   const records: AnswerRecord[] = []
   let time = start
   for (let place = 0; place < length; place++) {

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import type { Chance } from '../../src/rules/chance'
 
 /** Rankings ask for the same thousands again and again. */
 const known = new Map<string, number>()
@@ -13,6 +14,18 @@ export function luckOf(...words: (string | number)[]): number {
   if (known.size === REMEMBERED) known.clear()
   known.set(text, luck)
   return luck
+}
+
+/** As much luck as anybody wants, the same for the same words. Only the first number is looked up: the others follow from it. */
+export function luckFrom(...words: (string | number)[]): Chance {
+  // Zero would stay zero.
+  let state = 1 + Math.floor(luckOf(...words) * (2 ** 32 - 1))
+  return () => {
+    state ^= state << 13
+    state ^= state >>> 17
+    state ^= state << 5
+    return (state >>> 0) / 2 ** 32
+  }
 }
 
 export const pick = <Item>(items: readonly Item[], ...words: (string | number)[]): Item =>
