@@ -18,17 +18,24 @@ function Fade({ edge, color, inset }: { edge: 'top' | 'bottom'; color: string; i
   return <View testID={`more at the ${edge}`} style={fade} />
 }
 
+type Seen = {
+  room: number
+  length: number
+  offset: number /** How much has disappeared at the top, if that isn't the offset. */
+  hidden?: number
+}
+
 /**
  * What scrolls isn't cut at its edges but fades into the ground, as long as there is more. `follow` goes to the list, `fades` over it.
  * A list that knows its heights tells them by `measure` instead.
  * `under` says how far from the top the rows disappear, in points, and `over` how far from the foot.
  */
 export function useFades(color: string = look.ground, under = 0, over = 0) {
-  const seen = useRef({ room: 0, length: 0, offset: 0 }).current
+  const seen = useRef<Seen>({ room: 0, length: 0, offset: 0 }).current
   const [more, setMore] = useState({ above: false, below: false })
   const [measure] = useState(() => (change: Partial<typeof seen>) => {
     Object.assign(seen, change)
-    const above = seen.offset > 1
+    const above = (seen.hidden ?? seen.offset) > 1
     const below = seen.room > 0 && seen.offset + seen.room < seen.length - 1
     setMore(last => (last.above === above && last.below === below ? last : { above, below }))
   })

@@ -21,6 +21,8 @@ type Props<Row> = {
 }
 
 const UNTIL_SCROLL = 200
+/** Scrolling stops at whole points. */
+const ABOUT = 1
 const none: readonly Caption[] = []
 const sum = (captions: readonly Caption[]) => captions.reduce((height, caption) => height + caption.height, 0)
 
@@ -44,7 +46,10 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
 
   const holdOn = () => {
     const from = above + own * rowHeight - offset.current
-    setEdge(own < 0 || !room ? undefined : from < held ? 'top' : from + rowHeight > room ? 'bottom' : undefined)
+    const isShown = own >= 0 && room > 0
+    setEdge(!isShown ? undefined : from < held - ABOUT ? 'top' : from + rowHeight > room + ABOUT ? 'bottom' : undefined)
+    // Once it has reached the top, only the rows after it disappear there.
+    measure({ hidden: isShown && from <= held + ABOUT ? held - from : offset.current })
   }
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
@@ -59,7 +64,7 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
     return owner.after(UNTIL_SCROLL, () => {
       // Near the end of the list a whole row still stands at the top.
       const most = Math.floor((above + rows.length * rowHeight - shown.current) / rowHeight)
-      list.current?.scrollToOffset({ offset: Math.max(0, Math.min(own, most)) * rowHeight, animated: true })
+      list.current?.scrollToOffset({ offset: Math.floor(Math.max(0, Math.min(own, most)) * rowHeight), animated: true })
     })
   }, [startAtOwn, rows, own, rowHeight, above, owner])
 

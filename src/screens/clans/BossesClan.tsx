@@ -53,7 +53,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
           {isCurrent ? (
             <>
               <View style={[styles.today, { height: 11 * u, borderRadius: 2.2 * u, paddingRight: 0.8 * u, gap: u }]}>
-                <Beast beast={boss?.img.toLowerCase()} type="faceProfile" size={14 * u} style={{ marginBottom: -3 * u }} />
+                <Beast beast={boss?.img.toLowerCase()} type="faceProfile" size={11 * u} />
                 <Label size={4.6} weight={900} lines={2} align="center" style={{ flex: 1 }}>
                   {`${numberTitleMatch(today)}${even ? ' Even' : ''}`}
                 </Label>
@@ -132,7 +132,7 @@ function Bonus({ isDue, collect }: { isDue: boolean; collect: () => void }) {
   )
 }
 
-const TooSmall = () => <Empty large text="Your clan must have at least 3 members to compete in this event." />
+const TooSmall = () => <Empty large beast="bear" text="Your clan must have at least 3 members to compete in this event." />
 
 const styles = StyleSheet.create({
   today: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: '#6b2545' },

@@ -104,7 +104,7 @@ function Requests({ visit, username, showModal }: Props) {
   if (names.length === 0) return null
   const decides = visit.admins.includes(username)
   const tool = (text: string, onPress: () => void, kind: 'blue' | 'pale' = 'pale') => (
-    <Button text={text} kind={kind} onPress={onPress} style={{ minHeight: 7 * u, paddingHorizontal: 0.6 * u }} />
+    <Button text={text} kind={kind} onPress={onPress} style={{ minHeight: 7 * u, paddingHorizontal: 1.2 * u }} />
   )
   return (
     <Night>
@@ -132,7 +132,7 @@ function Requests({ visit, username, showModal }: Props) {
 }
 
 /** What is next in the war. On the war's own page the same button stands larger. */
-function WarAction({ visit, warDefenses, page }: Props) {
+function WarAction({ visit, warDefenses, page, curBeast }: Props) {
   const { u } = useLayout()
   const { canAttack, awaited, result } = visit
   const quiet = page === pages.bosses || page === pages.league
@@ -157,13 +157,23 @@ function WarAction({ visit, warDefenses, page }: Props) {
       (result.userWins >= WINS
         ? `You defeated ${result.enemyName} ${result.userWins}-${result.enemyWins}`
         : `${result.enemyName} defeated you ${result.enemyWins}-${result.userWins}`)
-  if (!text) return null
+  if (!text) return makeStringArray(visit.data?.pending_requests).length === 0 && <InCamp beast={curBeast.img} size={25} />
   return (
     <Panel kind="night" style={{ padding: 1.6 * u, borderWidth: 0.4 * u, borderColor: look.yellow }}>
       <Label size={3.3} weight={900} color={look.gold} align="center" lines={2}>
         {text}
       </Label>
     </Panel>
+  )
+}
+
+/** The player's beast on the grass. */
+function InCamp({ beast, size }: { beast?: string; size: number }) {
+  const { u } = useLayout()
+  return (
+    <View style={{ alignItems: 'center', paddingBottom: 2 * u }}>
+      <StandingBeast beast={beast ?? 'wolf'} size={size * u} reverse />
+    </View>
   )
 }
 
@@ -198,9 +208,7 @@ function Join({ page, open, curBeast, setCustom }: Props) {
           </View>
         )}
       </Night>
-      <View style={{ alignItems: 'center', paddingBottom: 2 * u }}>
-        <StandingBeast beast={curBeast.img ?? 'wolf'} size={(isReady ? 32 : 25) * u} reverse />
-      </View>
+      <InCamp beast={curBeast.img} size={isReady ? 32 : 25} />
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, SwitchComponent, useLayout } from '../../kit'
+import { Button, Label, look, Panel, Picture, Spinner, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Dot } from '../../kit/buttons/Button'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
@@ -78,7 +78,7 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
             style={{ alignSelf: 'center', width: '56%', minHeight: 7.4 * u, marginBottom: 0.8 * u }}
           />
         ) : (
-          <View>
+          <View style={!event && { opacity: 0, pointerEvents: 'none' }}>
             <SwitchComponent
               leftTitle={event?.title ?? ''}
               rightTitle="Weekly Challenges"
@@ -96,7 +96,7 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
         </View>
       ) : (
         <>
-          <Rewards entries={parseList<EventRewardEntry>(event?.rewards)} place={place} />
+          <Rewards entries={event && parseList<EventRewardEntry>(event.rewards)} place={place} />
           <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
             <Previous {...view} rows={previous} />
             <Compete {...view} />
@@ -107,7 +107,8 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
   )
 })
 
-function Rewards({ entries, place }: { entries: EventRewardEntry[]; place: number }) {
+/** Without entries the event is still on its way. */
+function Rewards({ entries, place }: { entries?: EventRewardEntry[]; place: number }) {
   const { u } = useLayout()
   const position = getPosition(place)
   return (
@@ -116,7 +117,8 @@ function Rewards({ entries, place }: { entries: EventRewardEntry[]; place: numbe
       style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: look.sunk, boxShadow: `inset 0 ${0.5 * u}px 0 #183578` }}
       contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', paddingVertical: 0.6 * u, paddingHorizontal: 0.4 * u }}
     >
-      {entries.map(entry => (
+      {!entries && <Spinner size={10} style={{ alignSelf: 'center' }} />}
+      {entries?.map(entry => (
         <EventRewardLine key={entry.key} entry={entry} isOwn={entry.key === position} />
       ))}
     </ScrollView>

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import type { PictureName } from '../../assets/pictures'
 import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
+import { createLayout } from '../../kit/layout'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { halves } from '../../kit/tones'
 
@@ -25,9 +26,11 @@ export function useBoxHeight(): number {
 /** The last boxes of the shelf fill the window, so that none of them is cut when it opens at its end. */
 function useBoxWidth(): number {
   const { u } = useLayout()
-  const room = 0.87 * useWindowDimensions().width
+  const window = useWindowDimensions()
+  const room = 0.87 * window.width
   const count = Math.max(2, Math.round(room / (BOX.width * u)))
-  return (room - ((count - 2) * BOX.gap + SECTION_GAP) * u) / count
+  // The sections keep the distance of the window, however large the boxes are.
+  return (room - (count - 2) * BOX.gap * u - SECTION_GAP * createLayout(window).u) / count
 }
 
 /** A large box: its name, what it gives, its picture in rays of light, and the price. */

@@ -115,7 +115,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
         </View>
       )}
       {props.isShown && <PressAndHold />}
-      {props.isPointed && <Finger type="bottomRight" marginTop={6} left={2.2} />}
+      {props.isPointed && <Finger type="bottomRight" {...all.belowPercent} />}
     </Pressable>
   )
 })

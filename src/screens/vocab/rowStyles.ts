@@ -28,7 +28,7 @@ export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (la
   }
 }
 
-export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
+export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsiveWidth }) => {
   const width = responsiveWidth(100 - 2 * LIST_EDGE)
   const rowHeight = Math.max(ROW * u, FINGER)
   const percentWidth = PERCENT_BOX * u
@@ -92,6 +92,8 @@ export const getRowStyles = perLayout(({ u, responsiveWidth }) => {
     width,
     rowHeight,
     percentWidth,
+    /** Where the hand points at the percentage, in percent of the screen. */
+    belowPercent: { marginTop: (600 * u) / height, left: (480 * u) / screenWidth },
     headerHeight: Math.max(10.8 * u, 42),
     searchWidth: SEARCH * u,
     styles,
