@@ -84,5 +84,15 @@ export function canBeRead(text: string, kana: string, at = 0, place = 0): boolea
   )
 }
 
+const greater = [...units].filter(([, value]) => value < 1e8).reverse()
+
+/** 12 as 十二, which has a reading. */
+function inCharacters(value: number): string {
+  const [sign, unit] = greater.find(([, least]) => value >= least) ?? []
+  if (!sign || !unit) return value ? numerals[value]! : ''
+  const times = Math.floor(value / unit)
+  return (times > 1 || unit === 1e4 ? inCharacters(times) : '') + sign + inCharacters(value % unit)
+}
+
 export const phrasesCanBeRead = (phrases: readonly Word[], kana: string): boolean =>
-  canBeRead(phrases.map(({ text }) => text + MAYBE).join(''), kana)
+  canBeRead(phrases.map(({ text }) => text.replace(/\d{1,8}/g, digits => inCharacters(Number(digits))) + MAYBE).join(''), kana)

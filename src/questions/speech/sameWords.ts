@@ -55,9 +55,9 @@ function slip(wanted: Word, said: Word, isLast: boolean, question: Question): nu
   return (isCutOff || letters <= (one.length < 9 ? 1 : 2)) && !ear.isKnown(said.text) ? letters : NEVER
 }
 
-/** Behind a figure "h" is "heures", and "km" is "kilomètres". */
+/** Behind a figure "h" is "heures", "km" is "kilomètres" and "min" is "minutes". */
 const isShort = (unit: string, word: string) =>
-  /^[^aeiouáéíóúаеиоуыя]{1,3}$/.test(unit) && unit[0] === word[0] && new RegExp(`^${[...unit].join('.*')}`).test(word)
+  /^(?:[^aeiouáéíóúаеиоуыя]{1,3}|min|мин)$/.test(unit) && unit[0] === word[0] && new RegExp(`^${[...unit].join('.*')}`).test(word)
 
 const isJoined = (one: Word, next: Word, whole: Word) => one.text + next.text === whole.text || one.sound + next.sound === whole.sound
 

@@ -6,6 +6,7 @@ export const portuguese: Sounds = {
     [/[àâ]/g, 'a'],
     [/ê/g, 'e'],
     [/(?<![cln])h/g, ''],
+    [/(?<=[aeiouáéíóúâêôãõ])s(?=[aeiouáéíóúâêôãõ])/g, 'z'],
     [/ç|ss|c(?=[ei])|z$/g, 's'],
     [/qu(?=[ei])/g, 'k'],
     [/ch/g, 'x'],
