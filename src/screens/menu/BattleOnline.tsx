@@ -6,6 +6,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { Pointer } from '../../kit/buttons/Pointer'
+import { alert } from '../../kit/frames/alerts'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Flash } from '../../kit/motion/Flash'
 import { Character } from '../../kit/pictures/Character'
@@ -126,6 +127,8 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
     shown,
     ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, isPointed, isQuiet, beast }: Shown) => {
       const open = () => {
+        // The arena would only send them back.
+        if (lockedUntil) return alert(`Requires a level ${lockedUntil} beast to enter.`)
         game.setScreen(screen, { previousScreen: 'battleOnline' })
         if (screen === 'arena') game.setTutorial(1, 'tutorialArena')
         if (mode.seen) game.setCustom(mode.seen, false)

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { BackHandler, StyleSheet } from 'react-native'
 import { showGame } from '../../app/testGame'
+import { alerts } from '../../kit/frames/alerts'
 import { starterBeast } from '../../state/player'
 import type { State } from '../../state/state'
 
@@ -135,4 +136,11 @@ it.each([
 it('notes for the map what waits online', async () => {
   const { game } = await open({ arenaAttacks: 2, class: '', curBeast: { ...(await open()).game.state.curBeast, level: 4 } })
   expect(game.state.onlineBadges).toEqual({ redBadges: 0, yellowBadges: 2 })
+})
+
+it('says at the door of the arena which beast may enter', async () => {
+  const { game, press } = await open({ gameScreen: 'battleOnline', class: '12', curBeast: { ...starterBeast(), level: 3 } })
+  await press('PvP ARENA')
+  expect([game.state.gameScreen, alerts.first()?.title]).toEqual(['battleOnline', 'Requires a level 4 beast to enter.'])
+  await act(async () => alerts.close(alerts.first()!.id))
 })

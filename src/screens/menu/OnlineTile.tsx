@@ -40,7 +40,7 @@ export function OnlineTile(props: Props) {
   const { u } = useLayout()
   const isPale = !!lockedUntil && !opensNext
   const ink = isPale ? look.ink : look.white
-  const icon = <Picture name={picture} size={11.4 * u} style={{ flexShrink: 0 }} />
+  const icon = <Picture name={picture} size={11.4 * u} style={{ flexShrink: 0, marginVertical: -1.5 * u }} />
   const face: ViewStyle = {
     ...buttonFace(isPale ? LOCKED : buttonKinds[props.kind], u),
     flexGrow: 1,
