@@ -51,6 +51,10 @@ it('asks in the fight what was chosen on the list', async () => {
   await page.evaluate(() => window.game.setScreen('commonWords'))
   // The only word with an answer is the weakest.
   expect(await page.getByRole('button', { name: 'Statistics' }).first().innerText()).toBe('33%')
+  // Right beside both lies what takes a grade out of the battle.
+  await page.getByLabel('Search').click({ position: { x: 40, y: 1 } })
+  await page.getByRole('tab', { name: 'Grade 2' }).click({ position: { x: 50, y: 24 } })
+  expect(await page.evaluate(() => window.game.state.sectionsToRemove)).toEqual([])
   for (const grade of [0, 1, 3]) await page.getByRole('checkbox', { name: `Grade ${grade} in battle` }).click()
   await page.getByText('Play with All Except: 0,1,3').waitFor()
   await button(page, 'Ready?').click()

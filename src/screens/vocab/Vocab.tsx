@@ -89,6 +89,7 @@ function Vocab(view: GameProps) {
     toggleBattleWithSearchResults: () => setBattleWithSearchResults(isOn => !isOn),
   }))
 
+  const hasFilters = gameScreen === 'brightwayVocab' && category?.id === LAST_INCORRECT
   const panel: ViewStyle = {
     flex: 1,
     marginHorizontal: responsiveWidth(LIST_EDGE),
@@ -120,10 +121,10 @@ function Vocab(view: GameProps) {
         selection={getSelection({ ...battle, screen: gameScreen, items: category?.items, selected: whichSelected }, texts)}
       />
       {gameScreen !== 'letters' && (
-        <VocabTabs tabs={tabs} selected={gradeSelected} follows={!category} onSelect={pressTab} onBar={pressBar} />
+        <VocabTabs tabs={tabs} selected={gradeSelected} follows={!category} isClose={hasFilters} onSelect={pressTab} onBar={pressBar} />
       )}
       <View style={panel}>
-        {gameScreen === 'brightwayVocab' && category?.id === LAST_INCORRECT && <SpeechFilterTabs {...list} />}
+        {hasFilters && <SpeechFilterTabs {...list} />}
         <List
           view={view}
           events={events}

@@ -1,6 +1,7 @@
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
 import { CheckBox } from '../../kit/buttons/CheckBox'
+import { LOWER } from './rowStyles'
 
 export type SearchProps = {
   search: string
@@ -15,7 +16,7 @@ export function VocabSearch({ search, setSearch, battleWithSearchResults, toggle
   const { u } = useLayout()
   const clear: ViewStyle = { width: 6 * u, height: 6 * u, alignItems: 'center', justifyContent: 'center' }
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, marginRight: 1.6 * u }}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u, marginRight: 1.6 * u, marginTop: LOWER }}>
       {battleWithSearchResults !== undefined && search !== '' && (
         <SpringWrapper
           role="checkbox"

@@ -8,7 +8,7 @@ import { family } from '../../kit/texts/fonts'
 import { useOwner } from '../../platform/owner'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
-import { LIST_EDGE, perLayout } from './rowStyles'
+import { LIST_EDGE, OVER_SEARCH, perLayout } from './rowStyles'
 import type { StudyTab } from './studyTabs'
 
 const WIDTH = 13.5
@@ -23,12 +23,14 @@ type Props = {
   selected: number
   /** Brings the selected tab into view. */
   follows: boolean
+  /** Something else can be pressed right below them. */
+  isClose?: boolean
   onSelect: (tab: StudyTab) => void
   onBar: (tab: StudyTab) => void
 }
 
 /** The tabs over a study list. The bar under each says whether it takes part in the battle, and changes it. */
-export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
+export function VocabTabs({ tabs, selected, follows, isClose = false, onSelect, onBar }: Props) {
   const layout = useLayout()
   const styles = getTabStyles(layout)
   const owner = useOwner()
@@ -53,8 +55,8 @@ export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
-      style={styles.all.strip}
-      contentContainerStyle={styles.all.content}
+      style={[styles.all.strip, isClose && styles.all.isClose]}
+      contentContainerStyle={[styles.all.content, isClose && styles.all.isCloseContent]}
     >
       {(isWhole ? tabs : tabs.slice(0, SEEN)).map(({ name, id, locked = false, isIn }) => (
         <VocabTab
@@ -65,6 +67,7 @@ export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
           isIn={isIn}
           styles={styles}
           isSelected={id === selected}
+          isClose={isClose}
           onSelect={press.tab}
           onBar={press.bar}
         />
@@ -75,16 +78,18 @@ export function VocabTabs({ tabs, selected, follows, onSelect, onBar }: Props) {
 
 type TabProps = Required<StudyTab> & {
   isSelected: boolean
+  isClose: boolean
   styles: ReturnType<typeof getTabStyles>
   onSelect: (tab: StudyTab) => void
   onBar: (tab: StudyTab) => void
 }
 
 const lock = [{ d: signs.lock, fill: look.mist }]
+const tick = [{ d: signs.check, fill: look.ink }]
 
-const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, styles, onSelect, onBar }: TabProps) {
+const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, isClose, styles, onSelect, onBar }: TabProps) {
   const tab = { name, id, locked, isIn }
-  const { all, sign } = styles
+  const { all, sign, tickSize } = styles
   const texts = useTexts()
   const text = texts(name)
   return (
@@ -104,24 +109,30 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, st
         checked={isIn}
         label={`${name} in battle`}
         onPress={() => onBar(tab)}
-        reach={styles.underBar}
+        reach={isClose ? styles.inTab : styles.underTab}
         style={[all.bar, locked && all.isShut, isIn && all.isIn]}
-      />
+      >
+        {isIn && <Vector box={[0, 0, 24, 24]} shapes={tick} width={tickSize} height={tickSize} />}
+      </RowButton>
     </View>
   )
 })
 
 const LONG_NAME = 11
-const BELOW = 4
+/** Below a bar, in u. */
+const FOOT = 0.8
 
 const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(WIDTH)
   const edge = responsiveWidth(LIST_EDGE)
   const rim = 0.7 * u
+  const below = 0.5 * u + OVER_SEARCH
   const all = StyleSheet.create({
-    // The bars can be pressed a little below themselves, where the list's title stands.
-    strip: { flexGrow: 0, height: (11.2 + BELOW) * u, marginBottom: -BELOW * u, zIndex: 2 },
-    content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: BELOW * u },
+    // The bars can be pressed as far as the search field. Above them it is the tab that opens its list.
+    strip: { flexGrow: 0, height: 11.2 * u + below, marginBottom: -below, zIndex: 2 },
+    isClose: { height: 11.2 * u, marginBottom: 0 },
+    content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: below },
+    isCloseContent: { paddingBottom: 0 },
     place: { width },
     tab: {
       width: width + 0.45 * u,
@@ -163,16 +174,26 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       position: 'absolute',
       left: 1.8 * u,
       right: 1.4 * u,
-      bottom: 0.8 * u,
+      bottom: FOOT * u,
       height: 2.2 * u,
       borderRadius: 2 * u,
       borderWidth: 0.4 * u,
       borderColor: look.ink,
       backgroundColor: '#b0475a',
+      alignItems: 'center',
+      justifyContent: 'center',
     },
     isShut: { backgroundColor: '#6b4563' },
     isIn: { backgroundColor: '#5fd052', boxShadow: `inset 0 ${0.4 * u}px 0 #b9f5a8` },
   })
-  // A thin bar, and a finger that isn't.
-  return { all, width, edge, sign: 3.4 * u, overTab: { top: 4 * u, bottom: 0 }, underBar: { top: 2 * u, bottom: BELOW * u } }
+  return {
+    all,
+    width,
+    edge,
+    sign: 3.4 * u,
+    tickSize: 3 * u,
+    overTab: { top: 4 * u, bottom: 0 },
+    inTab: { top: 0, bottom: FOOT * u },
+    underTab: { top: 0, bottom: FOOT * u + below },
+  }
 })

@@ -18,6 +18,9 @@ const ROW = 11.4
 const SEARCH = 48
 /** In points: what a finger hits. */
 const FINGER = 44
+/** The search stands lower than the title beside it, in points: the bars under the tabs can be pressed as far as that. */
+export const LOWER = 8
+export const OVER_SEARCH = 11
 
 /** Styles that many parts share, made once for each size of the screen. */
 export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (layout: ScreenLayout) => Styles {
@@ -94,7 +97,7 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     percentWidth,
     /** Where the hand points at the percentage, in percent of the screen. */
     belowPercent: { marginTop: (600 * u) / height, left: (480 * u) / screenWidth },
-    headerHeight: Math.max(10.8 * u, 42),
+    headerHeight: Math.max(10.8 * u, 42) + LOWER,
     searchWidth: SEARCH * u,
     styles,
     /** What the texts of a row can take, in u. */
