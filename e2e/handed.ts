@@ -31,6 +31,22 @@ const prizes = JSON.stringify([
 ])
 const attack = { a_username: 'Nightowl42', a_img: 'griffin', a_level: 61, a_rating: 1_597, d_username: 'Marisol88', d_img: 'tiger' }
 
+const cheers = names.slice(0, 4).map((username, place) => ({ username, icon: kinds[place], message: 'Good race!' }))
+const race = {
+  name: 'Sunday Sprint',
+  type: 'verbathlonF',
+  vocab: 'verbs',
+  grade: 4,
+  questions: 20,
+  winner: names[0],
+  ...Object.fromEntries(
+    racePlaces.flatMap((place, index) => [
+      [place, names[index]],
+      [`${place}_time`, 31 + 2.4 * index],
+    ]),
+  ),
+}
+
 /** What an opener must hand over for the modal to show anything. */
 export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   allBeasts: { small: true },
@@ -56,21 +72,10 @@ export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   trapBeast: { small: true },
   upgradeTrap: { small: true },
   classCompetition: { class: '1' },
-  matchRecordModal: {
-    item: {
-      name: 'Sunday Sprint',
-      type: 'verbathlonF',
-      vocab: 'verbs',
-      grade: 4,
-      questions: 20,
-      ...Object.fromEntries(
-        racePlaces.flatMap((place, index) => [
-          [place, names[index]],
-          [`${place}_time`, 31 + 2.4 * index],
-        ]),
-      ),
-      chat_array: names.slice(0, 4).map((username, index) => ({ username, icon: kinds[index], message: 'Good race!' })),
-    },
+  matchRecordModal: { item: { ...race, chat_array: cheers } },
+  tournamentResultList: {
+    data: ['letters', 'verbs', 'numbers'].map((vocab, id) => ({ ...race, id, vocab, chat_array: JSON.stringify(cheers) })),
+    isCustom: true,
   },
   clanWarMemberSettings: {
     item: { username: 'Marisol88', beast: fighter('tiger', 62), cw_wins: 35, cw_losses: 16, wins: 207, losses: 73, rating: 1_285 },

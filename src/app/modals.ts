@@ -151,7 +151,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Battles
   upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
   trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
-  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', ground: 'arena' },
+  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', ground: 'arena', tall: 104 },
 
   // Beasts
   home: { load: cabin, frame: 'screen', cross: true },
@@ -166,7 +166,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'cabin',
   },
   setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit', fits: true, wide: 180, ground: 'cabin' },
-  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations', ground: 'arena' },
+  animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations', ground: 'arena', tall: 104 },
   nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
 
   // Town, chests, quests and the season
@@ -190,7 +190,13 @@ export const modals: Record<ModalKey, ModalRow> = {
   },
 
   // Exploring
-  exploreModal: { load: () => import('../screens/explore/JourneyMenu'), title: 'Journey Menu', needs: 'mapName', ground: 'forest' },
+  exploreModal: {
+    load: () => import('../screens/explore/JourneyMenu'),
+    title: 'Journey Menu',
+    needs: 'mapName',
+    ground: 'forest',
+    tall: 100,
+  },
   chooseTile: {
     load: () => import('../screens/explore/editor/EditorTiles'),
     title: 'Choose Tile',
@@ -241,7 +247,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'arena-night',
     tall: 100,
   },
-  arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results', ground: 'arena-night' },
+  arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results', ground: 'arena-night', tall: 100 },
   arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
   arenaDefenseModal: {
     load: () => import('../screens/arena/ArenaDefenseModal'),
@@ -264,11 +270,17 @@ export const modals: Record<ModalKey, ModalRow> = {
   viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
 
   // Events, tournaments and races
-  weeklyEventsResults: { load: () => import('../screens/events/EventResults'), title: 'Weekly Event Results', ground: 'arena-night' },
+  weeklyEventsResults: {
+    load: () => import('../screens/events/EventResults'),
+    title: 'Weekly Event Results',
+    ground: 'arena-night',
+    tall: 100,
+  },
   monthlyEventsResults: {
     load: told(() => import('../screens/events/EventResults'), { monthly: true }),
     title: 'Monthly Event Results',
     ground: 'arena-night',
+    tall: 100,
   },
   tournamentsResults: { load: () => import('../screens/tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
   medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
@@ -283,7 +295,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
   messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
   vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id', ground: 'library' },
-  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments', ground: 'library' },
+  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments', ground: 'library', tall: 112 },
   fixMistake: {
     load: () => import('../screens/corrections/FixMistake'),
     title: 'Fix Mistake',

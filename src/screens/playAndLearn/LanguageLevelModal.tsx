@@ -51,7 +51,7 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
   return (
     <Frame
       ground="examHall"
-      style={{ width: responsiveWidth(84), height: Math.min(responsiveHeight(90), 112 * u) }}
+      style={{ width: responsiveWidth(84), height: Math.min(responsiveHeight(90), 100 * u) }}
       contentStyle={{ gap: 1.6 * u, paddingTop: 6.4 * u }}
     >
       <Label size="title" outline align="center" lines={1}>
