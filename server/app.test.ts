@@ -40,6 +40,10 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
   expect(await sendZipped(new TextEncoder().encode('{"not":"zipped"}'))).toBe(400)
   expect(await zipped({ stored_data: '{}' })).toBe(200)
   expect(await zipped({ stored_data: `{"x":"${'x'.repeat(20_000_000)}"}` })).toBe(413)
+  // Without an account nothing long is unfolded, and of an account nothing that no game would send.
+  const bomb = gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', parts: Array(3_000_000).fill({}) }))
+  expect(await sendZipped(gzipSync(JSON.stringify({ language: 'Spanish', stored_data: 'x'.repeat(12_000) })))).toBe(413)
+  expect(await sendZipped(bomb)).toBe(413)
   expect((await fetch(`${server.address}api/quillmere/no-such-request`)).status).toBe(404)
   expect((await player.ask('get-languages')).status).toBe(200)
 

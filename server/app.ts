@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { endDueBattles } from './arena/dueBattles'
+import { readBodies } from './bodies/reader'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
 import { addGameLinks } from './gameLinks'
@@ -7,7 +8,7 @@ import { addHealth } from './health'
 import { findAsker } from './identity/asker'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
-import { originOf } from './limits'
+import { countedAs, originOf } from './limits'
 import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import { requests } from './requests'
@@ -15,7 +16,7 @@ import { demandRoomFor, requestLimits } from './requests/limits'
 import type { RequestRow } from './requests/request'
 import { addServerTime } from './requests/serverTime'
 import { addStudentTables } from './requests/students'
-import { readZipped, sendText, sendZipped, Zipped } from './zipped'
+import { sendText, sendZipped, Zipped } from './zipped'
 
 const MEGABYTE = 1024 * 1024
 
@@ -37,7 +38,7 @@ export function createApp(context: Context): FastifyInstance {
   })
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
   allowOtherPages(app)
-  readZipped(app)
+  readBodies(app, context)
   protectPage(app)
   const { configuration, tutorialArenaOpponent } = context.settings
   app.get('/configuration', async () => ({ tutorial_arena_opponent: tutorialArenaOpponent, ...configuration }))
@@ -81,14 +82,13 @@ function addRequest(
       // Where nobody has to say who he is, whoever does may hear more.
       const asker = id_token ? await findAsker(context, id_token, now, body.language) : undefined
       if (who !== 'anyone' && !asker) throw new Refusal(strangers)
-      const { account, player } = asker ?? {}
+      const { account, player, days = 0 } = asker ?? {}
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
-      const origin = originOf(asked.ip)
-      const sender = account ?? origin
-      if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender, origin }, now)
+      const sender = { account, days, address: originOf(asked.ip) }
+      if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender }, now)
       await endDueBattles(context.store, now)
-      const result = await answer({ ...context, body, now, account, player, origin } as never)
+      const result = await answer({ ...context, body, now, account, player, sender, origin: countedAs(sender) } as never)
       reply.type('application/json')
       return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
     },

@@ -2,27 +2,36 @@ import { DAY, HOUR, MINUTE } from '../src/rules/clock'
 import { refuse } from './context'
 import type { Store } from './store/store'
 
-export type Limit = { most: number; within: number }
+export type Limit = {
+  most: number
+  within: number
+  /** Whoever finds it used up waits only until there is room for one more: for what many people share. */
+  slows?: boolean
+}
 
-/** What isn't one request alone. Those have their own table: `requests/limits.ts`. A school has one address for all its pupils. */
+/**
+ * What isn't one request alone. Those have their own table: `requests/limits.ts`. A whole school has one address, and so have thousands of
+ * phones: what goes by the address slows them down, and leaves out who has played before.
+ */
 const limits = {
-  accounts: { most: 300, within: HOUR },
+  accounts: { most: 1000, within: HOUR, slows: true },
   // Of one account: log-ins, new names and passwords.
   'account changes': { most: 300, within: HOUR },
-  passwords: { most: 600, within: HOUR },
-  'mails from': { most: 60, within: HOUR },
+  passwords: { most: 600, within: HOUR, slows: true },
+  'mails from': { most: 60, within: HOUR, slows: true },
   'mails to': { most: 5, within: HOUR },
-  // Characters by which the database grows for one address.
-  growth: { most: 1_000_000_000, within: DAY },
-  // From one address to a player who has never written back.
-  'letters of strangers': { most: 30, within: DAY },
+  // Characters by which the database grows for one address, beyond what each player there may add.
+  growth: { most: 1_000_000_000, within: DAY, slows: true },
+  // To a player who has never written back: of one player, and of all newcomers at one address.
+  'letters of a stranger': { most: 30, within: DAY },
+  'letters of strangers': { most: 300, within: DAY, slows: true },
   'letters of all strangers': { most: 300, within: HOUR },
   'tournament passwords': { most: 30, within: HOUR },
   'room passwords': { most: 30, within: HOUR },
   // Ways into race rooms, of which an opening counts as three.
   'race rooms': { most: 20, within: MINUTE },
-  'race rooms from': { most: 600, within: MINUTE },
-} as const
+  'race rooms from': { most: 3000, within: MINUTE, slows: true },
+} as const satisfies Record<string, Limit>
 
 type Count = { store: Store; now: number; name: string; amount?: number }
 
@@ -30,15 +39,35 @@ type Count = { store: Store; now: number; name: string; amount?: number }
  * Counts something before it happens, so that a hundred at once are no more than the limit, and gives the seconds to wait: 0 while there
  * is room. It stands in the database for all servers.
  */
-export async function countLimit({ most, within }: Limit, { store, now, name, amount = 1 }: Count): Promise<number> {
+export async function countLimit(limit: Limit, count: Count): Promise<number> {
+  if (limit.slows) return countFlowing(limit, count)
+  const { store, now, name, amount = 1 } = count
   const [counted] = await store.query<{ count: number; until: number }>(
     `insert into limits as known values ($1, $2, $3) on conflict (name) do update set
        count = case when known.until > $4 then known.count + $2 else $2 end,
        until = case when known.until > $4 then known.until else excluded.until end
      returning count, until`,
-    [name, amount, now + within, now],
+    [name, amount, now + limit.within, now],
   )
-  return counted!.count <= most ? 0 : Math.ceil((counted!.until - now) / 1000)
+  return counted!.count <= limit.most ? 0 : Math.ceil((counted!.until - now) / 1000)
+}
+
+/**
+ * Like a vessel that empties itself all the time: `until` is when it will be empty. Whoever finds it full is not counted. With `isWhole`
+ * there has to be room for the whole amount.
+ */
+async function countFlowing({ most, within }: Limit, { store, now, name, amount = 1 }: Count, isWhole = false): Promise<number> {
+  const takes = Math.ceil((amount * within) / most)
+  if (isWhole && takes > within) return Math.ceil(within / 1000)
+  const fullFrom = now + within - (isWhole ? takes : Math.ceil(within / most))
+  const [counted] = await store.query<{ count: number; until: number }>(
+    `insert into limits as known values ($1, 1, $2::bigint + $3::bigint) on conflict (name) do update set
+       count = (known.until <= $4 or $3::bigint <= 0)::integer,
+       until = case when known.until <= $4 or $3::bigint <= 0 then greatest(known.until, $2) + $3 else known.until end
+     returning count, until`,
+    [name, now, takes, fullFrom],
+  )
+  return counted!.count > 0 ? 0 : Math.ceil((counted!.until - fullFrom) / 1000)
 }
 
 /** The seconds to wait until this may come from one address or player, or go to one receiver: 0 while there is room. */
@@ -50,5 +79,23 @@ export async function demandLimit(...check: Parameters<typeof pauseFor>): Promis
   if (seconds > 0) refuse(429, seconds)
 }
 
+/** Who sends something: an account that has played on so many days, or a stranger. */
+export type Sender = { account?: string; days: number; address: string }
+
+/** So many characters may a player add in a day, for each day of play: ten times what a game grows by. */
+const OWN_GROWTH = 500_000
+const MOST_DAYS = 20
+
+/** What doesn't grow is free, and what a player adds in a day as well. The rest comes out of what the address has for all. */
+export async function demandGrowth(store: Store, { account, days, address }: Sender, now: number, amount: number): Promise<void> {
+  if (amount <= 0) return
+  const own = { most: OWN_GROWTH * Math.min(days, MOST_DAYS), within: DAY }
+  if (account && days > 0 && (await countFlowing(own, { store, now, name: `growth of ${account}`, amount }, true)) === 0) return
+  await demandLimit(store, 'growth', address, now, amount)
+}
+
 /** Where a request comes from. Whoever has one address of the new kind has a whole block of them. */
 export const originOf = (ip: string): string => (ip.includes(':') && !ip.includes('.') ? ip.split(':').slice(0, 4).join(':') : ip)
+
+/** Whom a limit counts that is for an address: who has played before counts for himself. */
+export const countedAs = ({ account, days, address }: Sender): string => (account && days > 1 ? account : address)

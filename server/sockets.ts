@@ -5,7 +5,7 @@ import { type Namespace, Server, type Socket } from 'socket.io'
 import { SECOND } from '../src/rules/clock'
 import type { Context } from './context'
 import { findAsker } from './identity/asker'
-import { originOf } from './limits'
+import { countedAs, originOf } from './limits'
 import type { Player } from './players/players'
 import { openRaces } from './races/socket'
 import { repeat } from './repeat'
@@ -65,7 +65,8 @@ export function openSockets(http: HttpServer, context: Context): Sockets {
     const asker = await findAsker(context, socket.handshake.auth.id_token, context.clock.now()).catch(() => undefined)
     const player = asker?.player
     if (!player || player.banned) return next(new Error('refused'))
-    socket.data = { player, origin: originOf(addressOf(socket.handshake, proxies)) }
+    const address = originOf(addressOf(socket.handshake, proxies))
+    socket.data = { player, origin: countedAs({ account: asker.account, days: asker.days, address }) }
     next()
   }
   sockets.use(recognise)

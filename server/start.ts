@@ -41,7 +41,8 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     introduce(settings.tutorialArenaOpponent)
     const app = createApp(context)
     const sockets = openSockets(app.server, context)
-    await app.listen({ port: settings.port, host: settings.host })
+    // A school comes in at one moment; whoever finds no place in the queue waits for up to a minute.
+    await app.listen({ port: settings.port, host: settings.host, backlog: 4096 })
     const endOrders = open || settings.databaseUrl ? () => {} : takeOrders(store, settings.data)
     const endSweeping = keepSwept(context)
     const stop = async () => {

@@ -1,8 +1,8 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { MINUTE } from '../src/rules/clock'
+import { DAY, MINUTE } from '../src/rules/clock'
 import { pauseFor } from './limits'
-import { complaintsOf, startTestServer, type TestServer } from './testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from './testServer'
 
 let server: TestServer
 before(async () => {
@@ -112,9 +112,37 @@ it('lets a known device in, and tells others the true time, when a whole school 
   for (let time = 0; time < 5; time++) expect(await enter({ password: login.password })).toBe(200)
   expect(await pauseFor(store, 'passwords', school, clock.now(), 600)).toBe(0)
   expect(await enter({ password: login.password })).toBe(429)
+  // One wrong password more each six seconds: nobody is locked out for longer.
+  expect(await pauseFor(store, 'passwords', school, clock.now(), 0)).toBeLessThanOrEqual(6)
   expect(await enter({ password: login.password, devices: ['another', device] })).toBe(200)
   for (const status of [401, 401, 401, 429]) expect(await enter({ password: 'guess', devices: [device] })).toBe(status)
-  expect(await pauseFor(store, 'passwords', school, clock.now(), 0)).toBeGreaterThan(3500)
+})
+
+it('keeps a school playing where somebody fills all that its address may add', async () => {
+  const school = '203.0.113.78'
+  const known = await server.player('Known')
+  server.context.clock.advance(DAY)
+  const [pupil, newcomer] = [await server.player('Pupil'), await server.player('Newcomer')]
+  const upload = async ({ token }: TestPlayer, length: number) =>
+    from(school, 'api/quillmere/update-user', {
+      id_token: await token(),
+      language: 'Spanish',
+      lastDataUpload: 9e15,
+      stored_data: JSON.stringify({ notes: 'x'.repeat(length) }),
+    })
+  expect(await upload(pupil, 600_000)).toBe(200)
+  const { store, clock } = server.context
+  expect(await pauseFor(store, 'growth', school, clock.now(), 2_000_000_000)).toBe(0)
+  // A newcomer adds what a first day brings, and who has played before twice as much. What doesn't grow is free.
+  const sent: [TestPlayer, length: number, status: number][] = [
+    [newcomer, 600_000, 429],
+    [newcomer, 300_000, 200],
+    [known, 600_000, 200],
+    [pupil, 600_000, 200],
+    [pupil, 590_000, 200],
+  ]
+  for (const [player, length, status] of sent)
+    expect([player.username, length, await upload(player, length)]).toEqual([player.username, length, status])
 })
 
 it('refuses a new password that comes with nonsense', async () => {

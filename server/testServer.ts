@@ -44,7 +44,7 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
   async function account(): Promise<Omit<TestPlayer, 'username'>> {
     const { refresh } = await identity<{ refresh: string }>('sign-in-anonymously')
     const token = async () => (await identity<{ token: string }>('token', { refresh })).token
-    return { refresh, token, ask: async (name, body) => request(name, { language: 'Spanish', ...body, id_token: await token() }) }
+    return { refresh, token, ask: async (name, body) => request(name, { id_token: await token(), language: 'Spanish', ...body }) }
   }
   async function player(username: string, language = 'Spanish'): Promise<TestPlayer> {
     const signedIn = await account()

@@ -1,6 +1,6 @@
 import { promisify } from 'node:util'
-import { constants, createGunzip, gzip, gzipSync } from 'node:zlib'
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { constants, gzip, gzipSync } from 'node:zlib'
+import type { FastifyReply, FastifyRequest } from 'fastify'
 
 /** An answer that is the same for everybody, compressed once. */
 export class Zipped {
@@ -35,17 +35,4 @@ const zip = promisify<string, { level: number }, Buffer>(gzip)
 export async function sendText(asked: FastifyRequest, reply: FastifyReply, text: string): Promise<FastifyReply> {
   if (text.length < LONG || !readsZipped(asked)) return reply.send(text)
   return reply.header('Content-Encoding', 'gzip').send(await zip(text, { level: constants.Z_BEST_SPEED }))
-}
-
-/** A page that is being closed sends its game compressed. The limit of a body counts for what it unfolds to. */
-export function readZipped(app: FastifyInstance): void {
-  app.addHook('preParsing', async (asked, _reply, payload) => {
-    if (asked.headers['content-encoding'] !== 'gzip') return payload
-    const unfolded = Object.assign(createGunzip(), { receivedEncodedLength: 0 })
-    payload.on('data', piece => {
-      unfolded.receivedEncodedLength += piece.length
-    })
-    payload.on('error', error => unfolded.destroy(error))
-    return payload.pipe(unfolded)
-  })
 }

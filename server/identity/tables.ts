@@ -36,4 +36,7 @@ export const accountSteps = [
   'create index resets_account_id on resets (account_id)',
   // When a page came back that may go on with another session. Whoever still uses this one takes the mark away.
   'alter table sessions add column left_at bigint',
+  // On how many days it has asked for something, and the last of them.
+  'alter table accounts add column days integer not null default 0, add column last_day integer not null default 0',
+  'update accounts set days = least(100, 1 + (extract(epoch from now()) * 1000 - created) / 86400000)',
 ] as const

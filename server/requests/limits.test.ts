@@ -33,7 +33,7 @@ it('counts by sender, and by receiver only what its sender may send', async () =
   const { store, clock } = server.context
   const limit = { most: 2, within: HOUR, kilobytes: 1, receiver: { field: 'to', most: 3 } }
   const send = (sender: string, to: string) =>
-    demandRoomFor(store, { name: 'test', limit, body: { to }, sender, origin: 'here' }, clock.now()).then(
+    demandRoomFor(store, { name: 'test', limit, body: { to }, sender: { account: sender, days: 1, address: 'here' } }, clock.now()).then(
       () => 'sent',
       ({ status }) => status,
     )

@@ -1,13 +1,13 @@
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
 import { refuse } from '../context'
-import { countLimit, demandLimit, type Limit } from '../limits'
+import { countLimit, demandGrowth, type Limit, type Sender } from '../limits'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 
 export type RequestLimit = Limit & {
   /** Of a body. */
   kilobytes: number
-  /** It leaves more in the database each time: all that comes from one address counts together. */
+  /** It leaves more in the database each time, and counts by its length too. */
   grows?: boolean
   /** How many may go to one receiver, whom this field names. */
   receiver?: { field: string; most: number }
@@ -42,7 +42,7 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'save-map': changes(600, 1000),
   'load-map': reads,
   // Every step of a newcomer; without a token, so that a whole school counts as one.
-  'log-new-user-event': adds(20_000, 1, { receiver: { field: 'username', most: 1200 } }),
+  'log-new-user-event': adds(200_000, 1, { receiver: { field: 'username', most: 1200 } }),
   'log-error-event': adds(60, 100),
 
   'get-weekly-event': reads,
@@ -155,17 +155,17 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'get-recent-comments': reads,
 }
 
-type Sent = { name: string; limit: RequestLimit; body: Record<string, unknown>; sender: string; origin: string }
+type Sent = { name: string; limit: RequestLimit; body: Record<string, unknown>; sender: Sender }
 
 /** Refuses what is too much, with the time to wait. A sender who is refused costs the receiver and the address nothing. */
-export async function demandRoomFor(store: Store, { name, limit, body, sender, origin }: Sent, now: number): Promise<void> {
-  const demand = async (most: number, who: string) => {
-    const seconds = await countLimit({ ...limit, most }, { store, now, name: `${name} ${who}` })
+export async function demandRoomFor(store: Store, { name, limit, body, sender }: Sent, now: number): Promise<void> {
+  const demand = async (most: number, who: string, slows = false) => {
+    const seconds = await countLimit({ ...limit, most, slows }, { store, now, name: `${name} ${who}` })
     if (seconds > 0) refuse(429, seconds)
   }
   const { most, receiver, grows } = limit
-  await demand(most, `from ${sender}`)
+  await demand(most, `from ${sender.account ?? sender.address}`, !sender.account)
   const addressee = receiver && keyOf(body[receiver.field])
   if (receiver && addressee) await demand(receiver.most, `to ${addressee}`)
-  if (grows) await demandLimit(store, 'growth', origin, now, JSON.stringify(body).length)
+  if (grows) await demandGrowth(store, sender, now, JSON.stringify(body).length)
 }

@@ -123,6 +123,7 @@ export const postPrivateMessage = request<Letter>(
       if (same) return same.id
       if (receiver && !(await knowEachOther(inner, receiver, player.key))) {
         const isTooMuch =
+          (await pauseFor(inner, 'letters of a stranger', `${player.key} ${receiver}`, now)) ||
           (await pauseFor(inner, 'letters of strangers', `${origin} ${receiver}`, now)) ||
           (await pauseFor(inner, 'letters of all strangers', receiver, now))
         if (isTooMuch) refuse(402)

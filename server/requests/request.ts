@@ -1,12 +1,13 @@
 import { courseIds } from '../../content/courses'
 import type { Context } from '../context'
+import type { Sender } from '../limits'
 import type { Player } from '../players/players'
 
 /** JSON Schema, as much of it as the requests need. */
 export type Schema = { [key: string]: unknown }
 
-/** What a request is answered from: its checked body, who asks, and the network address that it comes from. */
-type Asked<Body> = Context & { body: Body; now: number; origin: string; account?: string; player?: Player }
+/** What a request is answered from: its checked body, who asks, and as whom a limit for addresses counts it. */
+type Asked<Body> = Context & { body: Body; now: number; sender: Sender; origin: string; account?: string; player?: Player }
 type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
 
 /**

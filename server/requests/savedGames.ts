@@ -1,13 +1,12 @@
 import { courseIds } from '../../content/courses'
-import { parseJson } from '../../src/rules/json'
 import { sentAt } from '../../src/rules/sentAt'
 import { isUserName } from '../../src/rules/social/userNames'
+import { readGame } from '../bodies/aside'
 import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
-import { demandLimit } from '../limits'
+import { demandGrowth } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { leaveGame } from '../players/leaving'
-import { lineupOf } from '../players/lineup'
 import { GAME } from '../players/names'
 import { keepCounts } from '../players/places'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
@@ -72,12 +71,6 @@ type Upload = {
   unansweredUploads?: number[]
 } & Record<string, unknown>
 
-/** A copy that can't be read would cost the player the one that is held. */
-function read(copy: string): Record<string, unknown> {
-  const game = parseJson(copy)
-  return typeof game === 'object' && game !== null && !Array.isArray(game) ? (game as Record<string, unknown>) : refuse(400)
-}
-
 /**
  * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
  * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
@@ -91,20 +84,29 @@ export const updateUser = request<Upload>(
     isLogin: optional(anything),
     unansweredUploads: optional({ type: 'array', items: number }),
   },
-  async ({ body: { language, stored_data, lastDataUpload, isLogin, unansweredUploads = [], ...fields }, player, store, now, origin }) => {
-    const summary = { ...summaryOf(fields), ...(stored_data && { lineup: lineupOf(read(stored_data)) }) }
+  async ({
+    body: { language, stored_data, lastDataUpload, isLogin, unansweredUploads = [], ...fields },
+    player,
+    store,
+    now,
+    sender,
+    origin,
+  }) => {
+    const summary = { ...summaryOf(fields), ...(stored_data && (await readGame({ origin, name: player.key }, stored_data))) }
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
-      const [held] = await inner.query<{ upload_date: number; size: number }>(
-        'select upload_date, octet_length(stored_data) as size from games where player = $1 and language = $2',
+      const [held] = await inner.query<{ upload_date: number; size: number; sent: number | null }>(
+        `select upload_date, octet_length(stored_data) as size, (summary -> 'sentAt')::float8 as sent from games
+         where player = $1 and language = $2`,
         [player.key, language],
       )
       if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
-        const game = await findGame(inner, player, language)
-        const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(sentAt(game!.stored_data))
-        if (!isOwnCopy) return { upload_date: held.upload_date, userData: [userRecord(player, game!)] }
+        const game = () => findGame(inner, player, language)
+        // Older servers haven't noted the time.
+        const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(held.sent ?? sentAt((await game())!.stored_data))
+        if (!isOwnCopy) return { upload_date: held.upload_date, userData: [userRecord(player, (await game())!)] }
       }
-      await demandLimit(inner, 'growth', origin, now, Math.max(0, stored_data.length - (held?.size ?? 0)))
+      await demandGrowth(inner, sender, now, stored_data.length - (held?.size ?? 0))
       const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
       await inner.query(
         `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)

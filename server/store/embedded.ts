@@ -49,16 +49,45 @@ async function openFolder(folder: string): Promise<PGlite> {
   }
 }
 
+/** So many milliseconds the database works without a pause. */
+const WITHOUT_PAUSE = 5
+
+/**
+ * The database works in the server's own thread, and one query after the other would run before anything else happened: a school that
+ * comes in at one moment would wait for its connections. So there are pauses, in which everybody is heard.
+ */
+function takeTurns() {
+  let last: Promise<unknown> = Promise.resolve()
+  let since = performance.now()
+  const rest = async () => {
+    if (performance.now() - since < WITHOUT_PAUSE) return
+    await new Promise(setImmediate)
+    since = performance.now()
+  }
+  const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const turn = last.then(rest).then(work)
+    last = turn.catch(() => {})
+    return turn
+  }
+  return { rest, inTurn }
+}
+
 export function storeOf(database: PGlite): Store {
-  const face = (queries: Queries, tx: Store['tx']): Store => ({
-    query: async (sql, parameters) => (await queries.query(sql, parameters)).rows as never,
-    tx,
-    close: () => database.close(),
-  })
-  return face(database, work =>
-    database.transaction(queries => {
-      const inner: Store = face(queries, more => more(inner))
-      return work(inner)
-    }),
-  )
+  const { rest, inTurn } = takeTurns()
+  const rowsOf = async (queries: Queries, sql: string, parameters?: unknown[]) => (await queries.query(sql, parameters)).rows as never
+  return {
+    query: (sql, parameters) => inTurn(() => rowsOf(database, sql, parameters)),
+    tx: work =>
+      inTurn(() =>
+        database.transaction(queries => {
+          const inner: Store = {
+            query: (sql, parameters) => rest().then(() => rowsOf(queries, sql, parameters)),
+            tx: more => more(inner),
+            close: async () => {},
+          }
+          return work(inner)
+        }),
+      ),
+    close: () => inTurn(() => database.close()),
+  }
 }

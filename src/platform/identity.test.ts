@@ -39,6 +39,19 @@ it('stays signed in over a restart and signs out for good', async () => {
   expect([await after.currentAccount(), await after.deviceMarks()]).toEqual([undefined, ['mark']])
 })
 
+it('waits with all others behind one address until there is room for one more newcomer', async () => {
+  const identity = restart()
+  let tries = 0
+  const busy = { ok: false, json: async () => ({ code: 'auth/too-many-requests', seconds: 2 }) }
+  globalThis.fetch = (async (address: string) => (++tries < 3 ? busy : asked(address))) as never
+  jest.useFakeTimers()
+  const signedIn = identity.signInAnonymously('http://server/')
+  await jest.advanceTimersByTimeAsync(4_000)
+  await signedIn
+  jest.useRealTimers()
+  expect(await identity.currentAccount()).toMatchObject({ id: '1' })
+})
+
 it('plays on a full device, and keeps the account there once it finds room', async () => {
   const identity = restart()
   jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('full'))

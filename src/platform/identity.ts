@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { MINUTE, now } from '../rules/clock'
+import { MINUTE, now, SECOND } from '../rules/clock'
 import { parseJson, parseList } from '../rules/json'
 import { storage } from './storage'
 import { inTime } from './timeLimit'
@@ -119,7 +119,20 @@ async function remember(mark: string): Promise<void> {
 /** A token that is still good, without asking. A page that is being closed gets no answer any more. */
 export const heldToken = (): string | undefined => (held && held.until > now() ? held.token : undefined)
 
-export const signInAnonymously = async (server: string): Promise<void> => keep(await call<Session>(server, 'sign-in-anonymously', {}))
+/** Where a whole school begins at once, some wait for seconds. The player doesn't notice. */
+const SHORT_PAUSE = 5
+const TRIES = 5
+
+export async function signInAnonymously(server: string, tries = TRIES): Promise<void> {
+  try {
+    await keep(await call<Session>(server, 'sign-in-anonymously', {}))
+  } catch (error) {
+    const { seconds = Number.POSITIVE_INFINITY } = error as IdentityError
+    if (seconds > SHORT_PAUSE || tries === 1) throw error
+    await new Promise(done => setTimeout(done, seconds * SECOND))
+    return signInAnonymously(server, tries - 1)
+  }
+}
 
 export const signInWithEmail = async (server: string, email: string, password: string): Promise<void> =>
   keep(await call<Session>(server, 'sign-in', { email, password, devices: await deviceMarks() }))

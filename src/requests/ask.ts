@@ -48,13 +48,14 @@ type Options = {
 
 /**
  * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
+ * The token comes first: the server reads a long body only when it knows who sends it.
  * An answer of 400 or more is a refusal, always. Fields given as a list are sent as one, with the course and the token at its end.
  */
 export const ask = <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
   return inTime(timeLimit, async (signal, flows) => {
     const id_token = token ? await getToken(where.server, tokenLimit) : undefined
-    const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { language: where.language, ...fields, id_token }
+    const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { id_token, language: where.language, ...fields }
     const text = JSON.stringify(body)
     const packed = text.length > LONG_TEXT && (await pack(text))
     flows(packed ? packed.length : text.length)
@@ -105,7 +106,7 @@ const LAST_WORDS = 60_000
 export function askAtOnce<Answer>(where: Address, name: string, fields: object, query: string): Promise<Answer> | undefined {
   const id_token = Platform.OS === 'web' && heldToken()
   if (!id_token) return undefined
-  const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })))
+  const body = gzipSync(strToU8(JSON.stringify({ id_token, language: where.language, ...fields })))
   if (body.length > LAST_WORDS) return undefined
   const request = { method: 'POST', headers: packedHeaders, body: new Uint8Array(body), keepalive: true }
   return fetch(addressOf(where, name, query), request).then(read<Answer>)
