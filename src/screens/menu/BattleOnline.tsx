@@ -202,7 +202,7 @@ const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>
   const until = nextVerbathlonTimestamp ?? 0
   const isPlanned = nextVerbathlonTimestamp !== 0 && !isRaceOpen({ nextVerbathlonTimestamp })
   return (
-    <View style={{ flex: 1, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44), marginTop: isPlanned ? 3.4 * u : 0 }}>
+    <View style={{ flex: 0.8, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44), marginTop: isPlanned ? 3.4 * u : 0 }}>
       <Verbathlon />
       {isPlanned && (
         <View

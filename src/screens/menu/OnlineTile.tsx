@@ -95,7 +95,11 @@ export function OnlineTile(props: Props) {
           {foot && (
             <View
               {...asOne}
-              style={{ backgroundColor: look.pill, paddingVertical: 0.3 * u, marginBottom: 0.9 * u, opacity: lockedUntil ? 0.45 : 1 }}
+              // Below a lock there is less room.
+              style={[
+                { backgroundColor: look.pill, marginBottom: (lockedUntil ? 0.4 : 0.9) * u },
+                lockedUntil ? { opacity: 0.45 } : { paddingVertical: 0.3 * u },
+              ]}
             >
               {foot}
             </View>
