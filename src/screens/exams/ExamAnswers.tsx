@@ -8,7 +8,7 @@ import { breakable } from '../../kit/texts/roomForText'
 import type { ExamAnswer } from './Exam'
 
 const shares = [0.5, 2.6, 2.6, 2.6]
-const [GREEN, RED, GOLD] = ['#1a8029', '#c4271f', '#8a6a00']
+const [GREEN, RED, GOLD] = ['#1a8029', '#c4271f', '#735600']
 
 /** Every answer beside the right one. */
 export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[] }) {
