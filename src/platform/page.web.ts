@@ -1,6 +1,10 @@
 import { presence } from './presence'
 import { whenIdle } from './whenIdle'
 
+/** Gold within ink, so that it is seen on any ground, and inside the button, so that no list cuts it off. */
+const ring = `content: ''; position: absolute; inset: 0; border: 3px solid #2a1a3a; border-radius: 6px;
+  outline: 3px solid #ffcf5a; outline-offset: -6px; pointer-events: none; z-index: 9`
+
 /** A page that behaves like a program: nothing zooms, slides away or is marked while the player taps and holds. */
 const rules = `
   html, body { overscroll-behavior: none }
@@ -8,9 +12,17 @@ const rules = `
   input, textarea { -webkit-user-select: text; user-select: text }
   * { scrollbar-width: thin; scrollbar-color: #a9c3ff transparent }
   :focus:not(:focus-visible) { outline: none }
-  :focus-visible { outline: 3px solid #ffcf5a; outline-offset: 1px }
-  [tabindex='-1']:focus-visible { outline: none }
+  :focus-visible { outline: none }
+  :focus-visible:not([tabindex='-1'])::after { ${ring} }
 `
+
+/** The same as the toolkit's for a button, which it presses by Space: not so for what one chooses with. */
+const chosen = ['tab', 'switch', 'checkbox', 'radio', 'link'].map(role => `[role=${role}]`).join()
+function pressBySpace(event: KeyboardEvent): void {
+  if (event.key !== ' ' || !(event.target instanceof HTMLElement) || !event.target.matches(chosen)) return
+  event.preventDefault()
+  if (!event.repeat) event.target.click()
+}
 
 /** A browser makes ready each piece of the program when it first runs. */
 export const isReadyWhenBuilt = false
@@ -19,6 +31,7 @@ export function preparePage(): void {
   const style = document.createElement('style')
   style.textContent = rules
   document.head.append(style)
+  addEventListener('keydown', pressBySpace)
   for (const sign of ['pointerdown', 'keydown', 'wheel']) addEventListener(sign, presence.note, { capture: true, passive: true })
 }
 

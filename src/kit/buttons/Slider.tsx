@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react'
-import { PanResponder, type StyleProp, View, type ViewStyle } from 'react-native'
+import { PanResponder, Platform, type StyleProp, View, type ViewStyle } from 'react-native'
+import { lookUp } from '../../rules/lookUp'
 import { look } from '../colors'
 import { useLayout } from '../layout'
+import { useNames } from '../texts/useTexts'
 import { halves } from '../tones'
 
 type Props = {
@@ -18,9 +20,19 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
+const steps: Readonly<Record<string, number>> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  Home: -Infinity,
+  End: Infinity,
+}
+
 export function Slider(props: Props) {
   const { value, min = 0, max, label, style } = props
   const { u } = useLayout()
+  const names = useNames()
   const [width, setWidth] = useState(0)
   const live = useRef({ ...props, width, from: 0 }).current
   Object.assign(live, props, { width })
@@ -47,9 +59,16 @@ export function Slider(props: Props) {
     })
   })
   const move = (by: number) => {
-    const next = Math.min(max, Math.max(min, value + by * (props.step ?? 1)))
+    const next = Number(Math.min(max, Math.max(min, value + by * (props.step ?? 1))).toFixed(4))
     props.onChange(next)
     props.onEnd?.(next)
+  }
+
+  const pressKey = (event: KeyboardEvent) => {
+    const by = lookUp(steps, event.key)
+    if (by === undefined) return
+    event.preventDefault()
+    move(by)
   }
 
   const share = max > min ? Math.min(1, Math.max(0, (value - min) / (max - min))) : 0
@@ -68,10 +87,11 @@ export function Slider(props: Props) {
   return (
     <View
       {...drag.panHandlers}
+      {...(Platform.OS === 'web' && { onKeyDown: pressKey })}
       accessible
       focusable
       role="slider"
-      aria-label={label}
+      aria-label={names(label)}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={value}
