@@ -6,6 +6,7 @@ import { useOwner } from '../../platform/owner'
 import type { Motion } from '../../platform/poses'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { Label, look, Picture, useLayout } from '..'
+import { useReducedMotion } from '../motion/easing'
 
 const CYCLE = 5000
 
@@ -24,6 +25,7 @@ type Props = {
 export function ThoughtBubble({ which, imgSource, text, curBeast, flipped, style }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const texts = typeof text === 'string' ? [text] : (text ?? [])
+  const still = useReducedMotion()
   const { bubbles, fade, cycle } = useBubbles()
   if ((which === 'cabin' || which === 'img') && !imgSource) return null
 
@@ -37,7 +39,7 @@ export function ThoughtBubble({ which, imgSource, text, curBeast, flipped, style
     transform: [{ scaleX: flipped ? -1 : 1 }],
   }
   const bubble = (at: 0 | 1 | 2, frame: ViewStyle, picture: PictureName) => (
-    <Moving motion={bubbles[at]} style={[styles.bubble, frame, styles.unseen]}>
+    <Moving motion={still ? undefined : bubbles[at]} style={[styles.bubble, frame, !still && styles.unseen]}>
       <Picture name={picture} fit="fill" style={StyleSheet.absoluteFill} />
       {at === 2 && (
         <View style={[styles.content, !which && styles.underFood, { transform: [{ scaleX: flipped ? -1 : 1 }] }]}>
@@ -53,7 +55,7 @@ export function ThoughtBubble({ which, imgSource, text, curBeast, flipped, style
     </Moving>
   )
   return (
-    <Moving motion={fade} style={[place, box, style]}>
+    <Moving motion={still ? fade.inAndOut : fade.out} style={[place, box, style]}>
       {bubble(0, { left: 0, bottom: 0, width: '11%', height: '14%' }, 'ui/cabin/bubble-small')}
       {bubble(1, { left: '9%', bottom: '13%', width: '16%', height: '20%' }, 'ui/cabin/bubble-small')}
       {bubble(2, { right: 0, top: 0, width: '78%', height: '86%' }, which ? 'ui/cabin/bubble-big' : 'ui/cabin/bubble-food')}
@@ -66,7 +68,14 @@ function useBubbles() {
   const owner = useOwner()
   const [cycle, setCycle] = useState(0)
   useEffect(() => owner.every(CYCLE, () => setCycle(last => last + 1)), [owner])
-  return useMemo(() => ({ bubbles: [grows(1500, 250), grows(2000, 250), grows(2500, 200)] as const, fade: fades(), cycle }), [cycle])
+  return useMemo(
+    () => ({
+      bubbles: [grows(1500, 250), grows(2000, 250), grows(2500, 200)] as const,
+      fade: { out: fades(1), inAndOut: fades(0) },
+      cycle,
+    }),
+    [cycle],
+  )
 }
 
 const sized = (ms: number, size: number) => ({ at: ms / CYCLE, scaleX: size, scaleY: size })
@@ -75,9 +84,10 @@ const grows = (from: number, lasts: number): Motion => ({
   duration: CYCLE,
   stays: true,
 })
-const fades = (): Motion => ({
+const fades = (from: 0 | 1): Motion => ({
   poses: [
-    { at: 0, opacity: 1 },
+    { at: 0, opacity: from },
+    { at: 500 / CYCLE, opacity: 1 },
     { at: 4200 / CYCLE, opacity: 1 },
     { at: 4450 / CYCLE, opacity: 0 },
     { at: 1, opacity: 0 },
