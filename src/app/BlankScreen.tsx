@@ -14,7 +14,7 @@ export function BlankScreen({ loadingPercentage }: { loadingPercentage: number }
         <Spinner size={5} />
       </View>
       {/* A start takes a moment only: a bar that glides would lag behind its number. */}
-      <Trough percent={loadingPercentage} height={5.5} style={{ width: responsiveWidth(34) }}>
+      <Trough label="Loading" percent={loadingPercentage} height={5.5} style={{ width: responsiveWidth(34) }}>
         <Fill value={loadingPercentage} kind="gold" full={loadingPercentage >= 100} />
         <Label size={3.85} outline lines={1}>{`${loadingPercentage}%`}</Label>
       </Trough>

@@ -52,7 +52,7 @@ export function LevelProgress({ curBeast, pointsOfFive, differencePoints = 0, an
   const shown = full ? 100 : isHome ? pointsOfFive * UNIT : undefined
   const place: ViewStyle = isHome ? { width: width(14) } : styles.over
   return (
-    <Trough height={3.4} percent={shown ?? start * UNIT} style={place}>
+    <Trough label="Next level" height={3.4} percent={shown ?? start * UNIT} style={place}>
       <Fill value={shown ?? gained} kind="green" full={full} />
     </Trough>
   )

@@ -49,7 +49,7 @@ export function LoyaltyBar({ total, current, level, backgroundColor = colors.but
           <View key={number} style={dot(number <= reached)} />
         ))}
       </View>
-      <Trough height={3.2} percent={wholePercent(current, total)} style={style}>
+      <Trough label="Loyalty" height={3.2} percent={wholePercent(current, total)} style={style}>
         <Fill value={fill} kind={[backgroundColor, darker(backgroundColor, 0.16)]} />
       </Trough>
     </Animated.View>

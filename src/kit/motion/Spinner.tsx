@@ -16,7 +16,7 @@ export function Spinner({ size = 6, color = look.white, style }: { size?: number
     borderTopColor: 'transparent',
   }
   return (
-    <View role="progressbar" aria-label="Loading" style={style}>
+    <View accessible role="progressbar" aria-label="Loading" style={style}>
       <Moving motion={turning} style={ring} />
     </View>
   )

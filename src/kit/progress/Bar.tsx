@@ -6,6 +6,7 @@ import { look } from '../colors'
 import { useLayout } from '../layout'
 import { useReducedMotion } from '../motion/easing'
 import { Label } from '../texts/Label'
+import { useNames } from '../texts/useTexts'
 import { halves } from '../tones'
 
 const fills = {
@@ -20,7 +21,9 @@ type Props = {
   /** 0 to 100. */
   percent: number
   /** Stands in the middle. */
-  text?: ReactNode
+  text?: string | number
+  /** What fills, for a screen reader. */
+  label?: string
   /** Gold, and green once it is full; green for life, purple for points. */
   kind?: BarKind
   /** In u. */
@@ -32,11 +35,11 @@ type Props = {
 }
 
 /** An amount of a whole. It fills in 900 ms. */
-export function Bar({ percent, text, kind, height = 3.8, extra, style, textStyle }: Props) {
+export function Bar({ percent, text, label, kind, height = 3.8, extra, style, textStyle }: Props) {
   const still = useReducedMotion()
   const part = Math.min(100, Math.max(0, percent || 0))
   return (
-    <Trough height={height} percent={part} style={style}>
+    <Trough height={height} percent={part} label={label} text={text} style={style}>
       <Fill value={part} duration={still ? 0 : 900} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />
       {text !== undefined && (
         <Label size={height * 0.7} outline lines={1} style={textStyle}>
@@ -48,11 +51,20 @@ export function Bar({ percent, text, kind, height = 3.8, extra, style, textStyle
   )
 }
 
-type TroughProps = { children: ReactNode; height?: number; percent?: number; style?: StyleProp<ViewStyle> }
+type TroughProps = {
+  children: ReactNode
+  height?: number
+  percent?: number
+  /** For a screen reader: what fills, and the text on it. */
+  label?: string
+  text?: string | number
+  style?: StyleProp<ViewStyle>
+}
 
 /** The dark bed of a bar. */
-export function Trough({ children, height = 3.8, percent, style }: TroughProps) {
+export function Trough({ children, height = 3.8, percent, label = 'Progress', text, style }: TroughProps) {
   const { u } = useLayout()
+  const names = useNames()
   const box: ViewStyle = {
     height: height * u,
     borderRadius: height * u,
@@ -66,7 +78,17 @@ export function Trough({ children, height = 3.8, percent, style }: TroughProps) 
     gap: 0.6 * u,
   }
   return (
-    <View {...asOne} role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={percent} style={[box, style]}>
+    <View
+      {...asOne}
+      accessible
+      role="progressbar"
+      aria-label={names(label)}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+      aria-valuetext={text === undefined ? undefined : String(text)}
+      style={[box, style]}
+    >
       {children}
     </View>
   )

@@ -28,7 +28,7 @@ export function GradeProgressBar({ grade, height, borderRadius, style, textStyle
   const minWidth = (0.6 * word.length + 0.6) * letters
   const tall = height ?? responsiveHeight(5.5)
   return (
-    <Trough height={tall / u} percent={percent} style={[{ minWidth }, borderRadius !== undefined && { borderRadius }, style]}>
+    <Trough height={tall / u} percent={percent} text={word} style={[{ minWidth }, borderRadius !== undefined && { borderRadius }, style]}>
       {background ? (
         <View style={[styles.fill, { width: `${percent}%` }]}>
           <Picture name={background} fit="fill" style={StyleSheet.absoluteFill} />

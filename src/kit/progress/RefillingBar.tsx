@@ -27,7 +27,7 @@ export function RefillingBar({ current, total, index, style, textStyle, backgrou
   const fill = useSweeps(target, current, index)
   const height = Math.max(responsiveWidth(1.4), 3.2 * u)
   return (
-    <Trough height={height / u} percent={target} style={[{ width: responsiveWidth(11) }, style]}>
+    <Trough height={height / u} percent={target} text={`${current}/${total}`} style={[{ width: responsiveWidth(11) }, style]}>
       <Fill value={fill} kind={[backgroundColor, darker(backgroundColor, 0.16)]} full={target > 96} />
       <Label size={2.6} outline lines={1} style={textStyle}>
         {`${current}/${total}`}

@@ -893,6 +893,14 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '1 point': '1 punto',
   '{string} points': '{string} puntos',
 
+  // What only a screen reader says
+  Progress: 'Progreso',
+  'Next level': 'Próximo nivel',
+  'Time left': 'Tiempo restante',
+  'right answer': 'respuesta correcta',
+  'wrong answer': 'respuesta incorrecta',
+  '{string}, locked': '{string}, bloqueado',
+
   // The word lists
   'Play with All Unlocked Grades': 'Con todos los grados abiertos',
   'Play with All Except: {string}': 'Con todos menos: {string}',

@@ -197,7 +197,7 @@ function LifeBar({ percent, isHit, isEnemy, children }: LifeProps) {
     [percent, shown.lost],
   )
   return (
-    <Trough height={4.2} percent={Math.round(percent)} style={isEnemy && styles.mirrored}>
+    <Trough label="Life" text={children} height={4.2} percent={Math.round(percent)} style={isEnemy && styles.mirrored}>
       {shown.lost > 0 && <Moving key={percent} motion={fades} style={lost} />}
       <Fill value={percent} kind={isHit ? hitColors : isEnemy ? 'gold' : 'green'} full={percent >= 100} />
       <Label size={2.9} outline lines={1} style={[isEnemy && styles.mirrored, { lineHeight: 3.5 * u }]}>

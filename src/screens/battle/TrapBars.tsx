@@ -35,7 +35,7 @@ export function TrapBars({ trapInfo, amount, isPaused }: Props) {
   }, [left, trapInfo.time, isPaused])
   return (
     <View style={{ width: 40 * u, gap: 0.8 * u }}>
-      <Trough height={3}>
+      <Trough label="Time left" height={3}>
         <Fill value={left} kind="gold" />
       </Trough>
       <View style={{ flexDirection: 'row', gap: 0.6 * u }}>
