@@ -22,9 +22,9 @@ export const look = {
   /** What can't be pressed now, on its pale ground. */
   quiet: '#4c4670',
   /** Quiet text on blue and navy. */
-  mist: '#dfe8ff',
+  mist: '#e2ebff',
   /** One line at a time, on navy only. */
-  gold: '#ffdf7a',
+  gold: '#ffec87',
   frame: '#3366c9',
   /** Below the cards of a list, and of the panels around it. */
   ground: '#2c55b4',

@@ -53,7 +53,7 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
     <View ref={whole} style={[box, style]}>
       {sign && <Sign name={sign} size={4} color="#5b6180" outline={false} />}
       <TextInput
-        placeholderTextColor="#8d93ad"
+        placeholderTextColor="#5b6180"
         allowFontScaling={false}
         disableFullscreenUI
         {...input}

@@ -43,7 +43,7 @@ export function UsernameForm({ username, setUsername, referrer, setReferrer, loa
         <SpringWrapper onPress={onLogIn} label="Or Log In">
           <Label size={4} weight={800}>
             {'Or '}
-            <Label size={4} weight={800} color="#9fdcff">
+            <Label size={4} weight={800} color="#b8f5ff">
               {'Log In'}
             </Label>
           </Label>

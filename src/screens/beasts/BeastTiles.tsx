@@ -25,7 +25,7 @@ export const BeastTile = memo(({ beast, isMain, isInLineup, ...tile }: BeastTile
   const { side, isSelected } = tile
   const name = getBeastInfo('name', beast.img)
   const box = isSelected ? 'selected' : isInLineup ? 'main-beast' : 'unselected'
-  const color = isSelected ? look.ink : look.white
+  const color = isSelected || isInLineup ? look.ink : look.white
   return (
     <Tile {...tile} box={`ui/cabin/${box}-box`} label={`${name}, level ${beast.level}`}>
       <PlainPicture

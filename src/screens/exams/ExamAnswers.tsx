@@ -1,18 +1,22 @@
 import { View, type ViewStyle } from 'react-native'
-import { Label, look, useLayout } from '../../kit'
+import { Label, look, Sign, useLayout } from '../../kit'
 import { FadingList } from '../../kit/frames/FadingList'
 import { cardOf, cardRow } from '../../kit/tables/cards'
 import { rowColors } from '../../kit/tables/columns'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { breakable } from '../../kit/texts/roomForText'
+import { useTexts } from '../../kit/texts/useTexts'
 import type { ExamAnswer } from './Exam'
 
 const shares = [0.5, 2.6, 2.6, 2.6]
 const [GREEN, RED, GOLD] = ['#1a8029', '#c4271f', '#735600']
+/** A tick or a cross, in u. */
+const SIGN = 4
 
 /** Every answer beside the right one. */
 export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[] }) {
   const { u, responsiveWidth } = useLayout()
+  const texts = useTexts()
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, minHeight: 8.4 * u }
   const cell = (text: string, column: number, color: string, size = 3.5) => (
     <View key={column} style={{ flex: shares[column], minWidth: 0, paddingVertical: 0.8 * u }}>
@@ -24,7 +28,9 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
   return (
     <TableGround style={{ flex: 1, marginHorizontal: responsiveWidth(3), marginVertical: 1.6 * u }}>
       <View style={[row, { minHeight: 6.2 * u, paddingHorizontal: 2 * u }]}>
-        {['#', 'Question', 'Your Answer', 'Correct Answer'].map((text, column) => cell(text, column, look.mist, 3))}
+        {cell('#', 0, look.mist, 3)}
+        <View style={{ width: SIGN * u }} />
+        {['Question', 'Your Answer', 'Correct Answer'].map((text, place) => cell(text, place + 1, look.mist, 3))}
       </View>
       <FadingList
         data={examResults}
@@ -32,6 +38,9 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
         renderItem={({ item: { correct, question, yourAnswer, correctAnswer }, index }) => (
           <View style={[row, cardRow(u, correct ? undefined : cardOf(rowColors.lost))]}>
             {cell(`${index + 1}.`, 0, look.ink)}
+            <View role="img" aria-label={texts(correct ? 'right answer' : 'wrong answer')}>
+              <Sign name={correct ? 'check' : 'cross'} size={SIGN} color={correct ? GREEN : RED} outline={false} />
+            </View>
             {cell(question, 1, correct ? GREEN! : RED!)}
             {cell(yourAnswer || 'Incorrect', 2, correct ? GREEN! : RED!)}
             {cell(correctAnswer, 3, correct ? GREEN! : GOLD!)}

@@ -4,7 +4,7 @@ import { type HubCategory, INSTITUTION } from './categories'
 const difficulties = new Map([
   ['meadow', { word: 'Easy', color: '#5ce26c' }],
   ['forest', { word: 'Normal', color: 'yellow' }],
-  ['caves', { word: 'Hard', color: '#ff7a6b' }],
+  ['caves', { word: 'Hard', color: '#ff8475' }],
 ])
 
 const BEGINNER = 1_000

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
-import { look, Picture, Tabs, useLayout } from '../../kit'
+import { Badge, look, Picture, Tabs, useLayout } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { useOwner } from '../../platform/owner'
 import { getTournamentLabel } from '../../rules/contests/brackets'
@@ -17,7 +17,7 @@ type Props = {
 
 const UNTIL_SCROLL = 200
 
-/** The week's tournaments; the player's own carries a dot. */
+/** The week's tournaments; the player's own carries a dot, or an "!" while somebody attacks. */
 export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses, onSelect }: Props) {
   const { u, responsiveWidth } = useLayout()
   const owner = useOwner()
@@ -43,7 +43,7 @@ export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses,
           return {
             text: isCustom ? 'Custom' : getTournamentLabel(record),
             icon: isCustom ? <Picture name="icons/scroll" size={5 * u} /> : <LeagueBadge league={record.league} size={5 * u} />,
-            badge: isOwn && <Dot color={hasDefenses ? look.red : look.yellow} />,
+            badge: isOwn && (hasDefenses ? <Badge size={4} style={{ right: 0.6 * u, top: 0.6 * u }} /> : <Dot />),
           }
         })}
         selected={selected}
@@ -56,7 +56,7 @@ export function TournamentTabs({ tabs, selected, currentTournament, hasDefenses,
   )
 }
 
-function Dot({ color }: { color: string }) {
+function Dot() {
   const { u } = useLayout()
   const dot: ViewStyle = {
     position: 'absolute',
@@ -67,7 +67,7 @@ function Dot({ color }: { color: string }) {
     borderRadius: 2 * u,
     borderWidth: 0.35 * u,
     borderColor: look.ink,
-    backgroundColor: color,
+    backgroundColor: look.yellow,
   }
   return <View style={dot} />
 }
