@@ -116,7 +116,7 @@ export const spaced = (parts: string[], { joined }: Language) =>
 
 export const bare = (text: string) =>
   text
-    .replace(/[.,;:!?¿¡"“”«»。、，？！…،؟—]|\u0301/gu, '')
+    .replace(/[.,;:!?¿¡"“”«»「」。、，？！…،؟—]|\u0301/gu, '')
     .trim()
     .toLowerCase()
 

@@ -8,7 +8,7 @@ export const asTiles = (text: string, isJoined?: boolean): string => {
   const words = text
     .toLowerCase()
     .replaceAll('’', "'")
-    .replace(/[.,;:!?¿¡"“”„«»。、，？！…،؟—–]|\u0301/gu, ' ')
+    .replace(/[.,;:!?¿¡"“”„«»「」。、，？！…،؟—–]|\u0301/gu, ' ')
     .trim()
   return isJoined ? words.replace(/\s+/g, '') : `${words.replace(/\s+/g, ' ')} `
 }

@@ -38,6 +38,7 @@ it.each([
   [['Siebzehn ', 'Katzen? ', 'Nein, ', 'danke!'], ['siebzehn', 'Katzen?', 'nein,', 'danke!'], 'Siebzehn Katzen? Nein, danke!'],
   [['¿Eres ', 'tú?'], undefined, '¿Eres tú?'],
   [['わたしは', 'たべます。'], ['わたしは', '食《た》べます。'], 'わたしは食《た》べます。'],
+  [['たべもの', 'を', 'たべます。'], ['食《た》べ物《もの》', 'を', '食《た》べます。'], 'たべものを食《た》べます。'],
 ])('%j begins with small tiles, but has its capitals in a text', (spanish, shown, text) =>
   expect(sentenceText({ spanish, shown })).toBe(text),
 )

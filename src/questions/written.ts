@@ -84,15 +84,23 @@ export const sentenceText = ({ spanish, shown }: Pick<WordRecord, 'spanish' | 's
   const isParted = (place: number) => shown !== undefined && parts[place]?.endsWith(' ')
   return sentenceParts({ spanish, shown })
     .map((part, place) => (isParted(place) ? `${part} ` : part))
+    .map(part => (isHalfKnown(part) ? plainSentence(part) : part))
     .join('')
+}
+
+const isKnown = (characters: string) => Array.from(characters).every(character => opened.has(character))
+
+/** Such a word of a sentence stays in kana: nobody writes おち着いて. */
+const isHalfKnown = (part: string): boolean => {
+  const runs = Array.from(part.matchAll(spelt), ([, characters = '']) => isKnown(characters))
+  return runs.includes(true) && runs.includes(false)
 }
 
 /** In a sentence each word shows its characters by itself; a word alone shows all of them or none. */
 function spellOut(text: string, isBare?: boolean): Piece[] {
   if (!text.includes('《')) return [{ text }]
   const isSentence = /[\s。、_！？]/.test(text)
-  const known = (characters: string) => Array.from(characters).every(character => opened.has(character))
-  const allKnown = known(Array.from(text.matchAll(spelt), ([, characters]) => characters).join(''))
+  const allKnown = isKnown(Array.from(text.matchAll(spelt), ([, characters]) => characters).join(''))
   const pieces: Piece[] = []
   const add = (plain: string) => {
     const last = pieces.at(-1)
@@ -102,7 +110,7 @@ function spellOut(text: string, isBare?: boolean): Piece[] {
   let end = 0
   for (const { index, 0: whole, 1: characters = '', 2: kana = '' } of text.matchAll(spelt)) {
     add(text.slice(end, index))
-    if (!(isSentence ? known(characters) : allKnown)) add(kana)
+    if (!(isSentence ? isKnown(characters) : allKnown)) add(kana)
     else if (isBare) add(characters)
     else pieces.push({ text: characters, above: kana })
     end = index + whole.length
@@ -117,7 +125,7 @@ export const lettersOf = (pieces: readonly Piece[]): string => pieces.map(({ tex
 /** A tile has no punctuation, but it keeps its marks and capitals. */
 export const tileText = (part: string): string =>
   removePunctuation(part)
-    .replace(/[:«»„“”–—]/g, '')
+    .replace(/[:«»„“”「」–—]/g, '')
     .trim()
 
 type Marked = { spanish: string | readonly string[]; shown?: string | readonly string[] }
