@@ -5,8 +5,11 @@ import { readMeanings } from './words'
 /** Several people, in whom a form of the table fits: a plus stands before the first one. */
 const SEVERAL = '+ '
 
+/** The parts of the table, with an empty line between them. */
+const kinds = ['pronoun', 'verb', 'order'] as const
+
 /** A form with the same one in the other columns. */
-type Line = { forms: readonly string[]; isVerb: boolean }
+type Line = { forms: readonly string[]; kind: (typeof kinds)[number] }
 
 /** One way to say "you". */
 type Column = {
@@ -30,38 +33,37 @@ function anyOf(forms: readonly string[], isJoined?: boolean): RegExp {
   return new RegExp(`${start}(?:${escaped.join('|') || '(?!)'})${end}`, 'gu')
 }
 
-/** The pronouns stand first, and the verbs below an empty line. What stands behind ">" is never read back: "sind" is said of others too. */
-function readTable({ folder, joined }: Language): readonly Column[] {
-  const known = tables.get(folder)
+/**
+ * The pronouns stand first, the verbs below an empty line, and orders below another: "espera / espere". They are read for an order only, as
+ * "espera" tells of others too. So does "sind": what stands behind ">" is never read back.
+ */
+function readTable({ folder, joined }: Language, isOrder: boolean): readonly Column[] {
+  const name = `${folder} ${isOrder}`
+  const known = tables.get(name)
   if (known) return known
-  const texts = readLines(`${folder}/address.txt`).map(({ text }) => text)
-  const end = texts.indexOf('') < 0 ? texts.length : texts.indexOf('')
-  const rows = texts.flatMap((text, place) =>
-    text
-      ? [
-          {
-            forms: text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' ')),
-            isVerb: place > end,
-            isOneWay: text.includes(' > '),
-          },
-        ]
-      : [],
-  )
-  const columns = (texts[0] ?? '').split(' / ').map((name, column): Column => {
+  let part = 0
+  const all = readLines(`${folder}/address.txt`).flatMap(({ text }) => {
+    if (!text) part++
+    const forms = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' '))
+    return text ? [{ text, forms, kind: kinds[part]!, isOneWay: text.includes(' > ') }] : []
+  })
+  const rows = all.filter(({ kind }) => isOrder || kind !== 'order')
+  const names = isOrder && rows.length === 0 ? [] : (all[0]?.text ?? '').split(' / ')
+  const columns = names.map((name, column): Column => {
     const lines = new Map<string, Line | undefined>()
-    for (const { forms, isVerb, isOneWay } of rows) {
+    for (const { forms, kind, isOneWay } of rows) {
       const form = forms.length === 1 ? forms[0]! : forms[column]
       if (!form || (column > 0 && isOneWay)) continue
       const other = lines.get(form)
-      const isOther = column > 0 && other && other.forms[0] !== forms[0]
-      lines.set(form, isOther ? undefined : { forms, isVerb })
+      const isOther = column > 0 && kind !== 'order' && other && other.forms[0] !== forms[0]
+      lines.set(form, isOther ? undefined : { forms, kind })
     }
     const telling = rows
-      .filter(({ forms, isVerb }) => forms.length > 1 && (column === 0 || !isVerb))
+      .filter(({ forms, kind, isOneWay }) => forms.length > 1 && (column === 0 || (kind !== 'verb' && !isOneWay)))
       .flatMap(({ forms }) => forms[column] ?? [])
     return { isSeveral: name.startsWith(SEVERAL), lines, all: anyOf([...lines.keys()], joined), telling: anyOf(telling, joined) }
   })
-  tables.set(folder, columns)
+  tables.set(name, columns)
   return columns
 }
 
@@ -76,21 +78,21 @@ const isOne =
   /\b(?:Liam|Lyss|Mia|Luna|Mom|Mother|Dad|Father|Grandma|Grandpa|Grandmother|Grandfather|my friend|yourself)\b|\byou (?:are|were) (?:an?|the|my)\b|\bI were you\b/
 
 let verbs: ReadonlySet<string> | undefined
-/** Of an order only the pronouns stand in the table. */
 function isOrder(english: string): boolean {
   verbs ??= new Set(readMeanings('verbs').meanings.flatMap(({ key }) => /^to (\w+)/.exec(key)?.[1] ?? []))
   const beginnings = english.split(/[,.!?:] /).map(part => part.replace(/^(?:please|then|now|and|but|or) /i, ''))
   return beginnings.some(
     part =>
-      /^don't /i.test(part) ||
+      /^don't (?!you )/i.test(part) ||
       (!/^thank you/i.test(part) && verbs!.has(part.split(/[^\w]/)[0]!.toLowerCase()) && !/^(?:do|have|can|will|would) /i.test(part)),
   )
 }
 
 /** "Where are you?" doesn't show whom it is said to: a friend, a stranger or several. Gives the sentence as it is said to the others. */
 export function toOthers(text: string, english: string, language: Language): string[] {
-  const columns = readTable(language)
-  if (columns.length < 2 || !you.test(english) || isShown.test(english) || isOrder(english)) return []
+  const isTold = isOrder(english)
+  const columns = readTable(language, isTold)
+  if (columns.length < 2 || (!isTold && !you.test(english)) || isShown.test(english)) return []
   const isAboutOthers = others.test(english)
   if (language.joined && isAboutOthers) return []
   // "La musica" isn't said to anybody.
@@ -100,21 +102,23 @@ export function toOthers(text: string, english: string, language: Language): str
   )
   const own = lengths.indexOf(Math.max(...lengths))
   const from = columns[own]!
-  if (lengths[own] === 0 || from.isSeveral) return []
-  const hasVerb = youDo.test(english)
-  const needsVerb = hasVerb && [...from.lines.values()].some(line => line?.isVerb && line.forms.length > 1)
+  if (lengths[own] === 0 || (from.isSeveral && !isTold)) return []
+  const hasVerb = youDo.test(english) || (isTold && own === 0)
+  const needed = isTold
+    ? 'order'
+    : hasVerb && [...from.lines.values()].some(line => line?.kind === 'verb' && line.forms.length > 1) && 'verb'
   return columns.flatMap(({ isSeveral }, column) => {
     if (column === own || (isSeveral && isOne.test(english))) return []
     let isClear = true
-    let isDone = !needsVerb
+    let isDone = !needed
     const said = begun.replace(from.all, form => {
       const key = from.lines.has(form) ? form : form[0]!.toLowerCase() + form.slice(1)
       const line = from.lines.get(key)
-      if (line?.isVerb && !hasVerb) return form
+      if (line?.kind === 'verb' && !hasVerb) return form
       const other = line?.forms.length === 1 ? form : line?.forms[column]
-      if (other === undefined) isClear = false
-      else if (line?.isVerb) isDone = true
-      return other ?? form
+      if (!other) isClear = false
+      else if (line?.kind === needed) isDone = true
+      return key === form ? other || form : withCapital(other || form)
     })
     return isClear && isDone && said !== begun ? [withCapital(said)] : []
   })

@@ -19,7 +19,19 @@ it.each([
   ['italian', 'Does the music bother you?', 'La musica La disturba?', ['La musica ti disturba?', 'La musica vi disturba?']],
   ['russian', 'You only call when you need something!', 'Ты звонишь, когда тебе что-то нужно!', ['Вы звоните, когда вам что-то нужно!']],
   ['thai', 'Thank you, where are you?', 'ขอบคุณ คุณอยู่ที่ไหน', ['ขอบคุณ เธออยู่ที่ไหน', 'ขอบคุณ พวกคุณอยู่ที่ไหน']],
-  // One friend, a stranger, several people, an order, and nobody at all.
+  [
+    'spanish',
+    "Solve the riddle, or you can't cross the bridge!",
+    '¡Resuelve el acertijo, o no podrás cruzar el puente!',
+    [
+      '¡Resuelva el acertijo, o no podrá cruzar el puente!',
+      '¡Resuelvan el acertijo, o no podrán cruzar el puente!',
+      '¡Resolved el acertijo, o no podréis cruzar el puente!',
+    ],
+  ],
+  ['spanish', 'Wait for us!', '¡Espérennos!', ['¡Espéranos!', '¡Espérenos!', '¡Esperadnos!']],
+  ['spanish', 'He waits here.', 'Él espera aquí.', []],
+  // One friend, a stranger, several people, an order that the table lacks, and nobody at all.
   ['german', 'Mom, where are you?', 'Mama, wo bist du?', ['Mama, wo sind Sie?']],
   ['german', 'How are you, Mr. Silva?', 'Wie geht es Ihnen, Herr Silva?', []],
   ['german', 'Are you hungry?', 'Habt ihr Hunger?', []],

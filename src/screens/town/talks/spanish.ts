@@ -91,7 +91,10 @@ export const spanish: Talks = {
     [
       ['¡Hola! ¡Qué alegría verte!', '¡Hola, amigo! / Hola, mi amigo'],
       ['¿Cómo estás?', fineAndYou],
-      ['No muy bien. Me duele el brazo.', '¿Qué pasó? / ¿Qué te pasó? / ¿Qué ha pasado? / ¿Qué te ha pasado?'],
+      [
+        'No muy bien. Me duele el brazo.',
+        '¿Qué pasó? / ¿Qué te pasó? / ¿Qué ha pasado? / ¿Qué te ha pasado? / ¿Qué sucedió? / ¿Qué te sucedió? / ¿Qué ocurrió? / ¿Qué te ocurrió? / ¿Qué te pasa?',
+      ],
       ['Me caí de un dragón.', '¡Que te mejores! / Que te mejores pronto / Mejórate / Recupérate'],
       ['Gracias. Eres muy amable.', welcome],
     ],
