@@ -1,5 +1,5 @@
-import { FlatList } from 'react-native'
-import { Frame, Label, look, Panel, PopUp, useLayout } from '../../kit'
+import { Frame, Label, Panel, PopUp, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { written } from '../../questions/written'
 import { joinParts } from '../../rules/course/wordKeys'
 import type { WordSentences } from './rowPresses'
@@ -18,7 +18,7 @@ export function SentencesModal({ modalData, showSentences, setShowSentences }: P
           title="Sentences"
           ground="library"
           onClose={close}
-          style={{ width: responsiveWidth(85), height: responsiveHeight(84), marginTop: responsiveHeight(5) }}
+          style={{ width: responsiveWidth(85), maxHeight: responsiveHeight(84), marginTop: responsiveHeight(5) }}
           contentStyle={{ gap: 1.6 * u }}
         >
           <Panel kind="navy" style={{ paddingVertical: u, paddingHorizontal: 2 * u }}>
@@ -27,12 +27,12 @@ export function SentencesModal({ modalData, showSentences, setShowSentences }: P
               {` - ${joinParts(modalData.english)}`}
             </Label>
           </Panel>
-          <FlatList
-            data={modalData.sentenceMatches ?? []}
-            keyExtractor={(_, index) => String(index)}
-            style={{ flex: 1, backgroundColor: look.white, borderRadius: 2 * u, borderWidth: 0.4 * u, borderColor: look.ink }}
-            renderItem={({ item }) => <SentencesModalItem item={item} modalData={modalData} />}
-          />
+          <FadingScroll contentStyle={{ gap: 1.2 * u }}>
+            {modalData.sentenceMatches?.map((item, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: they stand as they are.
+              <SentencesModalItem key={place} item={item} modalData={modalData} />
+            ))}
+          </FadingScroll>
         </Frame>
       )}
     </PopUp>

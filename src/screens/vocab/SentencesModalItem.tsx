@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { Pressable, View, type ViewStyle } from 'react-native'
 import { useSpeakers } from '../../game/speakers'
-import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { cardFace, cards } from '../../kit/tables/cards'
 import { plainSentence, writtenText } from '../../questions/written'
 import type { SentenceMatch } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -26,9 +27,11 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
     minHeight: 11 * u,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 2.4 * u,
-    borderBottomWidth: 0.3 * u,
-    borderColor: '#d9d3ea',
+    paddingLeft: 2.4 * u,
+    paddingRight: u,
+    ...cardFace(u, isHeld ? cards.held : cards.plain),
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
   }
   return (
     <Pressable role="group" onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)} style={row}>
@@ -48,7 +51,7 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
       </View>
       {speakers && (
         <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(item.spanish)} myStyle={{ padding: u }}>
-          <Sign name="speaker" size={6.6} color="#5b5f7d" outline={false} />
+          <Picture name="icons/speaker" size={8.2 * u} />
         </SpringWrapper>
       )}
     </Pressable>
