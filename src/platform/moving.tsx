@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from 'react'
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { endless, isFade, isMove, type Motion, type Pose, unskewed } from './poses'
+import { followRest, usePlace } from './resting'
 
 export type MovingProps = {
   motion?: Motion
@@ -15,17 +16,19 @@ const NEARLY = 0.9999
 
 /** Moves what is in it without drawing it anew and without the script's help. Each new motion begins at once. */
 export function Moving({ motion, skews, style, children }: MovingProps) {
+  const place = usePlace()
   // Its own for each motion: otherwise the next one would first be seen where the last has ended.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew with the motion.
   const time = useMemo(() => new Animated.Value(0), [motion])
   useEffect(() => {
     if (!motion) return
-    const { duration, delay, times = 1 } = motion
+    const { duration, delay, times = 1, isTireless = false } = motion
+    if (times === endless) return moveWithoutEnd(time, motion, run => followRest(place, isTireless, run))
     const once = Animated.timing(time, { toValue: 1, duration, delay, easing: Easing.linear, useNativeDriver: true })
-    const run = times === 1 ? once : Animated.loop(once, { iterations: times === endless ? -1 : times })
+    const run = times === 1 ? once : Animated.loop(once, { iterations: times })
     run.start()
     return () => run.stop()
-  }, [motion, time])
+  }, [motion, time, place])
 
   const own = useMemo(() => StyleSheet.flatten(style) ?? {}, [style])
   const moved = useMemo(() => motion && animated(motion, own, time), [motion, own, time])
@@ -39,6 +42,29 @@ export function Moving({ motion, skews, style, children }: MovingProps) {
       <Animated.View style={{ transformOrigin, transform: steps.slice(sized) as [] }}>{children}</Animated.View>
     </Animated.View>
   )
+}
+
+/** Rests whenever that is told, and goes on from there. */
+function moveWithoutEnd(time: Animated.Value, { duration, delay }: Motion, follow: (run: (rests: boolean) => void) => () => void) {
+  const to1 = (left: number, delay = 0) =>
+    Animated.timing(time, { toValue: 1, duration: duration * left, delay, easing: Easing.linear, useNativeDriver: true })
+  const begin = (delay?: number) => {
+    time.setValue(0)
+    Animated.loop(to1(1, delay)).start()
+  }
+  begin(delay)
+  let rests = false
+  const unfollow = follow(next => {
+    rests = next
+    time.stopAnimation(reached => {
+      if (!rests) to1(1 - reached).start(({ finished }) => finished && begin())
+    })
+  })
+  return () => {
+    unfollow()
+    rests = true
+    time.stopAnimation()
+  }
 }
 
 type Moved = Pose & { before: number }

@@ -1,14 +1,16 @@
 import { useLayoutEffect, useMemo, useRef } from 'react'
 import { View } from 'react-native'
 import type { MovingProps } from './moving'
-import { isFade, isMove, type Pose } from './poses'
+import { endless, isFade, isMove, type Pose } from './poses'
+import { followRest, usePlace } from './resting'
 
 /** The browser moves the element by itself: no script runs meanwhile, and nothing is drawn anew. */
 export function Moving({ motion, style, children }: MovingProps) {
   const view = useRef<View>(null)
+  const place = usePlace()
   useLayoutEffect(() => {
     if (!motion) return
-    const { poses, duration, delay, times, stays } = motion
+    const { poses, duration, delay, times, stays, isTireless = false } = motion
     const timing: OptionalEffectTiming = {
       duration,
       delay,
@@ -23,10 +25,15 @@ export function Moving({ motion, style, children }: MovingProps) {
       animation.play()
       return animation
     })
+    const pause = (rests: boolean) => {
+      for (const animation of running) rests ? animation.pause() : animation.play()
+    }
+    const unfollow = times === endless ? followRest(place, isTireless, pause) : undefined
     return () => {
+      unfollow?.()
       for (const animation of running) animation.cancel()
     }
-  }, [motion])
+  }, [motion, place])
   return useMemo(
     () => (
       <View ref={view} style={style}>

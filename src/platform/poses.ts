@@ -21,6 +21,8 @@ export type Motion = {
   delay?: number
   /** Once unless stated; `endless` for ever. */
   times?: number
+  /** An endless one goes on while nobody is there: it tells that something is under way. */
+  isTireless?: boolean
   /** Stays as the last pose shows it. Otherwise it stands as before. */
   stays?: boolean
 }

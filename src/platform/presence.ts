@@ -3,7 +3,7 @@ let lastTouch = Date.now()
 const waiting = new Set<() => void>()
 
 export const presence = {
-  /** The player has touched something, or pressed a key. */
+  /** The player has touched something, pressed a key or spoken. */
   note(): void {
     lastTouch = Date.now()
     for (const run of [...waiting]) run()

@@ -4,6 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import type { Motion } from '../../platform/poses'
+import { useRest } from '../../platform/resting'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import { Label, look, Picture, useLayout } from '..'
 import { useReducedMotion } from '../motion/easing'
@@ -63,11 +64,12 @@ export function ThoughtBubble({ which, imgSource, text, curBeast, flipped, style
   )
 }
 
-/** Three bubbles grow one after another, rest and fade; every five seconds anew. */
+/** Three bubbles grow one after another, stay and fade; every five seconds anew. */
 function useBubbles() {
   const owner = useOwner()
   const [cycle, setCycle] = useState(0)
-  useEffect(() => owner.every(CYCLE, () => setCycle(last => last + 1)), [owner])
+  const rests = useRest()
+  useEffect(() => (rests ? undefined : owner.every(CYCLE, () => setCycle(last => last + 1))), [owner, rests])
   return useMemo(
     () => ({
       bubbles: [grows(1500, 250), grows(2000, 250), grows(2500, 200)] as const,

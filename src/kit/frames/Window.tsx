@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { asOne } from '../../platform/asOne'
+import { InWindow } from '../../platform/resting'
 import { useNativeDriver, useReducedMotion } from '../motion/easing'
 import { FieldContext, useLift } from './useLift'
 
@@ -78,7 +79,9 @@ export function Window(props: WindowProps) {
         tabIndex={-1}
       />
       <Animated.View {...asOne} style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
-        <FieldContext value={tellField}>{last.current}</FieldContext>
+        <InWindow isOpen={isVisible}>
+          <FieldContext value={tellField}>{last.current}</FieldContext>
+        </InWindow>
       </Animated.View>
     </Modal>
   )

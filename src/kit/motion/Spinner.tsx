@@ -29,4 +29,5 @@ const turning = {
   ],
   duration: 900,
   times: endless,
+  isTireless: true,
 }

@@ -4,6 +4,7 @@ import { GameContext, type GameView, type Props, props, withGame } from '../../g
 import { CornerButton, Finger, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { onBackButton } from '../../platform/backButton'
 import { useOwner } from '../../platform/owner'
+import { useRest } from '../../platform/resting'
 import { ARENA_LVL } from '../../rules/levelGates'
 import type { ScreenKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
@@ -61,6 +62,7 @@ const BLINK = 750
 function useBlinking({ gameScreen, blink, stopBlink }: Pick<GameView, 'gameScreen' | 'blink' | 'stopBlink'>): boolean {
   const still = useReducedMotion()
   const owner = useOwner()
+  const rests = useRest()
   const [isDim, setDim] = useState(false)
   const isNew = blink > 0 && gameScreen !== 'home'
   useEffect(() => {
@@ -69,8 +71,8 @@ function useBlinking({ gameScreen, blink, stopBlink }: Pick<GameView, 'gameScree
   }, [isNew, blink, stopBlink])
   useEffect(() => {
     setDim(false)
-    return isNew && !still ? owner.every(BLINK, () => setDim(dim => !dim)) : undefined
-  }, [isNew, still, owner])
+    return isNew && !still && !rests ? owner.every(BLINK, () => setDim(dim => !dim)) : undefined
+  }, [isNew, still, rests, owner])
   return isDim
 }
 

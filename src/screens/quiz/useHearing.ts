@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useOwner } from '../../platform/owner'
+import { presence } from '../../platform/presence'
 import { recognition } from '../../platform/speechRecognition'
 import { now } from '../../rules/clock'
 
@@ -49,6 +50,7 @@ export function useHearing({ language, active, onHeard, onDeaf }: Hearing) {
     const heard = (alternatives: string[]) => {
       if (!open) return
       failures.current = -1
+      presence.note()
       tell.current.onHeard(alternatives)
     }
     const listen = async () => {

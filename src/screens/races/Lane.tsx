@@ -123,6 +123,7 @@ const trot = (size: number): Motion => ({
   ]),
   duration: 620,
   times: endless,
+  isTireless: true,
 })
 const leap = (size: number): Motion => ({
   poses: soft([
