@@ -21,8 +21,53 @@ const waiting = new Set<() => void>()
 
 async function touch() {
   context ??= new AudioContext()
-  if (context.state !== 'running') await context.resume()
+  // The next sound comes without delay where sounds are heard, and a game that is muted sleeps on.
+  if (!isAsleep || wasHeard) await wake(context)
   for (const start of waiting) start()
+}
+
+/** So long after the last sound the loudspeaker is closed: open, it takes power in silence too. */
+const SILENCE = 5_000
+/** How many sounds are heard. */
+let heard = 0
+/** Since the loudspeaker was opened. */
+let wasHeard = true
+let isAsleep = true
+let timer: ReturnType<typeof setTimeout> | undefined
+
+/** Whatever begins after this is heard from its first moment on. */
+async function wake(context: AudioContext): Promise<void> {
+  if (!isAsleep && context.state === 'running') return
+  isAsleep = false
+  wasHeard = heard > 0
+  sleepSoon(context)
+  await context.resume()
+}
+
+function sleepSoon(context: AudioContext): void {
+  clearTimeout(timer)
+  if (heard) return
+  timer = setTimeout(() => {
+    isAsleep = true
+    context.suspend().catch(() => {})
+  }, SILENCE)
+}
+
+/** Keeps the loudspeaker open until the given function is called. */
+function open(context: AudioContext): { ready: Promise<void>; close: () => void } {
+  heard++
+  wasHeard = true
+  clearTimeout(timer)
+  let isOpen = true
+  return {
+    ready: wake(context),
+    close() {
+      if (!isOpen) return
+      isOpen = false
+      heard--
+      sleepSoon(context)
+    },
+  }
 }
 
 if (typeof AudioContext !== 'undefined') {
@@ -41,26 +86,36 @@ const address = (file: number) => Asset.fromModule(file).uri
 /** A long sound, which the browser streams. Its volume goes through the context: some phones ignore the element's own. */
 export function openLoop(file: number, repeats = true): Sound {
   let sound: { element: HTMLAudioElement; gain: GainNode } | undefined
+  let speaker: ReturnType<typeof open> | undefined
   let wanted = false
   let volume = 0
   const make = (context: AudioContext) => {
     const element = new Audio(address(file))
     element.loop = repeats
+    element.onended = () => speaker?.close()
     const gain = context.createGain()
     context.createMediaElementSource(element).connect(gain).connect(context.destination)
     return { element, gain }
   }
-  const start = () => {
+  const start = async () => {
     if (!context) return void waiting.add(start)
     waiting.delete(start)
     sound ??= make(context)
     sound.gain.gain.value = volume
-    sound.element.play().catch(() => wanted && waiting.add(start))
+    speaker?.close()
+    speaker = open(context)
+    try {
+      await speaker.ready
+      if (wanted) await sound.element.play()
+    } catch {
+      if (wanted) waiting.add(start)
+    }
   }
   const pause = () => {
     wanted = false
     waiting.delete(start)
     sound?.element.pause()
+    speaker?.close()
   }
   const rewind = () => void (sound && Object.assign(sound.element, { currentTime: 0 }))
   const setVolume = (next: number) => {
@@ -90,24 +145,28 @@ export function openEffect(file: number): (volume: number, ended?: () => void) =
     const reply = await fetch(address(file))
     return context.decodeAudioData(await reply.arrayBuffer())
   }
+  const play = async (context: AudioContext, ready: Promise<void>, volume: number, ended: () => void) => {
+    decoded ??= load(context)
+    const buffer = await decoded.catch(error => {
+      decoded = undefined
+      throw error
+    })
+    await ready
+    const source = context.createBufferSource()
+    const gain = context.createGain()
+    source.buffer = buffer
+    gain.gain.value = volume
+    source.connect(gain).connect(context.destination)
+    source.onended = ended
+    source.start()
+  }
   return (volume, ended) => {
-    const open = context
-    if (!open) return ended?.()
-    decoded ??= load(open)
-    decoded.then(
-      buffer => {
-        const source = open.createBufferSource()
-        const gain = open.createGain()
-        source.buffer = buffer
-        gain.gain.value = volume
-        source.connect(gain).connect(open.destination)
-        source.onended = () => ended?.()
-        source.start()
-      },
-      () => {
-        decoded = undefined
-        ended?.()
-      },
-    )
+    if (!context) return ended?.()
+    const { ready, close } = open(context)
+    const end = () => {
+      close()
+      ended?.()
+    }
+    play(context, ready, volume, end).catch(end)
   }
 }
