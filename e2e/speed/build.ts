@@ -1,5 +1,5 @@
 /** Slowed, unless it says otherwise. */
-type Kind = 'picture' | 'screen' | 'screen, not slowed' | 'touch' | 'frames'
+type Kind = 'picture' | 'screen' | 'screen, not slowed' | 'touch' | 'frames' | 'idle'
 
 /** A build of the game, or the empty app, and what was measured of it. */
 export class Build {

@@ -10,7 +10,8 @@ import { startAsNewPlayer } from '../newPlayer'
 import { playForAYear } from '../yearsGame'
 import { Build } from './build'
 import { serveEmptyApp } from './emptyApp'
-import { play } from './play'
+import { timeIdle } from './idle'
+import { play, show } from './play'
 import { carryStopwatch, countFrames, slowDown, timeStart, timeTouch } from './stopwatch'
 
 const STARTS = 3
@@ -71,6 +72,18 @@ async function playSlowed(device: BrowserContext, build: Build): Promise<void> {
   await page.close()
 }
 
+/** On the main menu. The music plays on, since the player has touched something. */
+async function leaveAlone(device: BrowserContext, build: Build, isGame: boolean): Promise<void> {
+  const page = await device.newPage()
+  await page.goto(build.address)
+  if (isGame) {
+    await reachGame(page)
+    await show(page, 'mainMenu')
+  }
+  await page.keyboard.press('Shift')
+  build.note('idle', isGame ? 'main menu' : '', await timeIdle(page))
+}
+
 async function measure(browser: Browser, empty: Build, games: Build[], folder: string): Promise<void> {
   const devices = new Map<Build, BrowserContext>()
   for (const [place, game] of games.entries()) devices.set(game, await withYearsGame(game, join(folder, `device${place}`)))
@@ -84,13 +97,13 @@ async function measure(browser: Browser, empty: Build, games: Build[], folder: s
       }
     }
   await touchEmptyApp(browser, empty)
-  for (const [game, device] of devices) {
-    await playSlowed(device, game)
-    await device.close()
-  }
+  for (const [game, device] of devices) await playSlowed(device, game)
+  const alone = await newDevice(browser)
+  await Promise.all([leaveAlone(alone, empty, false), ...[...devices].map(([game, device]) => leaveAlone(device, game, true))])
+  for (const device of [alone, ...devices.values()]) await device.close()
 }
 
-/** Milliseconds, or frames in a second; behind them, how many times as much as the empty app's. */
+/** Milliseconds, or frames in a second; behind them, how many times as much as the empty app's. Idle: processor time in a second. */
 function print(empty: Build, games: Build[]): void {
   const line = (name: string, cells: string[]) => console.log(name.padEnd(46) + cells.map(cell => cell.padStart(18)).join(''))
   line(
@@ -99,7 +112,7 @@ function print(empty: Build, games: Build[]): void {
   )
   for (const key of games[0]!.measured) {
     const base = empty.middle(key.split(':')[0]!)
-    const cells = games.map(game => `${game.middle(key).toFixed(0)} (${(game.middle(key) / base).toFixed(1)})`)
+    const cells = games.map(game => `${game.middle(key).toFixed(0)} (${(game.middle(key) / Math.max(1, base)).toFixed(1)})`)
     line(key, [base.toFixed(0), ...cells])
   }
 }

@@ -33,7 +33,7 @@ export async function play(page: Page, build: Build): Promise<void> {
   await fight(page, build)
 }
 
-async function show(page: Page, screen: 'mainMenu' | 'meadow' | 'commonWordsFight'): Promise<void> {
+export async function show(page: Page, screen: 'mainMenu' | 'meadow' | 'commonWordsFight'): Promise<void> {
   await page.evaluate(
     ({ quiet, screen }) => {
       window.game.hideModal()
