@@ -4,6 +4,7 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Badge, Beast, Button, Picture, Sign, TextField, useLayout } from '../../kit'
 import { SocialWindow, WindowFoot } from '../../kit/frames/SocialWindow'
 import { useOwner } from '../../platform/owner'
+import { everyWhileSeen } from '../../platform/whileSeen'
 import { postMessage } from '../../requests/chat'
 import { now, SECOND } from '../../rules/clock'
 import { type Room, rooms } from '../../rules/social/chatRooms'
@@ -73,7 +74,7 @@ function Chat(view: Props<typeof fromGame>) {
   useEffect(() => {
     setRoomSeen(tab)
     refresh()
-    return owner.every(NEXT_LOOK, refresh)
+    return everyWhileSeen(owner, NEXT_LOOK, refresh)
   }, [])
   const enter = (index: number) => {
     const next = rooms.indexOf(shown[index]!.room)

@@ -6,6 +6,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { useAsking } from '../../platform/asking'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
+import { everyWhileSeen } from '../../platform/whileSeen'
 import { getCustomTournaments, joinCustomTournament } from '../../requests/customTournaments'
 import type { TournamentRecord } from '../../rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../rules/social/userNames'
@@ -56,7 +57,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as the same one is open.
   useEffect(() => {
     if (openedId === undefined) return
-    return owner.every(LOOKS_AGAIN, () => {
+    return everyWhileSeen(owner, LOOKS_AGAIN, () => {
       owner.reply(getCustomTournaments(game.state)).then(
         records => {
           const found = records?.find(({ id }) => id === openedId)

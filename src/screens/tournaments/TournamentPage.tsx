@@ -6,6 +6,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
+import { everyWhileSeen } from '../../platform/whileSeen'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
 import { SECOND } from '../../rules/clock'
@@ -83,7 +84,7 @@ export function TournamentPage(props: Props) {
     if (!admin.isMoving && !win) load()
   }
   const isRunning = record.stage === 'signup' || record.stage === 'active'
-  useEffect(() => (isRunning ? owner.every(LOOKS_AGAIN, () => lookAgain.current()) : undefined), [owner, isRunning])
+  useEffect(() => (isRunning ? everyWhileSeen(owner, LOOKS_AGAIN, () => lookAgain.current()) : undefined), [owner, isRunning])
 
   if (cycle < 2) {
     const joinHandler = async (password: string) => {
