@@ -16,7 +16,7 @@ const laugh = [0, 0.13, 0.25, 0.36, 0.47, 0.6].flatMap((at, i) => [
   ),
 ])
 
-const thud = [1, 0.7, 0.6, 0.5, 0.45, 0.35, 0.25]
+const thud = [0.6, 0.6, 0.7, 0.8, 0.8, 0.75, 0.7, 0.6, 0.5, 0.4]
 
 export const effects: Record<string, Effect> = {
   click: {
@@ -45,7 +45,7 @@ export const effects: Record<string, Effect> = {
     },
   },
   correct: { volume: 0.1, notes: { marimba: 'G5 D6 - - . . . .', bells: 'G5 D6 - - - - . .' } },
-  incorrect: { volume: 0.5, notes: { bassoon: 'D4 - G#3 - - . . .', marimba: 'D4 . G#3 . . . . .' } },
+  incorrect: { volume: 0.5, notes: { bassoon: 'D5 - G#4 - - . . .', marimba: 'D5 . G#4 . . . . .' } },
   level_up: {
     volume: 0.3,
     emphasis: 2,
@@ -149,11 +149,11 @@ export const effects: Record<string, Effect> = {
     volume: 1,
     emphasis: 2,
     layers: [tone(0, 0.28, glide(170, 75), struck(5), thud), noise(0, 0.12, glide(1000, 350), part => 1.5 * struck(5)(part), 0.5)],
-    notes: { pizzicato: 'G#3 D3 - . . .' },
+    notes: { pizzicato: 'G#4 D4 - . . .' },
   },
   drop2: {
     volume: 0.6,
-    layers: [tone(0, 0.22, glide(880, 260), part => 0.7 * breath(part)), tone(0.23, 0.12, glide(300, 620), struck(5))],
+    layers: [tone(0, 0.22, glide(1320, 480), part => 0.7 * breath(part)), tone(0.23, 0.12, glide(500, 1000), struck(5))],
   },
   slam: {
     volume: 0.3,
@@ -166,7 +166,7 @@ export const effects: Record<string, Effect> = {
     layers: [0, 0.11, 0.2, 0.32, 0.4, 0.5].map((at, i) => tone(at, 0.08, glide(300 + 60 * i, 620 + 110 * i), breath)),
     notes: { bells: '. . . . . G5 B5 D6 G6 - - -' },
   },
-  ding3: { volume: 0.4, notes: { bells: 'D6 - - - - - - -', metal: 'D6 - - - - - - -' } },
+  ding3: { volume: 0.4, notes: { bells: 'G6 - - - - - - -', metal: 'G6 - - - - - - -' } },
   bow_creation: {
     volume: 0.4,
     layers: [
@@ -182,7 +182,7 @@ export const effects: Record<string, Effect> = {
   },
   wood_trap: {
     volume: 0.4,
-    notes: { block: 'x . x . . . . .', marimba: 'D4 . G3 . . . . .' },
+    notes: { block: 'x . x . . . . .', marimba: 'D5 . G4 . . . . .' },
     layers: [tone(0.2, 0.12, glide(220, 130), struck(6), [1, 0.6, 0.3]), noise(0.2, 0.05, () => 1100, struck(4), 0.4)],
   },
   // A phone's speaker gives nothing below 300 Hz: the thuds need overtones and some knuckle.
@@ -191,9 +191,9 @@ export const effects: Record<string, Effect> = {
     loop: 0.9,
     layers: [
       tone(0.02, 0.17, glide(105, 66), struck(4), thud),
-      noise(0.02, 0.09, glide(520, 330), struck(4), 0.4),
+      noise(0.02, 0.09, glide(1100, 650), part => 2.4 * struck(4)(part), 0.4),
       tone(0.27, 0.2, glide(90, 58), struck(4), thud),
-      noise(0.27, 0.08, glide(430, 300), part => 0.7 * struck(4)(part), 0.4),
+      noise(0.27, 0.08, glide(950, 600), part => 1.7 * struck(4)(part), 0.4),
     ],
   },
 }

@@ -53,6 +53,39 @@ export const wander: Piece = {
       },
     },
     {
+      // By the water: E minor, the clarinet low and alone, the flute answers from the other side
+      chords: 'Em | Bm7 | C | G/B | Am7 | Em | Am7 D7 | G G/B',
+      force: -3,
+      parts: {
+        clarinet: `B4 - - - E5 - D5 B4 | A4 - - - F#4 - A4 B4 | G4 - - - C5 - D5 E5 | D5 - - - B4 - . . |
+                   C5 - - - E5 - D5 C5 | B4 - - - G4 - . . | A4 - C5 - F#5 - D5 - | G4 - B4 - D5 - - -`,
+        flute: `. . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . . . G5 B5 |
+                A5 - - - - - . . | . . . . . . E5 G5 | A5 - - - - - . . | . . . . . . . .`,
+        harp: '0.1.2.3.4.3.2.1.',
+        strings: 'p---p---',
+        bass: 'r------- | r------- | r------- | r---f-a- | r------- | r------- | r---r--- | r---r-a-',
+        shaker: '........ | ........ | ........ | ........ | x...x... | x...x... | x.x.x.x. | x.xxx.xx',
+      },
+    },
+    {
+      // Across the market: short steps in the violins, the horn strolls behind
+      chords: 'C | G/B | Am7 | G | C | D/C | Bm7 Em | Am7 D7',
+      force: 2,
+      parts: {
+        violins: `E5 - G5 E5 C5 - D5 E5 | D5 - B4 - G4 - - - | C5 - E5 C5 A4 - B4 C5 | B4 - - - D5 - - - |
+                  E5 - G5 E5 C5 - E5 G5 | A5 - F#5 - D5 - - - | F#5 - D5 - G5 - E5 - | C5 - E5 - F#5 - A5 -`,
+        horn: `G4 - - - E4 - - - | D4 - - - G4 - - - | E4 - - - C4 - - - | D4 - - - B3 - - - |
+               G4 - - - E4 - - - | F#4 - - - A4 - - - | F#4 - - - G4 - - - | E4 - - - F#4 - - -`,
+        bells:
+          '. . . . . . . . | . . . . B5 D6 G6 - | . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . A5 D6 F#6 - | . . . . . . . . | . . . . . . . .',
+        harp: '02132132 | 02130213',
+        bass: 'r--rr-f- | r--rr-a- | r--rr-f- | r--rr-a- | r--rr-f- | r--rr-a- | r--ar--a | r--ar--a',
+        marimba: '..c...c.',
+        shaker: 'x.xxx.xx',
+        drum: 'x...x...',
+      },
+    },
+    {
       // Again, fuller: violins lead, the horn walks against them, a new chord colours the sixth bar
       chords: 'G | D/F# Em | C Am7 | Dsus4 D | G | B7/D# Em | C D7 | G G/B',
       force: 5,
@@ -138,27 +171,15 @@ export const battle: Piece = {
   },
   sections: [
     {
-      // Get ready
-      chords: 'Em | Em | C | B7',
-      parts: {
-        riff: '00203021',
-        bass: 'rrr.rrr. | rrr.rrr. | rrr.rrr. | rrr.r.a.',
-        brass: '........ | ...c..c. | c....... | c..c..c.',
-        timpani: 'r....... | ......rr | r....... | r..r..rr',
-        kick: 'x...x...',
-        hat: 'x.x.x.x. | xxxxxxxx',
-        snare: '........ | ......x. | ........ | ....x...x.x.xxxX',
-        crash: 'x....... | ........ | ........ | ........',
-      },
-    },
-    {
-      // The theme in the trumpet
+      // The theme in the trumpet, at once: most fights hear little more than this
       chords: 'Em | Bm/D C | Am F#m7b5 | B7 | Em | Bm/D C | Am B7 | Em',
       parts: {
         trumpet: `E4 - B4 - F#5 - - E5 | D5 - B4 - C5 - - - | C5 D5 E5 - C5 - A4 - | B4 - - - - - . . |
                   E4 - B4 - F#5 - - E5 | D5 - B4 - G5 - - - | F#5 E5 C5 - D#5 - B4 D#5 | E5 - - - - - . .`,
         xylophone:
           '. . . . . . . . | . . . . . . . . | . . . . . . . . | . . B4 D#5 F#5 A5 B5 . | . . . . . . . . | . . . . . . . . | . . . . . . . . | . . E5 G5 B5 G5 E6 .',
+        brass: 'c....... | ........ | ........ | c..c..c. | c....... | ........ | ........ | c..c..c.',
+        timpani: 'r....... | ........ | ........ | r..r..r. | r....... | ........ | ........ | r..r..rr',
         riff: '00203021 | 00200020',
         pizzicato: '..c...c.',
         bass: 'rrr.rrr. | rrr.rrra | rrr.rrra | rrr.f.a. | rrr.rrr. | rrr.rrra | rrr.rrra | rrr.f.a.',
@@ -166,6 +187,27 @@ export const battle: Piece = {
         snare: '..x...x. | ..x...x. | ..x...x. | ..x...xx',
         hat: 'xxxxxxxx',
         crash: 'x....... | ........ | ........ | ........ | ........ | ........ | ........ | ........',
+      },
+    },
+    {
+      // Hope: the long tune of the wandering loop, now in the horns
+      chords: 'C | D | Bm7 | Em | C | D | Am | B7',
+      force: 2,
+      parts: {
+        horns: `E4 - - - G4 - F#4 E4 | F#4 - - - A4 - - - | D4 - - - F#4 - E4 D4 | E4 - - - B3 - - - |
+                E4 - - - G4 - F#4 E4 | F#4 - - - A4 - B4 - | C5 - - - A4 - E4 - | D#4 - F#4 - B4 - - -`,
+        violins: `E5 - - - G5 - F#5 E5 | F#5 - - - A5 - - - | D5 - - - F#5 - E5 D5 | E5 - - - B4 - - - |
+                  E5 - - - G5 - F#5 E5 | F#5 - - - A5 - B5 - | C6 - - - A5 - E5 - | D#5 - F#5 - B5 - - -`,
+        piccolo: `. . . . . . . . | . . . . D6 E6 F#6 A6 | . . . . . . . . | . . . . G6 F#6 E6 B5 |
+                  . . . . . . . . | . . . . D6 E6 F#6 A6 | . . . . . . . . | . . . . B5 D#6 F#6 A6`,
+        strings: 'p-------',
+        pizzicato: '02130213',
+        bass: 'r--rr.f. | r--rr.a. | r--rr.f. | r--rr.a. | r--rr.f. | r--rr.a. | r--rr.f. | rrr.r.a.',
+        kick: 'x...x...',
+        snare: '....x...',
+        hat: 'x.x.x.x.',
+        tom: '........ | ........ | ........ | ........ | ........ | ........ | ........ | ..x.x.xx',
+        crash: 'x....... | ........ | ........ | ........ | x....... | ........ | ........ | ........',
       },
     },
     {
@@ -189,23 +231,89 @@ export const battle: Piece = {
       },
     },
     {
-      // Hope: the long tune of the wandering loop, now in the horns
-      chords: 'C | D | Bm7 | Em | C | D | Am | B7',
+      // The chase: violins run down the fifths, the trumpet calls from the next hill
+      chords: 'Am | D7 | G | C | F#m7b5 | B7 | Em | B7',
       force: 2,
       parts: {
-        horns: `E4 - - - G4 - F#4 E4 | F#4 - - - A4 - - - | D4 - - - F#4 - E4 D4 | E4 - - - B3 - - - |
-                E4 - - - G4 - F#4 E4 | F#4 - - - A4 - B4 - | C5 - - - A4 - E4 - | D#4 - F#4 - B4 - - -`,
-        violins: `E5 - - - G5 - F#5 E5 | F#5 - - - A5 - - - | D5 - - - F#5 - E5 D5 | E5 - - - B4 - - - |
-                  E5 - - - G5 - F#5 E5 | F#5 - - - A5 - B5 - | C6 - - - A5 - E5 - | D#5 - F#5 - B5 - - -`,
-        piccolo: `. . . . . . . . | . . . . D6 E6 F#6 A6 | . . . . . . . . | . . . . G6 F#6 E6 B5 |
-                  . . . . . . . . | . . . . D6 E6 F#6 A6 | . . . . . . . . | . . . . B5 D#6 F#6 A6`,
-        strings: 'p-------',
-        pizzicato: '02130213',
-        bass: 'r--rr.f. | r--rr.a. | r--rr.f. | r--rr.a. | r--rr.f. | r--rr.a. | r--rr.f. | rrr.r.a.',
+        violins: `E5 C5 A4 C5 E5 A5 E5 C5 | F#5 D5 A4 D5 F#5 A5 F#5 D5 | D5 B4 G4 B4 D5 G5 D5 B4 | E5 C5 G4 C5 E5 G5 E5 C5 |
+                  C5 A4 F#4 A4 C5 E5 C5 A4 | D#5 B4 F#4 B4 D#5 F#5 A5 F#5 | G5 E5 B4 E5 G5 B5 G5 E5 | F#5 - D#5 - B4 - . .`,
+        trumpet: `. . . . A4 - E5 - | D5 - - - F#4 - A4 - | B4 - - - . . . . | . . . . G4 - E5 - |
+                  C5 - - - A4 - C5 - | B4 - - - F#4 - D#5 - | E5 - - - B4 - G4 - | F#4 - A4 - B4 - . .`,
+        pizzicato: '..c...c.',
+        bass: 'r.r.f.f. | r.r.f.a. | r.r.f.f. | r.r.f.a. | r.r.r.a. | r.r.f.a. | r.r.f.f. | rrr.f.a.',
         kick: 'x...x...',
-        snare: '....x...',
-        hat: 'x.x.x.x.',
-        tom: '........ | ........ | ........ | ........ | ........ | ........ | ........ | ..x.x.xx',
+        snare: '..x...x. | ..x...x. | ..x...x. | ..x...xx',
+        hat: 'x.xxx.xx',
+        crash: 'x....... | ........ | ........ | ........ | ........ | ........ | ........ | ........',
+      },
+    },
+    {
+      // On tiptoe: who is behind that tree?
+      chords: 'Em | Am | Em | B7 | Am | Em/G | F#m7b5 | B7',
+      force: -5,
+      parts: {
+        xylophone: `E5 . . G5 . . B4 . | C5 . . A4 . E5 . . | E5 . . G5 . . B5 . | A5 . F#5 . D#5 . B4 . |
+                    C5 . . E5 . . A5 . | G5 . . E5 . B4 . . | A5 . C6 . E5 . F#5 . | D#5 . F#5 . A5 . B5 .`,
+        piccolo: `. . . . . . . . | . . . . . . A5 C6 | E6 - . . . . . . | . . . . . . . . |
+                  . . . . . . . . | . . . . . . G5 B5 | C6 - A5 - . . . . | . . . . B5 D#6 F#6 A6`,
+        pizzicato: '0...2... | 0...2... | 0...2... | 0...2.1. | 0...2... | 0...2... | 0.1.2.1. | 02130213',
+        bass: 'r....... | r.....a. | r....... | r.....a. | r....... | r.....a. | r...r... | r...r.a.',
+        timpani: '........ | ........ | ........ | ......rr | ........ | ........ | r...r... | r.r.rrrr',
+        hat: '..x...x.',
+        kick: 'x....... | x....... | x....... | x....... | x....... | x....... | x...x... | x.x.x.x.',
+        snare: '........ | ......x. | ........ | ......x. | ........ | ......x. | ..x...x. | x.x.xxxX',
+      },
+    },
+    {
+      // The plain lies open: G major, horns and violins side by side
+      chords: 'G | D/F# | Em | C | G/B | C | Am7 | D',
+      force: 4,
+      parts: {
+        violins: `G4 - - B4 D5 - - - | F#5 - - - D5 - A4 - | E5 - - G5 B5 - - - | G5 - - - E5 - C5 - |
+                  D5 - - G5 B5 - - - | C6 - - - G5 - E5 - | A5 - G5 - E5 - C5 - | D5 - F#5 - A5 - - -`,
+        horns: `B3 - - D4 G4 - - - | A4 - - - F#4 - D4 - | G4 - - E4 G4 - - - | E4 - - - G4 - - - |
+                G4 - - B4 D4 - - - | E4 - - - C4 - G4 - | C4 - E4 - A4 - - - | F#4 - A4 - D4 - - -`,
+        xylophone: '. . . . . . . . | . . . . D5 F#5 A5 D6 | . . . . . . . . | . . . . G5 E5 C5 G4',
+        strings: 'p---p---',
+        riff: '00203021 | 00200020',
+        bass: 'rrr.rror | rrr.rrra',
+        kick: 'x..xx...',
+        snare: '..x...x. | ..x...x. | ..x...x. | ..x..xxx',
+        hat: 'xxxxxxxx',
+        crash: 'x....... | ........ | ........ | ........ | x....... | ........ | ........ | ........',
+      },
+    },
+    {
+      // Once more: get ready
+      chords: 'Em | Em | C | B7',
+      parts: {
+        riff: '00203021',
+        bass: 'rrr.rrr. | rrr.rrr. | rrr.rrr. | rrr.r.a.',
+        brass: '........ | ...c..c. | c....... | c..c..c.',
+        timpani: 'r....... | ......rr | r....... | r..r..rr',
+        kick: 'x...x...',
+        hat: 'x.x.x.x. | xxxxxxxx',
+        snare: '........ | ......x. | ........ | ....x...x.x.xxxX',
+        crash: 'x....... | ........ | ........ | ........',
+      },
+    },
+    {
+      // Blow for blow: the trumpet strikes, the violins strike back
+      chords: 'Em | C | Am | B7 | Em | G | Am C | B7',
+      force: 3,
+      parts: {
+        trumpet: `B4 - E5 - G5 - E5 - | . . . . . . . . | C5 - E5 - A5 - E5 - | . . . . . . . . |
+                  G5 - E5 - B4 - E5 - | . . . . . . . . | A4 - E5 - G4 - E5 - | F#5 - - - D#5 - B4 -`,
+        violins: `. . . . . . . . | G5 E5 C5 - E5 G5 C6 - | . . . . . . . . | F#5 D#5 B4 - D#5 F#5 B5 - |
+                  . . . . . . . . | B5 G5 D5 - G5 B5 D6 - | C6 A5 E5 - C6 G5 E5 - | D#5 F#5 B5 - F#5 A5 B5 -`,
+        brass: 'c..c.... | ........ | c..c.... | ........ | c..c.... | ........ | c...c... | c..c..c.',
+        riff: '0.2.0.2.',
+        bass: 'rrr.r.r. | rrr.r.a. | rrr.r.r. | rrr.r.a. | rrr.r.r. | rrr.r.a. | rrr.rrr. | rrr.foa.',
+        timpani: 'r..r.... | ........ | r..r.... | ........ | r..r.... | ........ | r...r... | r..r..rr',
+        kick: 'x..x..x.',
+        snare: '....x... | ....x... | ....x... | ....x.xx',
+        hat: 'x.x.x.x. | xxxxxxxx',
+        tom: '........ | ......xx | ........ | ......xx | ........ | ......xx | ........ | ..x.x.xx',
         crash: 'x....... | ........ | ........ | ........ | x....... | ........ | ........ | ........',
       },
     },
@@ -328,7 +436,7 @@ export const boss: Piece = {
                   B4 - - F#5 - - C6 - - - - B5 | A5 - - F#5 - - D6 - - - - - | C#6 - B5 G5 - - A#5 - - F#5 - A#5 | B5 - - - - - - - - . . .`,
         trumpet: `. . . . . . . . . . . . | . . . . . . B4 - C5 D5 - - | . . . . . . . . . . . . | . . . F#4 - A#4 C#5 - - - - - |
                   . . . . . . . . . . . . | . . . . . . B4 - D5 G5 - - | . . . . . . . . . . . . | . . . F#4 - B4 D5 - - B4 - -`,
-        choir: 'p-----p-----',
+        choir: 'p-----...... | p-----p----- | p-----p----- | p-----p----- | p-----...... | p-----p----- | p-----p----- | p-----p-----',
         celli: '0.00.00.20.1 | 0.00.00.00.0',
         bass: 'r..r..r..r.. | r..r..r..r.. | r..r..r..r.. | r..r..f..a.. | r..r..r..r.. | r..r..r..r.. | r..r..r..r.. | r..r..f..a..',
         timpani: 'r........... | ............ | ............ | r..r..r.rr.r',
@@ -358,12 +466,49 @@ export const boss: Piece = {
       },
     },
     {
+      // The empty hall: the choir breathes, the bassoon looks for a way out
+      chords: 'Bm | Em | G | F#7 | Bm | Em | G | F#7',
+      force: -6,
+      parts: {
+        bassoon: `F#4 - - - - - D4 - - B3 - - | E4 - - - - - G4 - - - - - | D4 - - - - - B3 - - G3 - - | C#4 - - - - - F#3 - - - - - |
+                  F#4 - - - - - B4 - - F#4 - - | G4 - - - - - E4 - - B3 - - | D4 - - B3 - - G3 - - B3 - - | A#3 - - C#4 - - F#4 - - - - -`,
+        violins: `. . . . . . . . . . . . | . . . . . . B5 - - G5 - - | . . . . . . . . . . . . | . . . F#5 - - C#5 - - A#4 - - |
+                  . . . . . . . . . . . . | . . . . . . E5 - - G5 - - | . . . . . . D5 - - B5 - - | C#6 - - A#5 - - F#5 - - E5 - -`,
+        choir: 'p-----------',
+        celli: '0........... | 0........... | 0........... | 0.....1..2.. | 0.....0..... | 0.....0..... | 0..0..0..0.. | 000000000000',
+        bass: 'r........... | r........... | r........... | r.....r..... | r........... | r........... | r.....r..... | r..r..r..r.a',
+        timpani: 'r........... | ............ | r........... | ......r..r.. | r........... | ............ | r.....r..... | r..r..rrrrrr',
+        taiko:
+          'C4 . . . . . . . . . . . | . . . . . . . . . . . . | C4 . . . . . . . . . . . | . . . . . . C4 . . C4 . . | C4 . . . . . . . . . . . | C4 . . . . . . . . . . . | C4 . . . . . C4 . . . . . | C4 . . C4 . . C4 . C4 C4 . C4',
+        snare: '............ | ............ | ............ | ............ | ............ | ............ | x..x..x..x.. | x..x..x.xxxX',
+      },
+    },
+    {
+      // The storm breaks: violins whirl, trombones and trumpets call across it
+      chords: 'Em | Bm | Em | F#7 | Em | G | Em | F#7',
+      force: 4,
+      parts: {
+        violins: `E5 G5 B5 G5 E5 B4 E5 G5 B5 G5 E5 B4 | D5 F#5 B5 F#5 D5 B4 D5 F#5 B5 F#5 D5 B4 | E5 G5 B5 G5 E5 B4 E5 G5 B5 G5 E5 B4 | C#5 E5 F#5 E5 C#5 A#4 C#5 E5 F#5 A#5 F#5 E5 |
+                  E5 G5 B5 G5 E5 B4 E5 G5 B5 G5 E5 B4 | D5 G5 B5 G5 D5 B4 D5 G5 B5 G5 D5 B4 | E5 G5 B5 G5 E5 B4 E5 G5 B5 E6 B5 G5 | F#5 - - E5 - - C#5 - - A#4 - -`,
+        trombone: `E3 - - B3 - - E4 - - - - - | . . . . . . . . . . . . | E3 - - B3 - - G4 - - E4 - - | F#4 - - - - - C#4 - - - - - |
+                   E3 - - B3 - - E4 - - - - - | . . . . . . . . . . . . | E3 - - B3 - - G4 - - B3 - - | A#3 - - C#4 - - F#4 - - - - -`,
+        trumpet: `. . . . . . . . . . . . | F#4 - - B4 - - D5 - - B4 - - | . . . . . . . . . . . . | . . . . . . F#4 - - A#4 - - |
+                  . . . . . . . . . . . . | G4 - - B4 - - D5 - - G5 - - | . . . . . . . . . . . . | F#4 - - A#4 - - C#5 - - F#5 - -`,
+        celli: '0.00.00.00.0',
+        bass: 'r..r..r..r.. | r..r..r..r.a',
+        timpani: 'r........... | ......r..r.r | r........... | r..r..r.rr.r',
+        taiko: 'C4 . . . . . C4 . . C4 . . | C4 . . C4 . . C4 . C4 C4 . .',
+        snare: 'x..x.xx..x.x',
+        cymbal: 'x........... | ............ | ............ | ............ | x........... | ............ | ............ | ............',
+      },
+    },
+    {
       // It stirs: half steps in the bass, the theme hunted by its echo
       chords: 'Bm | C/B | Bm | C/B | Em | Em/G | G | F#7',
       force: -3,
       parts: {
         trombone: `B2 - - F#3 - - C4 - - - - B3 | . . . . . . . . . . . . | B2 - - F#3 - - D4 - - - - C4 | . . . . . . . . . . . . |
-                   E3 - - B3 - - F#4 - - - - E4 | . . . . . . . . . . . . | D4 - - - - - B3 - - - - - | C#4 - - - - - A#3 - - - - -`,
+                   E3 - - B3 - - G4 - - - - E4 | . . . . . . . . . . . . | D4 - - - - - B3 - - - - - | C#4 - - - - - A#3 - - - - -`,
         bassoon: `. . . . . . . . . . . . | C4 - - G4 - - E4 - - - - C4 | . . . . . . . . . . . . | C4 - - G4 - - E4 - - - - C4 |
                   . . . . . . . . . . . . | E4 - - B4 - - G4 - - - - E4 | . . . . . . . . . . . . | . . . . . . . . . . . .`,
         strings: 'p-----------',
@@ -373,6 +518,26 @@ export const boss: Piece = {
         taiko:
           'C4 . . . . . . . . . . . | C4 . . . . . . . . . . . | C4 . . . . . . . . . . . | C4 . . . . . . . . . . . | C4 . . . . . C4 . . . . . | C4 . . . . . C4 . . . . . | C4 . . C4 . . C4 . . C4 . . | C4 . . C4 . . C4 . C4 C4 . C4',
         snare: '............ | ............ | ............ | ............ | ............ | ............ | x..x..x..x.. | xxxxxxxxxxxX',
+      },
+    },
+    {
+      // Nobody runs: D major, every voice takes one step forward
+      chords: 'D | A/C# | Bm | G | D/F# | G | Em | F#7',
+      force: 3,
+      parts: {
+        horns: `A3 - - D4 - - F#4 - - - - - | E4 - - - - - C#4 - - A3 - - | D4 - - F#4 - - B4 - - - - - | B4 - - A4 - - G4 - - - - - |
+                F#4 - - A4 - - D4 - - - - - | G4 - - - - - B4 - - G4 - - | E4 - - G4 - - B4 - - G4 - - | A#4 - - - - - F#4 - - - - -`,
+        violins: `F#5 - - - - - A5 - - - - - | E5 - - - - - A5 - - E5 - - | D5 - - F#5 - - B5 - - - - - | D5 - - - - - G5 - - B5 - - |
+                  A5 - - - - - F#5 - - D5 - - | G5 - - B5 - - D6 - - - - - | E5 - - - - - G5 - - B5 - - | C#6 - - A#5 - - F#5 - - - - -`,
+        trombone: `D3 - - - - - D4 - - A3 - - | C#4 - - - - - A3 - - - - - | B3 - - - - - F#3 - - - - - | G3 - - - - - D4 - - B3 - - |
+                   F#3 - - - - - A3 - - - - - | G3 - - - - - B3 - - D4 - - | E3 - - - - - B3 - - G3 - - | F#3 - - - - - C#4 - - - - -`,
+        choir: 'p-----p-----',
+        celli: '0.12.10.12.1',
+        bass: 'r.....f..... | r.....f..a..',
+        timpani: 'r........... | r........r.r | r........... | r..r..rrrrrr',
+        taiko: 'C4 . . . . . C4 . . C4 . .',
+        snare: 'x.....x..x.x',
+        cymbal: 'x........... | ............ | ............ | ............ | x........... | ............ | ............ | ............',
       },
     },
     {

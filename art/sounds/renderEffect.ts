@@ -4,6 +4,9 @@ import type { Player } from './score'
 import { writeLayers } from './synth'
 import { ffmpeg, play } from './tools'
 
+/** Some Android phones leave out the first play of what is shorter. */
+const SHORTEST = 1
+
 /** How loud an effect reaches the player, in LUFS over 0.4 s, after the game's own volume. */
 const HEARD = -32
 
@@ -56,7 +59,7 @@ export function renderEffect(
   ffmpeg(...inputs, '-filter_complex', `[0]volume=5dB[a];[1]aformat=channel_layouts=stereo[b];${join},${end}`, `${file}-mix.wav`)
 
   const gain = HEARD + emphasis - 20 * Math.log10(volume) - loudestMoment(`${file}-mix.wav`)
-  const level = `volume=${gain}dB,alimiter=limit=0.8:attack=2:release=40:level=0:latency=1`
+  const level = `volume=${gain}dB,alimiter=limit=0.8:attack=2:release=40:level=0:latency=1${loop ? '' : `,apad=whole_dur=${SHORTEST}`}`
   ffmpeg('-i', `${file}-mix.wav`, '-af', level, '-c:a', 'libmp3lame', '-b:a', '80k', `${to}/${name}.mp3`)
 }
 

@@ -2,7 +2,7 @@ import { midi } from './midi'
 import { lengthInBeats, type Piece } from './score'
 import { ffmpeg, loudness, play, RATE } from './tools'
 
-const LOUDNESS = -15
+const LOUDNESS = -12
 
 /** Renders a loop without a seam: it is played twice, and the second time is kept, which begins with what still rings from the first. */
 export function renderLoop(name: string, piece: Piece, work: string, to: string): void {

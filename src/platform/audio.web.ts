@@ -1,5 +1,6 @@
 import { Asset } from 'expo-asset'
 import type { Sound } from './audio'
+import { whenIdle } from './whenIdle'
 
 export const isIos = false
 
@@ -18,12 +19,20 @@ setAudioMode(false)
  */
 let context: AudioContext | undefined
 const waiting = new Set<() => void>()
+/** Short sounds are fetched as soon as there is time: the first answer rings as promptly as the hundredth. */
+let fetchAhead: ((context: AudioContext) => void)[] = []
 
 async function touch() {
   context ??= new AudioContext()
   // The next sound comes without delay where sounds are heard, and a game that is muted sleeps on.
   if (!isAsleep || wasHeard) await wake(context)
   for (const start of waiting) start()
+  const fetches = fetchAhead
+  fetchAhead = []
+  if (fetches.length > 0)
+    whenIdle(() => {
+      for (const fetch of fetches) fetch(context!)
+    })
 }
 
 /** So long after the last sound the loudspeaker is closed: open, it takes power in silence too. */
@@ -160,6 +169,12 @@ export function openEffect(file: number): (volume: number, ended?: () => void) =
     source.onended = ended
     source.start()
   }
+  fetchAhead.push(context => {
+    decoded ??= load(context)
+    decoded.catch(() => {
+      decoded = undefined
+    })
+  })
   return (volume, ended) => {
     if (!context) return ended?.()
     const { ready, close } = open(context)

@@ -107,3 +107,21 @@ it.each([
   ])
   expect(game.state.isLowVolume).toBe(false)
 })
+
+it('stays low for who comes back into the library from elsewhere', () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  const game = testGame({ gameScreen: 'library', soundLevel: 5 })
+  game.mute('library')
+  game._handleAppStateChange('background')
+  game._handleAppStateChange('active')
+  expect(calls().findLast(([name, , volume]) => name === 'rpg' && volume !== undefined)).toEqual(['rpg', 'volume', 0.03])
+})
+
+it('plays a sound once that two ask for at once', () => {
+  testGame()
+  for (const pause of [0, 0, 50]) {
+    jest.advanceTimersByTime(pause)
+    soundPlayer.playClick()
+  }
+  expect(calls()).toHaveLength(2)
+})

@@ -1,14 +1,21 @@
 import { type SoundName, sounds } from '../../assets/sounds'
 import { isIos, openEffect, openLoop } from '../../platform/audio'
+import { now } from '../../rules/clock'
 import { type Track, trackVolume } from './trackVolume'
+
+/** A button and what it opens may ask for the same sound: twice at once it would only be louder. In milliseconds. */
+const ONE_MOMENT = 30
 
 /** Plays a sound once. `volume` replaces the sound's own; the player's setting `globalVolume` scales it, and 0 is silence. */
 export type Effect = (volume?: number | null, globalVolume?: number) => void
 
 export function effect(name: SoundName, ownVolume: number): Effect {
   const play = openEffect(sounds[name])
+  let begun = 0
   return (volume, globalVolume = 1) => {
-    if (globalVolume !== 0) play(loudness(volume, ownVolume) * globalVolume)
+    if (globalVolume === 0 || Math.abs(now() - begun) < ONE_MOMENT) return
+    begun = now()
+    play(loudness(volume, ownVolume) * globalVolume)
   }
 }
 
@@ -41,6 +48,10 @@ function start(track: Track, level?: number, rewind?: boolean) {
 
 /** The music under the library and the town, where the player reads and listens. */
 const LOW_VOLUME = isIos ? 0.02 : 0.03
+
+function lower(level: number) {
+  for (const track of tracks) loops[track].setVolume(Math.min(getVol(level, track), LOW_VOLUME))
+}
 
 /** What the music switch reads and changes in the game. */
 type MusicOwner = {
@@ -76,16 +87,16 @@ export const soundPlayer = {
   mute(mode: 0 | 1 | 'library', game: MusicOwner, away?: boolean) {
     const { gameScreen, soundLevel, isLowVolume } = game.state
     if (mode === 'library') {
-      for (const track of tracks) {
-        const volume = getVol(soundLevel, track)
-        loops[track].setVolume(isLowVolume ? volume : Math.min(volume, LOW_VOLUME))
-      }
+      if (isLowVolume) soundPlayer.changeMusicVolume(soundLevel)
+      else lower(soundLevel)
       game.write({ isLowVolume: !isLowVolume })
     } else if (mode === 0 || mode === 1) {
       const muted = mode === 1
       const playing = muted ? undefined : trackOf(gameScreen)
       if (muted) soundPlayer.stopMusic()
       else if (playing) start(playing, soundLevel)
+      // Who comes back into the library still reads and listens.
+      if (isLowVolume) lower(soundLevel)
       game.update({ muted, playing, ...(away && { awayMuted: muted }) }, () => game.saveGame())
     }
   },
