@@ -9,7 +9,7 @@ const SEVERAL = '+ '
 const kinds = ['pronoun', 'verb', 'order'] as const
 
 /** A form with the same one in the other columns. */
-type Line = { forms: readonly string[]; kind: (typeof kinds)[number] }
+type Line = { forms: readonly (string | undefined)[]; kind: (typeof kinds)[number] }
 
 /** One way to say "you". */
 type Column = {
@@ -41,18 +41,21 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
   const name = `${folder} ${isOrder}`
   const known = tables.get(name)
   if (known) return known
+  const texts = readLines(`${folder}/address.txt`).map(({ text }) => text)
+  const names = (texts[0] ?? '').split(' / ')
   let part = 0
-  const all = readLines(`${folder}/address.txt`).flatMap(({ text }) => {
+  const all = texts.flatMap(text => {
     if (!text) part++
-    const forms = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' '))
-    return text ? [{ text, forms, kind: kinds[part]!, isOneWay: text.includes(' > ') }] : []
+    const given = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' '))
+    // A second column for the same "you" only names what differs.
+    const forms = given.length === 1 ? given : names.map((name, column) => given[column] ?? given[names.indexOf(name)])
+    return text ? [{ forms, kind: kinds[part]!, isOneWay: text.includes(' > ') }] : []
   })
   const rows = all.filter(({ kind }) => isOrder || kind !== 'order')
-  const names = isOrder && rows.length === 0 ? [] : (all[0]?.text ?? '').split(' / ')
   const columns = names.map((name, column): Column => {
     const lines = new Map<string, Line | undefined>()
     for (const { forms, kind, isOneWay } of rows) {
-      const form = forms.length === 1 ? forms[0]! : forms[column]
+      const form = forms.length === 1 ? forms[0] : forms[column]
       if (!form || (column > 0 && isOneWay)) continue
       const other = lines.get(form)
       const isOther = column > 0 && kind !== 'order' && other && other.forms[0] !== forms[0]
