@@ -43,7 +43,7 @@ it.each([
 
 it('lets words count for each other, and endings behind a star', () => {
   const same = withSameWords(language('italian'))
-  expect(same('La macchina è qui.')).toBe('La [macchina/auto] è [qui/qua].')
+  expect(same('La bicicletta è qui.')).toBe('La [bicicletta/bici] è [qui/qua].')
   expect(same('Sono preoccupato.')).toBe('[sono preoccupato/sono preoccupata].')
 })
 
