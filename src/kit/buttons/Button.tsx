@@ -54,6 +54,8 @@ type ButtonProps = {
   label?: string
   role?: 'button' | 'tab'
   selected?: boolean
+  /** See `SpringWrapper`. */
+  echoes?: boolean
 }
 
 export function Button(props: ButtonProps) {
@@ -104,6 +106,7 @@ export function Button(props: ButtonProps) {
       busy={spins}
       role={props.role}
       selected={props.selected}
+      echoes={props.echoes}
       disableAnimation={props.disableAnimation}
       touchableOpacity={props.touchableOpacity}
       label={label ?? (spins ? 'Loading' : undefined)}

@@ -4,10 +4,12 @@ import { asOne } from '../../platform/asOne'
 import { usePressDelay } from '../../platform/pressDelay'
 import { RemoteContext } from '../../platform/remote'
 import { soundPlayer } from '..'
+import { Inside } from './inside'
 
 type Props = {
   onPress: () => void
-  role?: 'button' | 'tab' | 'checkbox'
+  /** A group holds others that can be pressed. */
+  role?: 'button' | 'tab' | 'checkbox' | 'group'
   label?: string
   selected?: boolean
   checked?: boolean
@@ -32,7 +34,8 @@ export function RowButton({ onPress, role = 'button', label, selected, checked, 
       {...asOne}
       role={role}
       aria-label={label}
-      aria-selected={selected}
+      accessible={role !== 'group'}
+      {...(Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': selected } : { 'aria-selected': selected })}
       aria-checked={checked}
       unstable_pressDelay={usePressDelay()}
       onPress={press}
@@ -40,7 +43,7 @@ export function RowButton({ onPress, role = 'button', label, selected, checked, 
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
       {reach && Platform.OS === 'web' && <View style={[styles.reach, { top: -reach.top, bottom: -reach.bottom }]} />}
-      {children}
+      <Inside value={role !== 'group'}>{children}</Inside>
     </Pressable>
   )
 }

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { usePressDelay } from '../../platform/pressDelay'
 import { useRemote } from '../../platform/remote'
@@ -8,6 +8,7 @@ import { useReducedMotion } from '../motion/easing'
 import { soundPlayer } from '../sounds/soundPlayer'
 import { splitStyle } from '../splitStyle'
 import { useNames } from '../texts/useTexts'
+import { Inside } from './inside'
 
 type SpringWrapperProps = {
   children?: ReactNode
@@ -33,7 +34,10 @@ type SpringWrapperProps = {
   label?: string
   /** The label is a player's name or something to learn: it isn't looked up among the interface texts. */
   verbatim?: boolean
-  role?: 'button' | 'tab' | 'switch' | 'checkbox' | 'radio' | 'link'
+  /** A group holds others that can be pressed. */
+  role?: 'button' | 'tab' | 'switch' | 'checkbox' | 'radio' | 'link' | 'group'
+  /** A button beside or around it does the same: a screen reader needs only that one. */
+  echoes?: boolean
   selected?: boolean
   checked?: boolean
   busy?: boolean
@@ -43,13 +47,11 @@ const DOUBLE_PRESS = 400
 const SMALLEST = 44
 const effects = ['playPoint', 'playGradeup', 'playLevelUp', 'playCorrect'] as const
 
-/** A button inside a button is no valid page: the inner one calls itself a link. */
-const Inside = createContext(false)
-
 /** Whatever can be pressed: it shrinks under the finger, springs back and sounds. */
 export function SpringWrapper(props: SpringWrapperProps) {
-  const { children, disabled, touchableOpacity, myStyle, whichKey = 'n/a', label, role = 'button', selected, checked, busy } = props
+  const { children, disabled, touchableOpacity, myStyle, whichKey = 'n/a', label, role = 'button', selected, checked, busy, echoes } = props
   const inside = useContext(Inside)
+  const isHidden = inside && !echoes
   const { globalVolume } = useRemote()
   const names = useNames()
   const still = useReducedMotion()
@@ -100,15 +102,25 @@ export function SpringWrapper(props: SpringWrapperProps) {
     if (x !== missing.x || y !== missing.y) setMissing({ x, y })
   }
   const { x, y } = missing
+  useEffect(() => {
+    if (__DEV__ && isHidden)
+      console.error(`"${label ?? 'A button'}" lies in another button: no screen reader reaches it. See "group" and "echoes".`)
+  }, [isHidden, label])
+  const spoken = echoes
+    ? { accessible: false, tabIndex: -1 as const }
+    : {
+        accessible: role !== 'group',
+        role: isHidden && role === 'button' ? ('link' as const) : role,
+        'aria-label': label && !props.verbatim ? names(label) : label,
+        ...(Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': selected } : { 'aria-selected': selected }),
+        'aria-checked': checked,
+        'aria-busy': busy,
+      }
 
   return (
     <Pressable
       key={whichKey}
-      role={inside && role === 'button' ? 'link' : role}
-      aria-label={label && !props.verbatim ? names(label) : label}
-      aria-selected={selected}
-      aria-checked={checked}
-      aria-busy={busy}
+      {...spoken}
       disabled={disabled}
       unstable_pressDelay={usePressDelay()}
       onPressIn={pressIn}
@@ -121,7 +133,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
     >
       {Platform.OS === 'web' && (x > 0 || y > 0) && <View style={{ position: 'absolute', left: -x, right: -x, top: -y, bottom: -y }} />}
       <Springing size={held && shrinks ? props.toValue || 0.85 : 1} style={[filling, inner, held && dims && { opacity: 0.6 }]}>
-        <Inside value>{children}</Inside>
+        <Inside value={!echoes && role !== 'group'}>{children}</Inside>
       </Springing>
     </Pressable>
   )

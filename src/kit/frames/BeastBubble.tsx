@@ -46,7 +46,7 @@ export function BeastBubble({ children, beast = 'wolf', author, isOwn, isAdmin, 
         {badges}
       </SpringWrapper>
       {isPressable ? (
-        <SpringWrapper onPress={onPress} toValue={0.98} myStyle={paper}>
+        <SpringWrapper onPress={onPress} echoes toValue={0.98} myStyle={paper}>
           {children}
         </SpringWrapper>
       ) : (

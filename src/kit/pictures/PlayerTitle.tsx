@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useContext, useState } from 'react'
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { useOwner } from '../../platform/owner'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { Beast, Label, look, Picture, type ScreenLayout, SpringWrapper, useReducedMotion } from '..'
+import { Inside } from '../buttons/inside'
 import { useNativeDriver } from '../motion/easing'
 
 const HALF_FLIP = 500
@@ -26,6 +27,8 @@ type Props = { title: TitleRecord; layout: ScreenLayout; style?: StyleProp<ViewS
 /** A title on its plate. A tap turns it over: the back tells what it gives and how it was won. */
 export function PlayerTitle({ title, layout, style, textSize }: Props) {
   const { u } = layout
+  // A shop's box says all this by itself.
+  const echoes = useContext(Inside)
   const owner = useOwner()
   const still = useReducedMotion()
   const [back, setBack] = useState(false)
@@ -50,7 +53,7 @@ export function PlayerTitle({ title, layout, style, textSize }: Props) {
   const small = textSize ? { fontSize: textSize } : undefined
   const face: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: u, paddingHorizontal: 7 * u }
   return (
-    <SpringWrapper onPress={flip} disableAnimation myStyle={[{ width: layout.responsiveWidth(24), height: 11 * u }, style]}>
+    <SpringWrapper onPress={flip} echoes={echoes} disableAnimation myStyle={[{ width: layout.responsiveWidth(24), height: 11 * u }, style]}>
       <Animated.View style={[styles.plate, face, still ? { opacity: open } : { transform: [{ scaleY: open }] }]}>
         <Picture name={plate} fit="fill" style={StyleSheet.absoluteFill} />
         {back ? (

@@ -17,6 +17,8 @@ export type Column<Row> = {
   isLeft?: boolean
   /** A text is drawn in the row's colour. */
   cell: (row: Row, index: number, isOwn: boolean) => ReactNode
+  /** Something else than the row can be pressed in it. */
+  isButton?: boolean
   /** Whether the rows stand in the order of this column; only where its title puts them in that order. */
   isSorted?: boolean
   onPressTitle?: () => void
@@ -145,7 +147,12 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
     )
   }
   return (
-    <RowButton onPress={() => row.onPress?.(item, index)} label={row.labelOf?.(item)} style={box}>
+    <RowButton
+      role={columns.some(({ isButton }) => isButton) ? 'group' : 'button'}
+      onPress={() => row.onPress?.(item, index)}
+      label={row.labelOf?.(item)}
+      style={box}
+    >
       {cells}
       {foot}
     </RowButton>

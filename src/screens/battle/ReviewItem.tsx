@@ -55,7 +55,8 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   return (
     <View style={card}>
       <Pressable
-        role="button"
+        role="group"
+        accessible={false}
         disabled={playingAudio}
         onPress={() => playItem(correctSpanish, i, item)}
         onPressIn={() => setHeld(true)}
@@ -85,7 +86,6 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
         <View style={[styles.tools, { width: 32 * u, gap: 1.6 * u }]}>
           {sentenceMatches.length > 0 && (
             <SpringWrapper
-              role="link"
               label="Example sentence"
               disabled={playingAudio}
               onPress={openNextSentence}

@@ -42,7 +42,7 @@ export function BeastStats(props: Props) {
     </View>
   )
   return (
-    <SpringWrapper onPress={() => showModal('helpCabinLeft')} toValue={0.97} myStyle={{ gap: 0.5 * u }}>
+    <SpringWrapper role="group" label="Cabin Help" onPress={() => showModal('helpCabinLeft')} toValue={0.97} myStyle={{ gap: 0.5 * u }}>
       {row('Attack', <Value parts={partsOf('attack', props)} pulse={pulse} />)}
       {!hasTitles && row('Speed', <Value parts={[{ from: 'own', text: String(curBeast.speed) }]} />)}
       {hasTitles && <TitlesRow bonuses={getTitlesObj(titles)} language={language} />}

@@ -28,7 +28,7 @@ async function open(lists: unknown, answers: Answers = {}, props: Record<string,
   )
   await act(async () => game.showModal('chat', props))
   await settle()
-  const press = async (name: string | RegExp, role: 'button' | 'link' | 'tab' = 'button') => {
+  const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') => {
     await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
     await settle()
   }
@@ -75,7 +75,7 @@ it.each([
   const { game, press } = await open([[], [], [message(1)], [], []], {
     'like-chat-message': () => new Response(status === 200 ? 'true' : '', { status }),
   })
-  await press('Like: 3', 'link')
+  await press('Like: 3')
   if (alert) {
     expect(isShown(alert)).toBe(true)
     await press('OK')

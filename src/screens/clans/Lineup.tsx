@@ -165,6 +165,7 @@ function columnsFor({ size, last, decides, move, explain }: Columns, u: number):
     { name: 'arena', title: 'Arena W-L', share: 1.2, cell: row => `${row.wins ?? 0}-${row.losses ?? 0}` },
     {
       name: 'tools',
+      isButton: true,
       share: 1.8,
       cell: (row, place, isOwn) => {
         const color = isOwn ? look.gold : look.frame

@@ -70,6 +70,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     { name: 'members', title: 'Members', share: 1.3, cell: ({ count = 0, max_count = 0 }) => `${count}/${max_count}` },
     {
       name: 'info',
+      isButton: true,
       share: 1.2,
       cell: row => <RowAction text="Info" onPress={() => openCard(row)} />,
     },

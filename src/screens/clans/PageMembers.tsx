@@ -96,6 +96,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     ...memberColumns(u, setCustom, isOwn => (runs || isOwn) && <Picture name="icons/gear" size={4.6 * u} />),
     {
       name: 'challenge',
+      isButton: true,
       title: <Picture name="icons/icon-challenge" size={5.4 * u} label="Challenge" />,
       share: 1.7,
       cell: (row, _, isOwn) => !isOwn && <RowAction text="Challenge" onPress={() => challenge(row)} />,

@@ -26,7 +26,7 @@ async function open(letters: PrivateMessage[], answers: Answers = {}, props: Rec
   const { game } = showGame(state, answers)
   await act(async () => game.showModal('messages', props))
   await settle()
-  const press = async (name: string, role: 'button' | 'link' | 'tab' = 'button') => {
+  const press = async (name: string, role: 'button' | 'tab' = 'button') => {
     await act(async () => fireEvent.press(screen.getAllByRole(role, { name })[0]!))
     await settle()
   }

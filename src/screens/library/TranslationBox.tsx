@@ -44,7 +44,7 @@ export function TranslationBox({ translation, close, linkHandler, fixHandler, so
     justifyContent: 'center',
   }
   return (
-    <SpringWrapper onPress={close} toValue={0.98} sound="none" myStyle={box}>
+    <SpringWrapper role="group" label="Close" onPress={close} toValue={0.98} sound="none" myStyle={box}>
       <View style={row}>
         <RoundButton picture="icons/globe" label="Web translator" onPress={linkHandler} />
         <RoundButton picture="icons/wrench" label="Fix the translation" kind="orange" onPress={fixHandler} />

@@ -121,7 +121,7 @@ const Profile = withGame(
       setCustom('showMasteredWords', false)
     }
     return (
-      <SpringWrapper onPress={open} toValue={0.96} label="Mastered vocabulary">
+      <SpringWrapper onPress={open} role="group" toValue={0.96} label="Mastered vocabulary">
         <ProfileBar {...profile} />
       </SpringWrapper>
     )

@@ -62,7 +62,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
           </Label>
         ))}
       </View>
-      <Button kind={kind} text={button} icon={icon} sound={sound} onPress={onPress} style={{ minHeight: 11 * u }} />
+      <Button kind={kind} text={button} icon={icon} sound={sound} onPress={onPress} echoes style={{ minHeight: 11 * u }} />
     </SpringWrapper>
   )
 }

@@ -209,6 +209,7 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
   const hint = isSentence ? undefined : hintFor(count, obj?.which === 'verbs', language)
   return (
     <SpringWrapper
+      role="group"
       onPress={pressHandler}
       disabled={!isOpen}
       disableAnimation

@@ -160,7 +160,7 @@ function Room({ entry, loading, onPress }: { entry: RoomEntry; loading: boolean;
             <Picture name="icons/coins" size={4.8 * u} />
           </Panel>
         )}
-        <Button kind="green" text="JOIN" loading={loading} onPress={onPress} style={{ width: 19 * u }} />
+        <Button kind="green" text="JOIN" loading={loading} onPress={onPress} echoes style={{ width: 19 * u }} />
       </SpringWrapper>
     </Panel>
   )

@@ -133,8 +133,8 @@ function TopArena({ row, isOwn, onChampion }: { row: RankingRow; isOwn: boolean;
         {rank < NO_SEASON_RANK ? makeNumberWord(rank) : '-'}
       </CellText>
       {rank === 1 && (
-        <SpringWrapper onPress={() => onChampion(username)} role="link" label={`${username} is an arena champion!`} exact>
-          <Picture name="ui/trophy" size={4.6 * u} />
+        <SpringWrapper onPress={() => onChampion(username)} echoes exact>
+          <Picture name="ui/trophy" size={4.6 * u} label="Arena champion" />
         </SpringWrapper>
       )}
     </View>

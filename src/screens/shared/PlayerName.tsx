@@ -29,8 +29,8 @@ export function PlayerName({ row, face, setCustom, children, ...name }: Props) {
         <>
           {face}
           {isChampion && (
-            <SpringWrapper onPress={() => setCustom('showAlert', `${username} is an arena champion!`)} label="Arena champion" exact>
-              <Picture name="icons/trophy" size={5 * u} />
+            <SpringWrapper onPress={() => setCustom('showAlert', `${username} is an arena champion!`)} echoes exact>
+              <Picture name="icons/trophy" size={5 * u} label="Arena champion" />
             </SpringWrapper>
           )}
         </>

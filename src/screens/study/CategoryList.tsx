@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import { ScrollView, View, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
@@ -82,20 +82,21 @@ function Row({ name, isSelected, onPress, children }: RowProps) {
     height: ROW * u,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 2.6 * u,
-    paddingLeft: 2.4 * u,
+    gap: 1.6 * u,
     paddingRight: 1.6 * u,
     borderRadius: 2.2 * u,
     backgroundColor: isSelected ? '#1f7a4d' : '#414c9c',
     boxShadow: isSelected ? `inset 0 0 0 ${0.7 * u}px ${look.next}` : `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.14)`,
   }
   return (
-    <SpringWrapper exact toValue={0.97} onPress={onPress} selected={isSelected} label={name} myStyle={row}>
-      <Label size={4.2} weight={800} lines={1} style={{ flex: 1 }}>
-        {name}
-      </Label>
+    <View style={row}>
+      <SpringWrapper exact toValue={0.97} onPress={onPress} selected={isSelected} myStyle={[styles.name, { paddingLeft: 2.4 * u }]}>
+        <Label size={4.2} weight={800} lines={1}>
+          {name}
+        </Label>
+      </SpringWrapper>
       {children}
-    </SpringWrapper>
+    </View>
   )
 }
 
@@ -107,3 +108,5 @@ function Heart({ isFavorite, label, onPress }: { isFavorite: boolean; label: str
     </SpringWrapper>
   )
 }
+
+const styles = StyleSheet.create({ name: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' } })

@@ -34,7 +34,7 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
     borderColor: look.ink,
   }
   return (
-    <Pressable role="group" onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)} style={row}>
+    <Pressable role="group" accessible={false} onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)} style={row}>
       <View style={{ flex: 1, paddingVertical: 1.4 * u }}>
         <Label size={4.2} color={look.ink}>
           {words.map(({ text, isStudied }, place) => (

@@ -70,6 +70,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   return (
     <Pressable
       role="group"
+      accessible={false}
       onPressIn={() => showTranslation('in')}
       onPressOut={() => showTranslation('out')}
       onLongPress={events.setButtonPressed}
