@@ -19,6 +19,8 @@ import { addStudentTables } from './requests/students'
 import { sendText, sendZipped, Zipped } from './zipped'
 
 const MEGABYTE = 1024 * 1024
+/** For whoever looks up why a player complains. */
+const askedBy = new WeakMap<FastifyRequest, string>()
 
 export function createApp(context: Context): FastifyInstance {
   const app = Fastify({
@@ -32,7 +34,7 @@ export function createApp(context: Context): FastifyInstance {
   app.setErrorHandler((error: Error & { statusCode?: number; code?: string }, asked, reply) => {
     const status = statusOf(error)
     // Only the stack: the error of a query also carries its values, and secrets among them.
-    if (status >= 500) console.error(`${asked.routeOptions.url}: ${error.stack}`)
+    if (status >= 500) console.error(`${asked.routeOptions.url}: ${error.stack}\n  asked by ${askedBy.get(asked) ?? asked.ip}`)
     if (error instanceof Refusal && error.seconds) reply.header('Retry-After', error.seconds)
     return reply.status(status).send('')
   })
@@ -83,6 +85,7 @@ function addRequest(
       const asker = id_token ? await findAsker(context, id_token, now, body.language) : undefined
       if (who !== 'anyone' && !asker) throw new Refusal(strangers)
       const { account, player, days = 0 } = asker ?? {}
+      if (player) askedBy.set(asked, player.username)
       if (who === 'player' && (!player || (player.banned && !evenBanned))) throw new Refusal(403)
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
       const sender = { account, days, address: originOf(asked.ip) }
