@@ -24,6 +24,7 @@ const kinds = Object.values(beasts).map(kind => {
 
 export const pictures: Picture[] = kinds.flatMap(({ kind, beast }) => [
   square(kind.fullImage, 512, size => fitted(fullBody(beast), size)),
+  square(kind.smallImage, 128, size => fitted(fullBody(beast), size)),
   ...(ownsMainPicture(kind) ? [square(kind.source, 512, size => fitted(fullBody(beast), size))] : []),
   square(kind.silhouette, 400, size => fitted(fullBody(beast), size, size, { flat: silhouetteColour })),
   square(kind.face, 256, size => fitted(headOnly(beast, 0), size, size, { stand: 'middle' })),

@@ -4,8 +4,8 @@ import { animations } from './animations'
 import { pictures } from './pictures'
 
 test.each(Object.values(beasts))('the $name ($img) has all its pictures and animations', kind => {
-  const { source, sourceThumb, fullImage, silhouette, face, idleAnimationAsset, attackAnimationAsset } = kind
-  const missing = [source, sourceThumb, fullImage, silhouette, face].filter(name => !Object.hasOwn(pictures, name))
+  const { source, sourceThumb, fullImage, smallImage, silhouette, face, idleAnimationAsset, attackAnimationAsset } = kind
+  const missing = [source, sourceThumb, fullImage, smallImage, silhouette, face].filter(name => !Object.hasOwn(pictures, name))
   const still = [idleAnimationAsset, attackAnimationAsset].filter(name => !Object.hasOwn(animations, name))
   expect([...missing, ...still]).toEqual([])
 })

@@ -26,6 +26,8 @@ it.each<[ComponentProps<typeof Beast>, string]>([
   [{ beast: 'Tiger', type: 'face' }, 'beasts/beasts-profile/tiger'],
   [{ beast: 'tiger', type: 'silhouette' }, 'beasts/silhouettes/tiger'],
   [{ beast: 'constructor', type: 'faceProfile' }, 'beasts/faces/wolf'],
+  [{ beast: 'tiger', type: 'fullImage', size: 200 }, 'beasts/beastiary/tiger'],
+  [{ beast: 'tiger', type: 'fullImage', size: 27 }, 'beasts/small/tiger'],
   [{}, 'wolf'],
 ])('%j shows %s', (props, picture) => {
   render(<Beast {...props} />)

@@ -1,5 +1,5 @@
 import type { ImageContentFit } from 'expo-image'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native'
 import type { Act } from '../../platform/animation'
 import { useLayout } from '../layout'
 import { Picture } from '../pictures/Picture'
@@ -14,6 +14,8 @@ const stills = {
   silhouette: 'silhouette',
   fullImage: 'fullImage',
 } as const
+/** A list would have the device unpack pictures many times as large as it shows. In pixels, both ways. */
+const SMALL = 128
 const moving = ['idle', 'attackWait', 'attack', 'attack1', 'nullAnimation'] as const
 
 type StillType = keyof typeof stills
@@ -57,10 +59,12 @@ export function Beast(props: BeastProps) {
   if (isMoving(type)) return beast ? <BeastAnimation {...props} beast={beast} type={type} /> : null
   const kind = findKind(beast)
   const side = size ?? responsiveHeight(5)
+  const still = type && Object.hasOwn(stills, type) ? stills[type] : 'source'
+  const isSmall = still === 'fullImage' && side * PixelRatio.get() <= SMALL
   return (
     <View style={mirrored([{ width: side, height: side }, style], reverse)}>
       <Picture
-        name={kind[type && Object.hasOwn(stills, type) ? stills[type] : 'source']}
+        name={kind[isSmall ? 'smallImage' : still]}
         fit={resizeMode === 'stretch' ? 'fill' : resizeMode}
         style={{ width: '100%', height: '100%' }}
       />

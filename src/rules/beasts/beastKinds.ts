@@ -2,7 +2,10 @@ import type { PictureName } from '../../assets/pictures'
 import type { BeastKind } from './beastRecords'
 
 /** What sets a kind apart. Its files are named after `picture`, unless another name stands beside it. */
-type KindRow = Omit<BeastKind, 'size' | 'side' | 'source' | 'sourceThumb' | 'fullImage' | 'silhouette' | 'face' | `${string}Asset`> & {
+type KindRow = Omit<
+  BeastKind,
+  'size' | 'side' | 'source' | 'sourceThumb' | 'fullImage' | 'smallImage' | 'silhouette' | 'face' | `${string}Asset`
+> & {
   size?: number
   side?: number
   picture: string
@@ -648,6 +651,7 @@ const toKind = ({ picture, source, face, profile, animation, attack, idle, ...ki
   source: source ?? 'evilTroll',
   sourceThumb: named('beasts-profile', profile ?? picture),
   fullImage: named('beastiary', picture),
+  smallImage: named('small', picture),
   silhouette: named('silhouettes', picture),
   face: named('faces', face ?? picture),
   attackAnimationAsset: `quillmere-${attack ?? `${animation ?? picture}-attack`}`,

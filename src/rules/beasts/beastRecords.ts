@@ -24,6 +24,8 @@ export type BeastKind = {
   attackAnimationAsset: string
   idleAnimationAsset: string
   fullImage: PictureName
+  /** The same for lists. */
+  smallImage: PictureName
   silhouette: PictureName
   face: PictureName
 }
