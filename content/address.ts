@@ -46,8 +46,8 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
   let part = 0
   const all = texts.flatMap(text => {
     if (!text) part++
-    const given = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' '))
-    // A second column for the same "you" only names what differs.
+    const given = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' ').replace(/^-$/, ''))
+    // Nobody says a dash. A second column for the same "you" only names what differs.
     const forms = given.length === 1 ? given : names.map((name, column) => given[column] ?? given[names.indexOf(name)])
     return text ? [{ forms, kind: kinds[part]!, isOneWay: text.includes(' > ') }] : []
   })
@@ -63,7 +63,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
     }
     const telling = rows
       .filter(({ forms, kind, isOneWay }) => forms.length > 1 && (column === 0 || (kind !== 'verb' && !isOneWay)))
-      .flatMap(({ forms }) => forms[column] ?? [])
+      .flatMap(({ forms }) => forms[column] || [])
     return { isSeveral: name.startsWith(SEVERAL), lines, all: anyOf([...lines.keys()], joined), telling: anyOf(telling, joined) }
   })
   tables.set(name, columns)
@@ -73,7 +73,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
 const you = /\b(?:you|your|yours|yourself)\b/i
 /** "Do you …", and not "for you". */
 const youDo =
-  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything) )you\b(?![.,!?])/i
+  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
 const isShown = /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all|both|two|children|friends|everybody|girls|boys|yourselves)\b/i
