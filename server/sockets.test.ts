@@ -3,7 +3,7 @@ import { expect } from 'expect'
 import { io } from 'socket.io-client'
 import { setBanned } from './players/banning'
 import { startServer } from './start'
-import { startTestServer, type TestPlayer, type TestServer } from './testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from './testServer'
 
 let server: TestServer
 before(async () => {
@@ -16,9 +16,20 @@ it('passes on to its own players what another server on the same database sends'
   const ann = await server.player('Anna')
   const socket = io(server.address, { auth: { id_token: await ann.token() }, transports: ['websocket'] })
   await new Promise(connected => socket.on('connect', () => connected(true)))
-  const heard = new Promise(hear => socket.on('news', hear))
+  const hear = () => new Promise(tell => socket.once('news', tell))
   const timer = setInterval(() => other.sockets.server.emit('news', 'x'.repeat(20_000)), 100)
-  expect(await heard).toHaveLength(20_000)
+  expect(await hear()).toHaveLength(20_000)
+  // A restart of the database ends all connections. There are three for live messages.
+  const { store } = server.context
+  const others = 'datname = current_database() and pid <> pg_backend_pid()'
+  await complaintsOf(async () => {
+    for (let restart = 0; restart < 4; restart++) {
+      await store.query(`select pg_terminate_backend(pid) from pg_stat_activity where ${others}`)
+      const isHeard = async () => (await store.query(`select 1 from pg_stat_activity where ${others} and query ilike 'listen%'`)).length
+      expect(await until(isHeard, count => count === 2)).toBe(2)
+      expect(await hear()).toHaveLength(20_000)
+    }
+  })
   clearInterval(timer)
   socket.close()
   await other.stop()

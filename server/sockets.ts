@@ -15,12 +15,40 @@ type PlayerSocket = { player: Player; origin: string }
 
 export type Sockets = { server: Server; close: () => Promise<void> }
 
-/** Of several servers on one database each passes on to its own players what the others send. Gives what ends that. */
+/**
+ * Of several servers on one database each passes on to its own players what the others send. Gives what ends that.
+ * The adapter listens on one connection. When the database closes that, it asks for the next one by itself, but never gives the broken one
+ * back: after some restarts the pool would be empty.
+ */
 function shareMessages(sockets: Server, connectionString: string): () => Promise<void> {
-  const pool = new pg.Pool({ connectionString, max: 3 })
+  const pool = new pg.Pool({ connectionString, max: 3, keepAlive: true })
   pool.on('error', () => {})
-  sockets.adapter(createAdapter(pool, { errorHandler: error => console.error(`Live messages: ${error.message}`) }))
-  return () => pool.end()
+  pool.on('connect', client => client.on('error', error => console.error(`The database closed a connection: ${error.message}`)))
+  let giveBack = () => {}
+  const connect = async () => {
+    // Never two at once, or every message would come twice.
+    giveBack()
+    const line = await pool.connect()
+    const { release } = line
+    let isHeld = true
+    line.release = () => {
+      if (isHeld) release(true)
+      isHeld = false
+    }
+    const end = line.release
+    line.once('error', () => end())
+    giveBack = () => {
+      line.removeAllListeners('end')
+      end()
+    }
+    return line
+  }
+  const lines = { connect, query: pool.query.bind(pool) } as unknown as pg.Pool
+  sockets.adapter(createAdapter(lines, { errorHandler: error => console.error(`Live messages: ${error.message}`) }))
+  return () => {
+    giveBack()
+    return pool.end()
+  }
 }
 
 /** Each proxy adds to the list from whom it has heard. */
