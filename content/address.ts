@@ -49,7 +49,9 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
     const given = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' ').replace(/^-$/, ''))
     // Nobody says a dash. A second column for the same "you" only names what differs.
     const forms = given.length === 1 ? given : names.map((name, column) => given[column] ?? given[names.indexOf(name)])
-    return text ? [{ forms, kind: kinds[part]!, isOneWay: text.includes(' > ') }] : []
+    // On the tiles "as-tu" is two words.
+    const parted = /\S-\S/.test(text) ? [forms.map(form => form?.replaceAll('-', ' '))] : []
+    return text ? [forms, ...parted].map(words => ({ forms: words, kind: kinds[part]!, isOneWay: text.includes(' > ') })) : []
   })
   const rows = all.filter(({ kind }) => isOrder || kind !== 'order')
   const columns = names.map((name, column): Column => {
@@ -73,7 +75,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
 const you = /\b(?:you|your|yours|yourself)\b/i
 /** "Do you …", and not "for you". */
 const youDo =
-  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything) )you\b(?![.,!?])/i
+  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
 const isShown = /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all|both|two|children|friends|everybody|girls|boys|yourselves)\b/i

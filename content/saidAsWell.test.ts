@@ -15,6 +15,9 @@ it.each([
   ],
   ['french', 'I understand you.', 'Je te comprends.', ['Je vous comprends.']],
   ['french', 'Do you understand me?', 'Vous me comprenez ?', ['Tu me comprends ?']],
+  // On the tiles a question has no hyphen.
+  ['french', 'Perhaps you are right.', 'Peut-être as tu raison.', ['Peut-être avez vous raison.']],
+  ['french', 'The artist is behind you!', "L'artiste est derrière vous !", ["L'artiste est derrière toi !"]],
   ['german', 'How did you catch a cold?', 'Wie hast du dich erkältet?', ['Wie haben Sie sich erkältet?', 'Wie habt ihr euch erkältet?']],
   ['italian', 'Does the music bother you?', 'La musica La disturba?', ['La musica ti disturba?', 'La musica vi disturba?']],
   ['russian', 'You only call when you need something!', 'Ты звонишь, когда тебе что-то нужно!', ['Вы звоните, когда вам что-то нужно!']],

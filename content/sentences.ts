@@ -198,8 +198,9 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     const neighbours = [...pairs.slice(index + 1), ...pairs.slice(0, index)].filter(pair => pair.section === section)
     const isJoined = course.study.joined
     const whole = course.study.joined ? study.own.join('') : study.parts.join(' ')
-    const addressed = [whole, ...study.wordings].flatMap(text => toOthers(text, own.parts.join(' '), course.study))
-    const further = distinct([...study.wordings, ...addressed, ...(same(whole) === whole ? [] : [whole])].map(same))
+    const inOrder = [whole, ...(study.own === study.parts ? study.others.map(order => order.join(isJoined ? '' : ' ')) : [])]
+    const addressed = [...inOrder, ...study.wordings].flatMap(text => toOthers(text, own.parts.join(' '), course.study))
+    const further = distinct([...study.wordings, ...addressed, ...inOrder.filter(text => same(text) !== text)].map(same))
     const wordings = further.flatMap(everyWording).map(wording => asTiles(wording, isJoined))
     const ownTiles = [...tilesOfParts(study, isJoined), ...study.fillers.map(filler => tileOf(filler, isJoined))]
     const laid = wordings.map(wording => layTiles(wording, ownTiles))
