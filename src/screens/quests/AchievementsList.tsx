@@ -1,10 +1,9 @@
-import { useContext, useEffect, useRef, useState } from 'react'
-import { type FlatList, View } from 'react-native'
+import { useContext, useState } from 'react'
+import { View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Picture, useLayout } from '../../kit'
 import { FadingList } from '../../kit/frames/FadingList'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
-import { useOwner } from '../../platform/owner'
 import { achievementValue, currentStep, isStepReached, sortAchievements } from '../../rules/rewards/achievementProgress'
 import type { AchievementRecord } from '../../rules/rewards/questRecords'
 import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'
@@ -29,7 +28,6 @@ const fromGame = props(
   'setAchievementCollected',
 )
 
-const UNTIL_SCROLL = 50
 /** A rank that nobody has reached yet. */
 const NO_RANK = 999_999_999_999
 
@@ -37,19 +35,13 @@ const NO_RANK = 999_999_999_999
 function AchievementsList(game: Props<typeof fromGame>) {
   const { achievementsArray, mapExplored, grade, beastDex, achievements, showModal } = game
   const { u, responsiveHeight } = useLayout()
-  const owner = useOwner()
-  const list = useRef<FlatList>(null)
   // A row that is finished meanwhile keeps its place.
   const [order] = useState(() => sortAchievements(achievementsArray, mapExplored, grade, beastDex, achievements).map(({ id }) => id))
   const rows = order.flatMap(id => achievementsArray.find(row => row.id === id) ?? [])
   const viewOf = (row: AchievementRecord) => getView(row, achievementValue(row.id, game))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the first reward once, when it opens.
-  useEffect(() => {
-    const first = rows.findIndex(row => viewOf(row).state === 'reached')
-    const offset = ((first - 1) * responsiveHeight(100) * ROW_HEIGHT) / 100
-    if (first > 1) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
-  }, [])
+  // It opens at the first reward.
+  const [first] = useState(() => Math.max(0, rows.findIndex(row => viewOf(row).state === 'reached') - 1))
 
   const collect = ({ id, reward, amount }: AchievementRecord, step: number) => {
     const type = reward[step]
@@ -80,11 +72,12 @@ function AchievementsList(game: Props<typeof fromGame>) {
       <View style={{ flex: 1, marginTop: 5 * u }}>
         <FadingList
           atFoot
-          ref={list}
           data={rows}
           keyExtractor={({ id }) => id}
           getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-          initialNumToRender={8}
+          initialScrollIndex={first}
+          initialNumToRender={6}
+          windowSize={3}
           renderItem={({ item: row }) => {
             const { step, title, state, total, ...view } = viewOf(row)
             const points = row.bw && <Picture name="icons/bw-point" size={5 * u} />
@@ -92,7 +85,7 @@ function AchievementsList(game: Props<typeof fromGame>) {
               <TaskRow
                 {...view}
                 title={title}
-                sign={row.bw && 'icons/scroll'}
+                sign={row.bw ? 'icons/scroll' : undefined}
                 kind={state === 'finished' ? 'done' : undefined}
                 more={row.bw && <Total amount={total} picture={view.reward} />}
               >
