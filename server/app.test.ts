@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { gzipSync } from 'node:zlib'
 import { expect } from 'expect'
+import { strToU8, gzipSync as zipNamed } from 'fflate'
 import { startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
@@ -40,9 +41,11 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
   expect(await sendZipped(new TextEncoder().encode('{"not":"zipped"}'))).toBe(400)
   expect(await zipped({ stored_data: '{}' })).toBe(200)
   expect(await zipped({ stored_data: `{"x":"${'x'.repeat(20_000_000)}"}` })).toBe(413)
+  const game = { language: 'Spanish', lastDataUpload: 9e15, stored_data: `{"x":"${'x'.repeat(31_000)}"}`, id_token: token }
+  expect(await sendZipped(zipNamed(strToU8(JSON.stringify(game)), { filename: token }))).toBe(200)
   // Without an account nothing long is unfolded, and of an account nothing that no game would send.
   const bomb = gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', parts: Array(3_000_000).fill({}) }))
-  expect(await sendZipped(gzipSync(JSON.stringify({ language: 'Spanish', stored_data: 'x'.repeat(12_000) })))).toBe(413)
+  expect(await sendZipped(gzipSync(JSON.stringify({ language: 'Spanish', stored_data: 'x'.repeat(31_000) })))).toBe(413)
   expect(await sendZipped(bomb)).toBe(413)
   expect((await fetch(`${server.address}api/quillmere/no-such-request`)).status).toBe(404)
   expect((await player.ask('get-languages')).status).toBe(200)

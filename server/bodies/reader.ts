@@ -8,9 +8,9 @@ import { originOf } from '../limits'
 import { aside, LONG } from './aside'
 import { Load } from './underWay'
 
-/** Without an account a request is as long as a log-in. */
-const OF_STRANGERS = 10_000
-/** So much is read to learn who sends: the game's token comes first. */
+/** So long is what the game sends unpacked, with three bytes for each letter. */
+const OF_STRANGERS = 30_000
+/** So much is read to learn who sends. */
 const BEGINNING = 1_000
 const TOKEN = /[{,]\s*"id_token"\s*:\s*"([\w.-]+)"/
 /** A line that brings less than this in so long is dead. The slowest one brings ten times as much. */
@@ -32,11 +32,12 @@ export function readBodies(app: FastifyInstance, { tokens, clock }: Context): vo
     reply.raw.once('close', () => load.end())
   })
 
-  /** The account that a body says to come from, in its first bytes. */
+  /** The account whose token stands on a package, or at the beginning of what is sent. */
   function senderOf(beginning: Buffer, isZipped: boolean): string | undefined {
     try {
-      const text = isZipped ? gunzipSync(beginning, { finishFlush: constants.Z_SYNC_FLUSH }) : beginning
-      return tokens.read(text.toString('latin1', 0, BEGINNING).match(TOKEN)?.[1], clock.now())?.account
+      const start = () => (isZipped ? gunzipSync(beginning, { finishFlush: constants.Z_SYNC_FLUSH }) : beginning)
+      const token = (isZipped && nameOn(beginning)) || start().toString('latin1', 0, BEGINNING).match(TOKEN)?.[1]
+      return tokens.read(token, clock.now())?.account
     } catch {
       return undefined
     }
@@ -61,6 +62,11 @@ export function readBodies(app: FastifyInstance, { tokens, clock }: Context): vo
     return bytes.length > LONG ? aside({ origin: originOf(asked.ip), name: sender ?? '' }, 'body', bytes) : parse(asked, bytes.toString())
   })
 }
+
+/** The name of the file in a package, which stands before all that is packed. */
+const nameOn = (zipped: Buffer): string | undefined =>
+  zipped[3] === HAS_NAME ? zipped.toString('latin1', 10, zipped.indexOf(0, 10)) : undefined
+const HAS_NAME = 8
 
 /** Takes a body in as it comes. What is refused still runs out, so that its sender hears why and doesn't think that the line broke. */
 async function receive(sent: IncomingMessage, load: Load, longest: () => number, recognise: (beginning: Buffer) => void): Promise<Buffer> {

@@ -15,8 +15,10 @@ type Data = [members: LeagueMemberRow[], bosses: LeagueBossRow[], title: string,
 const fighter = { beast: 'Infant Wolf', level: 12, league: false }
 const look = async ({ ask, username }: TestPlayer, grade: number | string = 0, beast = fighter.beast) =>
   (await ask('get-league-data', { ...fighter, grade, username, beast })).answer as Data
+/** The game sends along whom it has seen in the League: in a large one these are four hundred. */
+const seen = Array(400).fill({ id: 'somebody', username: 'Somebody', class: 'Owls', total: 333.3, ...fighter })
 async function join({ ask, username }: TestPlayer, grade: number | string = 0): Promise<LeagueMemberRow> {
-  const { answer } = await ask('join-league', { ...fighter, grade, username })
+  const { answer } = await ask('join-league', { ...fighter, grade, username, leagueData: seen })
   return (answer as [unknown, unknown, LeagueMemberRow])[2]
 }
 /** Sends a row as the game does: the first value at the end, one left out, and the course twice. */

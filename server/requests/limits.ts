@@ -63,7 +63,8 @@ export const requestLimits: Readonly<Record<string, RequestLimit | typeof reads>
   'update-exam': changes(),
   'get-specific-exam-users': reads,
   'get-league-data': changes(),
-  'join-league': changes(),
+  // The game sends everybody along whom it has seen there.
+  'join-league': changes(1200, 400),
   'update-league-attack': changes(),
   'get-specific-league-users': reads,
 

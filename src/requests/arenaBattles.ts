@@ -102,7 +102,7 @@ export const attackOpening = (launch: BattleLaunch, attack: Attack): AttackOpeni
 }
 
 export const openAttack = (where: Where, { battle, ...fields }: AttackOpening, id_token: string): Promise<unknown> =>
-  ask(where, 'submit-start-attack', { battle: { id_token, ...battle }, ...fields })
+  ask(where, 'submit-start-attack', { ...fields, battle: { ...battle, id_token } })
 
 /** Opens an attack. Gives its id, or nothing when the server can't be reached after several tries. Fails when the server refuses it. */
 export async function submitStartAttack(where: Where, launch: BattleLaunch, attack: Attack): Promise<string | undefined> {

@@ -1,5 +1,5 @@
 import { testGame } from '../app/testGame'
-import { ask, demand, demandFilled, demandList, orFalse } from './ask'
+import { ask, demand, demandFilled, demandList, explain, orFalse, Refusal, whyFailed } from './ask'
 
 jest.mock('../platform/identity', () => ({ getToken: async () => 'token' }))
 
@@ -39,4 +39,18 @@ it.each([
   const asked = ask(state, 'get-ranks', { text }).catch(() => undefined)
   await jest.advanceTimersByTimeAsync(60_000)
   expect(await asked).toEqual(comes ? text : undefined)
+})
+
+it('blames the connection for nothing that has reached the server', () => {
+  const told = (error: Error) => {
+    try {
+      return explain({ 401: 'Not yours.', otherwise: 'Check your internet.' })(error)
+    } catch (reason) {
+      return [whyFailed(error, 'Check your internet.'), (reason as Error).message]
+    }
+  }
+  expect(told(new Refusal(413))).toEqual(Array(2).fill('This is too long to be sent.'))
+  expect(told(new Refusal(429, 5))).toEqual(Array(2).fill('Too many tries. Please wait a minute.'))
+  expect(told(new Refusal(429, 3600))).toEqual(Array(2).fill('Too many tries. Please try again later.'))
+  expect(told(new TypeError('Failed to fetch'))).toEqual(Array(2).fill('Check your internet.'))
 })

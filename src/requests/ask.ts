@@ -48,16 +48,15 @@ type Options = {
 
 /**
  * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
- * The token comes first: the server reads a long body only when it knows who sends it.
  * An answer of 400 or more is a refusal, always. Fields given as a list are sent as one, with the course and the token at its end.
  */
 export const ask = <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
   return inTime(timeLimit, async (signal, flows) => {
     const id_token = token ? await getToken(where.server, tokenLimit) : undefined
-    const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { id_token, language: where.language, ...fields }
+    const body = Array.isArray(fields) ? [...fields, where.language, id_token] : { language: where.language, ...fields, id_token }
     const text = JSON.stringify(body)
-    const packed = text.length > LONG_TEXT && (await pack(text))
+    const packed = text.length > LONG_TEXT && (await pack(text, id_token))
     flows(packed ? packed.length : text.length)
     const response = await fetch(addressOf(where, name, query), {
       method: 'POST',
@@ -73,10 +72,13 @@ export const ask = <Answer>(where: Address, name: string, fields: object = {}, o
 const headers = { 'Content-Type': 'application/json' }
 const packedHeaders = { ...headers, 'Content-Encoding': 'gzip' }
 
-/** Piece by piece, so that no frame waits: a phone takes a second or two for the game of a year. */
-async function pack(text: string): Promise<Uint8Array<ArrayBuffer>> {
+/**
+ * Piece by piece, so that no frame waits: a phone takes a second or two for the game of a year. The token is written on the package, as the
+ * name of a packed file is: the server unpacks nothing long before it knows from whom it is.
+ */
+async function pack(text: string, id_token?: string): Promise<Uint8Array<ArrayBuffer>> {
   const packed: Uint8Array[] = []
-  const zip = new Gzip({ level: 3 }, piece => packed.push(piece))
+  const zip = new Gzip({ level: 3, filename: id_token }, piece => packed.push(piece))
   for await (const piece of textPieces(text)) zip.push(strToU8(piece))
   zip.push(new Uint8Array(), true)
   const whole = new Uint8Array(packed.reduce((sum, { length }) => sum + length, 0))
@@ -106,7 +108,7 @@ const LAST_WORDS = 60_000
 export function askAtOnce<Answer>(where: Address, name: string, fields: object, query: string): Promise<Answer> | undefined {
   const id_token = Platform.OS === 'web' && heldToken()
   if (!id_token) return undefined
-  const body = gzipSync(strToU8(JSON.stringify({ id_token, language: where.language, ...fields })))
+  const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })), { filename: id_token })
   if (body.length > LAST_WORDS) return undefined
   const request = { method: 'POST', headers: packedHeaders, body: new Uint8Array(body), keepalive: true }
   return fetch(addressOf(where, name, query), request).then(read<Answer>)
@@ -165,6 +167,17 @@ export async function oneTry<Answer>(what: string, ask: (time: number) => Promis
 
 // ---------------------------------------------------------------- why it failed
 
+/** What was too long or came too often has reached the server: nobody should look for a fault in his network then. */
+const refusedForItsAmount = (error: unknown): string | undefined => {
+  if (!(error instanceof Refusal)) return undefined
+  if (error.status === 413) return 'This is too long to be sent.'
+  if (error.status !== 429) return undefined
+  return (error.seconds ?? 0) <= 60 ? 'Too many tries. Please wait a minute.' : 'Too many tries. Please try again later.'
+}
+
+/** Why something failed, or `otherwise`: most often it is the connection. */
+export const whyFailed = (error: unknown, otherwise: string): string => refusedForItsAmount(error) ?? otherwise
+
 /**
  * For `catch`: turns a refusal into what the player is told, by its status. `otherwise` is told of everything else; without it that stays
  * as it is.
@@ -172,7 +185,7 @@ export async function oneTry<Answer>(what: string, ask: (time: number) => Promis
 export const explain =
   (reasons: { [status: number]: string; otherwise?: string }) =>
   (error: unknown): never => {
-    const reason = (error instanceof Refusal && reasons[error.status]) || reasons.otherwise
+    const reason = (error instanceof Refusal && reasons[error.status]) || refusedForItsAmount(error) || reasons.otherwise
     throw reason ? new Error(reason) : error
   }
 

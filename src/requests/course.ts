@@ -1,6 +1,6 @@
 import { alert } from '../kit/frames/alerts'
 import type { LanguageData } from '../rules/course/courseRecords'
-import { ask, demandFilled, filled, Refusal, type Where } from './ask'
+import { ask, demandFilled, filled, Refusal, type Where, whyFailed } from './ask'
 
 /** The game may start without newer course data: nobody waits long for them. */
 const COURSE_TOKEN_LIMIT = 10_000
@@ -27,7 +27,7 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
   try {
     return await demandFilled({ server }, name, { ...fix, username })
   } catch (error) {
-    alert((error instanceof Refusal && refusals.get(error.status)) || 'Unable to submit fix.')
+    alert((error instanceof Refusal && refusals.get(error.status)) || whyFailed(error, 'Unable to submit fix.'))
     throw error
   }
 }

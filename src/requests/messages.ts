@@ -28,6 +28,7 @@ const whyNotSent = explain({
   401: 'User is not class admin.',
   402: 'Unable to send message to this user, try a different user.',
   409: 'User does not exist.',
+  429: 'You have written too many letters. Please try again later.',
   otherwise: 'Server error.',
 })
 

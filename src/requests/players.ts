@@ -1,6 +1,6 @@
 import { alert } from '../kit/frames/alerts'
 import type { LanguageAccounts } from '../rules/course/studyLanguages'
-import { ask, demand, demandFilled, holdsNothing, messageOf } from './ask'
+import { ask, demand, demandFilled, holdsNothing, messageOf, whyFailed } from './ask'
 
 export async function getUserProfile<Profile>(language: string, server: string, username: string): Promise<Profile> {
   let profile: Profile | null
@@ -26,8 +26,8 @@ export async function deletePlayer(server: string, username: string, clearDevice
   try {
     await deleteAccount(server, username)
     await clearDevice()
-  } catch {
-    alert('Unable to delete account. Check your internet, and try again.')
+  } catch (error) {
+    alert(whyFailed(error, 'Unable to delete account. Check your internet, and try again.'))
   }
 }
 

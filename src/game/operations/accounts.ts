@@ -1,7 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { IdentityError } from '../../platform/identity'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
 import { sendNewPlayer, type UserRecord } from '../../requests/savedGames'
@@ -53,7 +53,7 @@ export async function setUsername(
     analytics.logEvent('tutorial_00')
     game.setScreen('onboardingLanguages')
   } catch (error) {
-    stop(hasAnswered(error) ? 'Error creating username.' : CONNECT)
+    stop(hasAnswered(error) ? whyFailed(error, 'Error creating username.') : CONNECT)
   }
 }
 
@@ -112,7 +112,7 @@ export async function createPlayer(
     await game.reply(getServerTime(true)).catch(() => {})
   } catch (error) {
     const isTaken = !game.state.downloadingVocab && error instanceof Refusal && error.status === 401
-    if (!isTaken) return stop({ showAlert: CONNECT })
+    if (!isTaken) return stop({ showAlert: whyFailed(error, CONNECT) })
     stop({ showAlert: 'Username taken.', unansweredPlayer: undefined })
     game.saveGame()
     // Another name can be chosen there.
@@ -197,7 +197,8 @@ export async function logOut(game: Game): Promise<void> {
     await game.removeGame()
   } catch (error) {
     game.update({ loadingLogOut: false })
-    if (!game.isSessionOver(error)) alert('You must have an internet connection to log out or you will lose current progress.')
+    if (!game.isSessionOver(error))
+      alert(whyFailed(error, 'You must have an internet connection to log out or you will lose current progress.'))
     return
   }
   await leave(game)

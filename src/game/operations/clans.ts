@@ -1,5 +1,5 @@
 import { alert } from '../../kit/frames/alerts'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import { createClan } from '../../requests/clans'
 import { setWarRewardCollected } from '../../requests/clanWars'
 import { now } from '../../rules/clock'
@@ -41,8 +41,8 @@ export async function collectWarPurse(game: Game, war_id: string, key: string, a
       })
     } else alert('This purse has already been collected')
     return false
-  } catch {
-    alert('Unable to collect reward. Check your internet connection.')
+  } catch (error) {
+    alert(whyFailed(error, 'Unable to collect reward. Check your internet connection.'))
     return true
   }
 }

@@ -1,4 +1,5 @@
 import { alert } from '../../kit/frames/alerts'
+import { whyFailed } from '../../requests/ask'
 import { getUserData, type UserRecord } from '../../requests/savedGames'
 import { achievementTable } from '../../rules/rewards/achievements'
 import { lifetimeCounters } from '../../rules/rewards/counters'
@@ -43,7 +44,7 @@ export async function startNewLanguage(game: Game, language: string, hasAccount 
     else await beginGame(game, language)
   } catch (error) {
     console.log('startNewLanguage err', error)
-    if (!game.isSessionOver(error)) alert('Unable to change the language. Check your internet, and try again.')
+    if (!game.isSessionOver(error)) alert(whyFailed(error, 'Unable to change the language. Check your internet, and try again.'))
     game.update({ loadingLogOut: false, finishedUploadingData: false })
   }
 }

@@ -177,6 +177,8 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   'Unable to login.': 'No se pudo iniciar sesión.',
   'Unable to login, please try again.': 'No se pudo iniciar sesión. Inténtalo de nuevo.',
   'Too many tries. Please wait a minute.': 'Demasiados intentos. Espera un minuto.',
+  'You have written too many letters. Please try again later.': 'Has escrito demasiadas cartas. Prueba más tarde.',
+  'This is too long to be sent.': 'Es demasiado largo para enviarlo.',
   'Too many tries. Please try again later.': 'Demasiados intentos. Prueba más tarde.',
   'Too many login attempts, try again in {string} seconds': 'Demasiados intentos. Prueba otra vez en {string} segundos',
   'Password minimum of 6 characters.': 'La contraseña necesita al menos 6 caracteres.',

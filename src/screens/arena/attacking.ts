@@ -3,6 +3,7 @@ import { alert } from '../../kit/frames/alerts'
 import type { Owner } from '../../platform/owner'
 import { removeChallenge } from '../../requests/arenaBattles'
 import { getMatchListAttacks, joinArena } from '../../requests/arenaTables'
+import { whyFailed } from '../../requests/ask'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
@@ -57,8 +58,8 @@ export async function attack(game: Game, owner: Owner, kind: ArenaKind, own: Par
   let attacks: MatchRecord[]
   try {
     attacks = await owner.reply(getMatchListAttacks(game.state, askerIn(game, kind)))
-  } catch {
-    game.setCustom('showAlert', 'Server not responsing, please connect to internet.')
+  } catch (error) {
+    game.setCustom('showAlert', whyFailed(error, 'Server not responsing, please connect to internet.'))
     return
   }
   const { arenaRankings, classArenaRankings, curBeast } = game.state

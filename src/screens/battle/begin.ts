@@ -4,7 +4,7 @@ import { analytics } from '../../platform/analytics'
 import { keepAwake } from '../../platform/awake'
 import { readableQuestions } from '../../questions/recordedQuestions'
 import { submitStartDefense } from '../../requests/arenaBattles'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { finishDefence } from './defence'
@@ -42,9 +42,8 @@ async function isDefenceAccepted(fight: Fight): Promise<boolean> {
   } catch (error) {
     const isOver = error instanceof Refusal && error.status === 409
     if (isOver && launch.id) game.removeDefense(launch.id)
-    alert(
-      isOver ? 'This attack can no longer be defended.' : 'Unable to start battle. Please check your internet connection and try again.',
-    )
+    const otherwise = whyFailed(error, 'Unable to start battle. Please check your internet connection and try again.')
+    alert(isOver ? 'This attack can no longer be defended.' : otherwise)
     game.setScreen((launch.back as ScreenKey | undefined) ?? 'arena')
     return false
   }

@@ -1,7 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { readableQuestions } from '../../questions/recordedQuestions'
 import { attackKey, attackOpening, attackResult, defenseResult, submitStartAttack } from '../../requests/arenaBattles'
-import { isRefused, Refusal } from '../../requests/ask'
+import { isRefused, Refusal, whyFailed } from '../../requests/ask'
 import { bossResult } from '../../requests/clanBosses'
 import { leagueResult } from '../../requests/league'
 import { createResults } from '../../rules/battles/arenaAnswers'
@@ -121,7 +121,8 @@ async function handOver(fight: Fight, coins: number): Promise<void> {
     const isLate = error instanceof Refusal && error.status === 429
     if (fight.hasLeft || (!isLate && leaveRefused(fight, error, coins))) return
     fight.update({ submitButtonLoading: false, canGiveUp: true })
-    if (!isSilent(error, fight)) alert(`Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`)
+    if (!isSilent(error, fight))
+      alert(whyFailed(error, `Unable to submit ${nameOf(fight)}. Make sure you are connected to the internet and try again.`))
     throw error
   }
 }

@@ -7,6 +7,7 @@ import { SpiritBadge } from '../../kit/beasts/badges'
 import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { useRemote } from '../../platform/remote'
+import { whyFailed } from '../../requests/ask'
 import { likeChatMessage } from '../../requests/chat'
 import { beastIn } from '../../rules/beasts/beastTexts'
 import type { ChatMessage } from '../../rules/social/messageRecords'
@@ -114,9 +115,9 @@ function Likes({ message, tab, game }: Omit<Props, 'openProfile'>) {
       if (isNew) game.setMessageLiked(tab, id, likes + 1)
       else alert('You have already liked this post.')
       setLiked(isNew ? 'now' : 'before')
-    } catch {
+    } catch (error) {
       setLiked(undefined)
-      alert('Error liking message, please check internet connection and try again.')
+      alert(whyFailed(error, 'Error liking message, please check internet connection and try again.'))
     }
   }
   return (

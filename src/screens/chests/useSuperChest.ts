@@ -4,6 +4,7 @@ import { soundPlayer } from '../../kit'
 import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { imageCache } from '../../platform/imageCache'
 import { useOwner } from '../../platform/owner'
+import { whyFailed } from '../../requests/ask'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { waitingOpening } from '../../state/waitingOpening'
@@ -76,7 +77,8 @@ export function useSuperChest(game: Game) {
     } catch (error) {
       const isEmpty = error instanceof Error && error.message === 'no chests'
       if (owner.ended) return
-      game.setCustom('showAlert', isEmpty ? 'No chests were found.' : 'Unable to retrieve super chest, check your internet and try again.')
+      const otherwise = whyFailed(error, 'Unable to retrieve super chest, check your internet and try again.')
+      game.setCustom('showAlert', isEmpty ? 'No chests were found.' : otherwise)
       setView({ ...closed, round: round + 2, showsNext: true, showsFinish: true })
     } finally {
       isAsking.current = false

@@ -5,6 +5,7 @@ import { alert, Button, type ButtonKind, battleSounds, Label, look, Sign, TextFi
 import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { makeLinks } from '../../kit/texts/makeLinks'
 import { useRemote } from '../../platform/remote'
+import { whyFailed } from '../../requests/ask'
 import { createCommentResponse, editComment, likeComment } from '../../requests/comments'
 import { now } from '../../rules/clock'
 import type { CommentRecord } from '../../rules/social/messageRecords'
@@ -61,9 +62,9 @@ export function Comment({ comment, vocabId, events, isRanked }: Props) {
         events.change(id, { likes })
         alert('You already liked this comment.')
       }
-    } catch {
+    } catch (error) {
       events.change(id, { likes, users_liked })
-      alert('Unable to like comment. Check internet and try again.')
+      alert(whyFailed(error, 'Unable to like comment. Check internet and try again.'))
     }
     setBusy(false)
   }
@@ -79,8 +80,8 @@ export function Comment({ comment, vocabId, events, isRanked }: Props) {
         alert('Response successfully added.')
       }
       write()
-    } catch {
-      alert('Unable to reply, please check your internet and try again.')
+    } catch (error) {
+      alert(whyFailed(error, 'Unable to reply, please check your internet and try again.'))
     }
     setBusy(false)
   }

@@ -2,6 +2,7 @@ import { useContext, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert, Button, Label, Panel, TextField, useLayout } from '../../kit'
+import { whyFailed } from '../../requests/ask'
 import { type CommentedItem, createComment } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { SHORTEST } from './Comment'
@@ -28,8 +29,8 @@ export function CreateComment({ item, onCreated, onFocus, style }: Props) {
       alert('Comment added.')
       setTitle('')
       setComment('')
-    } catch {
-      alert('Unable to comment, please check your internet and try again.')
+    } catch (error) {
+      alert(whyFailed(error, 'Unable to comment, please check your internet and try again.'))
     }
     setBusy(false)
   }

@@ -6,6 +6,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
+import { whyFailed } from '../../requests/ask'
 import { getRecentComments } from '../../requests/comments'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
@@ -56,7 +57,7 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
   const readMore = () => {
     setBusy(true)
     read()
-      .catch(() => alert('Unable to get new comments, check your internet and try again.'))
+      .catch(error => alert(whyFailed(error, 'Unable to get new comments, check your internet and try again.')))
       .finally(() => setBusy(false))
   }
 

@@ -7,7 +7,7 @@ import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
 import type { ModeProps } from '../../questions/contract'
 import { sentenceText } from '../../questions/written'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import { now, SECOND } from '../../rules/clock'
 import type { ExamQuestions } from '../../rules/contests/exams'
 import type { WordKind, WordRecord } from '../../rules/course/courseRecords'
@@ -116,7 +116,7 @@ function explain(error: Error): void {
   else if (error instanceof Refusal && error.status === 401) {
     alert('Username already in system')
     alert('Bad response from server')
-  } else alert('Unable to submit exam. Check your internet and try again.')
+  } else alert(whyFailed(error, 'Unable to submit exam. Check your internet and try again.'))
 }
 
 /** Whole seconds since the beginning, by the device's time: a busy screen loses none. */

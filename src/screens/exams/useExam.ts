@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import { examResult, getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin } from '../../requests/exams'
 import { SECOND } from '../../rules/clock'
 import { type ExamHeader, type ExamUserRow, orderUsers, organizeClassUsers } from '../../rules/contests/exams'
@@ -59,7 +59,7 @@ export function useExam() {
       if (error instanceof Refusal && error.status === 401) {
         alert('Already attacked or disconneected during attack.')
         game.setExamStarted(true)
-      } else alert('Connect to internet to begin playing. You will only need internet to choose your username.')
+      } else alert(whyFailed(error, 'Connect to internet to begin playing. You will only need internet to choose your username.'))
     } finally {
       isJoining.current = false
     }

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { Refusal } from '../../requests/ask'
+import { Refusal, whyFailed } from '../../requests/ask'
 import {
   fighterOf,
   getLeagueData,
@@ -91,7 +91,7 @@ export function useLeague() {
         alert('This attack came too late to count.')
       } else if (isRefused(error, 401)) alert('Username already in system')
       else
-        alert(NO_CONNECTION, undefined, [
+        alert(whyFailed(error, NO_CONNECTION), undefined, [
           { text: 'Cancel', cancels: true },
           { text: 'Try again', onPress: () => void postScore(loaded) },
         ])
@@ -115,7 +115,7 @@ export function useLeague() {
       select(OWN)
     } catch (error) {
       if (isRefused(error, 401)) alert('Username already in system')
-      alert(NO_CONNECTION)
+      alert(whyFailed(error, NO_CONNECTION))
     }
     setJoining(false)
   }

@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert, Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
+import { whyFailed } from '../../requests/ask'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { parseJson } from '../../rules/json'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
@@ -44,8 +45,8 @@ export function LetterReward({ message, isSent, onCollected }: Props) {
     try {
       if (await game.collectLetter(message)) onCollected()
       else alert('This reward has already been collected.')
-    } catch {
-      alert('Error collecting rewards, check internet and try again.')
+    } catch (error) {
+      alert(whyFailed(error, 'Error collecting rewards, check internet and try again.'))
     }
     setBusy(false)
   }

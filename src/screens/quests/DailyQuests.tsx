@@ -8,6 +8,7 @@ import { useDrawn } from '../../kit/motion/useDrawn'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
 import { useOwner } from '../../platform/owner'
+import { whyFailed } from '../../requests/ask'
 import { SECOND } from '../../rules/clock'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
@@ -129,7 +130,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
     setLoading(true)
     game
       .collectDailySuperChests(amount)
-      .catch(() => alert('You can only collect Super Chests while connected to the internet.'))
+      .catch(error => alert(whyFailed(error, 'You can only collect Super Chests while connected to the internet.')))
       .finally(() => setLoading(false))
   }
   const go = (quest: QuestRecord) => {

@@ -4,6 +4,7 @@ import { GameContext, type GameView } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { useOwner } from '../../platform/owner'
+import { whyFailed } from '../../requests/ask'
 import { createClass } from '../../requests/classes'
 import { checkCreateClassName } from '../../rules/social/userNames'
 import { ClassField, toClassName, toPassword } from './ClassField'
@@ -45,8 +46,8 @@ export function CreateClass({ username, language, server, setClass, setScreen }:
         return
       }
       alert('Class name already exists.')
-    } catch {
-      alert('Please check your internet connection and try again.')
+    } catch (error) {
+      alert(whyFailed(error, 'Please check your internet connection and try again.'))
     }
     setLoading(false)
   }

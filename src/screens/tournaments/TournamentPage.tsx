@@ -7,6 +7,7 @@ import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { everyWhileSeen } from '../../platform/whileSeen'
+import { whyFailed } from '../../requests/ask'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
 import { SECOND } from '../../rules/clock'
@@ -261,9 +262,9 @@ function useAdmin({ record, users, setUsers, open }: AdminProps): Admin {
         setSubmitting(false)
         setMoving(false)
       },
-      () => {
+      error => {
         setSubmitting(false)
-        alert('Unable to submit changes, check your internet and try again.')
+        alert(whyFailed(error, 'Unable to submit changes, check your internet and try again.'))
       },
     )
   }
