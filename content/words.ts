@@ -224,11 +224,13 @@ export function buildWords(course: Course, list: MeaningList): CourseList {
     const known = items.get(spanish)
     if (known) {
       known.shown = joinMarks(known.shown, shown, spanish)
-      if (studiesEnglish || !translation.isFurther)
+      // What says "I was working" as well is no answer to "he was working".
+      if (studiesEnglish || !translation.isFurther) {
         known.english = unique([...known.english.split(', '), ...english.split(', ')]).join(', ')
+        known.pairs.push(...pairs)
+      }
       known.tags = unique([...(known.tags ?? []), ...tags])
       known.groups.push(...groups)
-      known.pairs.push(...pairs)
       continue
     }
     items.set(spanish, {
