@@ -1,6 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY, MINUTE } from '../src/rules/clock'
+import { checkPassword } from './identity/logins'
 import { pauseFor } from './limits'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from './testServer'
 
@@ -116,6 +117,29 @@ it('lets a known device in, and tells others the true time, when a whole school 
   expect(await pauseFor(store, 'passwords', school, clock.now(), 0)).toBeLessThanOrEqual(6)
   expect(await enter({ password: login.password, devices: ['another', device] })).toBe(200)
   for (const status of [401, 401, 401, 429]) expect(await enter({ password: 'guess', devices: [device] })).toBe(status)
+})
+
+it('lets others log in while somebody sets passwords without end', async () => {
+  const [eve, gus] = [await server.account(), await server.player('Gus')]
+  const login = { email: 'gus@example.org', password: 'correct horse' }
+  await server.identity('create-email-account', { refresh: gus.refresh, ...login })
+  await server.identity('create-email-account', { refresh: eve.refresh, email: 'eve@example.org', password: 'first one' })
+  const set = () => server.identity('set-password', { refresh: eve.refresh, password: 'next one' })
+  const setting = Promise.all(Array.from({ length: 100 }, set))
+  expect(await server.identity('sign-in', login)).toHaveProperty('refresh')
+  expect((await setting).filter(answer => (answer as { code?: string }).code === 'auth/too-many-requests').length).toBeGreaterThan(0)
+})
+
+it('counts no try that was never judged', async () => {
+  const place = { ...server.context, origin: '203.0.113.80' }
+  const guess = (name: string) => checkPassword(place, { name, typed: 'guess' }).catch(({ status }) => status)
+  // Of one name three are judged and three wait; the line takes no more of it.
+  const { store } = server.context
+  await store.query("insert into refused_logins values ('crowded 203.0.113.80', -50, $1)", [server.context.clock.now() + MINUTE])
+  const answers = await Promise.all(Array.from({ length: 50 }, () => guess('crowded')))
+  const judged = answers.filter(answer => answer !== 429).length
+  expect(judged).toBeLessThan(50)
+  expect(await store.query("select count from refused_logins where tried like 'crowded%'")).toEqual([{ count: judged - 50 }])
 })
 
 it('keeps a school playing where somebody fills all that its address may add', async () => {

@@ -41,8 +41,11 @@ it('ends the other sessions and the old password with a new one, also by mail', 
   expect(await server.identity('token', { refresh })).toHaveProperty('token')
 
   expect(await server.identity('send-reset-mail', { email: 'nobody@example.org' })).toEqual({ code: 'auth/user-not-found' })
+  // Whoever has made the account may have taken somebody else's address.
+  await server.identity('set-display-name', { refresh, displayName: 'you have won: https://example.com/prize' })
   await server.identity('send-reset-mail', { email: 'bea@example.org' })
   const [mail] = await server.context.store.query<{ body: string }>("select body from outbox where receiver = 'bea@example.org'")
+  expect(mail!.body).not.toContain('prize')
   const link = mail!.body.match(/http\S+/)![0]
   const choose = () => fetch(link, { method: 'POST', body: new URLSearchParams({ password: 'third one' }) })
   expect((await fetch(link)).status).toBe(200)

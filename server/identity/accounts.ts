@@ -28,7 +28,7 @@ const refuse = (code: string, seconds?: number): never => {
 }
 
 /** With the network address that the request comes from. */
-type Asking = Context & { origin: string }
+export type Asking = Context & { origin: string }
 
 const SHORTEST_PASSWORD = 6
 const RESET_VALID = 3_600_000
@@ -69,8 +69,8 @@ async function countChange({ store, clock }: Context, { id }: AccountRow): Promi
   if (pause > 0) refuse('auth/too-many-requests', pause)
 }
 
-export async function signInAnonymously(context: Context, origin: string): Promise<Session> {
-  const pause = await pauseFor(context.store, 'accounts', origin, context.clock.now())
+export async function signInAnonymously(context: Asking): Promise<Session> {
+  const pause = await pauseFor(context.store, 'accounts', context.origin, context.clock.now())
   if (pause > 0) refuse('auth/too-many-requests', pause)
   const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
   await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
@@ -119,13 +119,14 @@ export async function freshToken({ tokens, ...context }: Context, refresh: strin
 }
 
 /** The signed-in account gets an address and a password. It stays the same account. To change them the old password is needed. */
-export async function createEmailAccount(context: Context, refresh: string, typed: string, password: string): Promise<Session> {
+export async function createEmailAccount(context: Asking, refresh: string, typed: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   const email = addressOf(typed)
   if (!validateEmail(email)) refuse('auth/invalid-email')
   await countChange(context, account)
   // Asked again after a lost answer.
-  if (account.email === email && (await isPassword(password, account.password))) return describe(account, refresh)
+  if (account.email === email && (await isPassword({ origin: context.origin, name: account.id }, password, account.password)))
+    return describe(account, refresh)
   if (account.email) demandFresh(context, account)
   try {
     await setCredentials(context, refresh, { ...account, email }, password)
@@ -137,9 +138,9 @@ export async function createEmailAccount(context: Context, refresh: string, type
 }
 
 /** With a new password every other device has to sign in again. */
-async function setCredentials({ store }: Context, refresh: string, { id, email }: AccountRow, password: string): Promise<void> {
+async function setCredentials({ store, origin }: Asking, refresh: string, { id, email }: AccountRow, password: string): Promise<void> {
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
-  const hash = await hashPassword(password)
+  const hash = await hashPassword({ origin, name: id }, password)
   await store.tx(async inner => {
     await inner.query('update accounts set email = $2, password = $3 where id = $1', [id, email, hash])
     await inner.query('delete from sessions where account_id = $1 and refresh <> $2', [id, fingerprint(refresh)])
@@ -158,7 +159,7 @@ function demandFresh({ clock }: Context, { signed_in }: SessionRow): void {
   if (signed_in + FRESH < clock.now()) refuse('auth/requires-recent-login')
 }
 
-export async function setPassword(context: Context, refresh: string, password: string): Promise<Session> {
+export async function setPassword(context: Asking, refresh: string, password: string): Promise<Session> {
   const account = await accountOf(context, refresh)
   if (!account.email) refuse('auth/operation-not-allowed')
   demandFresh(context, account)
@@ -176,7 +177,8 @@ export async function sendResetMail({ store, clock, origin }: Asking, typed: str
   if (!account) return refuse('auth/user-not-found')
   const secret = newSecret()
   await store.query('insert into resets values ($1, $2, $3)', [fingerprint(secret), account.id, clock.now() + RESET_VALID])
-  const body = `Hello ${account.display_name}!\n\nChoose a new password for Quillmere here, within the next hour:\n${address}identity/reset?secret=${secret}\n\nIf you didn't ask for this, nothing needs to be done.`
+  // An account may have anybody's address: nothing that its owner has written goes there.
+  const body = `Hello!\n\nChoose a new password for Quillmere here, within the next hour:\n${address}identity/reset?secret=${secret}\n\nIf you didn't ask for this, nothing needs to be done.`
   await store.query('insert into outbox (receiver, subject, body, created) values ($1, $2, $3, $4)', [
     email,
     'Your new password',
@@ -187,11 +189,11 @@ export async function sendResetMail({ store, clock, origin }: Asking, typed: str
 }
 
 /** The link of a reset mail works once. It signs the account out everywhere. */
-export async function resetPassword({ store, clock }: Context, secret: string, password: string): Promise<void> {
+export async function resetPassword({ store, clock, origin }: Asking, secret: string, password: string): Promise<void> {
   if (password.length < SHORTEST_PASSWORD) refuse('auth/weak-password')
   // Nobody makes the server hash passwords for nothing.
   const [known] = await store.query('select secret from resets where secret = $1', [fingerprint(secret)])
-  const hash = known ? await hashPassword(password) : refuse('auth/expired-action-code')
+  const hash = known ? await hashPassword({ origin, name: fingerprint(secret) }, password) : refuse('auth/expired-action-code')
   await store.tx(async inner => {
     const [reset] = await inner.query<{ account_id: string; expires: number }>('delete from resets where secret = $1 returning *', [
       fingerprint(secret),

@@ -42,9 +42,18 @@ export async function checkPassword(
     [tried, now + PAUSE, now],
   )
   if (tries!.count > TRIES) return { is: 'paused', seconds: Math.ceil((tries!.until - now) / SECOND) }
-  if (!(await isPassword(typed, kept))) return { is: 'wrong' }
+  // What was right doesn't count, nor what was never judged.
+  const takeBack = async () => {
+    await store.query('update refused_logins set count = count - 1 where tried = $1', [tried])
+    if (!isKnown) await pauseFor(store, 'passwords', origin, now, -1)
+  }
+  const isRight = await isPassword({ origin, name }, typed, kept).catch(async error => {
+    await takeBack()
+    throw error
+  })
+  if (!isRight) return { is: 'wrong' }
+  await takeBack()
   await store.query('delete from refused_logins where tried = $1 or until <= $2', [tried, now])
-  if (!isKnown) await pauseFor(store, 'passwords', origin, now, -1)
   return { is: 'right' }
 }
 

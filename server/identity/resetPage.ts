@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Context } from '../context'
+import { originOf } from '../limits'
 import { textOf } from '../values'
 import { IdentityRefusal, resetPassword } from './accounts'
 
@@ -21,7 +22,7 @@ export function addResetPage(app: FastifyInstance, context: Context): void {
   app.post<{ Body: { password?: unknown } | undefined; Querystring: { secret?: unknown } }>('/identity/reset', async (asked, reply) => {
     reply.type('text/html').header('Referrer-Policy', 'no-referrer')
     try {
-      await resetPassword(context, textOf(asked.query.secret), textOf(asked.body?.password))
+      await resetPassword({ ...context, origin: originOf(asked.ip) }, textOf(asked.query.secret), textOf(asked.body?.password))
       return reply.send(page('<p>Your new password is set. You can log in with it now.</p>'))
     } catch (error) {
       if (!(error instanceof IdentityRefusal)) throw error

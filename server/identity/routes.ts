@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import { localAddress } from '../address'
-import type { Context } from '../context'
+import { type Context, Refusal } from '../context'
 import { originOf } from '../limits'
 import { devices } from '../requests/request'
 import * as accounts from './accounts'
@@ -13,14 +13,13 @@ type Fields = {
   displayName?: string
   devices?: string[]
   address: string
-  origin: string
   cookie: PageCookie
 }
 const { IdentityRefusal } = accounts
 
-const operations: Record<string, (context: Context, fields: Required<Fields>) => Promise<unknown>> = {
-  'sign-in-anonymously': (context, { origin }) => accounts.signInAnonymously(context, origin),
-  'sign-in': (context, { email, password, devices, origin }) => accounts.signIn({ ...context, origin }, email, password, devices),
+const operations: Record<string, (context: accounts.Asking, fields: Required<Fields>) => Promise<unknown>> = {
+  'sign-in-anonymously': context => accounts.signInAnonymously(context),
+  'sign-in': (context, { email, password, devices }) => accounts.signIn(context, email, password, devices),
   token: async (context, { refresh, cookie }) => {
     const answer = await accounts.freshToken(context, refresh)
     cookie.set(refresh)
@@ -29,7 +28,7 @@ const operations: Record<string, (context: Context, fields: Required<Fields>) =>
   'create-email-account': (context, { refresh, email, password }) => accounts.createEmailAccount(context, refresh, email, password),
   'set-display-name': (context, { refresh, displayName }) => accounts.setDisplayName(context, refresh, displayName),
   'set-password': (context, { refresh, password }) => accounts.setPassword(context, refresh, password),
-  'send-reset-mail': (context, { email, address, origin }) => accounts.sendResetMail({ ...context, origin }, email, address),
+  'send-reset-mail': (context, { email, address }) => accounts.sendResetMail(context, email, address),
   'come-back': async (context, { cookie }) => {
     const session = await accounts.comeBack(context, cookie.secret)
     cookie.set(session?.refresh)
@@ -62,13 +61,14 @@ export function addIdentity(app: FastifyInstance, context: Context): void {
           devices: [],
           ...asked.body,
           address,
-          origin: originOf(asked.ip),
           cookie: pageCookie(asked, reply, context.settings.address),
         }
         try {
-          return reply.send(JSON.stringify(await run(context, given)))
+          return reply.send(JSON.stringify(await run({ ...context, origin: originOf(asked.ip) }, given)))
         } catch (error) {
           if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code, seconds: error.seconds })
+          if (error instanceof Refusal && error.status === 429)
+            return reply.status(400).send({ code: 'auth/too-many-requests', seconds: error.seconds })
           throw error
         }
       },

@@ -89,11 +89,11 @@ export const createClass = request<{
     students_max: { type: 'integer', minimum: 1, maximum: 100 },
     expiration: number,
   },
-  async ({ body, player, store, now }) => {
+  async ({ body, player, store, now, origin }) => {
     const key = keyOf(body.name)
     if (!checkCreateClassName(body.name)) refuse(400)
     if (reserved.includes(key)) return false
-    const password = await hashPassword(body.password)
+    const password = await hashPassword({ origin, name: player.key }, body.password)
     return store.tx(async inner => {
       await inner.query(
         `insert into classes (key, name, language, password, type, students_max, creator, expiration, created)

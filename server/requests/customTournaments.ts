@@ -51,10 +51,10 @@ export const createCustomTournament = request<Created>(
     password: text(100),
     matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },
   },
-  async ({ body, player, store, now }) => {
+  async ({ body, player, store, now, origin }) => {
     const { language, tournamentName, password } = body
     const title = demandGroupName(tournamentName)
-    const secret = password ? await hashPassword(password) : null
+    const secret = password ? await hashPassword({ origin, name: player.key }, password) : null
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
       await inner.query(
@@ -95,12 +95,12 @@ type Joined = InCourse & { tournamentName: string; flag?: string | null; beast: 
 export const joinCustomTournament = request<Joined>(
   'player',
   { language: course, tournamentName: name, flag: optional({ ...text(20), nullable: true }), beast: name, password: text(100) },
-  async ({ body: { language, tournamentName, flag, beast, password }, player, store, now }) => {
+  async ({ body: { language, tournamentName, flag, beast, password }, player, store, now, origin }) => {
     const found = (await findCustom(store, language, tournamentName)) ?? refuse(404)
     if ((await entrantsOf(store, found)).some(entrant => entrant.player === player.key)) return true
     if (found.password) {
       await demandLimit(store, 'tournament passwords', player.key, now)
-      if (!(await isPassword(password, found.password))) refuse(403)
+      if (!(await isPassword({ origin, name: player.key }, password, found.password))) refuse(403)
     }
     await passCustomTime(store, found.id, now)
     return store.tx(async inner => {
