@@ -59,8 +59,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
     for (const { forms, kind, isOneWay } of rows) {
       const form = forms.length === 1 ? forms[0] : forms[column]
       if (!form || (column > 0 && isOneWay)) continue
-      const other = lines.get(form)
-      const isOther = column > 0 && kind !== 'order' && other && other.forms[0] !== forms[0]
+      const isOther = column > 0 && kind !== 'order' && lines.has(form) && lines.get(form)?.forms[0] !== forms[0]
       lines.set(form, isOther ? undefined : { forms, kind })
     }
     const telling = rows
@@ -78,8 +77,7 @@ const youDo =
   /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
-const isShown =
-  /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all(?! day)|both|you two|friends|girls|boys|yourselves)\b|(?:^|, )(?:children|everybody)\b(?!, not)/i
+const isShown = /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all|both|two|children|friends|everybody|girls|boys|yourselves)\b/i
 const isOne =
   /\b(?:Liam|Lyss|Mia|Luna|Mom|Mother|Dad|Father|Grandma|Grandpa|Grandmother|Grandfather|my friend|yourself)\b|\byou (?:are|were) (?:an?|the|my)\b|\bI were you\b/
 

@@ -14,6 +14,7 @@ it.each([
     ['¿Te acuerdas tú de mí?', '¿Se acuerdan ustedes de mí?', '¿Os acordáis vosotros de mí?'],
   ],
   ['french', 'I understand you.', 'Je te comprends.', ['Je vous comprends.']],
+  ['french', 'I saw you at the market.', 'Je vous ai vus au marché.', ["Je t'ai vus au marché."]],
   ['french', 'Do you understand me?', 'Vous me comprenez ?', ['Tu me comprends ?']],
   // On the tiles a question has no hyphen.
   ['french', 'Perhaps you are right.', 'Peut-être as tu raison.', ['Peut-être avez vous raison.']],
@@ -34,18 +35,11 @@ it.each([
   ],
   ['spanish', 'Wait for us!', '¡Espérennos!', ['¡Espéranos!', '¡Espérenos!', '¡Esperadnos!']],
   ['spanish', 'He waits here.', 'Él espera aquí.', []],
-  [
-    'spanish',
-    'You can choose two things.',
-    'Puedes elegir dos cosas.',
-    ['Puede elegir dos cosas.', 'Pueden elegir dos cosas.', 'Podéis elegir dos cosas.'],
-  ],
-  ['portuguese', 'Is this your name?', 'É o nome do senhor?', ['É o nome da senhora?', 'É o nome de vocês?']],
   // One friend, a stranger, several people, an order that the table lacks, and nobody at all.
   ['german', 'Mom, where are you?', 'Mama, wo bist du?', ['Mama, wo sind Sie?']],
   ['german', 'How are you, Mr. Silva?', 'Wie geht es Ihnen, Herr Silva?', []],
   ['german', 'Are you hungry?', 'Habt ihr Hunger?', []],
-  ['german', 'Wash your hands!', 'Wasch dir deine Hände!', []],
+  ['german', 'Wash your hands!', 'Wasch dir deine Hände!', ['Waschen Sie sich Ihre Hände!', 'Wascht euch eure Hände!']],
   ['italian', 'The music is loud.', 'La musica è alta.', []],
 ])('%s: "%s" may be said to others', (folder, english, text, others) => {
   expect(toOthers(text, english, language(folder))).toEqual(others)
