@@ -1,5 +1,5 @@
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
-import { endDueBattles } from './arena/dueBattles'
+import { keepUpWithBattles } from './arena/dueBattles'
 import { readBodies } from './bodies/reader'
 import { addSpiritPictures } from './chests/pictures'
 import { type Context, Refusal } from './context'
@@ -90,7 +90,7 @@ function addRequest(
       if (player && !Object.hasOwn(fields, 'username') && !names(body.username, player)) throw new Refusal(403)
       const sender = { account, days, address: originOf(asked.ip) }
       if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender }, now)
-      await endDueBattles(context.store, now)
+      await keepUpWithBattles(context.store, now)
       const result = await answer({ ...context, body, now, account, player, sender, origin: countedAs(sender) } as never)
       reply.type('application/json')
       return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))

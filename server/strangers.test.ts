@@ -32,8 +32,8 @@ it('ends a token with its session', async () => {
   expect(await ask()).toBe(401)
 })
 
-it('keeps the names of administrators, and names that no form lets through, from everybody', async () => {
-  for (const username of ['Ghost', 'Al', 'Ann Marie', '<b>Ann</b>', 'x'.repeat(20)]) {
+it('keeps the names of administrators, names that sound like theirs, and names that no form lets through, from everybody', async () => {
+  for (const username of ['Ghost', 'Admin', 'moderator2', 'TheQuillmereTeam', 'Al', 'Ann Marie', '<b>Ann</b>', 'x'.repeat(20)]) {
     const account = await server.account()
     expect({ username, status: (await account.ask('new-user', { username })).status }).toEqual({ username, status: 401 })
   }

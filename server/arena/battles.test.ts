@@ -6,7 +6,7 @@ import type { ArenaResultRow, MatchRecord } from '../../src/rules/battles/battle
 import { DAY, HOUR } from '../../src/rules/clock'
 import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
-import { complaintsOf, startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 import { buildCourses } from '../warmUp'
 
 let server: TestServer
@@ -160,6 +160,22 @@ it('tells each side once how a battle has ended', async () => {
   ])
   expect(await told(amy)).toEqual([])
   expect((await server.request('get-unseen-attacks', { language: 'Spanish', username: 'Amy', evenArena: false })).status).toBe(401)
+})
+
+it('answers before it has ended all that came due while the server rested', async () => {
+  const [una, vito] = [await member('Una'), await member('Vito')]
+  const { id } = await start(una, 'Vito')
+  await submit(una, id)
+  const { store } = server.context
+  const copied = 'language, arena, attacker, defender, status, deadline, record, created, real_attacker, real_defender'
+  await store.query(
+    `insert into arena_battles (id, due, ${copied}) select id || n, $2, ${copied} from arena_battles, generate_series(1, 200) n where id = $1`,
+    [id, now()],
+  )
+  const due = async () => (await store.query<{ count: number }>('select count(*) from arena_battles where due <= $1', [now()]))[0]!.count
+  await vito.ask('get-languages')
+  expect(await due()).toBeGreaterThan(0)
+  expect(await until(due, count => count === 0)).toBe(0)
 })
 
 it('lists the battles of a match in a tournament, what was said for the two players alone', async () => {

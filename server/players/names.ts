@@ -6,6 +6,10 @@ import { keyOf } from './players'
 /** The game itself writes under this name. */
 export const GAME = 'quillmere'
 
+/** Whoever reads such a name believes to hear from those who run the game. */
+const official = /^(the)?(quillmere|game|chat)?(admin(istrator)?|moderator|mod|support|staff|team|official|system|developer)s?\d*$/
+export const isOfficial = (key: string): boolean => key === GAME || official.test(key)
+
 /** The name of a new clan or tournament. 422 says that none can be called so. */
 export function demandGroupName(typed: string, shortest = 1): string {
   const name = typed.trim()

@@ -1,5 +1,5 @@
 import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
-import { MINUTE } from '../../src/rules/clock'
+import { DAY, MINUTE } from '../../src/rules/clock'
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
@@ -8,6 +8,7 @@ import { isAdmin } from '../players/admins'
 import { countLike } from '../players/awards'
 import { keyOf, type Player } from '../players/players'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
+import { toJson } from '../store/store'
 import { course, name, number, optional, request, type Schema, text } from './request'
 
 /** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
@@ -122,6 +123,12 @@ export const postNews = request<{ language: string; message: string; image_url: 
   { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
   async ({ body: { language, message, image_url, category }, player, store, now }) => {
     const post = { message, image_url, category, posted_by: player.username }
+    // On a bad line it is sent again and again.
+    const [said] = await store.query(
+      `select id from chat_messages where language = $1 and room = 'news' and player = $2 and created > $3 and post = $4::jsonb`,
+      [language, player.key, now - DAY, toJson(post)],
+    )
+    if (said) return true
     const approved = message.trim() !== '' && (await isAdmin(store, player))
     await addPost(store, { language, room: 'news', player: player.key, post, approved }, now)
     return true

@@ -17,12 +17,16 @@ type InCourse = { language: string }
 const LARGEST = 64
 const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
 
-export const getCustomTournaments = request<InCourse>('player', { language: course }, async ({ body: { language }, store, now }) => {
-  await keepAWhile(store, `custom tournaments ${language}`, now, async () => {
-    for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
-  })
-  return (await listCustom(store, language)).map(custom => toCustomRecord(custom))
-})
+export const getCustomTournaments = request<InCourse>(
+  'player',
+  { language: course },
+  async ({ body: { language }, player, store, now }) => {
+    await keepAWhile(store, `custom tournaments ${language}`, now, async () => {
+      for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
+    })
+    return (await listCustom(store, language, player.key)).map(custom => toCustomRecord(custom))
+  },
+)
 
 type Created = InCourse & {
   tournamentName: string

@@ -1,5 +1,6 @@
 import { courseKey } from '../players/games'
 import { removePlayer } from '../players/leaving'
+import { isOfficial } from '../players/names'
 import { placesOf } from '../players/places'
 import { findPlayer, keyOf } from '../players/players'
 import { profileOf } from '../players/profiles'
@@ -7,7 +8,7 @@ import { isSimulated } from '../simulated/players'
 import { course, name, optional, request } from './request'
 
 export const doesUserExist = request<{ username: string }>('anyone', { username: name }, async ({ body: { username }, store }) =>
-  Boolean(isSimulated(keyOf(username)) || (await findPlayer(store, username))),
+  Boolean(isSimulated(keyOf(username)) || isOfficial(keyOf(username)) || (await findPlayer(store, username))),
 )
 
 /**

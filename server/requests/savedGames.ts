@@ -7,7 +7,7 @@ import { demandPassword } from '../identity/logins'
 import { demandGrowth } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { leaveGame } from '../players/leaving'
-import { GAME } from '../players/names'
+import { isOfficial } from '../players/names'
 import { keepCounts } from '../players/places'
 import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
 import { keepStudent } from '../players/students'
@@ -25,11 +25,11 @@ export const newUser = request<NewGame>(
   async ({ body: { username, language, ...fields }, account, store, settings, now }) =>
     store.tx(async inner => {
       const key = keyOf(username)
-      if (isSimulated(key) || key === GAME) refuse(401)
+      if (isSimulated(key)) refuse(401)
       const own = await playerOf(inner, account)
       if (own?.banned) refuse(403)
       if (own && own.key !== key) await giveUpUnplayed(inner, own.key, now)
-      if (own?.key !== key && (!isUserName(username.trim()) || settings.admins.includes(key))) refuse(401)
+      if (own?.key !== key && (!isUserName(username.trim()) || isOfficial(key) || settings.admins.includes(key))) refuse(401)
       if (own?.key !== key) await create(inner, key, username.trim(), account, now)
       await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
         key,

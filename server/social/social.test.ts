@@ -126,11 +126,13 @@ it('counts a like once, and only of what the player can see', async () => {
 
 it('keeps the news of players back until an administrator has read it', async () => {
   const hal = await server.player('Hal')
-  expect((await hal.ask('post-news', { message: 'Buy this!', image_url: '', category: 'Ads' })).answer).toBe(true)
+  // On a bad line the same may come three times.
+  for (let time = 0; time < 3; time++)
+    expect((await hal.ask('post-news', { message: 'Buy this!', image_url: '', category: 'Ads' })).answer).toBe(true)
   const posted = async () => (await rooms(hal))[3]!.map(({ message }) => message)
   expect(await posted()).not.toContain('Buy this!')
   await server.context.store.query("update chat_messages set approved = true where room = 'news' and player = 'hal'")
-  expect(await posted()).toContain('Buy this!')
+  expect((await posted()).filter(message => message === 'Buy this!')).toHaveLength(1)
 })
 
 const letter = { to_username: '', to_class: null, to_clan: null, to_all: false, invite_to_clan: false, beast: JSON.stringify(beast) }

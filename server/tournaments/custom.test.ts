@@ -177,3 +177,21 @@ it('has one open tournament for each player, and none that never begins', async 
   expect((await create(hal, 'Next Try')).status).toBe(200)
   expect(await names()).not.toContain('Second Try')
 })
+
+it('lists what can be joined before what many newcomers have locked', async () => {
+  const [lea, max] = [await server.player('Lea'), await server.player('Max')]
+  await create(lea, 'Old Cup')
+  await create(max, 'Own Cup', { password: 'secret' })
+  server.context.clock.advance(MINUTE)
+  const { store, clock } = server.context
+  const everybody = "select 'crowd' || n as name from generate_series(1, 45) n"
+  await store.query(`insert into accounts (id, created) select name, 0 from (${everybody}) crowd`)
+  await store.query(`insert into players (key, username, account_id, created) select name, name, name, 0 from (${everybody}) crowd`)
+  await store.query(
+    `insert into custom_tournaments (language, key, name, admin, password, best_of, type, grade, questions, show_flags, created)
+     select 'Spanish', name, name, name, 'locked', 1, 'all', 1, 5, true, $1 from (${everybody}) crowd`,
+    [clock.now()],
+  )
+  const list = ((await max.ask('get-custom-tournaments')).answer as TournamentRecord[]).map(({ tournament }) => tournament)
+  expect([list.length, list[0], list.indexOf('Old Cup') < 10]).toEqual([40, 'Own Cup', true])
+})

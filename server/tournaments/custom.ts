@@ -53,8 +53,23 @@ export async function lockCustom(store: Store, id: number): Promise<Custom | und
 }
 
 const LISTED = 40
-export const listCustom = (store: Store, language: string): Promise<Custom[]> =>
-  store.query<Custom>(`${read} where tournament.language = $1 order by (stage = 'finished'), created desc limit ${LISTED}`, [language])
+
+/**
+ * One of each founder, so that nobody fills the list: what the player is in comes first, then what can be joined. A password counts as an
+ * invitation only from somebody who has played before.
+ */
+export const listCustom = (store: Store, language: string, player = ''): Promise<Custom[]> =>
+  store.query<Custom>(
+    `select listed.* from (
+       select made.*, row_number() over (partition by admin order by (stage = 'finished'), made.created desc) as turn,
+         stage <> 'finished' and (admin = $2 or exists (select 1 from custom_players where tournament = made.id and real_player = $2)) as own,
+         stage = 'signup' and (made.password is null or accounts.days > 1) as open
+       from (${read} where tournament.language = $1) made
+       join players founder on founder.key = made.admin join accounts on accounts.id = founder.account_id
+     ) listed
+     where turn = 1 or own order by own desc, open desc, (stage = 'finished'), created desc limit ${LISTED}`,
+    [language, player],
+  )
 
 /** In the order of the bracket. A player who has left the game leaves an empty place in a running one. */
 export async function entrantsOf(store: Store, { id, stage }: Pick<Custom, 'id' | 'stage'>): Promise<Entrant[]> {
