@@ -15,15 +15,16 @@ type Sender = Record<string, string>
 
 /** A browser's page: what it stores can be cleared away, its cookie stays. */
 function browse(headers: Sender = { Origin: new URL(server.address).origin }) {
-  const page = { cookie: '', rules: '', ask, headers }
+  const page = { cookie: '', rules: '', sign: '', ask, headers }
   async function ask<Answer>(operation: string, fields: object = {}): Promise<Answer> {
     const response = await fetch(`${server.address}identity/${operation}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', Cookie: `other=1; ${page.cookie}`, ...page.headers },
       body: JSON.stringify(fields),
     })
-    const [cookie = page.cookie, ...rules] = response.headers.get('set-cookie')?.split('; ') ?? []
-    Object.assign(page, { cookie, ...(rules.length && { rules: rules.join('; ') }) })
+    const [secret, sign] = response.headers.getSetCookie()
+    const [cookie = page.cookie, ...rules] = secret?.split('; ') ?? []
+    Object.assign(page, { cookie, ...(secret && { rules: rules.join('; '), sign }) })
     return (await response.json()) as Answer
   }
   return page
@@ -40,7 +41,8 @@ const idOf = async ({ refresh }: Pick<TestPlayer, 'refresh'>) =>
 
 it('tells who plays, when the page has lost its store', async () => {
   const { player, page } = await play('Ann')
-  expect(page.rules).toBe('Path=/identity/; Max-Age=34560000; HttpOnly; SameSite=Strict')
+  expect(page.rules).toBe('Path=/identity/; HttpOnly; Max-Age=34560000; SameSite=Strict')
+  expect(page.sign).toBe('known=1; Path=/; Max-Age=34560000; SameSite=Strict')
   const before = page.cookie
   const back = await page.ask<Session>('come-back')
   expect(back.id).toBe(await idOf(player))
@@ -101,6 +103,7 @@ it('ends with a log-out, a deletion, a new password elsewhere, and after a long 
     page.cookie = cookie
     expect({ name, back: await page.ask('come-back') }).toEqual({ name, back: null })
     expect([page.cookie, page.rules]).toEqual(['player=', expect.stringContaining('Max-Age=0')])
+    expect(page.sign).toMatch(/^known=; .*Max-Age=0/)
   }
 })
 

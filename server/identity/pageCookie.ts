@@ -4,6 +4,8 @@ import { DAY, SECOND } from '../../src/rules/clock'
 /** No browser keeps a cookie for longer. */
 export const COOKIE_LIFE = 400 * DAY
 const NAME = 'player'
+/** Tells the page's scripts that there is one: whoever is new needn't wait for an answer. */
+const SIGN = 'known'
 
 export type PageCookie = {
   /** Of a session. */
@@ -26,8 +28,8 @@ export function pageCookie(asked: FastifyRequest, reply: FastifyReply, address?:
       // The game for phones keeps its own store.
       if (!isOwn || !(next || secret)) return
       const life = next ? COOKIE_LIFE / SECOND : 0
-      const rules = `Path=/identity/; Max-Age=${life}; HttpOnly; SameSite=Strict${isSecure ? '; Secure' : ''}`
-      reply.header('Set-Cookie', `${NAME}=${next}; ${rules}`)
+      const rules = `Max-Age=${life}; SameSite=Strict${isSecure ? '; Secure' : ''}`
+      reply.header('Set-Cookie', [`${NAME}=${next}; Path=/identity/; HttpOnly; ${rules}`, `${SIGN}=${next && 1}; Path=/; ${rules}`])
     },
   }
 }

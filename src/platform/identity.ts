@@ -199,7 +199,7 @@ async function endSession(server: string, refresh: string): Promise<void> {
 export async function comeBack(server: string): Promise<Account | undefined> {
   const left = await storage.get(LEFT)
   if (left) await endSession(server, left)
-  if (Platform.OS !== 'web') return undefined
+  if (Platform.OS !== 'web' || !document.cookie.includes('known=1')) return undefined
   const next = await call<Session | null>(server, 'come-back', {}, SHORT_LIMIT)
   if (next) await keep(next)
   return next ?? undefined

@@ -11,6 +11,14 @@ jest.spyOn(console, 'log').mockImplementation()
 const online = { ...signInAnswers, 'get-language-vocab': course, 'update-user': { success: true, upload_date: 3 } }
 
 beforeEach(useNewDevice)
+afterEach(() => void Reflect.deleteProperty(globalThis, 'document'))
+
+/** It has cleared away what the page had stored, but not its cookies. */
+async function useClearedBrowser(): Promise<void> {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  Object.assign(globalThis, { document: { cookie: 'known=1' } })
+  await storage.clear()
+}
 
 /** A start of the program with this saved game, and the operators' configuration already there. */
 async function start(saved?: object | string, answers: Answers = online, updated = true): Promise<Game> {
@@ -165,8 +173,7 @@ it.each([
   { what: 'the old name, without a copy', row: { stored_data: '' }, opens: 'startScreen', unansweredPlayer: 'Ada' },
   { what: 'nothing for who is banned', row: new Response('', { status: 403 }), opens: 'banned' },
 ])('gives a player whom the browser has forgotten $what', async ({ row, opens, coins = 0, unansweredPlayer }) => {
-  jest.replaceProperty(Platform, 'OS', 'web')
-  await storage.clear()
+  await useClearedBrowser()
   const known = { 'come-back': { id: '1', refresh: 'next', displayName: 'Ada' } }
   const userData = row instanceof Response ? row : [{ username: 'Ada', language: 'Spanish', upload_date: 5, ...row }]
   const game = await start(undefined, { ...online, ...known, 'get-user-data': userData })
@@ -175,8 +182,7 @@ it.each([
 })
 
 it('asks again when the copy of a forgotten player can’t be fetched, and brings nobody back who has logged out', async () => {
-  jest.replaceProperty(Platform, 'OS', 'web')
-  await storage.clear()
+  await useClearedBrowser()
   const answers: Answers = { ...online, 'come-back': { id: '1', refresh: 'next' }, 'get-user-data': new Response('', { status: 500 }) }
   const game = await start(undefined, answers)
   answers['get-user-data'] = [{ username: 'Ada', language: 'Spanish', upload_date: 5, stored_data: '{"coins":9,"xp":9}' }]
@@ -193,8 +199,7 @@ it('asks again when the copy of a forgotten player can’t be fetched, and bring
 })
 
 it('knows a forgotten player still when the start hasn’t reached the server', async () => {
-  jest.replaceProperty(Platform, 'OS', 'web')
-  await storage.clear()
+  await useClearedBrowser()
   const answers: Answers = { ...online, 'come-back': new Response('', { status: 500 }), 'sign-out': true }
   const game = await start(undefined, answers)
   expect(game.state.gameScreen).toBe('startScreen')
