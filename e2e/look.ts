@@ -18,6 +18,7 @@ const { values: wish, positionals } = parseArgs({
     locale: { type: 'string', default: 'en-US' },
     course: { type: 'string', default: 'Spanish' },
     new: { type: 'boolean', default: false },
+    after: { type: 'string', default: '1200' },
     at: { type: 'string' },
     out: { type: 'string', default: 'out/look' },
   },
@@ -34,8 +35,8 @@ type Sight = { key: string; isModal: boolean }
 const sights: Sight[] = [...screenKeys.map(key => ({ key, isModal: false })), ...modalKeys.map(key => ({ key, isModal: true }))].filter(
   ({ key }) => (wanted.length ? wanted.includes(key) : !apart.includes(key)),
 )
-/** What fades and flies in has arrived by then. */
-const UNTIL_ALL_STANDS = 1_200
+/** In ms. What fades and flies in has arrived by then; a ceremony takes longer. */
+const untilAllStands = Number(wish.after)
 
 async function showScreen(page: Page, key: ScreenKey): Promise<void> {
   await page.evaluate(key => window.game.setScreen(key), key)
@@ -52,7 +53,9 @@ async function take(page: Page, size: string, { key, isModal }: Sight): Promise<
     window.game.update({ ...calm, showAlert: '' })
   }, settled)
   await (isModal ? showModal(page, key as ModalKey) : showScreen(page, key as ScreenKey))
-  await page.waitForTimeout(UNTIL_ALL_STANDS)
+  // A new title lies over any screen.
+  await page.evaluate(() => window.game.update({ showTitleAnimation: undefined }))
+  await page.waitForTimeout(untilAllStands)
   await page.screenshot({ path: join(wish.out, `${key}${isModal ? '-modal' : ''}-${size}.png`) })
   // A message that it opened would lie on all that follow.
   const ok = page.getByRole('button', { name: 'OK', exact: true })

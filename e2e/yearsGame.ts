@@ -31,10 +31,21 @@ export async function playForAYear(page: Page): Promise<void> {
       const level = 58 - place * 4
       const attributesUsed = { attack: level - 1, speed: 0, life: level - 1 }
       const grown = { attack: 8 + level * 3, speed: 0, life: 40 + level * 11, attributesUsed, pointsOfFive: 5, loyalty: 90 - place * 5 }
-      return { id: place, name: names[place] ?? img, img, level, ...grown, timesPet: 40, won: 300 - place * 20, height: 100, width: 100 }
+      return {
+        id: 10_000 + place,
+        name: names[place] ?? img,
+        img,
+        level,
+        ...grown,
+        timesPet: 40,
+        won: 300 - place * 20,
+        height: 100,
+        width: 100,
+      }
     })
-    const collar = (id: number, name: string, rarity: number) => ({ id, name, rarity, attack: '6%', life: '5%', info: '' }) as const
-    const collars = [collar(1, 'Leather Collar', 1), collar(2, 'Silver Collar', 2), collar(3, 'Golden Collar', 3)]
+    const collar = (id: number, name: string, rarity: number) =>
+      ({ id, name, rarity, attack: `${3 * rarity}%`, life: `${5 * rarity}%`, info: '' }) as const
+    const collars = [collar(1, 'Leather Collar', 1), collar(2, 'Iron Plate Collar', 2), collar(3, 'Dragonplate Collar', 3)]
     const beaten = { bossOne: false, bossTwo: false, bossThree: false, finishedEntrance: true }
     const stats = (place: number) => {
       const times = Array.from({ length: Math.min(10, 1 + (place % 12)) }, (_, turn) => 900 + ((place * 37 + turn * 211) % 2_400))
@@ -105,6 +116,9 @@ export async function playForAYear(page: Page): Promise<void> {
       tutorialArena: 999,
       trapBeastsTutorial: 99,
       showHelp: {},
+      clickedPercentage: true,
+      pressedPressAndHoldAnimation: true,
+      currentShop: { name: 'Bakery', level: 3, perHour: 7, maxHours: 8, price: 0, timeStarted: today - day / 4 },
       showWalkthrough: false,
       completedFirstInviteFriend: true,
     })
