@@ -113,7 +113,7 @@ export function Button(props: ButtonProps) {
       myStyle={[box, drawn, style, loading && styles.loading]}
     >
       {source && <Picture name={source} fit="fill" flip={props.flip} style={StyleSheet.absoluteFill} />}
-      {!source && !pressed && !disabled && !loading && <Highlight />}
+      {!source && !pressed && !disabled && !loading && <Highlight corner={cornerOf(StyleSheet.flatten([drawn, style]))} />}
       {spins ? (
         <Spinner size={big ? 7 : 4.6} color={ink ?? look.white} />
       ) : (
@@ -138,13 +138,18 @@ export function Button(props: ButtonProps) {
   )
 }
 
-/** The small light on a button's upper left corner. */
-export function Highlight() {
+/** The radius of a button's corners: a round one asks for more than there is room for. */
+const cornerOf = ({ borderRadius, width, height }: ViewStyle): number =>
+  Math.min(...[Number(borderRadius), Number(width) / 2, Number(height) / 2].filter(Number.isFinite))
+
+/** The small light on a button's upper left corner. It follows the bend, whose radius it is told in points. */
+export function Highlight({ corner }: { corner?: number }) {
   const { u } = useLayout()
+  const beside = 0.29 * (corner ?? 2.6 * u)
   const light: ViewStyle = {
     position: 'absolute',
-    left: 0.75 * u,
-    top: 0.6 * u,
+    left: beside,
+    top: beside - 0.15 * u,
     width: 1.5 * u,
     height: 0.7 * u,
     borderRadius: u,
