@@ -145,7 +145,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
 
   // Study
-  wordData: { load: () => import('../screens/vocab/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check' },
+  wordData: { load: () => import('../screens/vocab/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check', ground: 'library' },
   goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal', ground: 'arena' },
 
   // Battles
@@ -180,8 +180,16 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: { light: '#4b2f9e' },
     tall: 92,
   },
-  dailyQuests: { load: () => import('../screens/quests/DailyQuests'), title: text('Daily Quests'), icon: 'ui/home_page/quest' },
-  achievements: { load: () => import('../screens/quests/AchievementsList'), title: text('Achievements'), icon: 'ui/home_page/quest' },
+  dailyQuests: {
+    load: () => import('../screens/quests/DailyQuests'),
+    title: text('Daily Quests'),
+    icon: 'ui/home_page/quest',
+  },
+  achievements: {
+    load: () => import('../screens/quests/AchievementsList'),
+    title: text('Achievements'),
+    icon: 'ui/home_page/quest',
+  },
   onlineRewards: {
     load: () => import('../screens/season/DailySeasonPoints'),
     title: 'Daily BW Rewards',
@@ -232,7 +240,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'examHall',
     tall: 92,
   },
-  classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition' },
+  classCompetition: { load: () => import('../screens/rankings/ClassCompetitionModal'), title: 'Class Competition', ground: 'examHall' },
 
   // Arena
   arenaMatchList: { load: matches, title: 'Arena Match List', ...battles },
@@ -248,7 +256,12 @@ export const modals: Record<ModalKey, ModalRow> = {
     tall: 100,
   },
   arenaResults: { load: () => import('../screens/arena/ArenaResults'), title: 'Arena Top 10 Results', ground: 'arena-night', tall: 100 },
-  arenaHallOfFame: { load: () => import('../screens/arena/ArenaHallOfFame'), title: 'Arena Legends', icon: 'icons/trophy' },
+  arenaHallOfFame: {
+    load: () => import('../screens/arena/ArenaHallOfFame'),
+    title: 'Arena Legends',
+    icon: 'icons/trophy',
+    ground: 'arena-night',
+  },
   arenaDefenseModal: {
     load: () => import('../screens/arena/ArenaDefenseModal'),
     title: 'You have been attacked!',
@@ -257,9 +270,18 @@ export const modals: Record<ModalKey, ModalRow> = {
   },
 
   // Clans
-  clanModal: { load: () => import('../screens/clans/ClanModal'), title: view => `${given('data', 'name', 'Clan')(view)} Info` },
-  clanWarsHallOfFame: { load: () => import('../screens/clans/ClanWarsHallOfFame'), title: 'Hall of Fame', icon: 'icons/trophy' },
-  warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History' },
+  clanModal: {
+    load: () => import('../screens/clans/ClanModal'),
+    title: view => `${given('data', 'name', 'Clan')(view)} Info`,
+    ground: 'camp',
+  },
+  clanWarsHallOfFame: {
+    load: () => import('../screens/clans/ClanWarsHallOfFame'),
+    title: 'Hall of Fame',
+    icon: 'icons/trophy',
+    ground: 'camp',
+  },
+  warHistory: { load: () => import('../screens/clans/WarHistory'), title: 'War History', ground: 'camp' },
   clanWarMemberSettings: {
     load: () => import('../screens/clans/MemberModal'),
     title: given('item', 'username'),
@@ -267,7 +289,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'camp',
     tall: 92,
   },
-  viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan' },
+  viewBossesClan: { load: () => import('../screens/clans/BossesModal'), title: given('clan'), needs: 'clan', ground: 'camp' },
 
   // Events, tournaments and races
   weeklyEventsResults: {
@@ -282,14 +304,20 @@ export const modals: Record<ModalKey, ModalRow> = {
     ground: 'arena-night',
     tall: 100,
   },
-  tournamentsResults: { load: () => import('../screens/tournaments/TournamentsResults'), title: 'Past Results', icon: 'icons/trophy' },
-  medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy' },
+  tournamentsResults: {
+    load: () => import('../screens/tournaments/TournamentsResults'),
+    title: 'Past Results',
+    icon: 'icons/trophy',
+    ground: 'arena',
+  },
+  medalRankings: { load: () => import('../screens/races/MedalRankings'), title: 'Medal Rankings', icon: 'icons/trophy', ground: 'arena' },
   tournamentResultList: {
     load: () => import('../screens/races/RaceRecords'),
     title: 'Results',
     subtitle: 'Press a battle to see results & chat.',
+    ground: 'arena',
   },
-  matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record' },
+  matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record', ground: 'arena' },
 
   // Chat, letters, comments and corrections
   chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },

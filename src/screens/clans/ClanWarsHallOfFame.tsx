@@ -52,19 +52,19 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     )
   }
   const columns: Column<Season>[] = [
-    { name: 'season', title: '#', share: 1, cell: ({ season, total }) => `${season} (${total})` },
-    { name: 'first', title: 'First', share: 2.6, isLeft: true, cell: season => place(season, 0) },
-    { name: 'second', title: 'Second', share: 2.6, isLeft: true, cell: season => place(season, 1) },
-    { name: 'third', title: 'Third', share: 2.6, isLeft: true, cell: season => place(season, 2) },
+    { name: 'season', title: '#', share: 1.3, cell: ({ season, total }) => `${season} (${total})` },
+    { name: 'first', title: 'First', share: 2.4, isLeft: true, cell: season => place(season, 0) },
+    { name: 'second', title: 'Second', share: 2.4, isLeft: true, cell: season => place(season, 1) },
+    { name: 'third', title: 'Third', share: 2.4, isLeft: true, cell: season => place(season, 2) },
     {
       name: 'date',
       title: 'Date',
-      share: 1.5,
+      share: 1.7,
       cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
     },
     {
       name: 'view',
-      share: 1.35,
+      share: 1.45,
       cell: season => <RowAction text="View" onPress={() => setCurrent(season)} />,
     },
   ]

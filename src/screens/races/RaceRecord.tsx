@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { CornerButton, Label, look, Spinner, useLayout } from '../../kit'
+import { CornerButton, Label, look, Panel, Spinner, useLayout } from '../../kit'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
@@ -90,7 +90,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
   ]
   return (
     <View style={[styles.fill, { gap: 1.2 * u }]}>
-      <View style={[styles.row, { minHeight: 9 * u, paddingLeft: (onBack ? 10 : 1) * u, gap: 2 * u }]}>
+      <Panel kind="navy" style={[styles.row, { minHeight: 9 * u, paddingLeft: (onBack ? 10 : 2) * u, gap: 2 * u }]}>
         {onBack && <CornerButton sign="back" onPress={onBack} style={{ left: 0, top: 0, width: 8.4 * u, height: 8 * u }} />}
         <View style={{ flex: 2 }}>
           <Label size={4.6} outline lines={1} verbatim>
@@ -107,7 +107,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
             </Label>
           </View>
         ))}
-      </View>
+      </Panel>
       <View style={[styles.fill, { flexDirection: 'row', gap: 1.4 * u }]}>
         <PaperTable
           rows={getTopTen(record as Partial<RaceResultRecord>)}
