@@ -47,7 +47,7 @@ function TitlesAnimation({ showTitleAnimation: title, layout, gameScreen, setCus
   return (
     <View style={styles.layer}>
       <Animated.View style={[window, styles.dim, { opacity: scale }]} />
-      <Light size={layout.responsiveWidth(120)} glow={layout.responsiveWidth(80)} />
+      <Light size={layout.responsiveWidth(120)} opacity={0.12} glow={layout.responsiveWidth(80)} />
       <Animated.View style={still ? { opacity: scale } : { transform: [{ scale }] }}>
         <Card title={title} layout={layout} />
       </Animated.View>
@@ -63,12 +63,10 @@ function Card({ title, layout }: { title: TitleRecord; layout: Props<typeof from
   const { attack, life, requirement } = shownTitle(title)
   return (
     <Frame
+      ground={{ light: '#4b2f9e' }}
       style={{ width: responsiveWidth(50), minHeight: responsiveHeight(38) }}
       contentStyle={{ alignItems: 'center', gap: 1.8 * u, paddingHorizontal: 6 * u, paddingVertical: 6.4 * u }}
     >
-      <View style={[styles.light, { inset: 4.2 * u, borderRadius: 3 * u }]}>
-        <Light size={190 * u} color="#cdb4ff" opacity={0.24} glow={70 * u} />
-      </View>
       <Label size={4.8} outline align="center" lines={1}>
         {'You Obtained a New Title!'}
       </Label>
@@ -101,7 +99,6 @@ function Bonus({ icon, name, value }: { icon: PictureName; name: string; value?:
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', zIndex: 5 },
-  dim: { backgroundColor: 'rgba(32,22,88,.68)' },
-  light: { position: 'absolute', overflow: 'hidden', backgroundColor: '#4b2f9e' },
+  dim: { backgroundColor: 'rgba(32,22,88,.82)' },
   bonuses: { flexDirection: 'row', justifyContent: 'center' },
 })

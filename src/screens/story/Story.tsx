@@ -151,10 +151,7 @@ function PictureBook({ place, speaker, children }: { place: PictureName; speaker
   const wide = speaker === 'The Director' ? 1.35 : 1
   const size = 58 * u * (wide > 1 ? 1.1 : 1)
   return (
-    <Frame style={frame} contentStyle={{ padding: 5.4 * u, paddingTop: 6.2 * u, flexDirection: 'row' }}>
-      <View style={[styles.picture, { inset: 5.4 * u, top: 6.2 * u, borderRadius: 2.4 * u }]}>
-        <Scenery name={place} />
-      </View>
+    <Frame ground={place} style={frame} contentStyle={{ padding: 5.4 * u, paddingTop: 6.2 * u, flexDirection: 'row' }}>
       <View style={{ flex: wide, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3 * u }}>
         <OnGround size={size} wide={0.46}>
           <Character which={speaker} style={{ width: size, height: size, transform: [{ scaleX: -1 }] }} />
@@ -261,7 +258,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Beasts fall down behind them.
   words: { zIndex: 1 },
-  picture: { position: 'absolute', overflow: 'hidden' },
   replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
   companion: { position: 'absolute', left: '38%', bottom: '19%' },
   chosen: { position: 'absolute', pointerEvents: 'none' },

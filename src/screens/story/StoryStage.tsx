@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Picture, useReducedMotion } from '../../kit'
+import { Light, Picture, useReducedMotion } from '../../kit'
 import { findKind } from '../../kit/beasts/findKind'
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
@@ -50,7 +50,7 @@ function FadeIn({ children, onShown }: { children: ReactNode; onShown: () => voi
   return <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{children}</Animated.View>
 }
 
-function Living({ picture: { place, sails, actors }, own }: Props) {
+function Living({ picture: { place, sails, isLit, actors }, own }: Props) {
   const still = useReducedMotion()
   return (
     <View style={[StyleSheet.absoluteFill, styles.cut]}>
@@ -58,6 +58,11 @@ function Living({ picture: { place, sails, actors }, own }: Props) {
         <DrawnPlace name={place}>
           {scale => (
             <>
+              {isLit && (
+                <View style={boxOf(LIGHT, scale)}>
+                  <Light size={1.3 * LIGHT.size * scale} opacity={0.24} glow={0} />
+                </View>
+              )}
               {actors.map((actor, order) => (
                 <Standing key={`${actor.beast ?? actor.picture}${actor.x}`} actor={actor} order={order} scale={scale} own={own} />
               ))}
@@ -76,6 +81,7 @@ function Living({ picture: { place, sails, actors }, own }: Props) {
 }
 
 const BOAT = { x: 550, y: 440, size: 500 }
+const LIGHT = { x: 844, y: 400, size: 1688 }
 
 const nearing = {
   poses: [

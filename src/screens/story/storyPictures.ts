@@ -19,6 +19,8 @@ export type StoryPicture = {
   place: PictureName
   /** The book of paper sails there over the clouds, and the place comes nearer. */
   sails?: boolean
+  /** Light turns behind them, for what was achieved. */
+  isLit?: boolean
   /** In the order in which they arrive. */
   actors: readonly Actor[]
 }
@@ -155,4 +157,4 @@ export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] =
 ]
 
 /** The player's beast before the open doors of the Institution. */
-export const atTheDoors: StoryPicture = { place: 'story/gate', actors: [{ beast: 'own', x: 844, y: 556, size: 340 }] }
+export const atTheDoors: StoryPicture = { place: 'story/gate', isLit: true, actors: [{ beast: 'own', x: 844, y: 556, size: 340 }] }
