@@ -22,8 +22,9 @@ const columns = [
 ]
 
 function Columns({ cells }: { cells: readonly ReactNode[] }) {
+  const { u } = useLayout()
   return columns.map(({ title, share, isLeft }, place) => (
-    <View key={title} style={[styles.cell, { flex: share }, isLeft && styles.left]}>
+    <View key={title} style={[styles.cell, { flex: share }, isLeft && [styles.left, { paddingRight: 1.2 * u }]]}>
       {cells[place]}
     </View>
   ))

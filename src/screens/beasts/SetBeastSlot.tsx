@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, look, Panel, Sign, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
@@ -49,7 +49,7 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
             </View>
             <View style={[styles.middle, { height: 32 * u }]}>
               {there && <Beast beast={there.img} type="fullImage" size={32 * u} />}
-              {!open && <Sign name="lock" size={14} color={look.mist} />}
+              {!open && <Picture name="icons/lock" size={20 * u} />}
             </View>
             <Label size={3.8} weight={900} color={look.gold}>
               {there ? `Lv ${there.level}` : ' '}

@@ -31,7 +31,7 @@ function PlayAndLearn() {
   useLayoutEffect(() => beginVisit(game, visit), [game, visit])
   return (
     <View style={styles.fill}>
-      <Scenery name="arena" dim={0.65} />
+      <Scenery name="arena" dim={0.3} />
       <Sections game={game} visit={visit} />
     </View>
   )

@@ -53,7 +53,7 @@ export function SectionControls({ section, isBW, isLocked, totalVocab, language,
         label="Next section"
         isDimmed={isLocked}
         onPress={props.goToNextGrade}
-        finger={section === 0 && !isLocked && <Pointer />}
+        finger={section === 0 && !isLocked && <Pointer right={-9} bottom={8} />}
       >
         {isLocked && !!next && <NextVocab count={next} isBW={isBW} language={language} setCustom={props.setCustom} />}
       </Neighbour>

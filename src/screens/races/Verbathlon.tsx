@@ -67,7 +67,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={[styles.poster, poster]}>
         <View style={styles.stage}>
-          <Picture name="arena-race" fit="cover" style={StyleSheet.absoluteFill} />
+          <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
           <Label size={4.6} outline lines={1} align="center" style={{ paddingTop: u }}>
             {track.title}
           </Label>

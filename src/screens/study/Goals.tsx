@@ -43,7 +43,7 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
   return (
     <FadingScroll contentStyle={{ gap: 1.6 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 * u }}>
-        <StandingBeast beast={curBeast.img} size={16 * u} reverse style={{ marginTop: -2 * u, marginBottom: -2.6 * u }} />
+        <StandingBeast beast={curBeast.img} size={13 * u} reverse />
         <Panel kind="navy" style={{ flex: 1, flexDirection: 'row', paddingVertical: 0.8 * u }}>
           <Total title="Completed">{goalHistory.finished}</Total>
           <Total title="Correct">{numberWithCommas(goalHistory.totalCorrect)}</Total>

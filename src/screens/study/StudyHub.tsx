@@ -67,6 +67,10 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
     paddingTop: 13 * u,
     paddingHorizontal: 2 * u,
     backgroundColor: look.navy,
+    borderWidth: 0.55 * u,
+    borderTopWidth: 0,
+    borderColor: look.ink,
+    boxShadow: `inset 0 ${-0.9 * u}px 0 ${look.well}, 0 ${0.6 * u}px 0 rgba(30,16,48,.35)`,
     borderBottomLeftRadius: 3.4 * u,
     borderBottomRightRadius: 3.4 * u,
   }

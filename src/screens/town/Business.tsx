@@ -112,7 +112,7 @@ function Choice({ shop, isFirst, canPay, isPointed, onBuy }: ChoiceProps) {
       </View>
       <View style={styles.buy}>
         <Button kind={isFirst ? 'green' : 'orange'} text={isFirst ? 'Buy' : 'Upgrade'} textStyle={{ fontSize: 4 * u }} onPress={onBuy} />
-        {isPointed && <Pointer />}
+        {isPointed && <Pointer right={3} bottom={7} />}
       </View>
     </Panel>
   )

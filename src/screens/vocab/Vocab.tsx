@@ -257,9 +257,9 @@ function List({
         rowHeight={rowStyles.rowHeight}
         height={layout.height - 26 * layout.u}
       />
-      {search !== '' && rows.every(row => row.sectionHeader) && (
+      {rows.every(row => row.sectionHeader) && (
         <View style={styles.nothing}>
-          <Empty text="Nothing was found." />
+          <Empty large={rows.length === 0} text="Nothing was found." />
         </View>
       )}
     </>
