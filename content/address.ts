@@ -77,7 +77,8 @@ const youDo =
   /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
-const isShown = /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all|both|two|children|friends|everybody|girls|boys|yourselves)\b/i
+const isShown =
+  /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all(?! day)|both|you two|friends|girls|boys|yourselves)\b|(?:^|, )(?:children|everybody)\b(?!, not)/i
 const isOne =
   /\b(?:Liam|Lyss|Mia|Luna|Mom|Mother|Dad|Father|Grandma|Grandpa|Grandmother|Grandfather|my friend|yourself)\b|\byou (?:are|were) (?:an?|the|my)\b|\bI were you\b/
 

@@ -35,7 +35,14 @@ it.each([
   ],
   ['spanish', 'Wait for us!', '¡Espérennos!', ['¡Espéranos!', '¡Espérenos!', '¡Esperadnos!']],
   ['spanish', 'He waits here.', 'Él espera aquí.', []],
-  // One friend, a stranger, several people, an order that the table lacks, and nobody at all.
+  [
+    'spanish',
+    'You can choose two things.',
+    'Puedes elegir dos cosas.',
+    ['Puede elegir dos cosas.', 'Pueden elegir dos cosas.', 'Podéis elegir dos cosas.'],
+  ],
+  ['portuguese', 'Is this your name?', 'É o nome do senhor?', ['É o nome da senhora?', 'É o nome de vocês?']],
+  // One friend, a stranger, several people, an order, and nobody at all.
   ['german', 'Mom, where are you?', 'Mama, wo bist du?', ['Mama, wo sind Sie?']],
   ['german', 'How are you, Mr. Silva?', 'Wie geht es Ihnen, Herr Silva?', []],
   ['german', 'Are you hungry?', 'Habt ihr Hunger?', []],
