@@ -2,22 +2,32 @@ import type { Page } from 'playwright-core'
 import { makeSentence } from '../src/questions/answerOptions'
 import { textOf } from '../src/questions/choiceQuestion'
 import { onlyShowFirstTwo } from '../src/questions/textForms'
+import { lettersOf, writtenItem } from '../src/questions/written'
 import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import { joinParts } from '../src/rules/course/wordKeys'
 
-/** What stands over the answers, and what to press, one after the other. */
-type Known = { asked: string; answer: string[] }
+/** What stands over the answers, and what to press, one after the other. A button may be called by the word alone or with its article. */
+type Known = { asked: string; answer: string[][] }
 
 /** Very long words carry marks where they may break. */
 export const plain = (text: string) => text.replaceAll('\u00ad', '').trim()
 
-const ofWord = ({ english, spanish }: WordRecord): Known => ({ asked: onlyShowFirstTwo(textOf(english)), answer: [textOf(spanish)] })
+const withArticle = (word: WordRecord) => lettersOf(writtenItem(word, { isBrief: true }))
+const ofWord = (word: WordRecord): Known => ({
+  asked: onlyShowFirstTwo(textOf(word.english)),
+  answer: [[withArticle(word), textOf(word.spanish)]],
+})
 /** What the game can write for a word, in both languages. */
-export const textsOf = (word: WordRecord): string[] => [ofWord(word).asked, textOf(word.english), textOf(word.spanish)].map(plain)
-const ofGap = ({ english, spanish }: WordRecord): Known => ({ asked: textOf(english), answer: [textOf(spanish)] })
+export const textsOf = (word: WordRecord): string[] =>
+  [ofWord(word).asked, textOf(word.english), textOf(word.spanish), withArticle(word)].map(plain)
+const ofGap = ({ english, spanish }: WordRecord): Known => ({ asked: textOf(english), answer: [[textOf(spanish)]] })
+/** As names stand on their tiles. */
+const withCapital = (tile: string) => tile.trim().replace(/^./u, letter => letter.toUpperCase())
 const ofSentence = ({ english, spanish }: WordRecord, course: string): Known => ({
   asked: joinParts(english),
-  answer: makeSentence(spanish, [], true, course).spanishArray.filter(tile => tile.trim()),
+  answer: makeSentence(spanish, [], true, course)
+    .spanishArray.filter(tile => tile.trim())
+    .map(tile => [tile, withCapital(tile)]),
 })
 
 /** Everything that the player's course can ask. */
@@ -29,8 +39,8 @@ async function learn(page: Page): Promise<Known[]> {
   const all = (list: CourseList, know: (item: WordRecord, course: string) => Known) =>
     list.flatMap(({ words }) => words.map(item => know(item, language)))
   return [...all(words, ofWord), ...all(gaps, ofGap), ...all(sentences, ofSentence)]
-    .map(({ asked, answer }) => ({ asked: plain(asked), answer: answer.map(plain) }))
-    .filter(({ asked, answer }) => asked && answer.join(''))
+    .map(({ asked, answer }) => ({ asked: plain(asked), answer: answer.map(names => names.map(plain)) }))
+    .filter(({ asked, answer }) => asked && answer.flat().join(''))
 }
 
 /** The texts of the question, and those of its buttons that can be pressed. */
@@ -38,7 +48,6 @@ const readQuestion = (page: Page) =>
   page.evaluate(() => {
     const all = [...document.querySelectorAll('[data-testid=question] *')]
     const texts = all.filter(({ children }) => !children.length).filter(leaf => !leaf.closest('button'))
-    // A button is named by its word; what stands on it may also have an article.
     const buttons = all.filter(element => element.matches('button:not([disabled])'))
     return {
       texts: texts.map(({ textContent }) => textContent),
@@ -59,14 +68,16 @@ export async function answerAll(page: Page, goesOn = isFighting): Promise<number
     // On a board of pairs both sides are pressed.
     const isBoard = texts.includes('Match the Words')
     const item = known.find(
-      ({ asked, answer }) => (isBoard ? buttons : texts).includes(asked) && answer.every(text => buttons.includes(text)),
+      ({ asked, answer }) =>
+        (isBoard ? buttons : texts).includes(asked) && answer.every(names => names.some(name => buttons.includes(name))),
     )
     if (!item) {
       await page.waitForTimeout(100)
       continue
     }
     try {
-      for (const text of isBoard ? [item.asked, ...item.answer] : item.answer) await press(text)
+      const pressed = item.answer.map(names => names.find(name => buttons.includes(name))!)
+      for (const name of isBoard ? [item.asked, ...pressed] : pressed) await press(name)
       answers++
     } catch {
       // The opponent's strike took the question away.

@@ -8,6 +8,7 @@ import { componentOf } from '../kit/componentOf'
 import { FieldContext, useLift } from '../kit/frames/useLift'
 import { asOne } from '../platform/asOne'
 import { firstPicture } from '../platform/firstPicture'
+import { tellLanguage } from '../platform/inLanguage'
 import { deviceLanguage } from '../platform/locale'
 import { useOwner } from '../platform/owner'
 import { presence } from '../platform/presence'
@@ -16,6 +17,7 @@ import { NoSystemBars } from '../platform/systemBars'
 import { WhileUpright } from '../platform/upright'
 import { openCharacters } from '../questions/written'
 import { getOpenSection } from '../rules/course/grades'
+import { interfaceCode } from '../rules/texts/languageCodes'
 import { bringTexts, hasTexts } from '../rules/texts/loc'
 import { isArriving, isTitleShown } from '../state/ceremonies'
 import AwardsModal from './AwardsModal'
@@ -101,6 +103,7 @@ const OwnLanguage = withGame(
   ({ username, language, grade, hiddenGrade, children }: Props<typeof toSpeak> & { children: ReactNode }) => {
     openCharacters(getOpenSection(grade, hiddenGrade))
     const course = useReadable(username || deviceLanguage() !== 'es' ? language : 'English-es')
+    useEffect(() => tellLanguage(interfaceCode(course)), [course])
     return course && <CourseContext value={course}>{children}</CourseContext>
   },
 )

@@ -34,6 +34,8 @@ type SpringWrapperProps = {
   label?: string
   /** The label is a player's name or something to learn: it isn't looked up among the interface texts. */
   verbatim?: boolean
+  /** Its language, from `useStudied`, if it is something to learn. */
+  spokenIn?: object
   /** A group holds others that can be pressed. */
   role?: 'button' | 'tab' | 'switch' | 'checkbox' | 'radio' | 'link' | 'group'
   /** A button beside or around it does the same: a screen reader needs only that one. */
@@ -110,6 +112,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
     ? { accessible: false, tabIndex: -1 as const }
     : {
         accessible: role !== 'group',
+        ...props.spokenIn,
         role: isHidden && role === 'button' ? ('link' as const) : role,
         'aria-label': label && !props.verbatim ? names(label) : label,
         ...(Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': selected } : { 'aria-selected': selected }),

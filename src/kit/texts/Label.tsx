@@ -11,7 +11,7 @@ import { SMALLEST_TEXT } from './fit'
 import { family, type Weight } from './fonts'
 import { heavy } from './foreignLetters'
 import { useFit } from './useFit'
-import { useTexts } from './useTexts'
+import { useStudied, useTexts } from './useTexts'
 
 /** Type sizes in u, by what they are used for. */
 const textSizes = { result: 7.2, title: 6, word: 4.6, text: 3.4, label: 2.9, top: 2.3 }
@@ -20,6 +20,8 @@ type LabelProps = {
   children?: ReactNode
   /** A text of the course in place of children: its article is smaller, and kana stand above characters. */
   pieces?: readonly Piece[]
+  /** The pieces are what that means in the player's own language. */
+  isMeaning?: boolean
   /** The name of a player, what somebody has written, or what is to be learnt: it isn't looked up among the interface texts. */
   verbatim?: boolean
   /** In u, or by its use. */
@@ -38,10 +40,11 @@ type LabelProps = {
 /** Within an outlined text on a phone: whether this copy of it is the ink or what stands on it. */
 const CopyContext = createContext<'ink' | 'face' | undefined>(undefined)
 
-export function Label({ children, pieces, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
+export function Label({ children, pieces, isMeaning, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
+  const studied = useStudied()
   const copy = useContext(CopyContext)
   const given = pieces ? lettersOf(pieces) : children
   const shown = useMemo(() => (verbatim || pieces ? given : inOwnLanguage(given, texts)), [verbatim, pieces, given, texts])
@@ -53,6 +56,7 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
   const draw = (around: TextStyle) => (pieces ? drawPieces(pieces, fontSize, heaviness, around) : heavy(shown, heaviness))
+  const spoken = pieces && !isMeaning ? studied : undefined
   const drawn = draw({ color: own.color ?? color })
   const text: TextStyle = {
     fontFamily: family(heaviness),
@@ -67,7 +71,7 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   }
   if (!outline || copy) {
     return (
-      <Text {...measured} style={text} onPress={onPress}>
+      <Text {...spoken} {...measured} style={text} onPress={onPress}>
         {drawn}
       </Text>
     )
@@ -75,7 +79,7 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
   text.letterSpacing ??= fontSize * 0.02
   if (Platform.OS === 'web') {
     return (
-      <Text {...measured} style={[text, browserOutline(fontSize)]} onPress={onPress}>
+      <Text {...spoken} {...measured} style={[text, browserOutline(fontSize)]} onPress={onPress}>
         {drawn}
       </Text>
     )
@@ -92,7 +96,7 @@ export function Label({ children, pieces, verbatim, size = 'text', weight, color
         ))}
       </CopyContext>
       <CopyContext value="face">
-        <Text {...measured} style={inner} onPress={onPress}>
+        <Text {...spoken} {...measured} style={inner} onPress={onPress}>
           {drawn}
         </Text>
       </CopyContext>

@@ -1,4 +1,6 @@
-import { createContext, useCallback, useContext } from 'react'
+import { createContext, useCallback, useContext, useMemo } from 'react'
+import { inLanguage } from '../../platform/inLanguage'
+import { studiedCode } from '../../rules/texts/languageCodes'
 import { translate, translateName } from '../../rules/texts/loc'
 
 /** The course, which tells the player's own language. */
@@ -14,4 +16,10 @@ export function useTexts(): (text: string) => string {
 export function useNames(): (name: string) => string {
   const course = useContext(CourseContext)
   return useCallback(name => translateName(name, course), [course])
+}
+
+/** For a text of the course, or a button that is called by one: a screen reader pronounces it by the rules of its language. */
+export function useStudied(): object {
+  const course = useContext(CourseContext)
+  return useMemo(() => inLanguage(studiedCode(course)), [course])
 }

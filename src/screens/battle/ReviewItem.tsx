@@ -110,6 +110,7 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
         >
           <Label
             pieces={held ? [{ text: shown.english }] : writtenText(shown.spanish)}
+            isMeaning={held}
             size={3.8}
             color={look.ink}
             align="center"

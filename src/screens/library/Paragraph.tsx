@@ -1,6 +1,7 @@
 import { Fragment, memo } from 'react'
 import { View } from 'react-native'
 import { drawPieces } from '../../kit/texts/drawPieces'
+import { useStudied } from '../../kit/texts/useTexts'
 import { PlainWord } from '../../platform/plainWord'
 import { Text } from '../../platform/text'
 import { writtenText } from '../../questions/written'
@@ -30,13 +31,14 @@ type Props = {
 
 /** It is drawn again only when one of its own words changes. */
 export const Paragraph = memo(function Paragraph({ words, paragraphIndex, touched, inline, styles, onTouch, onHeight }: Props) {
+  const studied = useStudied()
   return (
     <View
       style={{ paddingBottom: styles.text.lineHeight! * 0.3 }}
       onLayout={({ nativeEvent }) => onHeight(paragraphIndex, nativeEvent.layout.height)}
     >
       {partsOf(words).map(({ isHeading, from, to }) => (
-        <Text key={from} style={isHeading ? styles.heading : styles.text}>
+        <Text key={from} {...studied} style={isHeading ? styles.heading : styles.text}>
           {words.slice(from, to).map((word, place) => {
             const wordIndex = from + place
             const isTouched = wordIndex === touched

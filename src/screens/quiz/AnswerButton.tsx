@@ -5,6 +5,7 @@ import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PopIn } from '../../kit/motion/PopIn'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
+import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import { wholeWords } from '../../questions/wholeWords'
 import { lettersOf, type Piece } from '../../questions/written'
 import { useButtonFit } from './useButtonFit'
@@ -18,8 +19,6 @@ type Props = {
   text: string
   /** How the text is drawn, if it has an article, accents or characters. */
   pieces?: readonly Piece[]
-  /** For a screen reader, where more than the text stands inside. */
-  label?: string
   /** How the text is read, or an example. */
   below?: ReactNode
   /** Of the text, in u. */
@@ -82,7 +81,6 @@ const balanced = (Platform.OS === 'web' ? { textWrap: 'balance' } : {}) as TextS
 export function AnswerButton({
   text: plain,
   pieces,
-  label,
   below,
   size: wantedSize,
   lines = 3,
@@ -95,6 +93,8 @@ export function AnswerButton({
   badge,
 }: Props) {
   const { u } = useLayout()
+  const texts = useTexts()
+  const studied = useStudied()
   const given = pieces ? lettersOf(pieces) : plain
   const parts = (pieces ?? [{ text: plain }]).map(piece => (piece.above ? piece : { ...piece, text: wholeWords(breakable(piece.text)) }))
   const text = lettersOf(parts)
@@ -102,6 +102,7 @@ export function AnswerButton({
   const hasSecond = Boolean(second) && below !== given
   const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useButtonFit(`${text}|${wantedSize}`, hasSecond)
   const size = wantedSize * scale
+  const verdict = mark === 'missed' ? 'wrong answer' : (mark === 'right' || mark === 'revealed') && 'right answer'
   const box: ViewStyle = {
     flex: 1,
     width: '100%',
@@ -117,8 +118,9 @@ export function AnswerButton({
       onPress={onPress}
       toValue={0.92}
       sound="none"
-      label={label ?? plain}
+      label={verdict ? `${given}, ${texts(verdict)}` : given}
       verbatim
+      spokenIn={pieces && studied}
       disabled={disabled}
       myStyle={[box, mark === 'other' && { opacity: 0.3 }, style]}
     >
@@ -127,6 +129,7 @@ export function AnswerButton({
       <View key={attempt} style={{ maxWidth: '100%', alignItems: 'center', flexShrink: 0 }} onLayout={onContent}>
         <Label
           pieces={parts}
+          isMeaning={!pieces}
           size={size * scaleFor(text)}
           outline
           lines={linesFor(text, lines)}

@@ -18,8 +18,9 @@ type Props = {
 }
 
 /** What is asked, on paper. */
-export function Prompt({ children: plain, pieces = [{ text: plain }], size = 6.6, below, isTextSmall, isLow }: Props) {
+export function Prompt({ children: plain, pieces: given, size = 6.6, below, isTextSmall, isLow }: Props) {
   const { u } = useLayout()
+  const pieces = given ?? [{ text: plain }]
   const text = lettersOf(pieces)
   const paper: ViewStyle = {
     alignItems: 'center',
@@ -38,6 +39,7 @@ export function Prompt({ children: plain, pieces = [{ text: plain }], size = 6.6
       <View style={{ maxWidth: '100%', alignItems: 'center' }}>
         <Label
           pieces={pieces}
+          isMeaning={!given}
           size={size * scaleFor(text) * (isTextSmall ? 0.66 : 1)}
           weight={900}
           color={look.ink}

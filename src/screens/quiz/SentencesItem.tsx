@@ -28,7 +28,6 @@ export const SentencesItem = memo(({ words, shown = words, spanish2, state, disa
     <AnswerButton
       text={words.trim()}
       pieces={writtenText(shown.trim())}
-      label={words.trim()}
       size={size}
       lines={1}
       color={state === 'placed' ? look.right : colors.buttonColor}
@@ -44,7 +43,8 @@ export const SentencesItem = memo(({ words, shown = words, spanish2, state, disa
           <SpringWrapper
             onPress={() => playWord(words)}
             sound="none"
-            label="Hear it"
+            // A screen reader says the word by itself.
+            echoes
             exact
             myStyle={{ position: 'absolute', right: -0.8 * u, top: -0.8 * u, padding: 1.2 * u }}
           >

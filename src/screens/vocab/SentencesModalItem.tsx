@@ -42,6 +42,7 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
               // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in a sentence twice.
               key={place}
               pieces={writtenText(`${text}${place < words.length - 1 ? ' ' : ''}`)}
+              isMeaning={isHeld}
               size={4.2}
               weight={isStudied ? 900 : 700}
               color={isStudied ? STUDIED : look.ink}

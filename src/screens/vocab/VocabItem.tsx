@@ -11,6 +11,7 @@ import { boldLetter } from '../../kit/texts/boldLetter'
 import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
+import { useStudied } from '../../kit/texts/useTexts'
 import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
@@ -53,6 +54,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const { styles, sizes, u } = all
   const game = useContext(GameContext)
   const speakers = useSpeakers()
+  const studied = useStudied()
   const [isPressed, setHeld] = useState(false)
   const isHeld = useHint(props.isShown) || isPressed
   const [presses] = useState(() => new RowPresses(game, events, word, isVoice))
@@ -78,7 +80,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
     >
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
-        <Text style={[styles.text, sizes[size.main], isHeld && styles.held]}>
+        <Text {...(!isTranslation && studied)} style={[styles.text, sizes[size.main], isHeld && styles.held]}>
           {drawPieces(drawMain(word, isTranslation), size.main * u, 800, isHeld ? styles.held : { color: styles.text.color })}
           {isLetter && !!text.companion && (
             <Text style={styles.companion}>
