@@ -55,7 +55,7 @@ export function addKana(kana: string, spelt: string): string | undefined {
   return parts.map(({ run, read }) => (isSpelt(run) ? `${run}《${read}》` : read)).join('')
 }
 
-type Capitals = { always: ReadonlySet<string>; sometimes: ReadonlySet<string> }
+type Capitals = { always: ReadonlySet<string>; sometimes: ReadonlySet<string>; small: ReadonlySet<string> }
 const keptCapitals = new Map<string, Capitals>()
 
 /** The words that have a capital wherever they stand: names, days and "I", in German every noun. */
@@ -70,7 +70,7 @@ function capitalsOf(folder: string): Capitals {
       else if (/[\s,;-]$/.test(before) && !/[.!?:…|"“„«¿¡(/]/.test(before)) capitals.add(word.toLowerCase())
     }
   }
-  const kept = { always: new Set([...capitals].filter(word => !small.has(word))), sometimes: capitals }
+  const kept = { always: new Set([...capitals].filter(word => !small.has(word))), sometimes: capitals, small }
   keptCapitals.set(folder, kept)
   return kept
 }
@@ -101,7 +101,10 @@ export function withoutCapital(text: string, { folder }: Language, other: string
   const { always, sometimes } = capitalsOf(folder)
   const small = word.toLowerCase()
   const stands = (before: string) => new RegExp(`${before}${word}(?!\\p{L})`, 'u').test(other)
-  const isName = small !== 'no' && (stands('[^.!?…]\\s') || (sometimes.has(small) && stands('(?<!\\p{L})')))
+  const isName =
+    small !== 'no' &&
+    small !== 'i' &&
+    (stands('[^.!?…]\\s') || ((sometimes.has(small) || !capitalsOf('english').small.has(small)) && stands('(?<!\\p{L})')))
   const keeps = always.has(small) || isName || (folder === 'german' && isPolite(word, other))
   return word && !keeps ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }
