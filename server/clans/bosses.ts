@@ -11,8 +11,10 @@ import {
 import { drawBosses } from '../calendar/bosses'
 import { dayOf, type Period, week, weekOf } from '../calendar/periods'
 import { bossResult } from '../simulated/clans'
+import type { SimulatedPlayer } from '../simulated/players'
 import type { Store } from '../store/store'
-import { type Clan, type Member, readClans } from './clans'
+import type { Clan } from './clans'
+import { companyOf, type ListedClan, listClans } from './lists'
 
 const weakest = { attack: 650, life: 18_000 }
 /** In every other week all beasts are worth the same, and more than most: so are the bosses. */
@@ -44,20 +46,32 @@ export function weekNamed(timestamp: unknown, now: number): Period | undefined {
   return [running, week(running.id - 1)].find(({ start }) => start === Number(timestamp))
 }
 
-type Results = Map<string, { [Category in BossCategory]?: number }>
+type Results = { [Category in BossCategory]?: number }
 
-/** What the real members of each clan have taken from a week's bosses, by the keys of clan and player. */
-async function readResults(store: Store, language: string, { id }: Period): Promise<Results> {
-  const rows = await store.query<{ clan: string; player: string; category: BossCategory; result: number }>(
-    'select clan, player, category, result from clan_boss_results where language = $1 and week = $2',
-    [language, id],
+/** What a clan's real members have taken from a week's bosses, by their keys. */
+async function readResults(store: Store, language: string, clan: string, { id }: Period): Promise<Map<string, Results>> {
+  const rows = await store.query<{ player: string; category: BossCategory; result: number }>(
+    'select player, category, result from clan_boss_results where language = $1 and week = $2 and clan = $3',
+    [language, id, clan],
   )
-  const results: Results = new Map()
-  for (const { clan, player, category, result } of rows) {
-    const name = `${clan}\n${player}`
-    results.set(name, { ...results.get(name), [category]: result })
-  }
+  const results = new Map<string, Results>()
+  for (const { player, category, result } of rows) results.set(player, { ...results.get(player), [category]: result })
   return results
+}
+
+/** The same of all clans, summed up by the clans' keys. */
+async function sumResults(store: Store, language: string, { id }: Period): Promise<Map<string, Results>> {
+  const sums = new Map<string, Results>()
+  // One boss after the other: nobody waits for all of them.
+  for (const category of bossCategories) {
+    const rows = await store.query<{ clan: string; sum: number }>(
+      `select clan, sum(result) as sum from clan_boss_results
+       where language = $1 and week = $2 and category = $3 and counts group by clan`,
+      [language, id, category],
+    )
+    for (const { clan, sum } of rows) sums.set(clan, { ...sums.get(clan), [category]: sum })
+  }
+  return sums
 }
 
 const round = (result: number) => Math.round(10 * result) / 10
@@ -67,24 +81,28 @@ const withTotal = <Row extends object>(row: Row, results: Record<BossCategory, n
   total: round(bossCategories.reduce((sum, category) => sum + results[category], 0)),
 })
 
-function resultsOf(member: Member, clan: string, period: Period, results: Results, now: number): Record<BossCategory, number> {
-  const { simulated, joined } = member
-  const own = results.get(`${clan}\n${member.key}`)
-  const of = (category: BossCategory, day: number) => {
-    if (!simulated) return own?.[category] ?? 0
-    return joined < period.start + (day + 1) * DAY ? bossResult(simulated, period, category, now) : 0
-  }
-  return Object.fromEntries(bossCategories.map((category, day) => [category, of(category, day)])) as Record<BossCategory, number>
-}
+const fill = (resultOf: (category: BossCategory, day: number) => number) =>
+  Object.fromEntries(bossCategories.map((category, day) => [category, resultOf(category, day)])) as Record<BossCategory, number>
+
+type Companion = { simulated: SimulatedPlayer; joined: number }
+const companyResult =
+  ({ simulated, joined }: Companion, period: Period, now: number) =>
+  (category: BossCategory, day: number) =>
+    joined < period.start + (day + 1) * DAY ? bossResult(simulated, period, category, now) : 0
 
 type MemberTotal = BossesMemberRow & { total: number; key: string }
 
 /** The members and their results, the best first; nobody where there are too few. */
 export async function bossMembers(store: Store, language: string, clan: Clan, period: Period, now: number): Promise<MemberTotal[]> {
   if (clan.members.length < BOSS_MEMBERS) return []
-  const results = await readResults(store, language, period)
+  const results = await readResults(store, language, clan.key, period)
   return clan.members
-    .map(member => withTotal({ key: member.key, username: member.username }, resultsOf(member, clan.key, period, results, now)))
+    .map(({ key, username, simulated, joined }) => {
+      const resultOf = simulated
+        ? companyResult({ simulated, joined }, period, now)
+        : (category: BossCategory) => results.get(key)?.[category] ?? 0
+      return withTotal({ key, username }, fill(resultOf))
+    })
     .sort((one, other) => other.total - one.total)
 }
 
@@ -94,16 +112,20 @@ export async function bossClans(
   language: string,
   period: Period,
   now: number,
-  clans?: readonly Clan[],
+  clans?: readonly ListedClan[],
 ): Promise<(BossesClanRow & { key: string })[]> {
-  const results = await readResults(store, language, period)
-  return (clans ?? (await readClans(store, language)))
-    .filter(({ members }) => members.length >= BOSS_MEMBERS)
-    .map(({ key, name, members }) => {
-      const all = members.map(member => resultsOf(member, key, period, results, now))
-      const average = (category: BossCategory) => round(all.reduce((total, result) => total + result[category], 0) / all.length)
-      const averages = Object.fromEntries(bossCategories.map(category => [category, average(category)])) as Record<BossCategory, number>
-      return withTotal({ key, clan: name }, averages)
+  const found = (clans ?? (await listClans(store, language))).filter(({ count }) => count >= BOSS_MEMBERS)
+  const sums = await sumResults(store, language, period)
+  const company = await companyOf(store, language)
+  return found
+    .map(({ key, name, count }) => {
+      const simulated = (company.get(key) ?? []).map(member => companyResult(member, period, now))
+      const sum = (category: BossCategory, day: number) =>
+        simulated.reduce((total, resultOf) => total + resultOf(category, day), sums.get(key)?.[category] ?? 0)
+      return withTotal(
+        { key, clan: name },
+        fill((category, day) => round(sum(category, day) / count)),
+      )
     })
     .sort((one, other) => other.total - one.total)
 }
@@ -116,12 +138,12 @@ export async function bossWins(store: Store, language: string, now: number): Pro
   const known = winners.get(store) ?? new Map<string, string | undefined>()
   winners.set(store, known)
   const wins = new Map<string, number>()
-  let clans: Clan[] | undefined
+  let clans: ListedClan[] | undefined
   for (let back = 1; back <= REMEMBERED; back++) {
     const period = week(weekOf(now).id - back)
     const name = `${language} ${period.id}`
     if (!known.has(name)) {
-      clans ??= await readClans(store, language)
+      clans ??= await listClans(store, language)
       known.set(name, (await bossClans(store, language, period, period.end, clans))[0]?.key)
     }
     const winner = known.get(name)

@@ -2,7 +2,14 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
-import type { BossesMemberRow, BossesWeekRecord, ClanMemberRow, ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRecords'
+import type {
+  BossesClanRow,
+  BossesMemberRow,
+  BossesWeekRecord,
+  ClanMemberRow,
+  ClanRecord,
+  ClanWarRecord,
+} from '../../src/rules/contests/clanRecords'
 import { weekOf } from '../calendar/periods'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
@@ -284,4 +291,30 @@ it('agrees with itself about simulated clans', async () => {
   expect((answer as { results: string }[]).every(({ results }) => JSON.parse(results).length > 5)).toBe(true)
   const season = wars.filter(({ phase }) => phase === 0).slice(0, readers.wins! + readers.losses! + readers.ties!)
   expect(season.filter(({ winner }) => winner === 'Star Readers')).toHaveLength(readers.wins!)
+})
+
+it('lists clans as their members see them, also when some have left', async () => {
+  const [ned, oda, pia] = [await server.player('Ned'), await server.player('Oda'), await server.player('Pia')]
+  const clan = 'Long Lists'
+  await found(ned, clan)
+  server.context.clock.advance(HOUR)
+  const [companion] = (await own(ned)).pending_requests!.split(', ')
+  for (const player of [oda, pia]) await player.ask('request-to-join', { clan })
+  for (const member of [companion, 'Oda', 'Pia']) await ned.ask('accept-request-to-join', { clan, member })
+  await ned.ask('promote-member', { clan, member: companion })
+  const timestamp_key = weekOf(server.context.clock.now()).start
+  for (const player of [ned, oda, pia])
+    await player.ask('update-boss-result', { username: player.username, clan, result: 30, attack_key: 'common_words', timestamp_key })
+  for (const player of [oda, pia]) await player.ask('leave-current-clan')
+  await oda.ask('request-to-join', { clan })
+  await ned.ask('accept-request-to-join', { clan, member: 'Oda' })
+
+  const listed = ((await ned.ask('get-clan-rankings')).answer as ClanRecord[]).find(({ name }) => name === clan)
+  expect(listed).toMatchObject({ leader: 'Ned', admins: `${companion}, `, count: 3 })
+  expect(listed).toEqual((await ned.ask('get-only-clan-data', { clan })).answer)
+  const members = (await ned.ask('get-bosses-members', { clan, timestamp_key })).answer as BossesMemberRow[]
+  const clans = (await ned.ask('get-bosses-clans', { timestamp_key })).answer as BossesClanRow[]
+  const taken = members.reduce((sum, { common_words }) => sum + Number(common_words), 0)
+  expect(taken).toBeGreaterThanOrEqual(60)
+  expect(clans.find(row => row.clan === clan)?.common_words).toBeCloseTo(taken / 3, 1)
 })

@@ -31,16 +31,13 @@ export type Clan = {
 
 type MemberRow = Omit<Member, 'username'> & { clan: string; username: string | null; player: string }
 
-/** All clans of a course, or the one with that key. A clan without a real player is gone, unless it is a simulated one. */
-export async function readClans(store: Store, language: string, key: string | null = null): Promise<Clan[]> {
-  const founded = await store.query<Omit<Clan, 'members'>>('select * from clans where language = $1 and ($2::text is null or key = $2)', [
-    language,
-    key,
-  ])
+/** Clans of a course by their keys. A clan without a real player is gone, unless it is a simulated one. */
+export async function readClans(store: Store, language: string, keys: readonly string[]): Promise<Clan[]> {
+  const founded = await store.query<Omit<Clan, 'members'>>('select * from clans where language = $1 and key = any($2)', [language, keys])
   const rows = await store.query<MemberRow>(
     `select player, clan, role, ready, joined, username from clan_members left join players on players.key = real_player
-     where language = $1 and ($2::text is null or clan = $2) order by role, joined, player`,
-    [language, key],
+     where language = $1 and clan = any($2) order by role, joined, player`,
+    [language, keys],
   )
   const members = new Map<string, Member[]>()
   for (const { player, clan, username, ...row } of rows) {
@@ -48,7 +45,7 @@ export async function readClans(store: Store, language: string, key: string | nu
     const member = { ...row, key: player, username: username ?? simulated?.username ?? player, simulated }
     members.set(clan, [...(members.get(clan) ?? []), member])
   }
-  const company = clanCompany(language).clans.filter(clan => key === null || clan.key === key)
+  const company = clanCompany(language).clans.filter(({ key }) => keys.includes(key))
   return [
     ...founded.map(clan => ({ ...clan, members: members.get(clan.key) ?? [] })).filter(hasRealMembers),
     ...company.map(clan => ({ ...clan, members: [...simulatedMembers(clan), ...(members.get(clan.key) ?? [])] })),
@@ -64,7 +61,7 @@ const simulatedMembers = ({ members, created }: SimulatedClan): Member[] =>
   })
 
 export async function findClan(store: Store, language: string, name: string): Promise<Clan | undefined> {
-  const [clan] = await readClans(store, language, keyOf(name))
+  const [clan] = await readClans(store, language, [keyOf(name)])
   return clan
 }
 
@@ -117,6 +114,7 @@ export async function addMember(store: Store, language: string, clan: string, pl
   )
   await store.query('delete from clan_requests where language = $1 and player = $2', [language, player])
   if (member!.clan !== clan) return false
+  await letCount(store, language, clan, player, true)
   if (role !== roles.leader) await tellClan(store, language, clan, `${await nameOf(store, player, language)} joined the clan`, now)
   return true
 }
@@ -129,8 +127,18 @@ export const nameOf = async (store: Store, player: string, language: string): Pr
 export const tellClan = (store: Store, language: string, clan: string, message: string, now: number): Promise<void> =>
   addPost(store, { language, room: 'clan', owner: clan, post: { username: 'Quillmere', message, language, is_clan_action: true } }, now)
 
+/** What members have taken from the bosses counts for the clan only while they are in it. */
+const letCount = (store: Store, language: string, clan: string, player: string, counts: boolean): Promise<unknown> =>
+  store.query('update clan_boss_results set counts = $4 where player = $1 and language = $2 and clan = $3 and counts <> $4', [
+    player,
+    language,
+    clan,
+    counts,
+  ])
+
 export async function removeMember(store: Store, language: string, clan: string, player: string): Promise<void> {
   await store.query('delete from clan_members where language = $1 and clan = $2 and player = $3', [language, clan, player])
+  await letCount(store, language, clan, player, false)
   if (!isSimulatedClan(clan)) await removeIfEmpty(store, language, clan)
 }
 

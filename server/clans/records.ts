@@ -2,9 +2,10 @@ import type { ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRec
 import type { Settings } from '../settings'
 import { beastOf } from '../simulated/players'
 import type { Store } from '../store/store'
-import { adminsOf, type Clan, LARGEST_CLAN, leaderOf } from './clans'
+import { LARGEST_CLAN } from './clans'
 import { phaseOf, WAR_SIZE } from './cycle'
 import { duelsOf } from './duels'
+import type { ListedClan } from './lists'
 import { type ClanStanding, type PastWar, scoreOf, seasonAt, seasonTable, standingIn, winnerOf } from './seasons'
 import { type Duel, type Fighter, pairingOf, simulatedPair, type War } from './wars'
 
@@ -13,12 +14,16 @@ type Place = { store: Store; settings: Settings }
 /** Names in the game's form: each is followed by a comma. */
 export const nameList = (names: readonly string[]): string => names.map(name => `${name}, `).join('')
 
-export const clanRecord = (clan: Clan, { wins, losses, ties, rating }: ClanStanding, bosses_wins = 0): ClanRecord & { name: string } => ({
+export const clanRecord = (
+  clan: ListedClan,
+  { wins, losses, ties, rating }: ClanStanding,
+  bosses_wins = 0,
+): ClanRecord & { name: string } => ({
   name: clan.name,
   slogan: clan.slogan,
-  leader: leaderOf(clan)?.username ?? '',
-  admins: nameList(adminsOf(clan).map(({ username }) => username)),
-  count: clan.members.length,
+  leader: clan.leader,
+  admins: nameList(clan.admins),
+  count: clan.count,
   max_count: LARGEST_CLAN,
   wins,
   losses,

@@ -62,4 +62,12 @@ export const clanSteps = [
   // Every request looks for the clan of whoever asks.
   'create index clan_members_real_player on clan_members (real_player, language)',
   'create index clan_requests_real_player on clan_requests (real_player)',
+  // In the order of their rights, and with all that lists of clans need: the index alone counts them.
+  'create index clan_members_order on clan_members (language, clan, role, joined, player) include (real_player)',
+  'drop index clan_members_clan',
+  // Results count for the clan as long as the player is in it.
+  'alter table clan_boss_results add column counts boolean not null default true',
+  `update clan_boss_results own set counts = false
+   where clan is distinct from (select clan from clan_members where player = own.player and language = own.language)`,
+  'create index clan_boss_results_sum on clan_boss_results (language, week, category, clan) include (result) where counts',
 ] as const

@@ -10,6 +10,7 @@ import { playAttack } from '../simulated/attack'
 import { attackTime, clanCompany, isSimulatedClan } from '../simulated/clans'
 import { beastOf, careerOf, type SimulatedPlayer } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
+import { turnOnce } from '../store/turns'
 import { type Clan, hasRealMembers, readClans } from './clans'
 import { ATTACKS, type Cycle, cycleAt, WAR_SIZE } from './cycle'
 import { duelsOf } from './duels'
@@ -18,18 +19,14 @@ import { chooseFighters, type Fighter, findWar, places, type Side, simulatedPair
 
 type Place = { store: Store; settings: Settings }
 
-const turned = new WeakMap<Store, Map<string, string>>()
-
 /** Catches up with the clans' wars: ends those that are over, and draws the pairings when the attacks begin. */
-export async function turnWars(place: Place, language: string, now: number): Promise<void> {
+export function turnWars(place: Place, language: string, now: number): Promise<void> {
   const cycle = cycleAt(now, place.settings)
-  const done = turned.get(place.store) ?? new Map<string, string>()
-  turned.set(place.store, done)
-  const name = `${cycle.id} ${now >= cycle.attack}`
-  if (done.get(language) === name) return
-  await endWars(place, language, cycle, now)
-  if (now >= cycle.attack) await drawPairings(place, language, cycle, now)
-  done.set(language, name)
+  const isDrawn = now >= cycle.attack
+  return turnOnce(place.store, `clan wars ${language}`, `${cycle.id} ${isDrawn}`, async () => {
+    await endWars(place, language, cycle, now)
+    if (isDrawn) await drawPairings(place, language, cycle, now)
+  })
 }
 
 async function endWars({ store, settings }: Place, language: string, cycle: Cycle, now: number): Promise<void> {
@@ -63,26 +60,34 @@ async function drawPairings(place: Place, language: string, cycle: Cycle, now: n
       cycle.id,
     ])
     if (first.length === 0) return
-    const clans = (await readClans(inner, language)).filter(hasRealMembers)
-    const sides: Side[] = []
-    for (const clan of clans) {
-      const fighters = lineupOf(clan, cycle)
-      if (fighters) sides.push({ key: clan.key, name: clan.name, fighters: await withOwnBeasts(inner, fighters, language, now) })
-    }
+    const led = clanCompany(language).clans.map(({ key }) => key)
+    const ready = await inner.query<{ key: string }>('select key from clans where language = $1 and lineup_cycle = $2', [
+      language,
+      cycle.id,
+    ])
+    const clans = (await readClans(inner, language, [...led, ...ready.map(({ key }) => key)])).filter(hasRealMembers)
+    const sides = await withOwnBeasts(
+      inner,
+      clans.flatMap(clan => {
+        const fighters = lineupOf(clan, cycle)
+        return fighters ? [{ key: clan.key, name: clan.name, fighters }] : []
+      }),
+      language,
+      now,
+    )
     sides.sort((one, other) => ratingOf(other) - ratingOf(one))
     const last = sides.length % 2 === 1 ? sides.at(-1) : undefined
     const opponent =
       last && findOpponent(language, cycle, new Set(clans.map(({ key }) => key)), side => Math.abs(ratingOf(side) - ratingOf(last)))
     if (opponent) sides.push(opponent)
-    for (let number = 0; number + 1 < sides.length; number += 2) {
-      const [a, b] = [sides[number]!, sides[number + 1]!]
-      await inner.query('insert into clan_wars (language, id, cycle, sides) values ($1, $2, $3, $4)', [
-        language,
-        warId(cycle, a),
-        cycle.id,
-        toJson({ a, b }),
-      ])
-    }
+    const wars = Array.from({ length: Math.floor(sides.length / 2) }, (_, number) => {
+      const [a, b] = [sides[2 * number]!, sides[2 * number + 1]!]
+      return { id: warId(cycle, a), sides: { a, b } }
+    })
+    await inner.query(
+      "insert into clan_wars (language, id, cycle, sides) select $1, war ->> 'id', $2, war -> 'sides' from jsonb_array_elements($3) as war",
+      [language, cycle.id, toJson(wars)],
+    )
   })
 }
 
@@ -117,9 +122,15 @@ function findOpponent(language: string, cycle: Cycle, busy: ReadonlySet<string>,
 }
 
 /** Real players fight the whole war with the beast that they have now. */
-async function withOwnBeasts(store: Store, fighters: Fighter[], language: string, now: number): Promise<Fighter[]> {
-  const rows = await withBeasts(store, fighters, language, now)
-  return rows.map(({ key, username, beast }) => ({ key, username, beast }))
+async function withOwnBeasts(store: Store, sides: Side[], language: string, now: number): Promise<Side[]> {
+  const rows = await withBeasts(
+    store,
+    sides.flatMap(({ fighters }) => fighters),
+    language,
+    now,
+  )
+  const seen = new Map(rows.map(({ key, username, beast }) => [key, { key, username, beast }]))
+  return sides.map(side => ({ ...side, fighters: side.fighters.map(({ key }) => seen.get(key)!) }))
 }
 
 // ---------------------------------------------------------------- attacks

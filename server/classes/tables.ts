@@ -24,4 +24,7 @@ export const classSteps = [
   `update class_totals set class = class_members.class from class_members
    where class_members.player = class_totals.player and class_members.language = class_totals.language`,
   'create index class_totals_class on class_totals (language, class, period)',
+  // With the totals themselves: the index alone adds them up.
+  'create index class_totals_sum on class_totals (language, period, class) include (total)',
+  'drop index class_totals_period',
 ] as const

@@ -60,12 +60,16 @@ async function readStudents(store: Store, language: string, key: string, columns
 
 /** What each class has counted lately, by "class period". */
 async function readTotals(store: Store, language: string, columns: readonly Column[]): Promise<Map<string, number>> {
-  const rows = await store.query<{ class: string; period: string; total: number }>(
-    `select class, period, sum(total) as total from class_totals
-     where language = $1 and period = any($2) and class is not null group by class, period`,
-    [language, columns.map(({ name }) => name)],
-  )
-  return new Map(rows.map(row => [`${row.class} ${row.period}`, row.total]))
+  const totals = new Map<string, number>()
+  // An index adds up one period after the other: nobody waits for all of them.
+  for (const { name } of columns) {
+    const rows = await store.query<{ class: string; total: number }>(
+      'select class, sum(total) as total from class_totals where language = $1 and period = $2 and class is not null group by class',
+      [language, name],
+    )
+    for (const row of rows) totals.set(`${row.class} ${name}`, row.total)
+  }
+  return totals
 }
 
 /** Every class with what it has counted, itself and its simulated players together. */
@@ -98,7 +102,9 @@ export async function classCompetition(store: Store, language: string, key: stri
       ...fill(columns, ({ period }) => answersIn(player, period, now)),
     }))
 
-  const classRoyale = await keepAWhile(store, `classes ${language}`, now, () => readRivals(store, language, columns, now))
+  const classRoyale = await keepAWhile(store, `classes ${language} ${columns[0]!.name}`, now, () =>
+    readRivals(store, language, columns, now),
+  )
   const name = await classNameOf(store, key)
   const ends = { daily_finish: dayOf(now).end, weekly_finish: weekOf(now).end }
   const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }

@@ -1,5 +1,7 @@
+import { bossCategories } from '../../src/rules/contests/clanRecords'
 import { weeklyTypeOf } from '../calendar/events'
 import { dayOf, monthOf, nameOf, weekOf } from '../calendar/periods'
+import { cycleAt } from '../clans/cycle'
 import { examAt, leagueAt } from '../contests/rounds'
 import type { Context } from '../context'
 import { openSession } from '../identity/accounts'
@@ -56,13 +58,20 @@ export async function fill(context: Context, language: string, first: number, pl
     ...[language, nameOf('week', weekOf(now)), weeklyTypeOf(weekOf(now)), now],
   ])
   const clan = "'clan ' || n / 80"
+  const { id: cycle } = cycleAt(now, settings)
   await store.query(
-    `insert into clans select $1, 'clan ' || n, 'Clan ' || n, 'We read', 0 from generate_series(${first} / 80, ${first + players} / 80) as n`,
-    [language],
+    `insert into clans select $1, 'clan ' || n, 'Clan ' || n, 'We read', 0, jsonb_build_array(${[0, 4, 8, 12, 16].map(more => `'load' || n * 80 + ${more}`)}), $2
+     from generate_series(${first} / 80, ${first + players} / 80) as n`,
+    [language, cycle],
   )
   await store.query(`insert into clan_members select ${KEY}, $1, ${clan}, least(n % 80, 2), true, 0, ${KEY} ${everybody} where n % 4 = 0`, [
     language,
   ])
+  await store.query(
+    `insert into clan_boss_results select $1, week, ${clan}, ${KEY}, category, hashtext(category || n) & 63
+     ${everybody}, unnest($2::integer[]) as week, unnest($3::text[]) as category where n % 4 = 0`,
+    [language, [weekOf(now).id, weekOf(now).id - 1], bossCategories],
+  )
   const exam = examAt(now, settings).start
   await store.query(`insert into exam_results select ${KEY}, $1, $2, n % 10, 50 * (n % 21), 60 + n % 200, $2, $2 ${everybody}`, [
     language,

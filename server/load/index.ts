@@ -2,8 +2,10 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { courseIds } from '../../content/courses'
+import { repeat } from '../repeat'
 import { readSettings } from '../settings'
 import { startServer } from '../start'
+import type { Store } from '../store/store'
 import { tidy } from '../store/tidy'
 import { createDatabase } from '../testServer'
 import { warmUp } from '../warmUp'
@@ -45,10 +47,12 @@ async function main() {
     sessions.map(async refresh => (JSON.parse((await post('identity/token', { refresh })).text) as { token: string }).token),
   )
 
-  console.log('request                            middle  longest     size')
+  const others = keepAsking(server.context.store)
+  console.log('request                            middle  longest     size   others')
   const measure = async (name: string, ask: (id_token: string, place: number) => Promise<{ status: number; text: string }>) => {
     const times: number[] = []
     let size = 0
+    others.longest()
     // Everybody asks twice: the first answers of a server that has just started take longer than all others.
     for (const [place, id_token] of [...tokens.entries(), ...tokens.entries()]) {
       const start = performance.now()
@@ -63,6 +67,7 @@ async function main() {
       `${middle.toFixed(1)} ms`.padStart(9),
       `${longest.toFixed(1)} ms`.padStart(9),
       `${Math.ceil(size / 1000)} kB`.padStart(8),
+      `${others.longest().toFixed(1)} ms`.padStart(9),
     ]
     console.log(name.padEnd(32), ...columns, longest > LIMIT ? '  slow' : '')
   }
@@ -77,8 +82,25 @@ async function main() {
       return { status: response.status, text: await response.text() }
     })
   }
+  await others.end()
   await server.stop()
   await clean()
+}
+
+/** Asks the database for next to nothing, again and again: so long do all others wait for somebody's request. */
+function keepAsking(store: Store) {
+  let longest = 0
+  const end = repeat('Others', 5, async () => {
+    const start = performance.now()
+    await store.query('select 1')
+    longest = Math.max(longest, performance.now() - start)
+  })
+  const tell = () => {
+    const told = longest
+    longest = 0
+    return told
+  }
+  return { longest: tell, end }
 }
 
 const LIMIT = 50

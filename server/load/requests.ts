@@ -1,3 +1,6 @@
+import { now } from '../../src/rules/clock'
+import { weekOf } from '../calendar/periods'
+
 const beast = { img: 'wolf', name: 'Rex', level: 1, attack: 4, life: 40, speed: 5, loyalty: 50 }
 const table = { evenArena: false, isClass: false, className: '3' }
 
@@ -28,8 +31,12 @@ export const asked: Readonly<Record<string, object>> = {
   'get-attacks': table,
   'get-clan-data': {},
   'get-clan-rankings': {},
+  'get-all-clan-wars': { clan: 'Clan 1' },
+  'get-current-wars': {},
+  'get-clan-war-seasons': {},
   'get-member-rankings': { clan: 'Clan 1' },
   'get-bosses-phase-and-members': { clan: 'Clan 1' },
+  'get-bosses-clans': { timestamp_key: weekOf(now()).start },
   'get-messages-with-clan': {},
   'get-private-messages': {},
 }

@@ -2,6 +2,7 @@ import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/contests/clan
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
+import { listClans } from '../clans/lists'
 import { clanRecord, tellAll, tellPast, tellScore } from '../clans/records'
 import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
 import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
@@ -155,20 +156,18 @@ export const setWarRewardCollected = request<InCourse & { war_id: string; positi
 export const getClanWarSeasons = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
   const place = { store, settings }
   await turnWars(place, language, now)
-  const clans = new Map<string, Clan>()
-  const first = firstSeason(settings)
-  return Promise.all(
-    (await pastSeasons(place, language, now)).map(async season => {
+  return keepAWhile(store, `clan seasons ${language}`, now, async () => {
+    const clans = new Map((await listClans(store, language)).map(clan => [clan.key, clan]))
+    const first = firstSeason(settings)
+    return (await pastSeasons(place, language, now)).map(season => {
       const standings = [...season.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
-      const results = []
-      for (const standing of standings) {
-        const clan = clans.get(standing.key) ?? (await findClan(store, language, standing.key))
-        if (clan) clans.set(clan.key, clan)
+      const results = standings.map(standing => {
+        const clan = clans.get(standing.key)
         const { name, wins, losses, ties, rating } = standing
-        results.push({ ...(clan && clanRecord(clan, standing)), name, wins, losses, ties, rating, created: clan?.created })
-      }
+        return { ...(clan && clanRecord(clan, standing)), name, wins, losses, ties, rating, created: clan?.created }
+      })
       const end = season.wars.at(-1)?.war.cycle.end ?? now
       return { season: season.id - first + 1, timestamp: end - 1, total: standings.length, results: JSON.stringify(results) }
-    }),
-  )
+    })
+  })
 })

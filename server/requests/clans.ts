@@ -11,7 +11,6 @@ import {
   lockClan,
   nameOf,
   pendingRequests,
-  readClans,
   removeIfEmpty,
   removeMember,
   roles,
@@ -19,6 +18,7 @@ import {
   tellClan,
 } from '../clans/clans'
 import { cycleAt, phaseOf } from '../clans/cycle'
+import { listClans, listed } from '../clans/lists'
 import { memberRows } from '../clans/memberRows'
 import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
@@ -88,7 +88,7 @@ export const getClanData = request<InCourse>(
     const rows = await memberRows(store, language, fighters, now)
     const inOrder = fighters.flatMap(({ key }) => rows.filter(row => row.key === key).map(({ key: _, ...row }) => row))
     return {
-      ...clanRecord(clan, standingIn(season, clan)),
+      ...clanRecord(listed(clan), standingIn(season, clan)),
       clan: clan.name,
       phase,
       lineup: lineup ? JSON.stringify(inOrder) : '',
@@ -103,14 +103,14 @@ export const getClanRankings = request<InCourse>('player', { language: course },
   return keepAWhile(store, `clans ${language}`, now, async () => {
     const season = await runningSeason({ store, settings }, language, now)
     const wins = await bossWins(store, language, now)
-    return (await readClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+    return (await listClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
   })
 })
 
 export const getOnlyClanData = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
   const found = (await findClan(store, language, clan)) ?? refuse(402)
   const season = await runningSeason({ store, settings }, language, now)
-  return clanRecord(found, standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
+  return clanRecord(listed(found), standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
 })
 
 export const getMemberRankings = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, now }) => {

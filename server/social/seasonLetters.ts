@@ -3,7 +3,7 @@ import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { monthOf, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
 import { bossClans } from '../clans/bosses'
-import { findClan, leaderOf, readClans, roles } from '../clans/clans'
+import { findClan, leaderOf, roles } from '../clans/clans'
 import { firstSeason, seasonAt, seasonTable, standingIn } from '../clans/seasons'
 import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
@@ -84,9 +84,8 @@ async function clanLetters(place: Place, language: string, season: number, now: 
 
 async function bossLetters(store: Store, language: string, id: number): Promise<Letter[]> {
   const { end } = week(id)
-  const clans = await readClans(store, language)
-  const [best] = await bossClans(store, language, week(id), end, clans)
-  const members = clans.find(({ key }) => key === best?.key)?.members ?? []
+  const [best] = await bossClans(store, language, week(id), end)
+  const members = (best && (await findClan(store, language, best.key)))?.members ?? []
   const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: BOSSES_REWARD, win_type: 'clan_bosses_winner' }
   return members
     .filter(({ simulated, joined }) => !simulated && joined < end)
