@@ -1,16 +1,30 @@
 import { existsSync, fsyncSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { NodeFS } from '@electric-sql/pglite/nodefs'
+import { type Journal, keepJournal } from './journal'
 
 /** Something is wrong with the database folder, told so that its owner can mend it. */
 export class FolderError extends Error {}
 
 export const ADVICE = 'Bring it back from a copy, or choose another folder in DATA.'
 
-type Stream = { path: string; nfd?: number }
-type Files = {
-  write: (stream: Stream, buffer: unknown, offset: number, length: number, position?: number) => number
-  fsync?: (stream: Stream) => number
+type Stream = { path: string; nfd?: number; shared: { refcount: number } }
+type Node = { name: string; parent: Node }
+type Attributes = { size?: number }
+type NodeFiles = {
+  realPath: (node: Node) => string
+  stream_ops: {
+    write: (stream: Stream, buffer: unknown, offset: number, length: number, position?: number) => number
+    setattr: (stream: Stream, attributes: Attributes) => void
+    close: (stream: Stream) => void
+    fsync?: (stream: Stream) => number
+  }
+  node_ops: {
+    setattr: (node: Node, attributes: Attributes) => void
+    rename: (node: Node, folder: Node, name: string) => void
+    unlink: (folder: Node, name: string) => void
+    rmdir: (folder: Node, name: string) => void
+  }
 }
 type Init = Parameters<NodeFS['init']>
 
@@ -20,33 +34,74 @@ type Init = Parameters<NodeFS['init']>
  * Nothing that was answered is lost then: the next start reads the journal to its end.
  */
 export class SafeFiles extends NodeFS {
+  readonly journal = keepJournal(() => {
+    console.error(
+      `The journal in the database folder "${this.rootDir}" can't be written: the disk is full or broken. Make room and start again.`,
+    )
+    return process.exit(1)
+  })
+
   async init(database: Init[0], options: Init[1]) {
     const { emscriptenOpts } = await super.init(database, options)
-    const guard = (module: unknown) => guardJournal((module as { NODEFS: { stream_ops: Files } }).NODEFS.stream_ops, this.rootDir)
+    const guard = (module: unknown) => guardFiles((module as { NODEFS: NodeFiles }).NODEFS, this.journal)
     return { emscriptenOpts: { ...emscriptenOpts, preRun: [...[emscriptenOpts.preRun ?? []].flat(), guard] } }
   }
 }
 
-function guardJournal(files: Files, folder: string): void {
-  const isJournal = ({ path }: Stream) => path.includes('pg_wal')
-  const giveUp = (): never => {
-    console.error(`The journal in the database folder "${folder}" can't be written: the disk is full or broken. Make room and start again.`)
-    return process.exit(1)
-  }
-  const write = files.write
+const isJournal = (path: string) => path.includes('pg_wal')
+
+/**
+ * The journal reaches the disk by itself, but always before any other file changes: what the database does next relies on it. Nothing is
+ * left out here that it can change a file by.
+ */
+function guardFiles({ realPath, stream_ops: files, node_ops: folders }: NodeFiles, journal: Journal): void {
+  const { write, close, setattr } = files
   files.write = (stream, buffer, offset, length, position) => {
+    if (!isJournal(stream.path)) {
+      journal.demand()
+      return write(stream, buffer, offset, length, position)
+    }
     try {
       const written = write(stream, buffer, offset, length, position)
-      return isJournal(stream) && written < length ? giveUp() : written
-    } catch (error) {
-      if (isJournal(stream)) giveUp()
-      throw error
+      return written < length ? journal.giveUp() : written
+    } catch {
+      return journal.giveUp()
     }
   }
-  files.fsync = ({ nfd }) => {
+  files.setattr = (stream, attributes) => {
+    if (!isJournal(stream.path)) journal.demand()
+    setattr(stream, attributes)
+  }
+  files.fsync = ({ path, nfd }) => {
     // A folder has no number of its own here.
-    if (nfd !== undefined) fsyncSync(nfd)
+    if (nfd === undefined) return 0
+    if (isJournal(path)) journal.ask(nfd)
+    else fsyncSync(nfd)
     return 0
+  }
+  files.close = stream => {
+    const isLast = stream.nfd !== undefined && stream.shared.refcount === 1
+    if (!isLast || !isJournal(stream.path)) return close(stream)
+    stream.shared.refcount = 0
+    journal.close(stream.nfd!)
+  }
+  const { setattr: change, rename, unlink, rmdir } = folders
+  const demandFor = (node: Node) => isJournal(realPath(node)) || journal.demand()
+  folders.setattr = (node, attributes) => {
+    demandFor(node)
+    change(node, attributes)
+  }
+  folders.rename = (node, folder, name) => {
+    demandFor(node)
+    rename(node, folder, name)
+  }
+  folders.unlink = (folder, name) => {
+    demandFor(folder)
+    unlink(folder, name)
+  }
+  folders.rmdir = (folder, name) => {
+    demandFor(folder)
+    rmdir(folder, name)
   }
 }
 

@@ -1,5 +1,6 @@
 import { PGlite } from '@electric-sql/pglite'
 import { ADVICE, FolderError, prepareFolder, SafeFiles } from './disk'
+import type { Journal } from './journal'
 import { lockFolder } from './lock'
 import type { Store } from './store'
 import { keepTidy } from './tidy'
@@ -21,11 +22,11 @@ const isSynced = [
 export async function openEmbedded(folder: string): Promise<Store> {
   if (folder.startsWith('memory:')) return storeOf(await PGlite.create({ dataDir: folder, initDbStartParams: small }))
   const unlock = await lockFolder(folder)
-  const database = await openFolder(folder).catch(error => {
+  const { database, journal } = await openFolder(folder).catch(error => {
     unlock()
     throw error
   })
-  const store = storeOf(database)
+  const store = storeOf(database, journal.saved)
   const stopTidying = await keepTidy(store)
   return {
     ...store,
@@ -37,12 +38,14 @@ export async function openEmbedded(folder: string): Promise<Store> {
   }
 }
 
-async function openFolder(folder: string): Promise<PGlite> {
+async function openFolder(folder: string): Promise<{ database: PGlite; journal: Journal }> {
   const { path, isMade } = prepareFolder(folder)
   try {
-    const database = await PGlite.create({ fs: new SafeFiles(path), initDbStartParams: small, startParams: isSynced })
+    const fs = new SafeFiles(path)
+    const database = await PGlite.create({ fs, initDbStartParams: small, startParams: isSynced })
+    await fs.journal.saved()
     isMade()
-    return database
+    return { database, journal: fs.journal }
   } catch {
     // What the embedded database says here helps nobody.
     throw new FolderError(`The database in the folder "${folder}" can't be opened. ${ADVICE}`)
@@ -72,13 +75,15 @@ function takeTurns() {
   return { rest, inTurn }
 }
 
-export function storeOf(database: PGlite): Store {
+/** What anybody hears of the database is on the disk by then (`saved`), their own changes and those of others. Meanwhile it works on. */
+export function storeOf(database: PGlite, saved: () => Promise<void> | undefined = () => undefined): Store {
   const { rest, inTurn } = takeTurns()
+  const inTurnAndSaved = <Result>(work: () => Promise<Result>) => inTurn(work).finally(saved)
   const rowsOf = async (queries: Queries, sql: string, parameters?: unknown[]) => (await queries.query(sql, parameters)).rows as never
   return {
-    query: (sql, parameters) => inTurn(() => rowsOf(database, sql, parameters)),
+    query: (sql, parameters) => inTurnAndSaved(() => rowsOf(database, sql, parameters)),
     tx: work =>
-      inTurn(() =>
+      inTurnAndSaved(() =>
         database.transaction(queries => {
           const inner: Store = {
             query: (sql, parameters) => rest().then(() => rowsOf(queries, sql, parameters)),
@@ -88,6 +93,6 @@ export function storeOf(database: PGlite): Store {
           return work(inner)
         }),
       ),
-    close: () => inTurn(() => database.close()),
+    close: () => inTurnAndSaved(() => database.close()),
   }
 }
