@@ -1,5 +1,5 @@
 import { toOthers } from './address'
-import { courses } from './courses'
+import { courses, english } from './courses'
 import { withSameWords } from './sameWords'
 import { ruledForms } from './verbForms'
 
@@ -56,6 +56,12 @@ it('lets words count for each other, and endings behind a star', () => {
   const same = withSameWords(language('italian'))
   expect(same('La bicicletta è qui.')).toBe('La [bicicletta/bici] è [qui/qua].')
   expect(same('Sono preoccupato.')).toBe('[sono preoccupato/sono preoccupata].')
+})
+
+it('takes "also" for the "too" that ends a sentence, not for too much', () => {
+  const same = withSameWords(english)
+  expect(same('I see her too.')).toBe('I see her [too./also./as well.]')
+  expect(same('You eat too much.')).toBe('You eat too much.')
 })
 
 it('says the forms of verbs that a whole language has', () => {
