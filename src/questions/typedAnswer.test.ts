@@ -44,6 +44,8 @@ describe('somebody in the street', () => {
     ['Spanish', 'hola, como', ['hola, como estas', 'hola como estás'], false],
     ['English', "I'm fine, thank you. And you?", ['Fine, and you?'], true],
     ['English', 'And you? I am fine.', ['Fine, and you?'], false],
+    ['English', 'Hi, Lyss!', ['Hello!', 'Hi'], true],
+    ['English', 'this is bad', ['Hello!', 'Hi'], false],
     ['Spanish', 'así que gracias', ['Sí, gracias.'], false],
     ['Thai', 'สบายดีครับ คุณล่ะครับ', ['สบายดี คุณล่ะ'], true],
     ['German', 'wie heisst du', ['Wie heißt du?'], true],

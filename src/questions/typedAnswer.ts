@@ -120,13 +120,17 @@ function holdsPhrases(text: string, answer: string): boolean {
 
 const fold = (text: string): string => simplify(text.toLowerCase())
 
+/** "Hi" is a word of its own, and not said in "this". */
+const holdsText = (text: string, answer: string): boolean =>
+  /^[a-z]{1,3}$/.test(answer) ? text.split(' ').includes(answer) : text.includes(answer)
+
 /**
  * Whether what the player writes to somebody in the street holds one of the accepted answers. Where his own words belong to it, these must be
  * there too: "soy de" names no country.
  */
 export function answersTalk(typed: string, accepted: readonly string[], hasOwnWords = false): boolean {
   const text = fold(typed)
-  const isSaid = accepted.some(answer => text.includes(fold(answer)) || holdsPhrases(text, answer))
+  const isSaid = accepted.some(answer => holdsText(text, fold(answer)) || holdsPhrases(text, answer))
   if (!hasOwnWords || !isSaid) return isSaid
   const isComplete = (answer: string) => /[.。]$/.test(answer)
   if (accepted.some(answer => isComplete(answer) && text.includes(fold(answer)))) return true

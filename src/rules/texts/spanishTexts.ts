@@ -1039,6 +1039,7 @@ export const spanishTexts: Readonly<Record<string, string>> = {
   '+ {string} atk': '+ {string} ataque',
   '+{string} atk': '+{string} ataque',
   'Speed Bonus{string}': 'Bono de velocidad{string}',
+  'Speed Bonus!': '¡Bono de velocidad!',
   ' attack': ' ataque',
   'You can only use two potions per battle.': 'Solo puedes usar dos pociones por batalla.',
   ANSWER: 'RESPUESTA',

@@ -32,7 +32,7 @@ export const english: Talks = {
       ['I am learning the names of all the beasts.', 'Me too. / So am I / I am too / Same here'],
       [
         'Look, my dress is new!',
-        "Your dress is very pretty. / Pretty dress / Beautiful dress / Nice dress / Lovely dress / Your dress is pretty / Your dress is beautiful / Your dress is nice / Your dress is lovely / Your dress is very beautiful / Your dress is very nice / It's pretty / It's very pretty / It's beautiful / It's very beautiful / I like your dress / I love your dress / I like it / I love it",
+        "Your dress is very pretty. / Pretty dress / Beautiful dress / Nice dress / Lovely dress / Your dress is pretty / Your dress is beautiful / Your dress is nice / Your dress is lovely / Your dress is very beautiful / Your dress is very nice / It's pretty / It's very pretty / It's beautiful / It's very beautiful / It is pretty / It is very pretty / It is beautiful / It is very beautiful / I like your dress / I love your dress / I like it / I love it",
       ],
       ['Thank you! You are very kind.', welcome],
       ['I have to go to class. Bye!', bye],
@@ -111,7 +111,7 @@ export const english: Talks = {
     [
       ['Hello! It is good to see you!', `Hello, friend! / ${hello} / Good to see you too / Nice to see you too`],
       ['How are you?', fineAndYou],
-      ['Not very well. My arm hurts.', "What happened? / What's wrong / What is wrong / What's the matter"],
+      ['Not very well. My arm hurts.', "What happened? / What's wrong / What is wrong / What's the matter / What is the matter"],
       ['I fell off a dragon.', 'Get well soon! / Get well / Feel better / I hope you feel better'],
       ['Thank you. You are very kind.', welcome],
     ],
