@@ -27,7 +27,7 @@ async function walk(names, folder, settings) {
 
 /** The walks in which phones do most things otherwise than browsers. */
 const phoneWalks = ['touching', 'firstRun', 'menu', 'playAndLearn', 'explore', 'race']
-const otherBrowsers = 'e2e/browsers.walk'
+const otherBrowsers = 'e2e/browsers/'
 
 const inChromium = (...options) =>
   findChromium()
@@ -40,9 +40,11 @@ const checks = {
   walks: () => inChromium([`--testPathIgnorePatterns=${otherBrowsers}`], 'dist'),
   phonePage: () => inChromium(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),
   browsers: async () => {
-    const missing = [!findFirefox() && 'Firefox', !hasWebKit() && 'WebKit'].filter(Boolean)
+    const all = Object.entries({ firefox: findFirefox(), webkit: hasWebKit() })
+    const missing = all.filter(([, found]) => !found).map(([name]) => name)
+    const walks = all.filter(([, found]) => found).map(([name]) => otherBrowsers + name)
     if (missing.length) console.log(`left out: the game in ${missing.join(' and ')}, missing here (the README tells what to install)`)
-    return missing.length < 2 ? walk([otherBrowsers], 'dist') : { passed: true, text: '' }
+    return walks.length ? walk(walks, 'dist') : { passed: true, text: '' }
   },
   phones: tryPhones,
   units: () => run([bin('jest/bin/jest.js'), '--maxWorkers=4']),

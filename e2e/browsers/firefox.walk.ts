@@ -1,0 +1,4 @@
+import { playBattles } from './battle'
+import { openFirefox } from './driver'
+
+playBattles(openFirefox)

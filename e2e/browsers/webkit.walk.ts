@@ -1,0 +1,4 @@
+import { playBattles } from './battle'
+import { openWebKit } from './driver'
+
+playBattles(openWebKit)
