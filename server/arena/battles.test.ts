@@ -163,9 +163,9 @@ it('tells each side once how a battle has ended', async () => {
 })
 
 it('answers before it has ended all that came due while the server rested', async () => {
-  const [una, vito] = [await member('Una'), await member('Vito')]
-  const { id } = await start(una, 'Vito')
-  await submit(una, id)
+  const [ulla, vitus] = [await member('Ulla'), await member('Vitus')]
+  const { id } = await start(ulla, 'Vitus')
+  await submit(ulla, id)
   const { store } = server.context
   const copied = 'language, arena, attacker, defender, status, deadline, record, created, real_attacker, real_defender'
   await store.query(
@@ -173,7 +173,7 @@ it('answers before it has ended all that came due while the server rested', asyn
     [id, now()],
   )
   const due = async () => (await store.query<{ count: number }>('select count(*) from arena_battles where due <= $1', [now()]))[0]!.count
-  await vito.ask('get-languages')
+  await vitus.ask('get-languages')
   expect(await due()).toBeGreaterThan(0)
   expect(await until(due, count => count === 0)).toBe(0)
 })
