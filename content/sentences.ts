@@ -140,12 +140,14 @@ function spellParts({ parts, own }: Sentence): Map<string, string> {
 /** Each part as it is drawn: with its marks, and with a small letter in front if the word has one elsewhere. */
 function drawParts(sentence: Sentence, language: Language, other: Sentence): string[] {
   const spelt = sentence.own === sentence.parts ? undefined : spellParts(sentence)
-  return sentence.marked.map((part, place) => {
+  const parts = sentence.marked.map((part, place) => {
     const kana = letters(part)
     const characters = spelt?.get(kana)
     const written = characters ? part.replace(kana, addKana(kana, characters) ?? kana) : part
-    return addStress(beginsSentence(sentence.marked, place) ? withoutCapital(written, language, other.parts.join(' ')) : written, language)
+    return beginsSentence(sentence.marked, place) ? withoutCapital(written, language, other.parts.join(' ')) : written
   })
+  // An accent may depend on the next word.
+  return addStress(parts.join('\n'), language).split('\n')
 }
 
 /** Several short sentences can make one question. */

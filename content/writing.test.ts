@@ -27,6 +27,9 @@ it.each([
   ['She says: ask your father.', 'sie'],
 ])('begins the German for "%s" with the tile "%s"', (english, tile) => expect(sentence('German', english)?.shown?.[0]).toBe(tile))
 
+it('puts the accent of "не было" on its first word', () =>
+  expect(sentence('Russian', 'There was no sugar.')?.shown).toEqual(['не́', 'было', 'са́хара.']))
+
 it('begins each sentence of an example with a capital', () => {
   const { sentencesMatches } = loadCourse('German')!.vocab
   const examples = Object.values({ ...sentencesMatches?.commonWordsMatches, ...sentencesMatches?.verbsMatches }).flat()

@@ -19,16 +19,20 @@ function stressOf(folder: string): ReadonlyMap<string, string> {
   return found
 }
 
+/** "Не́ было", but "не была́". */
+const wasNot = /(?<!\p{L})(не)(\s+бы)\u0301?(л[ои]?)(?![\p{L}\p{M}])/giu
+
 /** Puts the accents on words that have none yet. Capitals stay. */
 export function addStress(text: string, { folder }: Language): string {
   const forms = stressOf(folder)
   if (forms.size === 0) return text
-  return text.replace(/[\p{Script=Cyrillic}\p{M}-]+/gu, word => {
+  const words = text.replace(/[\p{Script=Cyrillic}\p{M}-]+/gu, word => {
     const form = word.includes(ACCENT) ? undefined : forms.get(word.toLowerCase())
     if (!form) return word
     const place = form.indexOf(ACCENT)
     return word.slice(0, place) + ACCENT + word.slice(place)
   })
+  return words.replace(wasNot, `$1${ACCENT}$2$3`)
 }
 
 const asHiragana = (text: string) => text.replace(/[\u30a1-\u30f6]/g, letter => String.fromCharCode(letter.charCodeAt(0) - 0x60))
