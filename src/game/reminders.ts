@@ -5,6 +5,7 @@ import type { BeastRecord } from '../rules/beasts/beastRecords'
 import { DAY, now, SECOND } from '../rules/clock'
 import type { CountdownPrize } from '../rules/rewards/rewardRecords'
 import { translate } from '../rules/texts/loc'
+import { spellRight } from '../rules/texts/spelling'
 
 /** A player who stays away. */
 type Absence = { username: string; curBeast: Pick<BeastRecord, 'img'>; language: string; xp: number }
@@ -145,7 +146,8 @@ export function ScheduleNotification<Kind extends ReminderKind>(
   const { id, texts } = reminders[kind]
   const { title, body } = texts(data[0] as ReminderData[Kind])
   const channel = kind === 'goal' ? 'scheduled' : 'learning'
-  notify.schedule({ id, time, channel, title: translate(title, course), body: translate(body, course) })
+  const drawn = (text: string) => spellRight(translate(text, course))
+  notify.schedule({ id, time, channel, title: drawn(title), body: drawn(body) })
 }
 
 export function CancelNotification(kind: ReminderKind): void {

@@ -1,6 +1,9 @@
 import { lookUp } from '../lookUp'
-import { addTexts, type InterfaceLanguage, interfaceTexts } from './interfaceTexts'
-import { reword } from './rewordings'
+import { type InterfaceLanguage, languageNames, namedTexts } from './namedTexts'
+
+/** `told` is what `loc` answers, and what others may look for. Players read `drawn`. */
+export type SpanishText = string | { told: string; drawn: string }
+export type SpanishTexts = Readonly<Record<string, SpanishText>>
 
 /** Where a number or a name stands in a text. */
 const GAP = '{string}'
@@ -26,19 +29,26 @@ export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
   'English-zh': 'Chinese',
 }
 
+let told: Readonly<Record<string, string>> = {}
+/** Also by what `loc` has told. */
+let drawn: Readonly<Record<string, string>> = {}
+
 /**
  * The interface text of `key` for the players of a course, with `argument` in place of "{string}". Server texts pass
  * through here too: a key without a text shows as itself, a missing key as nothing.
  */
 export function loc(key: string | null | undefined, course?: string | null, argument: string | number = ''): string {
   if (!key) return ''
-  const texts = lookUp(interfaceTexts, key)
-  const text = texts?.[lookUp(whichLanguage, course) ?? 'English'] ?? texts?.English ?? key
+  const language = lookUp(whichLanguage, course) ?? 'English'
+  const text = textIn(language, key, told) ?? lookUp(languageNames, key)?.English ?? lookUp(namedTexts, key) ?? key
   return text.replace(allGaps, () => String(argument))
 }
 
+const textIn = (language: InterfaceLanguage, key: string, spanish: Readonly<Record<string, string>>): string | undefined =>
+  (language === 'Spanish' ? lookUp(spanish, key) : undefined) ?? lookUp(languageNames, key)?.[language]
+
 /** A text that begins with a gap begins with a number or a name. Where the rest says enough, that may be in small letters. */
-const asName = (rest = '') => `(?=[\\p{Lu}\\d]${/\w \w/.test(rest) ? `|\\S+${escapeMarks(rest)}` : ''})`
+const asName = (rest = '') => `(?=[\\p{Lu}\\d]${/\w \w/.test(rest) ? `|[^\\s¡¿]\\S*${escapeMarks(rest)}` : ''})`
 const asPattern = (key: string) => {
   const pieces = key.split(GAP)
   return new RegExp(`^${pieces[0] ? '' : asName(pieces[1])}${pieces.map(escapeMarks).join('(.+?)')}$`, 'su')
@@ -46,9 +56,9 @@ const asPattern = (key: string) => {
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 /** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
 const findPatterns = () =>
-  Object.entries(interfaceTexts)
+  Object.entries(drawn)
     .filter(([key]) => key.includes(GAP))
-    .map(([key, texts]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), texts }))
+    .map(([key, text]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), text }))
     .sort((one, other) => other.beginning.length - one.beginning.length)
 type Patterns = ReturnType<typeof findPatterns>
 let patterns: Patterns | undefined
@@ -58,14 +68,22 @@ const allPatterns = (): Patterns => {
 }
 const surePatterns = () => allPatterns().filter(({ beginning }) => beginning)
 
+/** What begins with a blank has been put after a name. */
+const afterName = (text: string) => (text.startsWith(' ') ? GAP + text : text)
+
 let hasSpanish = false
 let spanishFile: Promise<void> | undefined
 
 /** Tells whether the texts that the players of a course read are there: those in Spanish are long, and few need them. */
 export const hasTexts = (course?: string | null): boolean => hasSpanish || lookUp(whichLanguage, course) !== 'Spanish'
 
-export function takeSpanish(texts: Readonly<Record<string, string>>): void {
-  addTexts(texts)
+export function takeSpanish(texts: SpanishTexts): void {
+  const rows = Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? { told: text, drawn: text } : text] as const)
+  told = Object.fromEntries(rows.map(([key, text]) => [key, text.told]))
+  drawn = Object.fromEntries([
+    ...rows.filter(([, text]) => text.told !== text.drawn).map(([, text]) => [afterName(text.told), text.drawn]),
+    ...rows.map(([key, text]) => [key, text.drawn]),
+  ])
   patterns = undefined
   hasSpanish = true
 }
@@ -92,8 +110,11 @@ const MOST_REMEMBERED = 2000
 /** Screens draw the same texts again and again, and to look through all patterns takes a while. */
 function remembered(find: Translate): Translate {
   const known = new Map<string, string>()
+  let source = drawn
   return (text, course) => {
     if (!lookUp(whichLanguage, course)) return text
+    if (source !== drawn) known.clear()
+    source = drawn
     const name = `${course} ${text}`
     const before = known.get(name)
     if (before !== undefined) return before
@@ -108,10 +129,7 @@ function remembered(find: Translate): Translate {
  * A text that is about to be shown, in the language of a course's players. It may come whole from the server, or be put together
  * with numbers and names. Whatever isn't an interface text stays as it is.
  */
-export const translate: Translate = remembered((text, course) => {
-  const found = find(text, course, allPatterns) ?? text
-  return lookUp(whichLanguage, course) === 'Spanish' ? reword(found) : found
-})
+export const translate: Translate = remembered((text, course) => find(text, course, allPatterns) ?? text)
 
 /** What separates the texts that a control is named after. */
 const separators = [', ', ' / ', ': ']
@@ -131,9 +149,9 @@ function find(text: string, course: string | null | undefined, among: () => Patt
   const words = text.trim()
   if (!language || !/\p{L}/u.test(words)) return undefined
   // A course is named after what it teaches, not after who it is for.
-  const found = lookUp(interfaceTexts, text === course ? 'English' : text)?.[language]
+  const found = textIn(language, text === course ? 'English' : text, drawn)
   if (found !== undefined) return found
-  const other = lookUp(interfaceTexts, words)?.[language] ?? asOrdinal(words, language) ?? fill(words, language, course, among)
+  const other = textIn(language, words, drawn) ?? asOrdinal(words, language) ?? fill(words, language, course, among)
   return other === undefined ? undefined : text.replace(words, () => other)
 }
 
@@ -146,13 +164,14 @@ function asOrdinal(text: string, language: InterfaceLanguage): string | undefine
 const withSmallLetter = (text: string) => text.replace(/^\p{Lu}(?=\p{Ll})/u, letter => letter.toLowerCase())
 
 function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: () => Patterns): string | undefined {
-  for (const { beginning, looks, texts } of among()) {
-    const [, ...values] = (text.startsWith(beginning) && texts[language] !== undefined && looks.exec(text)) || []
+  if (language !== 'Spanish') return undefined
+  for (const { beginning, looks, text: spanish } of among()) {
+    const [, ...values] = (text.startsWith(beginning) && looks.exec(text)) || []
     const put = (filled: string, value: string) =>
       filled.replace(gaps, gap => {
         const found = gap === '{name}' ? undefined : find(value, course, allPatterns)
         return found === undefined ? value : gap === '{word}' ? withSmallLetter(found) : found
       })
-    if (values.length) return values.reduce(put, texts[language]!)
+    if (values.length) return values.reduce(put, spanish)
   }
 }

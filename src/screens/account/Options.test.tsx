@@ -30,7 +30,7 @@ it('locks the chat with a password that is asked for at each opening', async () 
   const game = await openModal('fullGameOptions')
   await write('Password', 'ab')
   await press('Set Password')
-  await hear('Password needs to be at last 3 characters long.')
+  await hear('Password needs to be at least 3 characters long.')
   // No hash holds these letters by chance: it is written with a to f.
   await write('Password', 'luz')
   await press('Set Password')

@@ -7,6 +7,7 @@ import { rowColors } from '../../kit/tables/columns'
 import { interpretStatus } from '../../rules/battles/arenaMatches'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
+import { spellRight } from '../../rules/texts/spelling'
 import { fromNow } from '../../rules/texts/timeTexts'
 
 /** Shares of the width: a name of fifteen letters has room on the smallest phone. */
@@ -184,7 +185,7 @@ function Words({ match, username }: Pick<Props, 'match' | 'username'>) {
         {`${speaker} said after ${after}: `}
       </Label>
       <Label size={3.2} color={look.ink} lines={1} verbatim>
-        {`"${message}"`}
+        {`"${spellRight(message)}"`}
       </Label>
     </View>
   )

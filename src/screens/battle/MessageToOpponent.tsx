@@ -1,6 +1,7 @@
 import { ScrollView, type ViewStyle } from 'react-native'
 import { Label, look, SpringWrapper, useLayout } from '../../kit'
 import { isArenaBattle } from '../../rules/battles/battleRules'
+import { spellRight } from '../../rules/texts/spelling'
 
 type Props = {
   gameScreen: string
@@ -26,7 +27,7 @@ export function MessageToOpponent({ gameScreen, message, setMessage, messageArra
   }
   const text = (words: string) => (
     <Label verbatim size={3.2} weight={800}>
-      {words}
+      {spellRight(words)}
     </Label>
   )
   if (message)

@@ -4,6 +4,7 @@ import { Label, look, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
+import { spellRight } from '../../rules/texts/spelling'
 
 const SHOWN_FROM = 2150
 const SHOWN_UNTIL = 6500
@@ -25,7 +26,7 @@ export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: 
       <SpeechBubble side="right" style={{ maxWidth: 30 * u }}>
         <View style={{ minHeight: 9 * u, justifyContent: 'center' }}>
           <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
-            {message}
+            {spellRight(message || '')}
           </Label>
         </View>
       </SpeechBubble>

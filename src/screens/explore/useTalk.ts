@@ -6,7 +6,7 @@ let spanishTalk: Readonly<Record<string, string>> = {}
 
 /** Fetches what is said on the island in the player's own language, if that is to be had. */
 export async function loadTalk(course: string): Promise<void> {
-  if (course === 'English-es') ({ spanishTalk } = await import('./spanishTalk'))
+  if (course === 'English-es') ({ spanishTalk } = await import('../../rules/texts/spanish/island'))
 }
 
 /** What is said and written on the island, in the player's own language. */

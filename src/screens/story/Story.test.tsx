@@ -4,9 +4,9 @@ import { testGame } from '../../app/testGame'
 import { GameContext } from '../../game/withGame'
 import { soundPlayer } from '../../kit'
 import { Remote, RemoteContext } from '../../platform/remote'
+import { spanishStory } from '../../rules/texts/spanish/story'
 import type { State } from '../../state/state'
 import Story from './Story'
-import { spanishStory } from './spanishStory'
 import { storyScenes } from './storyScenes'
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
@@ -86,5 +86,6 @@ it('turns a line that is held to Spanish for those who speak it', async () => {
 })
 
 it('has every line of the story in Spanish', () => {
-  for (const [grade, { pages }] of Object.entries(storyScenes)) expect([grade, spanishStory[grade]?.length]).toEqual([grade, pages.length])
+  const lines = Object.values(storyScenes).flatMap(({ pages }) => pages.map(({ line }) => line))
+  expect(Object.keys(spanishStory).sort()).toEqual(lines.sort())
 })

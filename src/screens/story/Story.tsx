@@ -16,9 +16,9 @@ import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { lookUp } from '../../rules/lookUp'
 import { loc } from '../../rules/texts/loc'
+import { spanishStory } from '../../rules/texts/spanish/story'
 import type { GradeValue } from '../../rules/values'
 import { type Starter, StarterChoice, starterOf } from './StarterChoice'
-import { spanishStory } from './spanishStory'
 import { type Scene, type Speaker, storyScenes } from './storyScenes'
 
 const OPENS_AFTER = 1000
@@ -85,9 +85,7 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
       <Scenery name="mainmenu" />
       <PopUp isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} ignoresBack backdropOpacity={0.5}>
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
-          {page && (
-            <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(grade, language, modalStage)} />
-          )}
+          {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(page.line, language)} />}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
           {isFirst && modalStage === 1 && <Chosen beast={selectedBeast} level={curBeast.level} />}
           {!isFirst && <Companion beast={curBeast.img} />}
@@ -119,8 +117,8 @@ function sceneOf(grade: GradeValue, course: string, hasOtherSpeaker: boolean): S
 }
 
 /** The story is practice: who speaks another language can look a line up. */
-const translationOf = (grade: GradeValue, course: string, page: number): string | undefined =>
-  course === 'English-es' ? lookUp(spanishStory, String(grade))?.[page] : undefined
+const translationOf = (line: string, course: string): string | undefined =>
+  course === 'English-es' ? lookUp(spanishStory, line) : undefined
 
 /** Where the scene plays. */
 const places: Record<string, PictureName> = {

@@ -1,9 +1,9 @@
-import type { CellEntry } from '../../rules/island/mapRecords'
-import { getMap, mapNames } from '../../rules/island/maps'
-import { getDialogue } from '../../rules/island/storyDialogues'
-import { opponentTable } from '../../rules/school/opponents'
-import { translate } from '../../rules/texts/loc'
-import { spanishTalk } from './spanishTalk'
+import type { CellEntry } from '../../island/mapRecords'
+import { getMap, mapNames } from '../../island/maps'
+import { getDialogue } from '../../island/storyDialogues'
+import { opponentTable } from '../../school/opponents'
+import { translate } from '../loc'
+import { spanishTalk } from './island'
 
 it('has a Spanish text for whatever is said and written on the island', () => {
   const opponents = Object.values(opponentTable).flatMap(({ dialogue }) => Object.values(dialogue).flat())
