@@ -60,6 +60,7 @@ function ModalHost(game: Props<typeof fromGame>) {
   return (
     <PopUp
       isVisible={isModalVisible}
+      label={titleOf(row, game)}
       onBackdropPress={stays ? undefined : close}
       animationOut={asked.noAnimation ? 'fadeOut' : 'slideOutUp'}
     >

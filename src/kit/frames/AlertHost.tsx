@@ -6,6 +6,7 @@ import { Label } from '../texts/Label'
 import { alerts, type Question } from './alerts'
 import { Frame } from './Frame'
 import { MessageWindow } from './MessageWindow'
+import { Named } from './titleId'
 
 /** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */
 export const MessageContext = createContext<ComponentType | undefined>(undefined)
@@ -43,9 +44,11 @@ function Dialogue({ id, title, message, buttons }: Question) {
       >
         <View style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u }}>
           {!onRibbon && (
-            <Label size={message ? 'word' : 4.2} align="center">
-              {title}
-            </Label>
+            <Named>
+              <Label size={message ? 'word' : 4.2} align="center">
+                {title}
+              </Label>
+            </Named>
           )}
           {message !== undefined && (
             <Label size={3.8} align="center">

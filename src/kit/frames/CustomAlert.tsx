@@ -7,6 +7,7 @@ import { darker } from '../tones'
 import type { AlertRecord } from './alerts'
 import { Frame } from './Frame'
 import { MessageWindow } from './MessageWindow'
+import { Named } from './titleId'
 
 type Cleared = { showAlert: ''; showAlertButton: null }
 type Props = {
@@ -56,9 +57,11 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
         style={{ width: Math.max(width * 0.5, 100 * u) }}
         contentStyle={{ padding: 6.6 * u, paddingTop: 9 * u, gap: 4 * u }}
       >
-        <Label size={4.3} weight={800} align="center" style={{ paddingHorizontal: 3 * u }}>
-          {message?.text}
-        </Label>
+        <Named>
+          <Label size={4.3} weight={800} align="center" style={{ paddingHorizontal: 3 * u }}>
+            {message?.text}
+          </Label>
+        </Named>
         <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 2.4 * u }}>
           {second ? (
             <>

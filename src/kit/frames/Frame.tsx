@@ -56,14 +56,7 @@ export function Frame({ children, title, subtitle, icon, onClose, ground = plain
         <Stud style={{ left: 0.4 * u, top: 0.4 * u }} />
         {!onClose && <Stud style={{ right: 0.4 * u, top: 0.4 * u }} />}
       </View>
-      <View style={[styles.content, inside]}>
-        <ReachContext value={reach}>{children}</ReachContext>
-      </View>
-      {/* Lists run on below these. What hangs at the upper corners lies over theirs. */}
-      <View style={[StyleSheet.absoluteFill, styles.still]}>
-        <Stud style={{ left: 0.4 * u, bottom: 0.4 * u }} />
-        <Stud style={{ right: 0.4 * u, bottom: 0.4 * u }} />
-      </View>
+      {/* First for a screen reader, above all others for the eye. */}
       {title !== undefined && (
         <Ribbon style={{ top: -4.5 * u }} height={subtitle ? 13 : 11}>
           {icon}
@@ -79,6 +72,14 @@ export function Frame({ children, title, subtitle, icon, onClose, ground = plain
           </View>
         </Ribbon>
       )}
+      <View style={[styles.content, inside]}>
+        <ReachContext value={reach}>{children}</ReachContext>
+      </View>
+      {/* Lists run on below these. What hangs at the upper corners lies over theirs. */}
+      <View style={[StyleSheet.absoluteFill, styles.still]}>
+        <Stud style={{ left: 0.4 * u, bottom: 0.4 * u }} />
+        <Stud style={{ right: 0.4 * u, bottom: 0.4 * u }} />
+      </View>
       {onClose && <CloseButton onPress={onClose} style={{ position: 'absolute', right: -2.4 * u, top: -2.4 * u, zIndex: 6 }} />}
     </View>
   )

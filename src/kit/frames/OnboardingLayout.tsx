@@ -5,6 +5,7 @@ import { loc } from '../../rules/texts/loc'
 import { Button, type ButtonKind, Label, look, Panel, useLayout } from '..'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { DrawnPlace, NearClouds } from '../pictures/DrawnPlace'
+import { useTitle } from './titleId'
 
 type Props = {
   title: string
@@ -24,6 +25,7 @@ type Props = {
 export function OnboardingLayout(props: Props) {
   const { title, children, pressHandler, buttonText, buttonKind = 'green', buttonSource, language, ownPanel } = props
   const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const heading = useTitle()
   const gap = responsiveWidth(1.5)
   const buttonHeight = Math.min(responsiveHeight(14), 16 * u)
   return (
@@ -32,9 +34,11 @@ export function OnboardingLayout(props: Props) {
     >
       <DrawnPlace name="story/voyage" />
       <NearClouds />
-      <Label size="result" outline align="center" lines={1}>
-        {title}
-      </Label>
+      <View {...heading}>
+        <Label size="result" outline align="center" lines={1}>
+          {title}
+        </Label>
+      </View>
       {ownPanel ? (
         <View style={styles.page}>{children}</View>
       ) : (

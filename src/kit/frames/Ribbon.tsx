@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Shape, Vector } from '../../platform/vector'
 import { look } from '../colors'
 import { useLayout } from '../layout'
+import { useTitle } from './titleId'
 
 type Props = {
   children: ReactNode
@@ -19,10 +20,12 @@ const DROP = 4
 export function Ribbon({ children, height = 11, style }: Props) {
   const { u } = useLayout()
   const [width, setWidth] = useState(0)
+  const title = useTitle()
   const tail = 9 * u
   return (
     <View style={[styles.line, style]}>
       <View
+        {...title}
         onLayout={event => setWidth(event.nativeEvent.layout.width)}
         style={[styles.face, { height: height * u, minWidth: 44 * u, paddingHorizontal: 5 * u, gap: 1.2 * u }]}
       >

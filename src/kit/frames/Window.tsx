@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
 import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { asOne } from '../../platform/asOne'
 import { InWindow } from '../../platform/resting'
 import { useNativeDriver, useReducedMotion } from '../motion/easing'
+import { useNames } from '../texts/useTexts'
+import { TitleId } from './titleId'
 import { FieldContext, useLift } from './useLift'
 
 const slides = 500
@@ -12,6 +14,8 @@ type Name = 'zoomIn' | 'zoomOut' | 'fadeIn' | 'fadeOut' | 'slideInUp' | 'slideIn
 export type WindowProps = {
   isVisible: boolean
   children?: ReactNode
+  /** Its name for a screen reader, if nothing in it has the `TitleId`. */
+  label?: string
   /** Called by a tap beside the content, by Escape and by the back button. */
   onBackdropPress?: () => void
   /** Neither Escape nor the back button closes it. */
@@ -56,6 +60,10 @@ export function Window(props: WindowProps) {
   }, [isVisible, shown, still, animationIn, animationOut, open])
 
   const [lifted, tellField] = useLift()
+  const title = useId()
+  const names = useNames()
+  // There the focus goes to the window itself, and on to what stands in it. Phones have no such thing.
+  const spoken = Platform.OS === 'web' && { tabIndex: -1 as const, 'aria-labelledby': title, 'aria-label': names(props.label || 'Message') }
   if (!shown) return null
   const name = still ? 'fadeIn' : isVisible ? animationIn : animationOut
   const dim = Platform.OS === 'android' ? 0.5 : (props.backdropOpacity ?? 0.7)
@@ -65,6 +73,7 @@ export function Window(props: WindowProps) {
       transparent
       visible
       statusBarTranslucent
+      {...spoken}
       navigationBarTranslucent
       supportedOrientations={props.supportedOrientations ?? ['landscape']}
       onRequestClose={() => !props.ignoresBack && onBackdropPress?.()}
@@ -80,7 +89,9 @@ export function Window(props: WindowProps) {
       />
       <Animated.View {...asOne} style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
         <InWindow isOpen={isVisible}>
-          <FieldContext value={tellField}>{last.current}</FieldContext>
+          <TitleId value={title}>
+            <FieldContext value={tellField}>{last.current}</FieldContext>
+          </TitleId>
         </InWindow>
       </Animated.View>
     </Modal>

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useMemo, useState } from 'react'
+import { memo, type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { WinsBadge } from '../../kit/beasts/badges'
@@ -6,6 +6,7 @@ import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Fill, Trough } from '../../kit/progress/Bar'
 import { Moving } from '../../platform/moving'
 import type { Motion } from '../../platform/poses'
+import { tell } from '../../platform/tell'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
@@ -109,6 +110,11 @@ const Streak = memo(({ streak, language }: { streak: number; language: string })
 export const Side = memo((props: SideProps) => {
   const { img, name, level, won, percent, life, isHit, isEnemy, onBlock } = props
   const { u } = useLayout()
+  const last = useRef(life)
+  useEffect(() => {
+    if (last.current !== life) tell(`${name}: ${life}`)
+    last.current = life
+  }, [name, life])
   const row: ViewStyle = { flexDirection: isEnemy ? 'row-reverse' : 'row', alignItems: 'center', gap: 0.8 * u }
   return (
     <View style={[row, { gap: 1.2 * u, flex: 1 }]}>
@@ -117,7 +123,7 @@ export const Side = memo((props: SideProps) => {
         onPress={onBlock}
         disabled={!onBlock}
         toValue={0.96}
-        label={name}
+        label={`${name}, ${level}, ${life}`}
         myStyle={{ width: props.isNarrow ? '46%' : '64%', gap: 0.4 * u }}
       >
         <View style={row}>

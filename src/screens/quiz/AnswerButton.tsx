@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, Label, look, Pulse, Sign, SpringWrapper, useLayout } from '../../kit'
 import { Highlight } from '../../kit/buttons/Button'
@@ -6,6 +6,7 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PopIn } from '../../kit/motion/PopIn'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { useStudied, useTexts } from '../../kit/texts/useTexts'
+import { tell } from '../../platform/tell'
 import { wholeWords } from '../../questions/wholeWords'
 import { lettersOf, type Piece } from '../../questions/written'
 import { useButtonFit } from './useButtonFit'
@@ -102,6 +103,9 @@ export function AnswerButton({
   const hasSecond = Boolean(second) && below !== given
   const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useButtonFit(`${text}|${wantedSize}`, hasSecond)
   const size = wantedSize * scale
+  useEffect(() => {
+    if (mark === 'revealed' && !isPart) tell(`${texts('right answer')}: ${given}`, studied)
+  }, [mark, isPart, given, texts, studied])
   const verdict = mark === 'missed' ? 'wrong answer' : (mark === 'right' || mark === 'revealed') && 'right answer'
   const box: ViewStyle = {
     flex: 1,

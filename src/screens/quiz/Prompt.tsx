@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, Panel, useLayout } from '../../kit'
 import { linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
+import { useStudied } from '../../kit/texts/useTexts'
+import { tell } from '../../platform/tell'
 import { lettersOf, type Piece } from '../../questions/written'
 
 type Props = {
@@ -22,6 +24,9 @@ export function Prompt({ children: plain, pieces: given, size = 6.6, below, isTe
   const { u } = useLayout()
   const pieces = given ?? [{ text: plain }]
   const text = lettersOf(pieces)
+  const studied = useStudied()
+  const spoken = given && studied
+  useEffect(() => tell(text, spoken), [text, spoken])
   const paper: ViewStyle = {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { look, useLayout } from '../../kit'
+import { goOnIn } from '../../platform/focus'
 import { useSafeArea } from '../../platform/safeArea'
 
 type Props = {
@@ -16,10 +17,12 @@ type Props = {
 /** The room in which a question is asked. */
 export function QuestionArea({ children, isGiven, hidden, isTight }: Props) {
   const { u } = useLayout()
+  const area = useRef<View>(null)
+  useEffect(() => goOnIn(area.current), [])
   const gap = (isTight ? 1 : 1.8) * u
   const content: ViewStyle = { flex: 1, paddingTop: gap + 0.4 * u, paddingBottom: gap + 0.6 * u, paddingHorizontal: '1.6%', gap }
   return (
-    <View testID="question" style={isGiven ? styles.given : styles.lowerHalf}>
+    <View ref={area} testID="question" style={isGiven ? styles.given : styles.lowerHalf}>
       {!isGiven && <QuestionGround />}
       <View
         style={[content, hidden && styles.hidden]}

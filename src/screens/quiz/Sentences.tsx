@@ -4,7 +4,9 @@ import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
 import { sayAnswer } from '../../kit/sounds/speech'
+import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import { useRemote } from '../../platform/remote'
+import { tell } from '../../platform/tell'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { hyphensOf } from '../../questions/inversion'
@@ -49,6 +51,8 @@ export function Sentences(props: ModeProps) {
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
+  const texts = useTexts()
+  const studied = useStudied()
   const isGiven = Boolean(props.question)
 
   const playWord = () => {
@@ -74,6 +78,7 @@ export function Sentences(props: ModeProps) {
     state.isOver = true
     setVerdict('wrong')
     playWord()
+    tell(`${texts('right answer')}: ${sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString}`, studied)
     const { box, placed } = state.building
     const given = [...placed, tile].join('').trim()
     if (isGiven) return props.setAs?.('incorrect', englishAnswerArray, spanishAnswerArray, given, null, 2)

@@ -1,8 +1,10 @@
+import { tell } from '../../platform/tell'
 import { statisticsOf } from '../../questions/choiceQuestion'
 import { isDefence, type ModeProps } from '../../questions/contract'
 import { type AnswerRecord, WRONG_ANSWER_TIME } from '../../rules/battles/battleRecords'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import type { WordRecord } from '../../rules/course/courseRecords'
+import { loc } from '../../rules/texts/loc'
 import type { Afterwards } from './useAfterwards'
 
 /** The verdict is seen before the answer is heard. */
@@ -40,6 +42,7 @@ export function countAnswer(
 
 /** The hit of a right answer. */
 export function reportRight(host: ModeProps, answered: Answered, hit: { power: number; xp: number }, milliseconds: number): void {
+  tell(loc('Correct!', host.language))
   // In a defence the battle hands over a plain sound.
   if (isDefence(host.gameScreen)) host.playCorrect?.(undefined, answered.globalVolume)
   else host.playCorrect?.(answered.english)
@@ -52,6 +55,7 @@ export function reportRight(host: ModeProps, answered: Answered, hit: { power: n
 /** Notes what was answered instead, and sounds. `marked` tells the battle at once, where it learns it no other way. */
 export function reportWrong(host: ModeProps, answered: Answered, given: string, now: number, marked = false): void {
   const { english, item, byVoice, record, globalVolume } = answered
+  tell(loc('Incorrect', host.language))
   if (!host.isTraining) host.consecutiveQuestionsAnswered?.(false)
   if (item) Object.assign(item, { lastIncorrect: given, lastIncorrectDate: now, lastType: byVoice ? 'voice' : 'normal' })
   if (isDefence(host.gameScreen)) host.playIncorrect?.(undefined, globalVolume)

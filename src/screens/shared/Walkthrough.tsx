@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { PopIn } from '../../kit/motion/PopIn'
+import { leadTo } from '../../platform/focus'
 import { Moving } from '../../platform/moving'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
@@ -32,6 +33,8 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   useEffect(() => {
     if (step.closesAfter) return owner.after(step.closesAfter, onClose)
   }, [])
+  const bubble = useRef<View>(null)
+  useEffect(() => owner.after(step.comesAfter ?? 0, () => leadTo(bubble.current)), [owner, step])
   const text = String(store[step.text] ?? '').replaceAll('\\n', '\n')
   const place: ViewStyle = {
     position: 'absolute',
@@ -43,6 +46,7 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   }
   // What the light invites to press works at once.
   const opens = step.touch === 'block' && !!step.lights
+  const byKeys = Platform.OS === 'web' && { onKeyUp: ({ key }: KeyboardEvent) => key === 'Escape' && onClose() }
   const plain = { disableAnimation: true, sound: 'none' } as const
   return (
     <Moving motion={comes || undefined} style={layers[opens ? 'own' : step.touch]}>
@@ -60,18 +64,20 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
         />
       )}
       <PopIn style={place}>
-        <SpringWrapper {...plain} onPress={onClose} myStyle={styles.row}>
-          <View style={styles.row} onLayout={event => setTall(event.nativeEvent.layout.height)}>
-            <SpeechBubble speaker="Lyss" side="right" style={[styles.bubble, { minHeight: 22 * u }]}>
-              <Label size={3.5} color={look.ink}>
-                {text}
-              </Label>
-            </SpeechBubble>
-            <View style={styles.lyss}>
-              <Picture name="ui/library/lys" flip style={{ width: '100%', height: responsiveHeight(36) }} />
+        <View ref={bubble} {...byKeys}>
+          <SpringWrapper {...plain} onPress={onClose} myStyle={styles.row}>
+            <View style={styles.row} onLayout={event => setTall(event.nativeEvent.layout.height)}>
+              <SpeechBubble speaker="Lyss" side="right" style={[styles.bubble, { minHeight: 22 * u }]}>
+                <Label size={3.5} color={look.ink}>
+                  {text}
+                </Label>
+              </SpeechBubble>
+              <View style={styles.lyss}>
+                <Picture name="ui/library/lys" flip style={{ width: '100%', height: responsiveHeight(36) }} />
+              </View>
             </View>
-          </View>
-        </SpringWrapper>
+          </SpringWrapper>
+        </View>
       </PopIn>
     </Moving>
   )

@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { Button, Finger, Label, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { useTitle } from '../../kit/frames/titleId'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
@@ -41,6 +42,7 @@ export function VocabTop(view: Props) {
   const { gameScreen, language, category, selection, start, value, maxValue, setItems, switchBool, toggleSwitch } = view
   const { tutorialFirst, hiddenGrade, hints } = view
   const { u, responsiveWidth } = useLayout()
+  const heading = useTitle()
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
   const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
@@ -57,7 +59,7 @@ export function VocabTop(view: Props) {
   const side: ViewStyle = { height: 9.6 * u, justifyContent: 'center', flexShrink: 1 }
   return (
     <View style={bar}>
-      <View style={[side, !isMeasured && { width: responsiveWidth(24) }]}>
+      <View {...heading} style={[side, !isMeasured && { width: responsiveWidth(24) }]}>
         <Panel kind="pill" style={{ alignSelf: 'flex-start', height: 8.4 * u, paddingHorizontal: 2.2 * u }}>
           <Label size={title.length > 10 ? 4 : 4.6} weight={900} lines={1}>
             {title}

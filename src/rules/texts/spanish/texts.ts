@@ -1152,6 +1152,7 @@ export const spanishTexts: SpanishTexts = {
   Progress: 'Progreso',
   'Next level': 'Próximo nivel',
   'Time left': 'Tiempo restante',
+  'Correct!': '¡Correcto!',
   'right answer': 'respuesta correcta',
   'wrong answer': 'respuesta incorrecta',
   '{string}, locked': '{string}, bloqueado',
