@@ -18,6 +18,7 @@ const { values: wish, positionals } = parseArgs({
     locale: { type: 'string', default: 'en-US' },
     course: { type: 'string', default: 'Spanish' },
     new: { type: 'boolean', default: false },
+    name: { type: 'string', default: 'Looker' },
     after: { type: 'string', default: '1200' },
     at: { type: 'string' },
     out: { type: 'string', default: 'out/look' },
@@ -53,9 +54,9 @@ async function take(page: Page, size: string, { key, isModal }: Sight): Promise<
     window.game.update({ ...calm, showAlert: '' })
   }, settled)
   await (isModal ? showModal(page, key as ModalKey) : showScreen(page, key as ScreenKey))
+  await page.waitForTimeout(untilAllStands)
   // A new title lies over any screen.
   await page.evaluate(() => window.game.update({ showTitleAnimation: undefined }))
-  await page.waitForTimeout(untilAllStands)
   await page.screenshot({ path: join(wish.out, `${key}${isModal ? '-modal' : ''}-${size}.png`) })
   // A message that it opened would lie on all that follow.
   const ok = page.getByRole('button', { name: 'OK', exact: true })
@@ -74,7 +75,7 @@ async function begin(browser: Browser, address: string, size: string): Promise<P
   // The loader of this file gives functions their names by a helper that pages don't know.
   await device.addInitScript('globalThis.__name = named => named')
   const page = await device.newPage()
-  await startAsNewPlayer(page, `Looker${players++}x${Date.now() % 1_000_000}`, address, wish.course)
+  await startAsNewPlayer(page, `${wish.name}${players++}x${Date.now() % 1_000_000}`, address, wish.course)
   if (!wish.new) await playForAYear(page)
   return page
 }
