@@ -17,11 +17,13 @@ import { UNTIL_HIT } from './strikes'
 /** The ground lies a little above the question. In percent of the screen's height, as everything here. */
 const GROUND = 46.5
 const HEIGHT = 52
+/** Between a beast's head and the header: breathing in, it grows. */
+const ABOVE = 3
 
 /** The size to draw a kind at, so that it stands below the header. `Beast` enlarges some kinds by itself. */
 function getSize(img: string, header: number): number {
   const scale = getBeastInfo('size', img)
-  const room = 99 - GROUND - header
+  const room = 100 - ABOVE - GROUND - header
   return Math.min(HEIGHT * scale, room / (lookUp(beastHeights, img) ?? 0.94)) / scale
 }
 
