@@ -316,6 +316,7 @@ export const modals: Record<ModalKey, ModalRow> = {
     title: 'Results',
     subtitle: 'Press a battle to see results & chat.',
     ground: 'arena',
+    tall: 104,
   },
   matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record', ground: 'arena' },
 

@@ -57,7 +57,7 @@ function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const columns: Column<PastSeason>[] = [
-    { name: 'season', title: 'Season', share: 1.45, cell: ({ season, total_users }) => `${season} (${total_users})` },
+    { name: 'season', title: 'Season', share: 1.65, cell: ({ season, total_users }) => `${season} (${total_users})` },
     { name: 'date', title: 'Date', share: 1.55, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
     {
       name: 'winner',

@@ -43,7 +43,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     return (
       name && (
         <View style={[styles.row, { gap: 0.7 * u }]}>
-          <Banner name={name} size={6.2 * u} />
+          <Banner name={name} size={5 * u} />
           <Label size={3.2} weight={number === 0 ? 900 : 800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
             {name}
           </Label>
@@ -52,14 +52,14 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
     )
   }
   const columns: Column<Season>[] = [
-    { name: 'season', title: '#', share: 1.3, cell: ({ season, total }) => `${season} (${total})` },
-    { name: 'first', title: 'First', share: 2.4, isLeft: true, cell: season => place(season, 0) },
-    { name: 'second', title: 'Second', share: 2.4, isLeft: true, cell: season => place(season, 1) },
-    { name: 'third', title: 'Third', share: 2.4, isLeft: true, cell: season => place(season, 2) },
+    { name: 'season', title: '#', share: 1.2, cell: ({ season, total }) => `${season} (${total})` },
+    { name: 'first', title: 'First', share: 2.55, isLeft: true, cell: season => place(season, 0) },
+    { name: 'second', title: 'Second', share: 2.55, isLeft: true, cell: season => place(season, 1) },
+    { name: 'third', title: 'Third', share: 2.55, isLeft: true, cell: season => place(season, 2) },
     {
       name: 'date',
       title: 'Date',
-      share: 1.7,
+      share: 1.6,
       cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
     },
     {

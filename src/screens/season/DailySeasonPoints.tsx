@@ -178,13 +178,13 @@ function Earned({ icon, label, place, amount, isOpen, flies, order, high }: Earn
       </Label>
       <View style={[styles.amount, { width: 17 * u, gap: 0.4 * u }]}>
         {isOpen ? (
-          <>
-            <Label size={5.2} weight={900} color={getColor(amount)} outline>
+          <Panel kind="pill" style={{ gap: 0.6 * u, paddingHorizontal: 1.6 * u, paddingVertical: 0.3 * u }}>
+            <Label size={5} weight={900} color={getColor(amount)}>
               {flies ? <AnimateNum number={amount} /> : amount}
             </Label>
             <Picture name="icons/bw-point" size={5.2 * u} />
             {flies && <FlyingPoint />}
-          </>
+          </Panel>
         ) : (
           <Picture name="icons/gift" size={8 * u} />
         )}

@@ -21,7 +21,7 @@ function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fro
     if (tutorialFirst === 12) game.setTutorial(12, 'tutorialFirst')
   }
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+    <View style={{ flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' }}>
       {isGoal(goal) ? (
         <Goal key={goal.until} goal={goal} onCollect={collectGoal} onChoose={chooseGoal} />
       ) : (

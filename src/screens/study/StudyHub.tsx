@@ -62,9 +62,10 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const heading: ViewStyle = {
     alignSelf: 'center',
     width: responsiveWidth(53.6),
-    height: 29.6 * u,
+    minHeight: 29.6 * u,
     alignItems: 'center',
     paddingTop: 13 * u,
+    paddingBottom: 1.6 * u,
     paddingHorizontal: 2 * u,
     backgroundColor: look.navy,
     borderWidth: 0.55 * u,

@@ -2018,7 +2018,7 @@ export const spanishTexts: SpanishTexts = {
   'Longest Streak': 'Mejor racha',
   'Amount Correct': 'Aciertos',
   Likes: 'Me gusta',
-  'Weekly Event Wins': 'Eventos semanales ganados',
+  'Weekly Event Wins': 'Eventos ganados',
   'Monthly Event Wins': 'Eventos mensuales ganados',
   'Exam Wins': 'Exámenes',
   'League Wins': 'Ligas',
