@@ -37,6 +37,7 @@ const inChromium = (...options) =>
 const checks = {
   types: () => run([bin('typescript/bin/tsc'), '--noEmit']),
   style: () => run([bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.']),
+  texts: () => run(['--import', 'tsx', 'scripts/texts/index.ts']),
   walks: () => inChromium([`--testPathIgnorePatterns=${otherBrowsers}`], 'dist'),
   phonePage: () => inChromium(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),
   browsers: async () => {
@@ -52,7 +53,7 @@ const checks = {
 }
 
 /** Rows stand side by side, and what stands in a row comes one after the other: a crowded machine does less. */
-const rows = [['walks'], ['types', 'style', 'phones', 'phonePage'], ['units', 'server', 'browsers']]
+const rows = [['walks'], ['types', 'style', 'texts', 'phones', 'phonePage'], ['units', 'server', 'browsers']]
 
 const only = process.argv[2]
 if (only && !checks[only]) fail(`There is no check "${only}". There are: ${Object.keys(checks).join(', ')}.`)

@@ -17,7 +17,7 @@ const monthlyEvents: readonly MonthlyRow[] = [
   { type: 'correctCup', title: 'Correct Cup', details: 'Every question that you answer correctly counts, wherever you meet it.' },
   { type: 'battlesWon', title: 'Battle Royale', details: 'Win as many battles as you can. Every kind of battle counts.' },
   { type: 'timesFeedingBeast', title: 'Beast Feast', details: 'Feed your beasts! Every meal that they accept counts.' },
-  { type: 'arenaWins', title: 'Arena Madness', details: 'Every battle that you win in the arena counts, attacks and defences alike.' },
+  { type: 'arenaWins', title: 'Arena Madness', details: 'Every battle that you win in the arena counts, attacks and defenses alike.' },
   { type: 'trainingModeCorrect', title: 'Training Nerdathon', details: 'Only correct answers in training battles count.' },
   { type: 'theLeague', title: 'League Royale', details: 'Collect points with your attacks on the bosses of The League.' },
   { type: 'speechCorrect', title: 'Speech-A-Thon', details: 'Speak up! Every correct answer that you say aloud counts.' },

@@ -53,3 +53,15 @@ it('ends the other sessions and the old password with a new one, also by mail', 
   expect(await signIn('bea@example.org', 'third one')).toHaveProperty('refresh')
   expect((await choose()).status).toBe(400)
 })
+
+it('writes to the players of the course for Spanish speakers in their language', async () => {
+  const { refresh } = await server.player('Luz', 'English-es')
+  await server.identity('create-email-account', { refresh, email: 'luz@example.org', password: 'long enough' })
+  await server.identity('send-reset-mail', { email: 'luz@example.org' })
+  const [mail] = await server.context.store.query<{ subject: string; body: string }>(
+    "select * from outbox where receiver = 'luz@example.org'",
+  )
+  expect(mail!.subject).toBe('Tu contraseña nueva')
+  const page = await fetch(mail!.body.match(/http\S+/)![0])
+  expect(await page.text()).toContain('Elige una contraseña nueva.')
+})

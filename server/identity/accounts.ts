@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { DAY } from '../../src/rules/clock'
 import { validateEmail } from '../../src/rules/social/emails'
+import { spanishMails } from '../../src/rules/texts/spanish/mails'
 import type { Context } from '../context'
 import { pauseFor } from '../limits'
 import { isTaken } from '../store/store'
@@ -168,6 +169,15 @@ export async function setPassword(context: Asking, refresh: string, password: st
   return describe(account, refresh)
 }
 
+/** Their last game is the course that is made for them. */
+async function speaksSpanish(store: Context['store'], account: string): Promise<boolean> {
+  const [game] = await store.query<{ language: string }>(
+    'select language from games join players on players.key = player where account_id = $1 order by upload_date desc limit 1',
+    [account],
+  )
+  return game?.language === 'English-es'
+}
+
 /** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
 export async function sendResetMail({ store, clock, origin }: Asking, typed: string, address: string): Promise<true> {
   const email = addressOf(typed)
@@ -178,10 +188,15 @@ export async function sendResetMail({ store, clock, origin }: Asking, typed: str
   const secret = newSecret()
   await store.query('insert into resets values ($1, $2, $3)', [fingerprint(secret), account.id, clock.now() + RESET_VALID])
   // An account may have anybody's address: nothing that its owner has written goes there.
-  const body = `Hello!\n\nChoose a new password for Quillmere here, within the next hour:\n${address}identity/reset?secret=${secret}\n\nIf you didn't ask for this, nothing needs to be done.`
+  const isSpanish = await speaksSpanish(store, account.id)
+  const say = (words: keyof typeof spanishMails) => (isSpanish ? spanishMails[words] : words)
+  const link = `${address}identity/reset?secret=${secret}${isSpanish ? '&language=es' : ''}`
+  const body = say(
+    "Hello!\n\nChoose a new password for Quillmere here, within the next hour:\n{string}\n\nIf you didn't ask for this, nothing needs to be done.",
+  ).replace('{string}', () => link)
   await store.query('insert into outbox (receiver, subject, body, created) values ($1, $2, $3, $4)', [
     email,
-    'Your new password',
+    say('Your new password'),
     body,
     clock.now(),
   ])

@@ -137,13 +137,13 @@ it('races: one answer for each question, two steps for a sentence, and a result 
 it('refuses what a room may not be, and whoever may not enter', async () => {
   const host = await openScreen(await server.player('Carla'))
   const wrong = [{ fee: 1001 }, { fee: -1 }, { fee: 0.5 }, { fee: '5' }, { players: 11 }, { total: 5 }, { type: 'constructor' }]
-  for (const settings of wrong) expect(await host.create('1', settings)).toBe('This room can not be opened.')
-  expect(await host.create('12~Prelim - 3')).toBe('This room can not be opened.')
+  for (const settings of wrong) expect(await host.create('1', settings)).toBe('This room cannot be opened.')
+  expect(await host.create('12~Prelim - 3')).toBe('This room cannot be opened.')
   expect(await host.join('1')).toBe('This room is not there any more.')
   expect(await host.create('1', { password: 'owl' })).toMatchObject({ isAdmin: true, admin: 'Carla' })
   const guest = await openScreen(await server.player('Dora'))
   expect(await guest.join('1', 'fox')).toBe('Wrong password.')
-  expect(await guest.create('1')).toBe('There is a room of this name already.')
+  expect(await guest.create('1')).toBe('There is already a room with this name.')
   expect(await guest.join('1', 'owl')).toMatchObject({ isAdmin: false, admin: 'Carla' })
   const refused = guest.hear('start-failure')
   guest.socket.emit('start-match', 'Carla')

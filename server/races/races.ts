@@ -162,7 +162,7 @@ export class Races {
       isMember || room.match || room.event
         ? ''
         : creation
-          ? 'There is a room of this name already.'
+          ? 'There is already a room with this name.'
           : room.lock && room.lock !== lock && 'Wrong password.'
     if (refusal) return this.tell([asker], 'join-failure', refusal)
     const nickname = room.match?.racers.find(({ key }) => key === asker.key)?.nickname

@@ -145,7 +145,7 @@ class Visitor implements Visit {
       isNew && !tournament && name !== EVENT_ROOM && settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
     // The names of events hold a "~": nobody comes there by another way.
     if (name.includes('~') || (isNew && !tournament && !settings))
-      return fail(isNew ? 'This room can not be opened.' : 'Unable to join match')
+      return fail(isNew ? 'This room cannot be opened.' : 'Unable to join match')
     if (!(await this.mayEnter(settings ? OPENING : 1, secret !== '' && !isNew && !isEvent)))
       return fail('Too many tries. Please try again later.')
     if (isEvent) return this.joinEvent(language, Number(values[18]), entrance, fail)
@@ -193,7 +193,7 @@ class Visitor implements Visit {
   ) {
     const found = await findMatch(this.context.store, language, tournament, name)
     const { key } = this.player
-    if (!found || ![found.a.player, found.b.player, found.custom.admin].includes(key)) return fail('This match can not be raced.')
+    if (!found || ![found.a.player, found.b.player, found.custom.admin].includes(key)) return fail('This match cannot be raced.')
     const { type, grade, questions: total, show_flags: showFlags } = found.custom
     const racers = [found.a, found.b].map(({ player, username, nickname, beast, flag }) => ({
       key: player,

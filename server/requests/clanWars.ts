@@ -144,7 +144,7 @@ export const setWarRewardCollected = request<InCourse & { war_id: string; positi
         type: 'coins',
         amount,
         counts: 'pursesCollected',
-        comment: 'You have won a duel of a clan war.',
+        comment: 'You have won a duel in a clan war.',
       } as const
       if (paid.length > 0) await sendActions(inner, player.key, language, [purse], now, gift)
       return { changedRows: (await isWaiting(inner, player.key, language, gift)) ? 1 : 0 }

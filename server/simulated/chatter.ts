@@ -28,7 +28,7 @@ const lines = [
   'New here, hello everybody!',
   'Welcome! Ask if you need anything.',
   'The exam starts soon, see you there.',
-  'I had a conversation with my neighbour today, a real one!',
+  'I had a conversation with my neighbor today, a real one!',
   'Slow and steady. My accent is getting better.',
   'That spirit animation is beautiful.',
 ]

@@ -19,7 +19,7 @@ it('says what reminders are for before the device asks, once and at the main men
   game.update({ gameScreen: 'mainMenu' })
   await pass()
   const question = alerts.first()!
-  expect(question.title).toBe('May Quillmere remind you?')
+  expect(question.title).toBe('May Quillmere send you reminders?')
   expect(device.requestPermissionsAsync).not.toHaveBeenCalled()
   question.buttons.at(-1)?.onPress?.()
   alerts.close(question.id)

@@ -37,10 +37,11 @@ export async function offerReminders(game: Game): Promise<void> {
   game.whenFree(() => {
     if (game.state.remindersOffered) return
     game.setCustom('remindersOffered', true, 'saveGame')
-    alert('May Quillmere remind you?', 'You will hear when your beast is hungry, and before a goal or your login streak runs out.', [
-      { text: 'Not now' },
-      { text: 'YES', onPress: () => void notify.ask().catch(() => {}) },
-    ])
+    alert(
+      'May Quillmere send you reminders?',
+      'You will hear when your beast is hungry, and before a goal or your login streak runs out.',
+      [{ text: 'Not now' }, { text: 'YES', onPress: () => void notify.ask().catch(() => {}) }],
+    )
   })
 }
 

@@ -4,6 +4,7 @@ import { asOne } from '../../platform/asOne'
 import { usePressDelay } from '../../platform/pressDelay'
 import { RemoteContext } from '../../platform/remote'
 import { soundPlayer } from '..'
+import { useNames } from '../texts/useTexts'
 import { Inside } from './inside'
 
 type Props = {
@@ -11,6 +12,8 @@ type Props = {
   /** A group holds others that can be pressed. */
   role?: 'button' | 'tab' | 'checkbox' | 'group'
   label?: string
+  /** The label is the name of a player: it isn't looked up. */
+  verbatim?: boolean
   selected?: boolean
   checked?: boolean
   style?: StyleProp<ViewStyle>
@@ -23,8 +26,9 @@ type Props = {
  * A button of which a list holds dozens. It shrinks and clicks like every other one, but is drawn in a fraction of their
  * time: while the list is thrown, many come into view each second.
  */
-export function RowButton({ onPress, role = 'button', label, selected, checked, style, reach, children }: Props) {
+export function RowButton({ onPress, role = 'button', label, verbatim, selected, checked, style, reach, children }: Props) {
   const remote = useContext(RemoteContext)
+  const names = useNames()
   const press = () => {
     soundPlayer.playClick(null, remote.value.globalVolume)
     onPress()
@@ -33,7 +37,7 @@ export function RowButton({ onPress, role = 'button', label, selected, checked, 
     <Pressable
       {...asOne}
       role={role}
-      aria-label={label}
+      aria-label={label && !verbatim ? names(label) : label}
       accessible={role !== 'group'}
       {...(Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': selected } : { 'aria-selected': selected })}
       aria-checked={checked}

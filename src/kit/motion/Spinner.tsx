@@ -3,10 +3,12 @@ import { Moving } from '../../platform/moving'
 import { endless } from '../../platform/poses'
 import { look } from '../colors'
 import { useLayout } from '../layout'
+import { useTexts } from '../texts/useTexts'
 
 /** Something is on its way. `size` in u. */
 export function Spinner({ size = 6, color = look.white, style }: { size?: number; color?: string; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
+  const texts = useTexts()
   const ring: ViewStyle = {
     width: size * u,
     height: size * u,
@@ -16,7 +18,7 @@ export function Spinner({ size = 6, color = look.white, style }: { size?: number
     borderTopColor: 'transparent',
   }
   return (
-    <View accessible role="progressbar" aria-label="Loading" style={style}>
+    <View accessible role="progressbar" aria-label={texts('Loading')} style={style}>
       <Moving motion={turning} style={ring} />
     </View>
   )

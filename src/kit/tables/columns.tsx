@@ -151,6 +151,7 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
       role={columns.some(({ isButton }) => isButton) ? 'group' : 'button'}
       onPress={() => row.onPress?.(item, index)}
       label={row.labelOf?.(item)}
+      verbatim
       style={box}
     >
       {cells}

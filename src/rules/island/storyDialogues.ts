@@ -13,7 +13,7 @@ const scripts: Readonly<Record<string, readonly DialogueLine[]>> = {
     lyss('What a funny accent! You come from below, right?'),
     me('From below? Below what? And how did I get here?'),
     lyss('Nobody knows how Quillmere does it. It calls a wanderer now and then. This time it called you!'),
-    me("I didn't know that a place like this exists. But what do I do about all these beasts?"),
+    me("I didn't know that a place like this existed. But what do I do about all these beasts?"),
     lyss("Don't be afraid! You have the baby beast that I gave you. It looks after you."),
     me('This little one? Are you sure?'),
     lyss('Very sure! You chose a strong and faithful heart. It grows when you grow, and one day nobody will stop you two.'),

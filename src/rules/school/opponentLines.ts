@@ -77,7 +77,7 @@ export const teacherLines = {
     lostToEnemy: ['The hair stays on! Train and come back. My ears would love some fresh air.'],
   },
   gradeFourOne: {
-    beginning: ['Can you tell an alligator from a crocodile? In a minute you can.'],
+    beginning: ['Can you tell an alligator from a crocodile? In a minute you will.'],
     defeatedEnemy: ['You gave the right answer! Most people only scream.'],
     lostToEnemy: ['Nobody was bitten, so it was a good lesson. Train hard and come again!'],
   },

@@ -11,7 +11,7 @@ export const isUserName = (name: string): boolean => /^[a-z\d]{3,19}$/i.test(nam
 
 /** What clans and tournaments can be called: words that are written like the players' names. */
 export const isGroupName = (name: string): boolean => /^[a-z\d]+( [a-z\d]+)*$/i.test(name)
-export const BAD_GROUP_NAME = 'Choose a name of letters and numbers, without profanity.'
+export const BAD_GROUP_NAME = 'Choose a name made of letters and numbers, without profanity.'
 
 /** At least four ASCII letters or digits, one of them a letter. */
 export const checkCreateClassName = (name: string): boolean => /^[a-z\d]{4,}$/i.test(name) && /[a-z]/i.test(name)

@@ -149,7 +149,7 @@ export const helpPages = {
     { bold: 'Leave the editor: ', text: '"Leave Editor Map" takes you back to where you were. Save first!' },
     {
       bold: 'Test and send: ',
-      text: 'Walk through your map, then send its name to our support address by e-mail. If it joins the game, you win a prize.',
+      text: 'Walk through your map, then send its name to our support address by email. If it joins the game, you win a prize.',
     },
     {
       bold: 'Back to the normal map: ',
@@ -198,7 +198,7 @@ export const helpPages = {
   ],
   helpCabinRight: [
     { bold: 'Points: ', text: 'Level up your beast with them.' },
-    { bold: 'Coins: ', text: 'You pay with them almost everywhere. Your shop and a long row of daily log-ins bring the most.' },
+    { bold: 'Coins: ', text: 'You pay with them almost everywhere. Your shop and a long login streak bring the most.' },
     { bold: 'Potions: ', text: 'They restore life in battle, twice in each.' },
     { bold: 'Food: ', text: 'A beast that is fed becomes loyal.' },
   ],
@@ -216,20 +216,20 @@ export const helpPages = {
   ],
   helpTrapBeasts: [
     { bold: 'The map: ', text: 'It shows where you can trap each beast. The icon beside a name tells how rare it is.' },
-    { bold: 'More explores: ', text: 'Beat teachers of the Institution and the legendary beasts of Brightway Road.' },
+    { bold: 'More areas to explore: ', text: 'Beat teachers of the Institution and the legendary beasts of Brightway Road.' },
     { bold: 'More traps: ', text: 'You get them in the store, in competitions and from chests. One super chest in 3 holds a trap.' },
   ],
   helpClanWars: [
     { bold: 'Join a clan: ', text: 'Find a clan that you like and ask to join.' },
     { bold: 'Get accepted: ', text: 'An admin of the clan has to let you in.' },
-    { bold: 'Enter the line-up: ', text: 'Only members in the line-up fight.' },
+    { bold: 'Enter the lineup: ', text: 'Only members in the lineup fight.' },
     { bold: 'War: ', text: 'Your clan fights against other clans.' },
-    { bold: 'Results: ', text: 'The clan that wins the most matches wins the war. If it is a tie, won battles decide.' },
-    { bold: 'Phases: ', text: 'First the clans set their line-ups.' },
+    { bold: 'Results: ', text: 'The clan that wins the most matches wins the war. If it is a tie, the number of battles won decides.' },
+    { bold: 'Phases: ', text: 'First the clans set their lineups.' },
     { text: 'Then comes the defense phase: you have a day to defend yourself against your opponent in the arena.' },
     {
       bold: 'Promote: ',
-      text: 'A promoted member becomes an admin. Admins and leaders can remove members and set line-ups, but only admins can promote.',
+      text: 'A promoted member becomes an admin. Admins and leaders can remove members and set lineups, but only admins can promote.',
     },
     { text: '--------------------' },
     { bold: 'Boss battles: ', text: 'Every week 7 bosses wait for you, and each tests another skill. You have one attack a day.' },

@@ -54,12 +54,17 @@ const asPattern = (key: string) => {
   return new RegExp(`^${pieces[0] ? '' : asName(pieces[1])}${pieces.map(escapeMarks).join('(.+?)')}$`, 'su')
 }
 const escapeMarks = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
-/** The texts with gaps, by what they look like when these are filled. Those that say more before the first gap come first. */
+/** The texts with gaps, by what they look like when these are filled. Those that say more come first, above all before the first gap. */
 const findPatterns = () =>
   Object.entries(drawn)
     .filter(([key]) => key.includes(GAP))
-    .map(([key, text]) => ({ beginning: key.slice(0, key.indexOf(GAP)), looks: asPattern(key), text }))
-    .sort((one, other) => other.beginning.length - one.beginning.length)
+    .map(([key, text]) => ({
+      beginning: key.slice(0, key.indexOf(GAP)),
+      looks: asPattern(key),
+      length: key.replaceAll(GAP, '').length,
+      text,
+    }))
+    .sort((one, other) => other.beginning.length - one.beginning.length || other.length - one.length)
 type Patterns = ReturnType<typeof findPatterns>
 let patterns: Patterns | undefined
 const allPatterns = (): Patterns => {

@@ -4,6 +4,10 @@ export const namedTexts: Readonly<Record<string, string>> = {
   'switch off': 'Off',
   'Last day': 'Yesterday',
   'Last period': 'Last',
+  /** After "Or". */
+  'log in instead': 'Log In',
+  /** Over those who may replace a finalist. A sentence has alternates, too. */
+  'reserve racers': 'Alternates',
   grade0Stage0:
     "Oh! You're not from here, are you?\n\nQuillmere is a dangerous place. To survive, you must learn the language and command a beast.\n\nTake one of my baby beasts! Which one do you want?",
   grade0Stage1: "Great choice! You two will get along.\n\nNow let's find out how well you know the language.",

@@ -3,6 +3,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { BlueButton, Button, colors, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { privacyPage, termsPage } from '../../platform/addresses'
 import { remoteConfig } from '../../platform/remoteConfig'
+import { interfaceCode } from '../../rules/texts/languageCodes'
 
 /** Nothing is said where a device has no program for it. */
 const open = (address: string) => void Linking.openURL(address).catch(() => {})
@@ -16,12 +17,13 @@ function ContactUs({ username, language }: Props<typeof fromGame>) {
     const subject = `Feedback from ${username}, on ${Platform.OS} (${language})`
     open(`mailto:${address}?subject=${encodeURIComponent(subject)}`)
   }
+  const openPage = (page: string) => open(interfaceCode(language) === 'es' ? `${page}#es` : page)
   const paper: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 4 * u, padding: 3 * u }
   return (
     <View style={[styles.middle, { gap: 4 * u }]}>
       <View style={styles.pages}>
-        <BlueButton size="small" buttonText="Terms & Conditions" onPress={() => open(termsPage)} myStyle={{ width: 54 * u }} />
-        <BlueButton size="small" buttonText="Privacy Policy" onPress={() => open(privacyPage)} myStyle={{ width: 54 * u }} />
+        <BlueButton size="small" buttonText="Terms & Conditions" onPress={() => openPage(termsPage)} myStyle={{ width: 54 * u }} />
+        <BlueButton size="small" buttonText="Privacy Policy" onPress={() => openPage(privacyPage)} myStyle={{ width: 54 * u }} />
       </View>
       <Panel kind="paper" style={paper}>
         <Picture name="icons/envelope" size={24 * u} />

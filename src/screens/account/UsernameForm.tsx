@@ -1,5 +1,7 @@
+import { useContext } from 'react'
 import { View } from 'react-native'
-import { Button, Frame, Label, SpringWrapper, TextField, useLayout } from '../../kit'
+import { Button, CourseContext, Frame, Label, SpringWrapper, TextField, useLayout } from '../../kit'
+import { loc } from '../../rules/texts/loc'
 
 const LONGEST_NAME = 16
 const CUT = 19
@@ -22,6 +24,7 @@ type Props = {
 
 export function UsernameForm({ username, setUsername, referrer, setReferrer, loading, onCreate, onLogIn }: Props) {
   const { u, responsiveWidth } = useLayout()
+  const course = useContext(CourseContext)
   const plain = { autoCorrect: false, autoComplete: 'off' } as const
   return (
     <Frame
@@ -44,7 +47,7 @@ export function UsernameForm({ username, setUsername, referrer, setReferrer, loa
           <Label size={4} weight={800}>
             {'Or '}
             <Label size={4} weight={800} color="#b8f5ff">
-              {'Log In'}
+              {loc('log in instead', course)}
             </Label>
           </Label>
         </SpringWrapper>

@@ -31,7 +31,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     paddingVertical: 1.2 * u,
   }
   if (incorrectArray.length === 0)
-    return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will stand here." />
+    return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will appear here." />
   return (
     <TableGround style={{ flex: 1 }}>
       <ScrollView bounces={false} contentContainerStyle={{ paddingTop: CARD_GAP * u }}>

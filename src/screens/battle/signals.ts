@@ -45,7 +45,7 @@ function askBeforeLeaving(fight: Fight): void {
   if (props.backConfirmation || !isCostlyBattle(key)) return
   // Nobody is struck while reading.
   const onAsk = () => fight.state.isPaused || pauseResume(fight)
-  const backConfirmation = { title: 'Leave the battle?', text: 'What you have reached in it will be lost.', onAsk }
+  const backConfirmation = { title: 'Leave the battle?', text: 'You will lose what you have achieved in it.', onAsk }
   game.setCustom('gameScreenProps', { ...props, backConfirmation })
 }
 

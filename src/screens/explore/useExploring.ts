@@ -15,7 +15,6 @@ import { prepareMap } from './mapPictures'
 import { type Fight, type Line, meet } from './meet'
 import { calculateAnimationPath } from './paths'
 import type { useStage } from './useStage'
-import { loadTalk } from './useTalk'
 
 const KINDS_LEFT = 3
 const UNTIL_LINES = 200
@@ -43,7 +42,6 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
-    loadTalk(game.state.language).catch(() => {})
     if (game.state.xp >= 3) game.setTutorial(2, 'tutorialFirst')
     openMap(game)
     game.setNextSlot()

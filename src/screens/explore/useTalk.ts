@@ -1,17 +1,23 @@
-import { useContext } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { CourseContext, useTexts } from '../../kit'
 import { lookUp } from '../../rules/lookUp'
 
-let spanishTalk: Readonly<Record<string, string>> = {}
+type Talk = Readonly<Record<string, string>>
+let spanishTalk: Talk = {}
 
-/** Fetches what is said on the island in the player's own language, if that is to be had. */
-export async function loadTalk(course: string): Promise<void> {
-  if (course === 'English-es') ({ spanishTalk } = await import('../../rules/texts/spanish/island'))
+async function loadTalk(course?: string): Promise<Talk> {
+  if (course !== 'English-es') return {}
+  ;({ spanishTalk } = await import('../../rules/texts/spanish/island'))
+  return spanishTalk
 }
 
-/** What is said and written on the island, in the player's own language. */
+/** What is said and written on the island, in the player's own language. What is already drawn turns to it when it comes. */
 export function useTalk(): (text: string) => string {
   const texts = useTexts()
   const course = useContext(CourseContext)
-  return text => (course === 'English-es' && lookUp(spanishTalk, text.trim())) || texts(text)
+  const [talk, setTalk] = useState(spanishTalk)
+  useEffect(() => {
+    loadTalk(course).then(setTalk, () => {})
+  }, [course])
+  return text => (course === 'English-es' && lookUp(talk, text.trim())) || texts(text)
 }

@@ -82,7 +82,7 @@ function Letters(view: Props<typeof fromGame>) {
           <Empty
             large
             text={isSent ? 'No letters sent yet.' : 'No letters yet.'}
-            more="Write to a friend, and I will carry it there!"
+            more="Write to a friend, and I will deliver your letter!"
             button={{ text: 'Write a Letter', icon: 'icons/envelope', onPress: () => setTab(COMPOSE) }}
           />
         </View>

@@ -34,7 +34,7 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
           {text('left_header')}
         </Label>
       </View>
-      <Label {...ink}>{`${text('left_text')}${getLanguage(language)}.`}</Label>
+      <Label {...ink}>{`${store.overview_left_text ?? ''}${getLanguage(language)}.`}</Label>
       <Fact picture="ui/home_page/exam" color="#ffe6ad" title={text('box1_title')} text={text('box1_text')} />
       <Fact picture="ui/home_page/library-icon" color="#cfeaff" title={text('box2_title')} text={text('box2_text')} />
     </>

@@ -106,7 +106,7 @@ function NextVocab({ count, isBW, language, setCustom }: NextProps) {
   return (
     <SpringWrapper onPress={explain}>
       <Label size="label" outline lines={1} align="center">
-        {isBW ? `${estimate}+` : `${estimate}+ ${loc('Vocab', language)}`}
+        {isBW ? `${estimate}+` : `${estimate}+ Vocab`}
       </Label>
     </SpringWrapper>
   )

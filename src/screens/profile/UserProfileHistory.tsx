@@ -26,7 +26,7 @@ export function UserProfileHistory({ arenaHistory, setArenaHistory, username }: 
       <PaperTable
         columns={columns}
         rows={arenaHistory}
-        empty={<Empty large text="No seasons yet." more="Each finished season of the arena will stand here." />}
+        empty={<Empty large text="No seasons yet." more="Each finished season of the arena will appear here." />}
       />
     </InsideProfile>
   )

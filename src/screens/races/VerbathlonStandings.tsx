@@ -12,6 +12,7 @@ import { RowName } from '../../kit/tables/RowName'
 import type { EventMatch, EventTrack, FinalResult, QualifierPlayer } from '../../requests/verbathlon'
 import { getHeatNumber } from '../../rules/contests/races'
 import { isSamePlayer } from '../../rules/social/userNames'
+import { loc } from '../../rules/texts/loc'
 import { fullTime, readChat } from './RaceRecord'
 
 const FINALISTS = 10
@@ -41,7 +42,7 @@ export function VerbathlonStandings({ track }: { track: EventTrack }) {
       placeOf={inOrder}
       isOwn={isOwn}
       onPress={openProfile}
-      bandAt={{ index: FINALISTS, band: <PaperBand text="Alternates" /> }}
+      bandAt={{ index: FINALISTS, band: <PaperBand text={loc('reserve racers', state.language)} /> }}
       above={
         results ? (
           <>

@@ -127,9 +127,9 @@ export const storyScenes: Readonly<Record<string, Scene>> = {
     pages: pages(
       ['This is it. The final grade!\n\nThree more teachers, and you have finished the Institution.', 'I can hardly believe it.'],
       ['I can. I told everybody so from the first day.\n\nWell … from the third.', 'What comes after it?'],
-      ['Glory, if you want it. The highest honour is to finish a season of the arena in first place.', 'What happens then?'],
+      ['Glory, if you want it. The highest honor is to finish a season of the arena in first place.', 'What happens then?'],
       [
-        'Your name goes into the hall of fame, and it stays there for ever.\n\nThe second and the third are remembered, too.',
+        'Your name goes into the hall of fame, and it stays there forever.\n\nThe second and the third are remembered, too.',
         'I want to be in that hall.',
       ],
       ['Then you know what to do. Win your grade, win your battles, and never stop learning.', 'Here I go!'],
@@ -138,7 +138,10 @@ export const storyScenes: Readonly<Record<string, Scene>> = {
   L1: {
     speaker: 'Lyss',
     pages: pages(
-      ['You did it. You graduated from the Institution!\n\nI am sorry, I have something in my eye.', 'I could not do it without you.'],
+      [
+        'You did it. You graduated from the Institution!\n\nI am sorry, I have something in my eye.',
+        'I could not have done it without you.',
+      ],
       ['Now the whole island is open to you: the exams, the League and the arena.\n\nYou will not be bored.', 'And the Director?'],
       [
         'He sent a message! Listen: "Walk down Brightway Road, to its end in the south.\n\nThere I will tell you the secret of the way home."',
@@ -177,7 +180,7 @@ export const storyScenes: Readonly<Record<string, Scene>> = {
   L51: {
     speaker: 'Liam',
     pages: pages(
-      ['Fifty levels! You are half way to the Director.\n\nSit down for a moment. You have earned it.', 'My feet agree with you.'],
+      ['Fifty levels! You are halfway to the Director.\n\nSit down for a moment. You have earned it.', 'My feet agree with you.'],
       [
         'The second half is harder than the first. You will need better beasts.\n\nLook for the rare ones, and trap them.',
         'I know some good places.',
@@ -198,7 +201,10 @@ export const storyScenes: Readonly<Record<string, Scene>> = {
         'I have to. The last beast almost had me for breakfast.\n\nThe road has become too dangerous for me.',
         'I am glad that you are safe.',
       ],
-      ['Nobody I know has ever come as far as you.\n\nNow it is only you, your beasts and the Director.', 'I will greet him from you.'],
+      [
+        'Nobody I know has ever come as far as you.\n\nNow it is only you, your beasts and the Director.',
+        'I will say hello to him for you.',
+      ],
       [
         'Do that! And when you are back, fight in the arena.\n\nI hope to watch you there, with a big bag of nuts.',
         'I will save you a seat!',

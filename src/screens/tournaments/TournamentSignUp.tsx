@@ -59,7 +59,7 @@ export function TournamentSignUp({ record, username, users, tryAgain, canJoin, i
         {isIn && (
           <View style={[styles.row, { alignItems: 'center', gap: u }]}>
             <Sign name="check" size={4.6} color={look.right} />
-            <Label size={3.8}>You take part!</Label>
+            <Label size={3.8}>You're in!</Label>
           </View>
         )}
         {canJoin && (

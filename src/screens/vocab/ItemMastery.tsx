@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { Frame, Label, look, Panel, PopUp, Sign, useLayout } from '../../kit'
+import { Frame, Label, look, Panel, PopUp, Sign, useLayout, useTexts } from '../../kit'
 import { joinParts } from '../../rules/course/wordKeys'
 import { createColorObj, createItemObj } from './masteryTargets'
 import { firstText, type WordFigures } from './rowTexts'
@@ -60,11 +60,12 @@ function Figures({ figures, onClose }: { figures: WordFigures; onClose: () => vo
 
 function Box({ title, isMastered, children }: { title: string; isMastered?: boolean; children: ReactNode }) {
   const { u, responsiveWidth } = useLayout()
+  const texts = useTexts()
   return (
     <Panel kind="paper" style={{ width: responsiveWidth(30), padding: 2 * u, gap: 0.8 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: u }}>
         {isMastered && (
-          <View role="img" aria-label="Mastered">
+          <View role="img" aria-label={texts('Mastered')}>
             <Sign name="check" size={4.4} color="rgb(3, 189, 10)" outline={false} />
           </View>
         )}

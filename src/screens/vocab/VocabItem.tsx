@@ -11,7 +11,7 @@ import { boldLetter } from '../../kit/texts/boldLetter'
 import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
-import { useStudied } from '../../kit/texts/useTexts'
+import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
@@ -55,6 +55,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const game = useContext(GameContext)
   const speakers = useSpeakers()
   const studied = useStudied()
+  const texts = useTexts()
   const [isPressed, setHeld] = useState(false)
   const isHeld = useHint(props.isShown) || isPressed
   const [presses] = useState(() => new RowPresses(game, events, word, isVoice))
@@ -113,7 +114,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
         />
       </View>
       {isMasteredRow(word, props.isMasteredByVoice) && (
-        <View style={styles.mastered} role="img" aria-label="Mastered">
+        <View style={styles.mastered} role="img" aria-label={texts('Mastered')}>
           <ListSign d={signs.check} color={look.white} size={2.8 * u} />
         </View>
       )}

@@ -111,7 +111,7 @@ function VocabMastery(game: Props<typeof fromGame>) {
           ))}
         </View>
         {shown.length === 0 && (
-          <Empty text={lower === 0 ? 'What you answer quickly and correctly will stand here.' : 'What you answer will stand here.'} />
+          <Empty text={lower === 0 ? 'What you answer quickly and correctly will appear here.' : 'What you answer will appear here.'} />
         )}
         <RowList
           rows={shown}

@@ -26,6 +26,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   // Signs and whispers
   'Welcome to Quillmere!': '¡Te damos la bienvenida a Quillmere!',
   'Hello there': 'Hola, hola',
+  'Error parsing sign.': 'No se puede leer este letrero.',
   'Beware! Powerful beasts in the area.': '¡Cuidado! Bestias poderosas en la zona.',
   'Institution Road': 'Camino de la Institución',
   'Only graduates may walk Brightway Road. Defeat the 3 teachers of grade 8 to graduate.':
@@ -63,7 +64,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'From below? Below what? And how did I get here?': '¿De abajo? ¿Abajo de qué? ¿Y cómo llegué aquí?',
   'Nobody knows how Quillmere does it. It calls a wanderer now and then. This time it called you!':
     'Nadie sabe cómo lo hace Quillmere. De vez en cuando llama a un viajero. ¡Esta vez te llamó a ti!',
-  "I didn't know that a place like this exists. But what do I do about all these beasts?":
+  "I didn't know that a place like this existed. But what do I do about all these beasts?":
     'No sabía que existía un lugar así. Pero ¿qué hago con todas estas bestias?',
   "Don't be afraid! You have the baby beast that I gave you. It looks after you.":
     '¡No tengas miedo! Tienes la cría de bestia que te di. Ella te cuida.',
@@ -145,7 +146,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     '¡Y a ti te toca un grado nuevo! Te espera una lista entera de vocabulario.',
   'The hair stays on! Train and come back. My ears would love some fresh air.':
     '¡El pelo se queda! Entrena y vuelve. A mis orejas les vendría bien un poco de aire.',
-  'Can you tell an alligator from a crocodile? In a minute you can.': '¿Sabes distinguir un caimán de un cocodrilo? En un minuto sabrás.',
+  'Can you tell an alligator from a crocodile? In a minute you will.': '¿Sabes distinguir un caimán de un cocodrilo? En un minuto sabrás.',
   'You gave the right answer! Most people only scream.': '¡Diste la respuesta correcta! La mayoría solo grita.',
   'Nobody was bitten, so it was a good lesson. Train hard and come again!':
     'No mordieron a nadie, así que fue una buena clase. ¡Entrena duro y vuelve!',

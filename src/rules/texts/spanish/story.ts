@@ -69,9 +69,9 @@ export const spanishStory: Readonly<Record<string, string>> = {
     'Llegó el momento. ¡El último grado!\n\nTres maestros más y habrás terminado la Institución.',
   'I can. I told everybody so from the first day.\n\nWell … from the third.':
     'Yo sí. Se lo dije a todos desde el primer día.\n\nBueno … desde el tercero.',
-  'Glory, if you want it. The highest honour is to finish a season of the arena in first place.':
+  'Glory, if you want it. The highest honor is to finish a season of the arena in first place.':
     'La gloria, si la quieres. El mayor honor es terminar una temporada de la arena en primer lugar.',
-  'Your name goes into the hall of fame, and it stays there for ever.\n\nThe second and the third are remembered, too.':
+  'Your name goes into the hall of fame, and it stays there forever.\n\nThe second and the third are remembered, too.':
     'Tu nombre entra en el salón de la fama y se queda allí para siempre.\n\nTambién se recuerda a los lugares dos y tres.',
   'Then you know what to do. Win your grade, win your battles, and never stop learning.':
     'Entonces ya sabes qué hacer. Gana tu grado, gana tus batallas y nunca dejes de aprender.',
@@ -109,7 +109,7 @@ export const spanishStory: Readonly<Record<string, string>> = {
   'Promise me one thing. When you are famous, or back home, do not forget me.':
     'Prométeme una cosa. Cuando tengas fama, o estés de vuelta en casa, no me olvides.',
   // L51
-  'Fifty levels! You are half way to the Director.\n\nSit down for a moment. You have earned it.':
+  'Fifty levels! You are halfway to the Director.\n\nSit down for a moment. You have earned it.':
     '¡Cincuenta niveles! Ya vas a mitad de camino hacia el Director.\n\nSiéntate un momento. Te lo has ganado.',
   'The second half is harder than the first. You will need better beasts.\n\nLook for the rare ones, and trap them.':
     'La segunda mitad es más difícil que la primera. Vas a necesitar mejores bestias.\n\nBusca las raras y atrápalas.',
