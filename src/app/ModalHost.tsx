@@ -5,21 +5,10 @@ import { type Props, props, withGame } from '../game/withGame'
 import { Beast, CloseButton, Frame, look, Picture, PopUp, Spinner, SpringWrapper, useLayout } from '../kit'
 import { componentOf, WayOut } from '../kit/componentOf'
 import { useKeyboard } from '../platform/keyboard'
+import { type AskedOfFrame, openerOf } from '../rules/modalProps'
 import { titleOf } from './modalRow'
 import { findModal } from './modals'
 import { Safely } from './Safely'
-
-/** What an opener may ask of the frame. */
-type Asked = {
-  /** The content alone, without frame and title. */
-  small?: boolean
-  /** Only the modal's own buttons close it. */
-  disableClosing?: boolean
-  noAnimation?: boolean
-  width?: Pick<ViewStyle, 'width' | 'marginHorizontal'>
-  /** The kind of beast whose face stands beside a player's name. */
-  img?: string
-}
 
 const onItsWay = (
   <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
@@ -45,7 +34,7 @@ function ModalHost(game: Props<typeof fromGame>) {
   const typing = useKeyboard(true)
   const row = findModal(whichModal, modalProps)
   const own = row?.frame === 'card' || row?.frame === 'window'
-  const asked: Asked = own ? {} : modalProps || {}
+  const asked: AskedOfFrame = own ? {} : openerOf(modalProps)
 
   const Content = row && componentOf(row.load, onItsWay)
   const content = Content && (
@@ -77,7 +66,7 @@ function ModalHost(game: Props<typeof fromGame>) {
         <Frame
           title={titleOf(row, game)}
           subtitle={row?.subtitle}
-          icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && asked.img} />}
+          icon={<TitleIcon icon={row?.icon} face={whichModal === 'userProfile' && openerOf<'userProfile'>(modalProps).img} />}
           onClose={close}
           ground={row?.ground}
           style={[
@@ -113,7 +102,7 @@ const FullScreenPicture = withGame(toPicture, ({ showFullScreenImage, setShowFul
   )
 })
 
-function TitleIcon({ icon, face }: { icon?: PictureName; face?: string | false }) {
+function TitleIcon({ icon, face }: { icon?: PictureName; face?: string | false | null }) {
   const { u } = useLayout()
   if (face) return <Beast beast={face} type="faceProfile" size={8 * u} />
   return icon && <Picture name={icon} size={7 * u} />

@@ -1,6 +1,7 @@
 import { type ComponentType, createElement } from 'react'
 import type { PictureName } from '../assets/pictures'
 import type { GroundLook } from '../kit/frames/Ground'
+import type { ModalProperty } from '../rules/modalProps'
 import { loc } from '../rules/texts/loc'
 import type { State } from '../state/state'
 import type { Load } from './screens'
@@ -32,7 +33,7 @@ export type ModalRow = {
   /** A cross for the small frame, which has none. */
   cross?: true
   /** The modal exists only while its opener hands this over. */
-  needs?: string
+  needs?: ModalProperty
 }
 
 /** One component under several keys: `own` are the properties that tell it which of them it is. */
@@ -54,7 +55,7 @@ export const text =
 
 /** A text that the opener hands over. With a second name: a text inside a record that it hands over. */
 export const given =
-  (name: string, inner?: string, otherwise = ''): Title =>
+  (name: ModalProperty, inner?: string, otherwise = ''): Title =>
   ({ modalProps }) => {
     const handed: Record<string, unknown> = modalProps || {}
     const value = handed[name]

@@ -2,6 +2,7 @@ import { Animated, Dimensions } from 'react-native'
 import { createLayout, type ScreenLayout } from '../kit/layout'
 import { Owner } from '../platform/owner'
 import { Remote } from '../platform/remote'
+import type { ShowModal } from '../rules/modalProps'
 import type { StatisticsField } from '../state/courseLists'
 import { freshState } from '../state/freshState'
 import { initialState, type State } from '../state/state'
@@ -10,7 +11,11 @@ import type { UploadResult } from './operations/uploading'
 
 type Operation = (game: Game, ...rest: never) => unknown
 type Bound<Of> = Of extends (game: Game, ...rest: infer Rest) => infer Result ? (...rest: Rest) => Result : never
-export type Operations = { [Name in keyof typeof operations]: Bound<(typeof operations)[Name]> }
+/** Their parameters depend on each other, by key: the type of the bare function can't tell. */
+type ByKey = { showModal: ShowModal }
+export type Operations = {
+  [Name in keyof typeof operations]: Name extends keyof ByKey ? ByKey[Name] : Bound<(typeof operations)[Name]>
+}
 
 /** What lies around a game and outlives it. */
 export type Root = {

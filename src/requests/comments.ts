@@ -1,19 +1,11 @@
 import { alert } from '../kit/frames/alerts'
 import { now } from '../rules/clock'
+import type { DiscussedItem } from '../rules/course/courseRecords'
 import { joinParts } from '../rules/course/wordKeys'
 import type { CommentRecord } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
 import { ask, demand, Refusal, type Where } from './ask'
 
-/** An item of the course as its comments name it. */
-export type CommentedItem = {
-  id: string
-  english: string | string[]
-  spanish: string | string[]
-  translated?: string
-  type?: string
-  sentenceMatches?: unknown
-}
 type Id = CommentRecord['id']
 type Author = Where & Pick<State, 'username' | 'curBeast'> & { class: string | null }
 
@@ -38,7 +30,7 @@ async function post(author: Author, name: string, fields: { comment: string; tit
   return { id, author: username, title, comment, beast, class_name, likes: 0, users_liked: ',', timestamp: now() }
 }
 
-export const createComment = (author: Author, item: CommentedItem, title: string, comment: string): Promise<CommentRecord> => {
+export const createComment = (author: Author, item: DiscussedItem, title: string, comment: string): Promise<CommentRecord> => {
   const { id, english, spanish, translated, type, sentenceMatches } = item
   const fields = { id, english: joinParts(english), spanish: joinParts(spanish), translated, type, sentenceMatches, title, comment }
   return post(author, 'create-comment', fields, 'This comment has already been posted.')

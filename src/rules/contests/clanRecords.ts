@@ -90,6 +90,20 @@ export type BossesWeekRecord = {
 export type BossesMemberRow = BossResults & { username: string; beast?: string; total?: number | string; header?: boolean }
 export type BossesClanRow = BossResults & { clan: string; total?: number | string; header?: boolean }
 
+export type Week = 'current' | 'last'
+export type BossWeek = { record: BossesWeekRecord; bosses: BossRecord[] }
+/** What is shown of a clan's fights against the bosses. */
+export type BossesView = {
+  clan: string
+  /** Whoever opens it without them waits for them. */
+  weeks?: Record<Week, BossWeek>
+  rank?: number
+  total?: number | string
+  screen?: Week
+  members?: { [Key in Week]?: BossesMemberRow[] }
+  sortedBy?: { [Key in Week]?: BossCategory }
+}
+
 export type ClanWarSeason = {
   season: number
   timestamp: ServerTime

@@ -1,11 +1,14 @@
 import type { PlaceRewardRow, RewardItem } from '../rewards/rewardRecords'
-import type { ClassCompetitionTotals, ClassRival, ClassStandingRow, ClassStudent, ClassTotals } from './classRecords'
+import type { ClassCompetitionTotals, ClassRecord, ClassRival, ClassStandingRow, ClassStudent, ClassTotals } from './classRecords'
 import { getPosition } from './places'
 
 export type ClassStandings = Record<
   'currentDaily' | 'lastDaily' | 'currentWeekly' | 'lastWeekly' | 'currentClasses' | 'lastClasses',
   ClassStandingRow[]
 >
+
+/** A class with its standings, once the server has told them. */
+export type Competition = { classObj: ClassRecord; standings: ClassStandings }
 
 export function organizeTotals({ classObj, dailyWeekly, classRoyale }: ClassCompetitionTotals): ClassStandings {
   const [day, lastDay] = classObj.daily_is_a ? (['a', 'b'] as const) : (['b', 'a'] as const)

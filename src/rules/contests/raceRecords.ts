@@ -83,3 +83,7 @@ export type RaceResultRecord = {
   /** The chat as JSON text. */
   chat_array: string
 } & { [Key in Place]?: string } & { [Key in `${Place}_time`]?: number } & { [Key in `${Place}_flag`]?: string }
+
+/** A record whose chat has been read. */
+export type ReadRecord = Omit<Partial<RaceResultRecord>, 'chat_array'> & { chat_array?: readonly RaceMessage[] }
+export type Racer = { username: string; nickname?: string }

@@ -8,7 +8,7 @@ export type RankingRow = {
   username: string
   xp?: number
   /** "0" to "8", or "L12"; a number once the table is ordered by it. */
-  grade?: number | string
+  grade?: number | string | null
   level?: number
   current_beast?: string
   current_beast_level?: number
@@ -17,7 +17,7 @@ export type RankingRow = {
   questions_answered_incorrectly?: number
   longest_streak?: number
   login_streak?: number
-  class?: string | number
+  class?: string | number | null
   /** JSON texts of seasons, each followed by ";". */
   season_finishes?: string
   speech_level?: number
@@ -31,7 +31,7 @@ export type RankingRow = {
   tourny_league?: string
   top_arena_rank?: number
   speech_level_translated?: string | number
-  gradeString?: number | string
+  gradeString?: number | string | null
 }
 
 /** A row of an arena table: `e_` is the even arena, `c_` the classroom arena. */
@@ -57,7 +57,7 @@ export type ArenaRow = RankingRow & {
 
 /** What a player's profile shows of one course. Fields are absent while the server has no value for them. */
 export type ProfileRecord = RankingRow & {
-  clan?: string
+  clan?: string | null
   date_created?: ServerTime
   /** The last log-in in any course. */
   last_login_all?: ServerTime
@@ -80,10 +80,10 @@ export type ProfileRecord = RankingRow & {
   titles?: string
   /** JSON texts of a `BeastRecord` each, empty for none. */
   beast?: string
-  slot_1?: string
-  slot_2?: string
-  slot_3?: string
-  slot_4?: string
+  slot_1?: string | null
+  slot_2?: string | null
+  slot_3?: string | null
+  slot_4?: string | null
   /** JSON texts of a `CollarRecord` each, empty for none. */
   collar?: string
   collar_1?: string
@@ -91,6 +91,9 @@ export type ProfileRecord = RankingRow & {
   collar_3?: string
   collar_4?: string
 } & { [course in keyof StudyLanguages]?: boolean }
+
+/** A row of a table, a room or a clan. Some fields have other names there than in a profile. */
+export type PlayerRow = Partial<ProfileRecord> & { top_100_rank?: number; clan_name?: string | null; class_name?: string | number | null }
 
 type EventRecord = {
   type: string

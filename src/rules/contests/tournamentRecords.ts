@@ -82,6 +82,9 @@ export type TournamentRecord = {
   random_order?: boolean
 }
 
+/** With the places that it ended with. */
+export type PastTournament = TournamentRecord & { places?: Partial<BracketResults> }
+
 /** Where the week of the league tournaments stands: 0 and 1 to join, then an attack and a defence for each round. */
 export type TournamentCycle = {
   cycle: number

@@ -133,3 +133,13 @@ export type BooksPart = { books: BookRecord[]; questions: BookQuestions; fileNam
 
 /** A course as the server sends it: only the parts that are newer than the device's. */
 export type LanguageData = { vocab?: VocabPart; books?: BooksPart }
+
+/** An item that players comment on and correct. Where a profile leads back to it, only its texts are left. */
+export type DiscussedItem = Partial<Omit<WordRecord, 'type'>> &
+  Pick<WordRecord, 'english' | 'spanish'> & {
+    id: string
+    /** "grammar", "sentences", or the list of a word. */
+    type?: string
+    /** All answers of a grammar question, the right one first. */
+    realSpanish?: string | string[]
+  }

@@ -12,6 +12,8 @@ export type TileEntry = {
   /** The piece belongs to the ground, although an asset tab lists it. */
   which?: 'tile'
 }
+/** A piece that the editor offers. `name` is what it writes; "clear" empties a cell. */
+export type Piece = Omit<TileEntry, 'name'> & { name: string }
 type Tiles = Readonly<Record<string, TileEntry>>
 type Row = readonly [code: string, entry: TileEntry]
 

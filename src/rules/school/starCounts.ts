@@ -37,6 +37,9 @@ export type BattleSpot = {
   starsToGoFor: number
 }
 export type NoBattleSpot = { category: 'none'; index: 0 }
+/** The same as it is offered: a battle that the player chose says nothing of stars to go for. */
+export type OfferedBattle =
+  (Omit<BattleSpot, 'categoryName' | 'starsToGoFor'> & Partial<BattleSpot>) | (NoBattleSpot & { beast?: undefined })
 
 const categoriesWith = (letters: boolean) => (letters ? gradeBattleCategories : gradeBattleCategories.slice(0, -1))
 

@@ -97,3 +97,9 @@ export type CommentRecord = {
   rank?: number
   likes_sort?: number
 }
+
+export type CommentListName = `${'newest' | 'best'}${'Own' | 'OfAll'}`
+/** One of the four lists, as far as it has been read. */
+export type CommentList = { comments: CommentRecord[]; isComplete: boolean; timestamp?: CommentRecord['timestamp_last']; likes?: number }
+/** The comments on all items, and which list of them is shown. */
+export type CommentsView = { isRecent: boolean; isOwn: boolean; lists: { [Name in CommentListName]?: CommentList } }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Slider, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
+import { openerOf } from '../../rules/modalProps'
 import CountryChoice from './CountryChoice'
 import { NotificationSwitches } from './Notifications'
 import ParentalControls from './ParentalControls'
@@ -16,17 +17,17 @@ const fromGame = props('modalProps', 'version', 'buildNumber', 'showModal')
 function Options({ modalProps, version, buildNumber, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   // The next modal's properties may come while this one still slides out.
-  const [handed] = useState<Record<string, unknown>>(() => ({ ...modalProps }))
-  const isFull = !handed.gameOnly
+  const [opener] = useState(openerOf<'fullGameOptions'>(modalProps))
+  const isFull = !opener.gameOnly
   return (
     <>
       <Label size="label" outline lines={1} style={{ position: 'absolute', top: 6.4 * u, right: 8 * u }}>
         {`v${version}${buildNumber ? ` (${buildNumber})` : ''} - H`}
       </Label>
-      {!isFull && (
+      {opener.gameOnly && (
         <CornerButton
           sign="back"
-          onPress={() => showModal('exploreModal', handed)}
+          onPress={() => showModal('exploreModal', opener)}
           style={{ left: 6 * u, top: 4.4 * u, height: 7.2 * u }}
         />
       )}

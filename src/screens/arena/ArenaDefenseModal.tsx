@@ -4,14 +4,14 @@ import { Button, Label, LevelBox, look, Panel, Pulse, useLayout } from '../../ki
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { defenseDeadline } from '../../rules/battles/arenaMatches'
-import type { MatchRecord } from '../../rules/battles/battleRecords'
+import { openerOf } from '../../rules/modalProps'
 
 const fromGame = props('modalProps', 'setScreen')
 
 /** Reminds of an attack shortly before its deadline. */
 function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const { defense }: { defense?: MatchRecord } = modalProps || {}
+  const { defense } = openerOf<'arenaDefenseModal'>(modalProps)
   if (!defense) {
     return (
       <Label size="word" outline align="center" style={{ marginTop: 8 * u }}>

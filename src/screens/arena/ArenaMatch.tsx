@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, Picture, Sign, useLayout } from '../../kit'
 import type { ArenaResultRow, MatchRecord } from '../../rules/battles/battleRecords'
+import { openerOf } from '../../rules/modalProps'
 import { FighterColumn } from './FighterColumn'
 import { MatchAnswers } from './MatchAnswers'
 
@@ -13,7 +14,7 @@ export const ArenaMatch = withGame(fromGame, ({ match, results, setShowMatch, ..
   const { whichModal: back, modalProps, showModal } = game
   const { u, width } = useLayout()
   // Profiles and pictures lead back to this list, with what it was opened with.
-  const way = { back, modalProps: modalProps || undefined }
+  const way = { back: back || undefined, modalProps: openerOf<'arenaMatchList'>(modalProps) }
   const open = (username: string, img?: string) => showModal('userProfile', { username, img, ...way })
   const share = () => showModal('shareMatch', { match, view: <MatchPicture match={match} results={results} />, ...way })
   const fighter = { match, onPress: open, size: 32, style: { width: width * 0.185 } }

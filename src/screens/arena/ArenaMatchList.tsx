@@ -10,29 +10,20 @@ import { getMatchList, getTournamentAttacksDefenses, getWarAttacksDefenses } fro
 import { removeFutureMatches } from '../../rules/battles/arenaMatches'
 import type { ArenaResultRow, MatchRecord } from '../../rules/battles/battleRecords'
 import { parseList } from '../../rules/json'
+import { openerOf } from '../../rules/modalProps'
 import type { ModalKey } from '../../rules/screenKeys'
 import { ArenaMatch } from './ArenaMatch'
 import { MatchCard, MatchTitles } from './MatchCard'
 
 const fromGame = props('username', 'server', 'language', 'class', 'whichModal', 'modalProps', 'unseenAttacks', 'showModal')
 type Own = { evenArena?: boolean; classArena?: boolean; isAttackResults?: boolean }
-/** What the openers hand over. A profile or a shared picture hands it back inside its own. */
-type Handed = {
-  war_id?: string | number
-  war_key?: string
-  tournament_key?: string
-  a_username?: string
-  back?: string
-  modalProps?: Handed
-}
-
 /** Battles of the arena, a clan war or a tournament, and each of them question by question. */
 function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...game }: Own & Props<typeof fromGame>) {
   const { username, whichModal, modalProps, showModal } = game
   const { u } = useLayout()
   const reach = useReach()
   const { ask, tryAgain } = useAsking()
-  const handed: Handed = modalProps || {}
+  const handed = openerOf<'arenaMatchList'>(modalProps)
   const opening = handed.back === whichModal ? (handed.modalProps ?? {}) : handed
   const isUnseen = whichModal === 'arenaUnseenAttacks'
   // While the modal slides out, the state has forgotten them already.

@@ -6,9 +6,9 @@ import { Coin } from '../../kit/pictures/smallPictures'
 import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
 import type { SeasonWinner } from '../../requests/arenaTables'
-import type { SeasonResults } from '../../requests/results'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
+import { openerOf } from '../../rules/modalProps'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
@@ -20,7 +20,7 @@ const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th'] as const
 function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   const { u, width } = useLayout()
   const texts = useTexts()
-  const { season, date_beginning, date_ending, top_ten, rewards }: Partial<SeasonResults> = modalProps || {}
+  const { season, date_beginning, date_ending, top_ten, rewards } = openerOf<'arenaResults'>(modalProps)
   const { first, second, third, bottomSeven } = splitTopTen<SeasonWinner>(top_ten)
   const amounts = (rewards ?? {}) as Partial<Record<string, number>>
   const winners = [first, second, third].map(

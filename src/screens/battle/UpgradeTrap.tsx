@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Picture, Star, useLayout } from '../../kit'
 import { trapPrices } from '../../rules/beasts/trapping'
-
-type Upgrade = 'rare' | 'legendary'
-type Opener = { upgradeTrapAction?: (upgrade: Upgrade) => void }
+import { openerOf } from '../../rules/modalProps'
 
 const fromGame = props('traps', 'modalProps', 'hideModal')
 
@@ -16,8 +14,8 @@ const upgrades = [
 /** In a battle: a better trap, paid for with traps. The battle itself takes them. */
 function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const { upgradeTrapAction }: Opener = modalProps || {}
-  const choose = (upgrade: Upgrade) => {
+  const { upgradeTrapAction } = openerOf<'upgradeTrap'>(modalProps)
+  const choose = (upgrade: 'rare' | 'legendary') => {
     hideModal()
     upgradeTrapAction?.(upgrade)
   }

@@ -7,6 +7,7 @@ import { LevelUpAnimation } from '../../kit/motion/LevelUpAnimation'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { edge } from '../../platform/safeArea'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import { openerOf } from '../../rules/modalProps'
 import AllBeasts from './AllBeasts'
 import BeastCare from './BeastCare'
 import { CabinBeast } from './CabinBeast'
@@ -73,7 +74,7 @@ function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
     setIndex(next)
   }
   const openList = () =>
-    isModal ? showModal('allBeasts', { ...(modalProps || {}), small: true }) : setScreen('allBeasts', { previousScreen: 'home' })
+    isModal ? showModal('allBeasts', { ...openerOf<'home'>(modalProps), small: true }) : setScreen('allBeasts', { previousScreen: 'home' })
 
   const isList = (isModal ? whichModal : gameScreen) === 'allBeasts'
   return (
@@ -161,11 +162,11 @@ function MoveArrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => v
 
 /** From the list back to the cabin, and from there to the modal that opened it. */
 function BackButton({ whichModal, modalProps, showModal }: Pick<FromGame, 'whichModal' | 'modalProps' | 'showModal'>) {
-  const handed = modalProps || {}
-  const back = handed.back as typeof whichModal | undefined
-  if (whichModal === 'allBeasts') return <CornerButton sign="back" onPress={() => showModal('home', { ...handed, small: true })} />
+  const opener = openerOf<'home' | 'allBeasts'>(modalProps)
+  const { back } = opener
+  if (whichModal === 'allBeasts') return <CornerButton sign="back" onPress={() => showModal('home', { ...opener, small: true })} />
   if (whichModal !== 'home' || !back) return null
-  return <CornerButton sign="back" onPress={() => showModal(back, { ...handed, small: false })} />
+  return <CornerButton sign="back" onPress={() => showModal(back, { ...opener, small: false })} />
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import { useReach } from '../../kit/frames/Frame'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { convPercent, getCollarImage } from '../../rules/beasts/collars'
+import { openerOf } from '../../rules/modalProps'
 
 const fromGame = props(
   'collars',
@@ -25,7 +26,7 @@ function Collars(game: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { down } = useReach()
   const { globalVolume } = useRemote()
-  const { slot = 0 }: { slot?: number } = modalProps || {}
+  const { slot = 0 } = openerOf<'collars'>(modalProps)
   const worn = [game.collarSelected, game.collarSelected1, game.collarSelected2, game.collarSelected3, game.collarSelected4]
   const isWorn = ({ id }: CollarRecord) => id !== undefined && worn.some(collar => collar.id === id)
   const toStore = () => showModal('store', { collars: 1 })

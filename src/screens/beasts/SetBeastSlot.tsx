@@ -3,14 +3,12 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
+import { openerOf } from '../../rules/modalProps'
 import { movesToPlace } from './lineupChanges'
 
 const AFTER_PLACING = 1_000
-
-type Opener = { beast?: BeastRecord; isModal?: boolean }
 
 const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
 
@@ -20,7 +18,7 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [placed, setPlaced] = useState(false)
-  const { beast: picked, isModal }: Opener = modalProps || {}
+  const { beast: picked, isModal } = openerOf<'setBeastSlot'>(modalProps)
   const lineup = [curBeast, slot1, slot2, slot3, slot4]
 
   const set = (place: number) => {

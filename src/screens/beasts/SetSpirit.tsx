@@ -6,10 +6,9 @@ import { Empty } from '../../kit/frames/Empty'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
-import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
+import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { openerOf } from '../../rules/modalProps'
 import { getBeastsWithoutSpirits, giveSpirit } from './lineupChanges'
-
-type Opener = { img?: string; spirit?: SpiritRecord; updateSpirits?: () => void }
 
 const fromGame = props(
   'beasts',
@@ -30,7 +29,7 @@ function SetSpirit(game: Props<typeof fromGame>) {
   const { beasts, curBeast, slot1, slot2, slot3, slot4, modalProps, setCustom, setScreen, showModal, hideModal } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
-  const { img, spirit, updateSpirits }: Opener = modalProps || {}
+  const { img, spirit, updateSpirits } = openerOf<'setSpirit'>(modalProps)
   const [candidates] = useState(() => (img ? getBeastsWithoutSpirits(beasts, img) : []))
 
   const add = (beast: BeastRecord) => {

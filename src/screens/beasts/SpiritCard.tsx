@@ -8,13 +8,12 @@ import { Captured } from '../../platform/captured'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
 import { shareImage } from '../../platform/shareImage'
-import type { SpiritRecord } from '../../rules/beasts/beastRecords'
+import { openerOf } from '../../rules/modalProps'
 import type { ModalKey } from '../../rules/screenKeys'
 import { takePicture } from '../shared/takePicture'
 import { SpiritStage } from './SpiritStage'
 
 const fromGame = props('modalProps', 'server', 'hideModal', 'showModal')
-type Opener = { details?: SpiritRecord; back?: ModalKey; originalBack?: ModalKey; small?: boolean }
 
 /** By rarity; whatever is neither rare nor legendary is common. */
 const looks: Record<number, { word: string; edge: string; foot: string }> = {
@@ -27,7 +26,7 @@ const common = { word: 'Common', edge: '#8fc4ff', foot: '#2a5fae' }
 function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const card = useRef<View>(null)
-  const { details: spirit, back, originalBack, ...others }: Opener = modalProps || {}
+  const { details: spirit, back, originalBack, ...others } = openerOf<'nftSpirit'>(modalProps)
   if (!spirit) return null
   const { word, edge, foot } = looks[spirit.rarity] ?? common
 

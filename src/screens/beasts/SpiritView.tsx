@@ -6,6 +6,7 @@ import { Coin } from '../../kit/pictures/smallPictures'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
+import { openerOf } from '../../rules/modalProps'
 import { BeastFacts, ShownLeft } from './BeastView'
 import { takeSpirit } from './lineupChanges'
 import { SpiritStage } from './SpiritStage'
@@ -22,8 +23,8 @@ export const SpiritView = withGame(
     const { u, top, edge, width, height, ground } = layout
     const { globalVolume } = useRemote()
     // The list itself may lead back to another modal.
-    const opener = modalProps || {}
-    const toList = isModal && { ...opener, back: 'allBeasts', originalBack: opener.back }
+    const opener = openerOf<'allBeasts'>(modalProps)
+    const toList = isModal && { ...opener, back: 'allBeasts' as const, originalBack: opener.back }
     const removeSpirit = (beast: BeastRecord) => {
       setCustom(takeSpirit(lineup, beasts, beast.id), null, 'saveGame')
       const kind = getBeastInfo('name', beast.img)

@@ -11,7 +11,7 @@ import { useWindowPlace } from '../../platform/safeArea'
 import { Vector } from '../../platform/vector'
 import type { BeastKind } from '../../rules/beasts/beastRecords'
 import { getGridSquares } from '../../rules/beasts/trapAreas'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { Walkthrough } from '../shared/Walkthrough'
 import { BeastiaryModal } from './BeastiaryModal'
 import { TrapAreaModal } from './TrapAreaModal'
@@ -75,7 +75,8 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
     })
   }, [])
 
-  const back = isModal && modalProps && (modalProps.back as ModalKey | undefined)
+  const opener = openerOf<'trapBeast'>(modalProps)
+  const back = isModal && opener.back
   return (
     <View style={styles.screen}>
       <Backdrop />
@@ -96,7 +97,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
             style={{ height: 9.2 * u, width: 38 * u }}
           />
         </View>
-        {!!back && <CornerButton sign="back" onPress={() => showModal(back, { ...modalProps, small: false })} />}
+        {!!back && <CornerButton sign="back" onPress={() => showModal(back, { ...opener, small: false })} />}
       </TopBar>
       <ScrollView ref={scroll} style={styles.fill} showsVerticalScrollIndicator={false}>
         <View style={{ width, height: width * MAP_SHAPE }}>

@@ -7,10 +7,11 @@ import { useOwner } from '../../platform/owner'
 import { everyWhileSeen } from '../../platform/whileSeen'
 import { postMessage } from '../../requests/chat'
 import { now, SECOND } from '../../rules/clock'
+import { type ModalProps, openerOf } from '../../rules/modalProps'
 import { type Room, rooms } from '../../rules/social/chatRooms'
 import { isClass } from '../../rules/social/classNames'
 import type { State } from '../../state/state'
-import { ChatMessages, type ChatOpener } from './ChatMessages'
+import { ChatMessages } from './ChatMessages'
 import { News } from './News'
 import { PostNews } from './PostNews'
 
@@ -29,7 +30,7 @@ const doors: readonly Door[] = [
 ]
 
 /** Whoever comes from a clan or a class finds its room alone. */
-function doorsFor({ clan, class: ofClass }: ChatOpener, own: Pick<State, 'class' | 'clan'>): readonly Door[] {
+function doorsFor({ clan, class: ofClass }: ModalProps['chat'], own: Pick<State, 'class' | 'clan'>): readonly Door[] {
   if (clan) return [{ room: 'clan', text: 'Clan Chat' }]
   if (ofClass) return [{ room: 'class', text: 'Class Chat' }]
   return doors.filter(({ room }) => (room === 'class' ? isClass(own.class) : room !== 'clan' || !!own.clan))
@@ -56,7 +57,7 @@ function Chat(view: Props<typeof fromGame>) {
   const { u } = useLayout()
   const game = useContext(GameContext)
   const owner = useOwner()
-  const [opener] = useState<ChatOpener>(modalProps || {})
+  const [opener] = useState(openerOf<'chat'>(modalProps))
   const shown = doorsFor(opener, view)
   const [tab, setTab] = useState(opener.tabSelected || rooms.indexOf(shown[0]!.room))
   const [text, setText] = useState('')

@@ -4,17 +4,15 @@ import { isNewestFirst } from '../../game/messageOrder'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Spinner, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import type { ModalProps } from '../../rules/modalProps'
 import { filterBlocked, insertIntoArray, sortChatMessages } from '../../rules/social/chatMessages'
 import { rooms } from '../../rules/social/chatRooms'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 import { ChatChallengeBar } from './ChatChallengeBar'
 import { ChatLine, type OpenProfile } from './ChatLine'
 
-/** What the openers of the chat hand over. A profile gives it back when it leads here again. */
-export type ChatOpener = { tabSelected?: number; clan?: string; class?: string }
-
 const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'blockedUsers', 'showModal')
-type Own = { tab: number; opener: ChatOpener; isLoading: boolean }
+type Own = { tab: number; opener: ModalProps['chat']; isLoading: boolean }
 type Row = ChatMessage | 'challenges'
 
 const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id ?? `own ${row.timestamp}`))

@@ -10,6 +10,7 @@ import { type Motion, soft } from '../../platform/poses'
 import { spokenWord, writtenItem } from '../../questions/written'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
+import { openerOf } from '../../rules/modalProps'
 import type { ChestReward } from '../../rules/rewards/rewardRecords'
 import { drawFromChest, getPrizePicture, getRandomWord, getRarity } from './chestDraw'
 
@@ -26,7 +27,7 @@ type Drawn = { prize: ChestReward; word: WordRecord | false }
 /** Opens a chest: what it holds belongs to the player at once. A word of the course comes with it. */
 function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Props<typeof fromGame> & { game: Game }) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const { amount = 1, price, back }: { amount?: number; price?: number; back?: Parameters<typeof showModal>[0] } = modalProps || {}
+  const { amount = 1, price, back } = openerOf<'chest'>(modalProps)
   const [drawn, setDrawn] = useState<Drawn>()
   // All moments count from the chest's first: its drawing may still be on its way.
   const [hasCome, setHasCome] = useState(false)

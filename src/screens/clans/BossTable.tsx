@@ -5,9 +5,9 @@ import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
+import type { Week } from '../../rules/contests/clanRecords'
 import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
 import { numberTitleMatch } from '../../rules/contests/clanWars'
-import type { Week } from './useBosses'
 
 type Results = { [Category in BossCategory]?: number | string | null } & { total?: number | string; header?: boolean }
 

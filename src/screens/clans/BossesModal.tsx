@@ -6,32 +6,20 @@ import { Empty } from '../../kit/frames/Empty'
 import { useAsking } from '../../platform/asking'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
 import { kindIn } from '../../rules/beasts/beastTexts'
-import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
-import type { ModalKey } from '../../rules/screenKeys'
+import type { BossesMemberRow, BossesView } from '../../rules/contests/clanRecords'
+import { openerOf } from '../../rules/modalProps'
 import { addSuffix } from '../../rules/texts/numberTexts'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import { type BossWeek, readWeek, type Week } from './useBosses'
+import { readWeek } from './useBosses'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal')
-/** All that is shown. It travels to a profile and back. */
-type Shown = {
-  clan: string
-  /** Whoever opens the modal without them waits for them. */
-  weeks?: Record<Week, BossWeek>
-  rank?: number
-  total?: number
-  screen?: Week
-  members?: { [Key in Week]?: BossesMemberRow[] }
-  sortedBy?: { [Key in Week]?: BossCategory }
-}
-
 /** What the members of any clan have taken from the bosses. */
 function BossesModal({ modalProps, language, server, username, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { ask: askForWeeks, tryAgain: askWeeksAgain } = useAsking()
   const { ask: askForMembers, tryAgain: askMembersAgain } = useAsking()
-  const opener = modalProps as Shown & { state?: Shown }
-  const [view, setView] = useState<Shown>(() => opener.state ?? opener)
+  const opener = openerOf<'viewBossesClan'>(modalProps)
+  const [view, setView] = useState<BossesView>(() => opener.state ?? opener)
   const { clan, weeks, rank, total, screen = 'current', members = {}, sortedBy = {} } = view
   const week = weeks?.[screen]
   const rows = members[screen]
@@ -53,7 +41,7 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
 
   const openProfile = ({ username, beast }: BossesMemberRow) =>
     showModal('userProfile', {
-      back: 'viewBossesClan' satisfies ModalKey,
+      back: 'viewBossesClan',
       username,
       img: kindIn(beast) ?? 'wolf',
       item: { username, current_beast: beast },

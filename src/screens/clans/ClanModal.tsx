@@ -8,27 +8,19 @@ import { inOrder } from '../../kit/tables/columns'
 import { PaperRows, TableGround } from '../../kit/tables/PaperTable'
 import { useAsking } from '../../platform/asking'
 import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
-import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
+import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { Banner } from './Banner'
 import { memberColumns } from './PageMembers'
 
 const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom')
-type Opener = {
-  /** The clan, or what the opener knows of it. */
-  data?: ClanRecord
-  /** Shown before: then nothing has to be fetched. */
-  memberRankings?: ClanMemberRow[]
-  startBack?: ModalKey
-}
-
 /** What anybody may know of a clan, and its members. */
 function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { ask: askClan } = useAsking()
   const { ask: askMembers, tryAgain } = useAsking()
-  const opener: Opener = modalProps || {}
+  const opener = openerOf<'clanModal'>(modalProps)
   const { data, startBack } = opener
   const [members, setMembers] = useState(opener.memberRankings)
 
@@ -50,13 +42,13 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
   const openHistory = () =>
     showModal('warHistory', {
       clan: data.name,
-      back: 'clanModal' satisfies ModalKey,
+      back: 'clanModal',
       ...opener,
       modalProps: { data },
       memberRankings: members,
     })
   const openProfile = ({ username }: ClanMemberRow) =>
-    showModal('userProfile', { ...opener, username, back: 'clanModal' satisfies ModalKey, memberRankings: members })
+    showModal('userProfile', { ...opener, username, back: 'clanModal', memberRankings: members })
   const line = (label: string, value: string, isText = false) => (
     <View style={[styles.line, { gap: 0.8 * u }]}>
       <Label size={3.2} color={look.mist}>

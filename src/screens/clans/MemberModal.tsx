@@ -3,17 +3,15 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, type ButtonKind, Label, LevelBox, look, Panel, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { beastIn, kindIn } from '../../rules/beasts/beastTexts'
-import type { ClanMemberRow } from '../../rules/contests/clanRecords'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 
 const fromGame = props('modalProps', 'showModal')
 type Action = (() => void) | false
-type Opener = { item: ClanMemberRow; leaveButton?: Action; promoteButton?: Action; demoteButton?: Action; kickButton?: Action }
 
 /** A member of the player's clan. Whoever opens it hands over what may be done. */
 function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const opener = modalProps as Opener
+  const opener = openerOf<'clanWarMemberSettings'>(modalProps)
   const { item } = opener
   const img = kindIn(item.beast) ?? 'wolf'
   const openProfile = () =>
@@ -21,7 +19,7 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
       ...opener,
       username: item.username,
       img,
-      back: 'clanWarMemberSettings' satisfies ModalKey,
+      back: 'clanWarMemberSettings',
       item: { ...item, current_beast: item.beast },
     })
   const fact = (title: string, value: string | number) => (

@@ -6,8 +6,7 @@ import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useOwner } from '../../platform/owner'
 import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { getWarAttacks, organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
-import type { ModalKey } from '../../rules/screenKeys'
-import type { HistoryOpener } from './WarHistory'
+import { openerOf } from '../../rules/modalProps'
 import { Pairing, PurseLine, WarScore } from './WarScore'
 
 type Given = GameProps<ReturnType<typeof props<'modalProps' | 'username' | 'showModal' | 'collectWarPurse'>>>
@@ -17,7 +16,7 @@ type Props = Given & { war: ClanWarRecord; wars?: ClanWarRecord[] }
 export function WarDetails({ war, wars, modalProps, username, showModal, collectWarPurse }: Props) {
   const { u } = useLayout()
   const owner = useOwner()
-  const opener: HistoryOpener = modalProps || {}
+  const opener = openerOf<'warHistory'>(modalProps)
   const rows = organizeWarLineups(war)
   const [canCollect, setCanCollect] = useState(() => !!getWarAttacks(username, rows).reward)
   const [isCollecting, setCollecting] = useState(false)
@@ -30,7 +29,7 @@ export function WarDetails({ war, wars, modalProps, username, showModal, collect
     a_username: row.a_username,
     b_username: row.b_username,
     clan: opener.clan,
-    back: 'warHistory' satisfies ModalKey,
+    back: 'warHistory' as const,
     clanWars: wars,
     currentWar: war,
   })

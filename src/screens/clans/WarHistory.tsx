@@ -8,35 +8,20 @@ import { CellText, rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { useAsking } from '../../platform/asking'
 import { getAllClanWars, getSpecificClanWar } from '../../requests/clanWars'
-import type { ClanMemberRow, ClanRecord, ClanWarRecord } from '../../rules/contests/clanRecords'
+import type { ClanWarRecord } from '../../rules/contests/clanRecords'
 import { ago, getPhase } from '../../rules/contests/clanWars'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { Banner } from './Banner'
 import { WarDetails } from './WarDetails'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal', 'collectWarPurse')
-
-export type HistoryOpener = {
-  clan?: string
-  /** One war, with or without its record. */
-  lastWar?: ClanWarRecord
-  getWar?: string
-  /** What was shown when a profile or a list of battles was opened from here. */
-  war_id?: string
-  clanWars?: ClanWarRecord[]
-  currentWar?: ClanWarRecord
-  /** The card that leads here. */
-  back?: ModalKey
-  memberRankings?: ClanMemberRow[]
-  modalProps?: { data?: ClanRecord }
-}
 
 /** A clan's wars, and the details of one. */
 function WarHistory(game: Props<typeof fromGame>) {
   const { modalProps, language, server, showModal } = game
   const { u } = useLayout()
   const { ask, drop, tryAgain } = useAsking()
-  const opener: HistoryOpener = modalProps || {}
+  const opener = openerOf<'warHistory'>(modalProps)
   const { clan, memberRankings } = opener
   const [wars, setWars] = useState(opener.clanWars)
   const [war, setWar] = useState(opener.currentWar ?? opener.lastWar)
@@ -80,7 +65,14 @@ function WarHistory(game: Props<typeof fromGame>) {
   }
   // The profile that was opened on the way has left its own way back here.
   const toCard = () =>
-    showModal('clanModal', { ...opener, back: undefined, currentWar: undefined, clanWars: undefined, ...opener.modalProps, memberRankings })
+    showModal('clanModal', {
+      ...opener,
+      back: undefined,
+      currentWar: undefined,
+      clanWars: undefined,
+      data: opener.modalProps?.data,
+      memberRankings,
+    })
   return (
     <View style={[styles.all, memberRankings && lower]}>
       <PaperTable

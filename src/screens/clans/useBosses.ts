@@ -4,12 +4,18 @@ import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
 import type { FightResult } from '../../rules/battles/battleRecords'
-import type { BossCategory, BossesClanRow, BossesMemberRow, BossesWeekRecord, BossRecord } from '../../rules/contests/clanRecords'
+import type {
+  BossCategory,
+  BossesClanRow,
+  BossesMemberRow,
+  BossesWeekRecord,
+  BossRecord,
+  BossWeek,
+  Week,
+} from '../../rules/contests/clanRecords'
 import { parseList } from '../../rules/json'
 import type { ServerTime } from '../../rules/values'
 
-export type Week = 'current' | 'last'
-export type BossWeek = { record: BossesWeekRecord; bosses: BossRecord[] }
 type Given = Props<ReturnType<typeof props<'language' | 'server' | 'username' | 'gameScreen' | 'gameScreenProps'>>>
 /** What a boss battle brings back. */
 type Return = { attackName?: BossCategory; percentage?: number | string; timestamp_key?: ServerTime }

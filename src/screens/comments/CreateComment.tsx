@@ -3,12 +3,13 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { alert, Button, Label, Panel, TextField, useLayout } from '../../kit'
 import { whyFailed } from '../../requests/ask'
-import { type CommentedItem, createComment } from '../../requests/comments'
+import { createComment } from '../../requests/comments'
+import type { DiscussedItem } from '../../rules/course/courseRecords'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { SHORTEST } from './Comment'
 import { isTitleValid } from './commentOrder'
 
-type Props = { item: CommentedItem; onCreated: (comment: CommentRecord) => void; onFocus: () => void; style?: StyleProp<ViewStyle> }
+type Props = { item: DiscussedItem; onCreated: (comment: CommentRecord) => void; onFocus: () => void; style?: StyleProp<ViewStyle> }
 
 const HINT = 'Tips to remember the word, questions, sentence examples using the word, explanations, etc.'
 

@@ -7,8 +7,10 @@ import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { written, writtenText } from '../../questions/written'
-import { type CommentedItem, getComments } from '../../requests/comments'
+import { getComments } from '../../requests/comments'
+import type { DiscussedItem } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
+import { openerOf } from '../../rules/modalProps'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
 import { CreateComment } from './CreateComment'
@@ -27,7 +29,7 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
   const nobodyYet = 'No comment has been created, be the first!'
   const list = useRef<FlatList>(null)
   const [comments, setComments] = useState<CommentRecord[]>()
-  const item = modalProps as unknown as CommentedItem
+  const item = openerOf<'vocabInfo'>(modalProps)
   const { id, spanish, english, translated } = item
 
   useEffect(
@@ -85,7 +87,7 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
 export default withGame(fromGame, ItemComments)
 
 /** The item itself, and the way to correct it. */
-function Band({ item: { spanish, english, translated, type }, onFix }: { item: CommentedItem; onFix: () => void }) {
+function Band({ item: { spanish, english, translated, type }, onFix }: { item: DiscussedItem; onFix: () => void }) {
   const { u } = useLayout()
   const isWord = type !== 'grammar' && type !== 'sentences'
   const size = isWord ? 6 : 4

@@ -8,17 +8,12 @@ import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
 import { getRecentComments } from '../../requests/comments'
-import type { CommentRecord } from '../../rules/social/messageRecords'
+import { openerOf } from '../../rules/modalProps'
+import type { CommentList, CommentListName, CommentRecord, CommentsView } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
 import { getCommentInfo, sortComments } from './commentOrder'
 
 const fromGame = props('modalProps', 'username', 'showModal')
-
-/** One of the four lists, as far as it has been read. */
-type Listed = { comments: CommentRecord[]; isComplete: boolean; timestamp?: CommentRecord['timestamp_last']; likes?: number }
-type ListName = `${'newest' | 'best'}${'Own' | 'OfAll'}`
-/** It travels to a writer's profile and back. */
-type Shown = { isRecent: boolean; isOwn: boolean; lists: { [Name in ListName]?: Listed } }
 
 const pageSize = { newest: 10, best: 20 }
 
@@ -29,15 +24,15 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
   const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const list = useRef<FlatList>(null)
-  const { backData }: { backData?: Shown } = modalProps || {}
-  const [view, setView] = useState<Shown>(backData ?? { isRecent: true, isOwn: false, lists: {} })
+  const { backData } = openerOf<'recentComments'>(modalProps)
+  const [view, setView] = useState<CommentsView>(backData ?? { isRecent: true, isOwn: false, lists: {} })
   const [isBusy, setBusy] = useState(false)
   const { isRecent, isOwn, lists } = view
   const order = isRecent ? 'newest' : 'best'
-  const name: ListName = `${order}${isOwn ? 'Own' : 'OfAll'}`
+  const name: CommentListName = `${order}${isOwn ? 'Own' : 'OfAll'}`
   const shown = lists[name]
 
-  const add = (comments: CommentRecord[], more?: Omit<Listed, 'comments'>) =>
+  const add = (comments: CommentRecord[], more?: Omit<CommentList, 'comments'>) =>
     setView(now => {
       const { comments: before = [], ...old } = now.lists[name] ?? { isComplete: false }
       const sorted = sortComments([...before, ...comments], isRecent, isOwn ? username : undefined)

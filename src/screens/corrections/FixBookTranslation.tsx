@@ -5,31 +5,19 @@ import { alert, Button, Panel, TextField, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
 import { submitBookFix } from '../../requests/course'
-import type { BookRecord, BookWord } from '../../rules/course/courseRecords'
 import { languagesOf } from '../../rules/course/studyLanguages'
 import { makeSentences } from '../../rules/course/wordFixes'
+import { openerOf } from '../../rules/modalProps'
 import { FixSummary } from './FixSummary'
 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedBooks', 'hideModal')
-
-/** A touched word as the reader hands it over. */
-type TouchedWord = Pick<BookRecord, 'id' | 'bookId' | 'chapter'> & {
-  title: string
-  paragraphIndex: number
-  wordIndex: number
-  /** Its place in the whole book. */
-  i?: number
-  translationSpanish: string
-  translationEnglish: string
-  paragraph: readonly BookWord[]
-}
 
 /** Proposes another text or translation for a word of a book. */
 function FixBookTranslation({ modalProps, username, server, language, dateUpdatedBooks, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const isTyping = useKeyboard()
   const owner = useOwner()
-  const { paragraph, i, ...word } = modalProps as TouchedWord
+  const { paragraph, i, ...word } = openerOf<'fixBookTranslation'>(modalProps)
   const [spanishFixed, setSpanish] = useState(word.translationSpanish)
   const [englishFixed, setEnglish] = useState(word.translationEnglish)
   const [comment, setComment] = useState('')

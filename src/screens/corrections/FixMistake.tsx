@@ -7,9 +7,10 @@ import { useOwner } from '../../platform/owner'
 import { submitVocabFix } from '../../requests/course'
 import { languagesOf } from '../../rules/course/studyLanguages'
 import { joinParts } from '../../rules/course/wordKeys'
+import { openerOf } from '../../rules/modalProps'
 import { FixList, FixRow, FixText } from './FixForm'
 import { FixSummary } from './FixSummary'
-import { type Draft, draftOf, type FixedItem, findFault, kindOf, makeFix } from './vocabFix'
+import { type Draft, draftOf, findFault, kindOf, makeFix } from './vocabFix'
 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedVocab', 'showModal', 'hideModal')
 
@@ -18,7 +19,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
   const { u, responsiveHeight } = useLayout()
   const isTyping = useKeyboard()
   const owner = useOwner()
-  const item = modalProps as unknown as FixedItem
+  const item = openerOf<'fixMistake'>(modalProps)
   const kind = kindOf(item)
   const names = languagesOf(language)
   const [draft, setDraft] = useState(() => draftOf(item))

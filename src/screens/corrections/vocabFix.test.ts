@@ -1,7 +1,8 @@
-import { type Draft, draftOf, type FixedItem, findFault, makeFix } from './vocabFix'
+import type { DiscussedItem } from '../../rules/course/courseRecords'
+import { type Draft, draftOf, findFault, makeFix } from './vocabFix'
 
-const word: FixedItem = { id: 'cw-llave', type: 'commonWords', spanish: 'la llave', english: 'the key', pairs: ['la clave'] }
-const sentence: FixedItem = {
+const word: DiscussedItem = { id: 'cw-llave', type: 'commonWords', spanish: 'la llave', english: 'the key', pairs: ['la clave'] }
+const sentence: DiscussedItem = {
   id: 's-Abro',
   type: 'sentences',
   spanish: ['Abro ', 'la ', 'puerta.'],
@@ -9,7 +10,7 @@ const sentence: FixedItem = {
   options: ['el'],
   alt: ['La ', 'puerta ', 'abro.'],
 }
-const grammar: FixedItem = {
+const grammar: DiscussedItem = {
   id: 'g-1',
   type: 'grammar',
   spanish: 'abro',
@@ -19,7 +20,7 @@ const grammar: FixedItem = {
 }
 
 const spacing = 'have to be separated by a space, only the last item should not have a space.'
-it.each<[item: FixedItem, change: Partial<Draft>, fault: string | undefined, language?: string]>([
+it.each<[item: DiscussedItem, change: Partial<Draft>, fault: string | undefined, language?: string]>([
   [word, {}, 'No fields were changed.'],
   [word, { pairs: ['la yave'] }, 'No fields were changed.'],
   [word, { pairs: ['la clave', ''] }, 'There are empty fields in Pairs.'],
@@ -68,6 +69,6 @@ it('sends each value as it is and as it should be', () => {
 })
 
 it('takes an item of which only the texts are left for a word', () => {
-  const item: FixedItem = { id: 's-Abro', spanish: ['Abro ', 'la ', 'puerta.'], english: 'I open the door.' }
+  const item: DiscussedItem = { id: 's-Abro', spanish: ['Abro ', 'la ', 'puerta.'], english: 'I open the door.' }
   expect(draftOf(item)).toMatchObject({ spanish: 'Abro la puerta.', english: 'I open the door.' })
 })

@@ -1,16 +1,6 @@
-import type { WordRecord } from '../../rules/course/courseRecords'
+import type { DiscussedItem } from '../../rules/course/courseRecords'
 import { blanks } from '../../rules/course/wordFixes'
 import { joinParts } from '../../rules/course/wordKeys'
-
-/** An item as its study list hands it over. Where a player's profile leads back to it, only its texts are left. */
-export type FixedItem = Partial<Omit<WordRecord, 'type'>> &
-  Pick<WordRecord, 'english' | 'spanish'> & {
-    id: string
-    /** "grammar", "sentences", or the list of a word. */
-    type?: string
-    /** All answers of a grammar question, the right one first. */
-    realSpanish?: string | string[]
-  }
 
 /** What the player wants the item to be. A sentence has its parts, a grammar question its answers in `spanish`. */
 export type Draft = {
@@ -25,13 +15,14 @@ export type Draft = {
 }
 
 type FormKind = 'word' | 'sentences' | 'grammar'
-export const kindOf = ({ type, spanish }: FixedItem): FormKind =>
+export const kindOf = ({ type, spanish }: DiscussedItem): FormKind =>
   type === 'grammar' ? 'grammar' : type === 'sentences' && Array.isArray(spanish) ? 'sentences' : 'word'
 
 /** A single other order of a sentence may come without a list around it. */
-const listOfOrders = (alt: FixedItem['alt']): string[][] | undefined => alt && ((typeof alt[0] === 'string' ? [alt] : alt) as string[][])
+const listOfOrders = (alt: DiscussedItem['alt']): string[][] | undefined =>
+  alt && ((typeof alt[0] === 'string' ? [alt] : alt) as string[][])
 
-export function draftOf(item: FixedItem): Draft {
+export function draftOf(item: DiscussedItem): Draft {
   const { translated, spanish2, english2, pairs, options } = item
   const kind = kindOf(item)
   return {
@@ -58,7 +49,7 @@ const sentenceHasCorrectSpacing = (parts: string | readonly string[], language: 
   !parted.includes(language) || typeof parts === 'string' || parts.slice(0, -1).every(part => part === '' || part.endsWith(' '))
 
 /** Why the draft can't be sent, or nothing. `language` is the name of the language that is learnt. */
-export function findFault(item: FixedItem, draft: Draft, language: string): string | undefined {
+export function findFault(item: DiscussedItem, draft: Draft, language: string): string | undefined {
   const before = draftOf(item)
   const same = (...fields: (keyof Draft)[]) => fields.every(field => isSame(draft[field], before[field]))
   switch (kindOf(item)) {
@@ -90,7 +81,7 @@ export function findFault(item: FixedItem, draft: Draft, language: string): stri
 }
 
 /** What the server keeps for those who write the course: each value as it is and as it should be. */
-export function makeFix(item: FixedItem, draft: Draft) {
+export function makeFix(item: DiscussedItem, draft: Draft) {
   const isWord = kindOf(item) === 'word'
   const { id, grade, realSpanish, spanish, english, translated, type, spanish2, english2, pairs, alt, options } = item
   return {

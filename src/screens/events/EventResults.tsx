@@ -12,25 +12,14 @@ import { getEventKey, getTypeTitle, getWhichPointsKey } from '../../rules/contes
 import { splitTopTen } from '../../rules/contests/hallOfFame'
 import { getPosition } from '../../rules/contests/places'
 import type { EventRewardEntry, EventRow } from '../../rules/contests/rankingRecords'
+import type { SeasonResults } from '../../rules/contests/seasonResults'
 import { parseList } from '../../rules/json'
+import { openerOf } from '../../rules/modalProps'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { addSuffix, numberWithCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
-import type { ServerTime } from '../../rules/values'
 import { EventRewardLine } from './EventRewardLine'
 import { isPaid, placeOf } from './eventColumns'
-
-/** What has become of an event. JSON texts hold its rows and its rewards. */
-type Results = {
-  top_ten?: string
-  rewards?: string
-  type?: string
-  title?: string
-  date_beginning?: ServerTime
-  date_ending?: ServerTime
-  next_season_end?: ServerTime
-  fromWeeklyEvents?: 'weekly' | 'monthly'
-}
 
 const fromGame = props(
   'modalProps',
@@ -52,7 +41,7 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const { username, setCustom, layout } = game
   const { u } = useLayout()
   const texts = useTexts()
-  const [results] = useState<Results>(game.modalProps || {})
+  const [results] = useState(openerOf<'weeklyEventsResults'>(game.modalProps))
   const { type = '', fromWeeklyEvents, next_season_end } = results
   const flag = monthly ? 'previousMonthlyEventRewardCollected' : 'previousWeeklyEventRewardCollected'
   const running = monthly ? game.monthlyEventsReset : game.weeklyEventsReset
@@ -155,7 +144,7 @@ function rewardOf({ reward, amount, details }: EventRewardEntry): RewardItem {
 }
 
 /** Which event it was, and when. */
-function Event({ title, date_beginning, date_ending }: Results) {
+function Event({ title, date_beginning, date_ending }: SeasonResults) {
   const { u } = useLayout()
   const texts = useTexts()
   const band: ViewStyle = {

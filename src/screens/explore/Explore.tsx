@@ -6,6 +6,7 @@ import { useWindowPlace } from '../../platform/safeArea'
 import { extractRoadLevel } from '../../rules/beasts/legendaryBeasts'
 import { isOnRoad } from '../../rules/course/grades'
 import { GRID_SIZE_HORIZONTAL } from '../../rules/island/layers'
+import type { ModalProps } from '../../rules/modalProps'
 import { isTester } from '../../rules/social/userNames'
 import { AttackedModal } from './AttackedModal'
 import type { View as MapView } from './camera'
@@ -13,7 +14,6 @@ import { Dialogue } from './Dialogue'
 import { EditorControls } from './editor/EditorControls'
 import { useEditor } from './editor/useEditor'
 import { seenRowsOf } from './grid'
-import type { MenuProps } from './JourneyMenu'
 import { countsOf, layersOf, mapNameOf } from './journey'
 import { Land } from './Land'
 import { DARK } from './MapCells'
@@ -64,7 +64,7 @@ export function Explore(state: Props<typeof fromGame>) {
   const { beastShowing, originalDifficulty, version = 0 } = lastLocation
   const { institutionLevel, brightwayRoadBeastLocations } = currentMapObject
   const isRoad = !!brightwayRoadBeastLocations
-  const menu: MenuProps = {
+  const menu: ModalProps['exploreModal'] = {
     ...editor.menu,
     mapName: mapNameOf(state),
     startAtBeginning: exploring.startAtBeginning,

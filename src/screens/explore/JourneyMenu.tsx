@@ -4,24 +4,11 @@ import type { PictureName } from '../../assets/pictures'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Badge, Button, type ButtonKind, Label, look, Panel, Picture, Point, Sign, Slider, useLayout, useTexts } from '../../kit'
+import { openerOf } from '../../rules/modalProps'
 import { isTester } from '../../rules/social/userNames'
 import { changeToThousands } from '../../rules/texts/numberTexts'
 import { EditorRows } from './editor/EditorRows'
 import { getDifficultyObj } from './wildBeasts'
-
-/** What the map hands its menu: the way to other places, and the editor's switches. */
-export type MenuProps = {
-  isEditor: boolean
-  setIsEditor: (isEditor: boolean) => void
-  showData: boolean
-  setShowData: (showData: boolean) => void
-  mapName: string
-  startAtBeginning: () => void
-  setNewMap: (mapName: string, door: 'entrance', record?: null, newName?: string) => void
-  saveMap: () => void
-  loadMap: (mapName: string) => void
-  resetToNormalPosition: () => void
-}
 
 const fromGame = props(
   'modalProps',
@@ -62,7 +49,7 @@ export default withGame(fromGame, JourneyMenu, (game: Game) => ({ hasQuests: gam
 function Settings({ grade, achievements, studyDifficulty, onlineBadges, username, modalProps, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const texts = useTexts()
-  const menu = modalProps as unknown as MenuProps
+  const menu = openerOf<'exploreModal'>(modalProps)
   const difficulty = getDifficultyObj(studyDifficulty)
   const { redBadges = 0, yellowBadges = 0 } = onlineBadges ?? {}
   const goOnline = () => {
@@ -152,7 +139,7 @@ function Row({ button, title, text }: { button: ReactNode; title: string; text: 
 function Ways({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuests: boolean }) {
   const { u } = useLayout()
   const { points, curBeast, animateStore, username, showModal, setScreen, setTutorial } = game
-  const menu = game.modalProps || {}
+  const menu = openerOf<'exploreModal'>(game.modalProps)
   const back = 'exploreModal'
   const way = (text: string, picture: PictureName | undefined, onPress: () => void, badge?: ReactNode, kind: ButtonKind = 'blue') => (
     <Button
@@ -198,7 +185,7 @@ const inBag = props('points', 'coins', 'traps', 'food', 'potions', 'superChests'
 
 const Bag = withGame(inBag, ({ modalProps, showModal, ...bag }: Props<typeof inBag>) => {
   const { u } = useLayout()
-  const openMap = () => showModal('trapBeast', { ...(modalProps || {}), small: true, back: 'exploreModal' })
+  const openMap = () => showModal('trapBeast', { ...openerOf<'exploreModal'>(modalProps), small: true, back: 'exploreModal' })
   return (
     <View style={[styles.fill, { gap: 1.2 * u }]}>
       <View style={[styles.line, { justifyContent: 'space-between' }]}>

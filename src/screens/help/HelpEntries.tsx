@@ -2,11 +2,10 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Panel, useLayout } from '../../kit'
 import { PictureTile } from '../../kit/pictures/PictureTile'
-import type { ModalKey } from '../../rules/screenKeys'
+import type { ShowModal } from '../../rules/modalProps'
 import type { HelpParagraph } from '../../rules/texts/helpPages'
 
 export type HelpEntry = HelpParagraph & { picture?: PictureName | '' }
-type ShowModal = (key: ModalKey, modalProps?: Record<string, unknown>) => void
 type Props = {
   entries: readonly HelpEntry[]
   /** For entries that lead to another modal. */

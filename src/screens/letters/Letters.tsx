@@ -7,6 +7,7 @@ import { Waiting } from '../../kit/frames/NoAnswer'
 import { SocialWindow } from '../../kit/frames/SocialWindow'
 import { useAsking } from '../../platform/asking'
 import { getSentMessages, setDeletedForUser } from '../../requests/messages'
+import { openerOf } from '../../rules/modalProps'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 import { Letter, type LetterEvents } from './Letter'
 import { filterDeleted, isToOne, organizeReply } from './letterRules'
@@ -31,7 +32,7 @@ function Letters(view: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
-  const [opener] = useState<{ messageUser?: string; alreadyInClan?: string | null }>(modalProps || {})
+  const [opener] = useState(openerOf<'messages'>(modalProps))
   const [tab, setTab] = useState(opener.messageUser ? COMPOSE : INBOX)
   const [sent, setSent] = useState<PrivateMessage[]>()
   const [answered, setAnswered] = useState<Answered>()

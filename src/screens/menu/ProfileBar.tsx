@@ -2,6 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import { Badge, Beast, Label, look, Panel, Picture, type ScreenLayout, SpringWrapper, useLayout } from '../../kit'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import type { ShowModal } from '../../rules/modalProps'
 import type { GradeValue } from '../../rules/values'
 
 type MaybeBeast = BeastRecord | false | null | undefined
@@ -13,15 +14,15 @@ type Props = {
   /** A grade was passed: there is something new to see here. */
   showMasteredWords?: boolean
   curBeast?: MaybeBeast
-  showModal: (key: 'userProfile', props: ReturnType<typeof ownProfile>) => void
+  showModal: ShowModal
   class?: string | number | null
   clan?: string | null
   dailyLoginStreak: number
   questionsAnsweredCorrectly: number
-  beastDex: unknown
-  classRank?: number | string | null
-  arenaRank?: number | string | null
-  globalRank?: number | string | null
+  beastDex: number
+  classRank?: number
+  arenaRank?: number
+  globalRank?: number
   slot1?: MaybeBeast
   slot2?: MaybeBeast
   slot3?: MaybeBeast

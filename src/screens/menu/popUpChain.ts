@@ -1,17 +1,11 @@
 import { checkServerTime } from '../../game/checkServerTime'
 import type { Game } from '../../game/game'
-import {
-  getLastArenaSeason,
-  getLastMonthlyEventResults,
-  getLastWeeklyEventResults,
-  getRanks,
-  type SeasonResults,
-} from '../../requests/results'
+import { getLastArenaSeason, getLastMonthlyEventResults, getLastWeeklyEventResults, getRanks } from '../../requests/results'
 import { MINUTE, now } from '../../rules/clock'
+import type { SeasonResults } from '../../rules/contests/seasonResults'
 import { parseList } from '../../rules/json'
 import { getUnseen } from '../../rules/rewards/storeOffers'
 import { checkForUnseenTitles } from '../../rules/rewards/titleOrder'
-import type { ModalKey } from '../../rules/screenKeys'
 import { isClass } from '../../rules/social/classNames'
 import { isFree } from '../../state/isFree'
 import type { State } from '../../state/state'
@@ -25,15 +19,12 @@ type Step = {
   /** "nothing": there was nothing to show, and the next step has its turn. */
   show: (game: Game) => unknown
 }
-type Props = Parameters<Game['showModal']>[1]
 
 /** Meanwhile the player may have gone on, or another window may have opened. */
-function showModal(game: Game, key: ModalKey, props?: Props): void {
-  if (isFree(game.state)) game.showModal(key, props)
+function ifFree(game: Game, show: () => void): void {
+  if (isFree(game.state)) show()
 }
 
-/** A modal that needs nothing from the server first. */
-const open = (key: ModalKey, props?: Props) => (game: Game) => game.showModal(key, props)
 const self = ({ username, class: className }: State) => ({ username, className })
 
 /** A time that isn't one stands for a reward that was never collected. */
@@ -50,8 +41,8 @@ async function showRanks(game: Game): Promise<void> {
   if (dailyIsA !== undefined && weeklyIsA !== undefined) game.setCustom({ dailyIsA, weeklyIsA })
   // The results of the League stand at night only.
   if (ranks.theLeagueRank?.rank) game.noteRank('theLeague', ranks.theLeagueRank.rank)
-  const width = { width: layout.responsiveWidth(70), marginHorizontal: '15%' }
-  showModal(game, 'onlineRewards', { ...ranks, disableClosing: true, width })
+  const width = { width: layout.responsiveWidth(70), marginHorizontal: '15%' } as const
+  ifFree(game, () => game.showModal('onlineRewards', { ...ranks, disableClosing: true, width }))
 }
 
 function showTitle(game: Game): void {
@@ -63,24 +54,25 @@ function showTitle(game: Game): void {
 
 async function showArenaResults(game: Game): Promise<void> {
   const results = await game.reply(getLastArenaSeason(game.state, self(game.state)))
-  if (results) showModal(game, 'arenaResults', results)
+  if (results) ifFree(game, () => game.showModal('arenaResults', results))
 }
 
 type EndOfEvent = 'nextWeeklyEventEnd' | 'nextMonthlyEventEnd'
 /** The end of the event that the game has begun. */
 const endsOfRunning = { nextWeeklyEventEnd: 'weeklyEventsReset', nextMonthlyEventEnd: 'monthlyEventsReset' } as const
-const showResults = (key: ModalKey, end: EndOfEvent, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
-  const results: SeasonResults | false = await game.reply(ask(game.state, self(game.state)))
-  if (!results) return
-  if (parseList(results.top_ten).length > 0) {
-    // Only with the event that follows does the game know that nothing of this one was collected.
-    if (Number(results.next_season_end) > game.state[endsOfRunning[end]]) return 'nothing'
-    return showModal(game, key, results)
+const showResults =
+  (key: 'weeklyEventsResults' | 'monthlyEventsResults', end: EndOfEvent, ask: typeof getLastWeeklyEventResults) => async (game: Game) => {
+    const results: SeasonResults | false = await game.reply(ask(game.state, self(game.state)))
+    if (!results) return
+    if (parseList(results.top_ten).length > 0) {
+      // Only with the event that follows does the game know that nothing of this one was collected.
+      if (Number(results.next_season_end) > game.state[endsOfRunning[end]]) return 'nothing'
+      return ifFree(game, () => game.showModal(key, results))
+    }
+    // Nobody took part. The next results come with the end of the running event.
+    if (results.next_season_end) game.setCustom({ [end]: Number(results.next_season_end) }, null, 'saveGame')
+    return 'nothing'
   }
-  // Nobody took part. The next results come with the end of the running event.
-  if (results.next_season_end) game.setCustom({ [end]: Number(results.next_season_end) }, null, 'saveGame')
-  return 'nothing'
-}
 
 function remindOfAccount(game: Game): void {
   game.showModal('backEndNotSaved')
@@ -102,10 +94,10 @@ const steps: readonly Step[] = [
   { isDue: ({ grade, class: className }) => grade !== 0 && !isClass(className), show: game => game.findClass() },
   // They may have been opened since.
   { isDue: hasSuperChests, show: game => (hasSuperChests(game.state) ? game.setScreen('superChest') : 'nothing') },
-  { isDue: ({ showRateApp }) => showRateApp, show: open('rateApp') },
+  { isDue: ({ showRateApp }) => showRateApp, show: game => game.showModal('rateApp') },
   {
     isDue: ({ currentOffers }, time) => getUnseen(currentOffers, time).length > 0,
-    show: open('showOffer', { small: true }),
+    show: game => game.showModal('showOffer', { small: true }),
   },
   {
     isDue: ({ completedFirstInviteFriend, xp }) => !completedFirstInviteFriend && xp > 200,

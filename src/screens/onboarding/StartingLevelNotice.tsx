@@ -1,15 +1,15 @@
 import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { openerOf } from '../../rules/modalProps'
 import { loc } from '../../rules/texts/loc'
 
 const fromGame = props('modalProps', 'language', 'hideModal')
-type Opener = { hiddenGrade?: number; vocab?: number | string; brightwayButton?: boolean }
 
 /** What the chosen starting level opens, or why all vocabulary can't be opened yet. */
 function StartingLevelNotice({ modalProps, language, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth } = useLayout()
-  const { hiddenGrade, vocab, brightwayButton }: Opener = modalProps || {}
+  const { hiddenGrade, vocab, brightwayButton } = openerOf<'allVocabPopup'>(modalProps)
   return (
     <Frame
       ground={{ light: '#4b2f9e' }}

@@ -1,32 +1,21 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Frame, Label, Panel, Picture, useLayout } from '../../kit'
 import { Tile } from '../../kit/pictures/PictureTile'
-import { type BattleSpot, getBackgroundFromStarsToGoFor, type NoBattleSpot } from '../../rules/school/starCounts'
-import type { TeacherProgress } from '../../rules/school/teacherProgress'
-import type { TeacherKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
+import type { OfferedBattle } from '../../rules/school/starCounts'
+import { getBackgroundFromStarsToGoFor } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
 import { difficulties } from './difficulties'
 import { StarRow } from './StarRow'
-
-type Slot = (Omit<BattleSpot, 'categoryName' | 'starsToGoFor'> & Partial<BattleSpot>) | (NoBattleSpot & { beast?: undefined })
-type Opener = {
-  attackInfo?: Slot & { currentGradeIndex: number }
-  /** Present when the stars suffice for the next teacher, who is then offered beside the battle. */
-  institutionResults?: TeacherProgress
-  characterSource?: PictureName
-  opponentName?: string
-  firstOpenTeacher?: TeacherKey
-  boss?: number
-}
 
 const fromGame = props('modalProps', 'language', 'setScreen', 'setDifficulty', 'hideModal')
 
 /** Before a battle of Play and Learn: how many stars to go for, or whether to face the next teacher. */
 function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const { attackInfo, institutionResults, characterSource, opponentName, firstOpenTeacher, boss }: Opener = modalProps || {}
+  const { attackInfo, institutionResults, characterSource, opponentName, firstOpenTeacher, boss } =
+    openerOf<'playAndLearnConfirmation'>(modalProps)
   const hasBattle = !!attackInfo?.beast
   const hasTeacher = !!institutionResults
 
@@ -98,7 +87,7 @@ function ConfirmationModal({ modalProps, language, setScreen, setDifficulty, hid
 export default withGame(fromGame, ConfirmationModal)
 
 type ChoiceProps = {
-  slot: Extract<Slot, { beast: string }>
+  slot: Extract<OfferedBattle, { beast: string }>
   language: string
   /** The one choice offered beside a teacher. */
   only?: number

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, Panel, Picture, soundPlayer, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
 import { organizeVocab } from '../../rules/course/vocabLists'
+import { openerOf } from '../../rules/modalProps'
 
 const fromGame = props(
   'modalProps',
@@ -17,14 +18,13 @@ const fromGame = props(
   'books',
   'setScreen',
 )
-type Opener = { text?: string; showVocab?: boolean }
 type NewVocab = ReturnType<typeof organizeVocab>
 
 /** A trap for a new grade or a stretch of the road, and the vocabulary that came with it. */
 function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { globalVolume } = useRemote()
-  const { text = 'For advancing a grade, you were given a trap.', showVocab }: Opener = modalProps || {}
+  const { text = 'For advancing a grade, you were given a trap.', showVocab } = openerOf<'rewardPopUp'>(modalProps)
   const [unlocked] = useState(() => {
     const { grade, hiddenGrade, vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences, books = [] } = game
     return showVocab && organizeVocab(grade, hiddenGrade, vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences, books)

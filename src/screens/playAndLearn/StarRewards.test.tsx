@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { showGame } from '../../app/testGame'
+import { openerOf } from '../../rules/modalProps'
 import type { State } from '../../state/state'
 
 const settle = async () => {
@@ -32,7 +33,7 @@ it('keeps what was collected when the player comes back from the daily quests', 
   await press('2: 1 trap')
   await press('Daily Quests')
   expect(game.state).toMatchObject({ whichModal: 'dailyQuests', modalProps: { back: 'playAndLearnRewards', stars: 29 } })
-  await act(async () => game.showModal('playAndLearnRewards', game.state.modalProps || {}))
+  await act(async () => game.showModal('playAndLearnRewards', openerOf<'playAndLearnRewards'>(game.state.modalProps)))
   await settle()
   expect(screen.getByRole('button', { name: '2: 1 trap' }).props.accessibilityState?.disabled).toBe(true)
 })

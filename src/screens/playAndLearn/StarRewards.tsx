@@ -8,6 +8,7 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
 import { now, SECOND } from '../../rules/clock'
+import { openerOf } from '../../rules/modalProps'
 import type { StarReward } from '../../rules/school/schoolRecords'
 import { createStarsObj } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
@@ -15,8 +16,6 @@ import { GraduationNotice } from '../shared/GraduationNotice'
 import { boxOfReward, CountdownToGift, RewardCaption } from './CountdownToGift'
 import { secondsUntilReset } from './dailyReset'
 import { RewardBox } from './RewardBox'
-
-type Opener = { stars?: number; isDailyQuestsPending?: boolean; isBW?: boolean }
 
 const fromGame = props(
   'modalProps',
@@ -43,7 +42,7 @@ const OTHERS = 67
 function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame> & { useLetters: boolean }) {
   const { u, height } = useLayout()
   const { aside } = useReach()
-  const { stars = 0, isBW }: Opener = game.modalProps || {}
+  const { stars = 0, isBW } = openerOf<'playAndLearnRewards'>(game.modalProps)
   const [{ index, percent }] = useState(() => createStarsObj(stars))
   const list = useRef<FlatList>(null)
   const [wheel] = useState(() => wheelSideways(() => list.current))
@@ -196,7 +195,7 @@ type OtherProps = Pick<
 function OtherRewards({ modalProps, language, showModal, ...game }: OtherProps) {
   const { u } = useLayout()
   const [reset] = useState(() => now() + secondsUntilReset() * SECOND)
-  const { isDailyQuestsPending }: Opener = modalProps || {}
+  const opener = openerOf<'playAndLearnRewards'>(modalProps)
   return (
     <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
       <CountdownToGift {...game} />
@@ -207,8 +206,8 @@ function OtherRewards({ modalProps, language, showModal, ...game }: OtherProps) 
         <Button
           text="Go"
           label={loc('Daily Quests', language)}
-          onPress={() => showModal('dailyQuests', { ...(modalProps || {}), back: 'playAndLearnRewards' })}
-          showBadge={isDailyQuestsPending && 'red'}
+          onPress={() => showModal('dailyQuests', { ...opener, back: 'playAndLearnRewards' })}
+          showBadge={opener.isDailyQuestsPending && 'red'}
           style={{ minWidth: 13 * u }}
         />
       </Panel>

@@ -14,7 +14,7 @@ import { EventBadges, hasBadges, RankBadges } from './UserProfileTrophies'
 
 const BAND = '#2c58b9'
 
-type Props = { ref: Ref<View>; profile: ProfileRecord; course: string; openClan: () => void }
+type Props = { ref: Ref<View>; profile: Partial<ProfileRecord>; course: string; openClan: () => void }
 
 /** All that makes a player proud, as high as the screen. */
 export function ProfileCard({ ref, profile, course, openClan }: Props) {
@@ -39,7 +39,7 @@ export function ProfileCard({ ref, profile, course, openClan }: Props) {
 }
 
 /** The line-up in a row, the strongest before the others. */
-function Sky({ profile, course }: { profile: ProfileRecord; course: string }) {
+function Sky({ profile, course }: { profile: Partial<ProfileRecord>; course: string }) {
   const { u } = useLayout()
   const fighters = useMemo(() => fightersOf(profile), [profile])
   return (
@@ -142,7 +142,7 @@ function Facts({ profile, openClan }: Pick<Props, 'profile' | 'openClan'>) {
 }
 
 /** Their captions are smaller than any text on a screen may be: the picture is looked at by itself. */
-function Trophies({ profile }: { profile: ProfileRecord }) {
+function Trophies({ profile }: { profile: Partial<ProfileRecord> }) {
   const { u } = useLayout()
   const { rating = '', wins = '', losses = '', cw_wins = '', cw_losses = '' } = profile
   const box: ViewStyle = { ...styles.box, gap: u, borderRadius: 1.2 * u, height: 4.7 * u }

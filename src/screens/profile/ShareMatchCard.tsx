@@ -1,15 +1,13 @@
-import { type ReactNode, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Spinner, soundPlayer, useLayout } from '../../kit'
 import { Captured } from '../../platform/captured'
 import { useRemote } from '../../platform/remote'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { useShareCard } from './useShareCard'
 
 const fromGame = props('modalProps', 'showModal', 'setAchievements')
-/** `view` is the match as it fills an upright card. */
-type Opener = { view?: ReactNode; back?: ModalKey }
 
 const UNTIL_CAPTURE = 2300
 
@@ -18,7 +16,7 @@ function ShareMatchCard({ modalProps, showModal, setAchievements }: Props<typeof
   const { height } = useLayout()
   const { globalVolume } = useRemote()
   const card = useRef<View>(null)
-  const { view, back }: Opener = modalProps || {}
+  const { view, back } = openerOf<'shareMatch'>(modalProps)
   useShareCard(card, !!view, UNTIL_CAPTURE, () => {
     if (back) showModal(back, { ...modalProps })
     setAchievements('timesShared')

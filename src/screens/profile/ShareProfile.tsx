@@ -4,13 +4,11 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, LayoutContext, Spinner, soundPlayer, useLayout } from '../../kit'
 import { createLayout } from '../../kit/layout'
 import { useRemote } from '../../platform/remote'
-import type { ProfileRecord } from '../../rules/contests/rankingRecords'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { ProfileCard } from './ProfileCard'
 import { useShareCard } from './useShareCard'
 
 const fromGame = props('modalProps', 'language', 'canShareProfile', 'showModal', 'setRewards', 'setAchievements', 'setCustom')
-type Opener = { userData?: ProfileRecord; back?: ModalKey; originalBack?: ModalKey; languageSelected?: string }
 
 const UNTIL_CAPTURE = 3300
 
@@ -20,7 +18,8 @@ function ShareProfile(game: Props<typeof fromGame>) {
   const { u, height } = useLayout()
   const { globalVolume } = useRemote()
   const card = useRef<View>(null)
-  const { userData, back, originalBack, languageSelected }: Opener = modalProps || {}
+  const opener = openerOf<'shareProfile'>(modalProps)
+  const { userData, back, originalBack, languageSelected } = opener
 
   useShareCard(card, !!userData, UNTIL_CAPTURE, () => {
     if (back) showModal(back, { ...modalProps, back: originalBack })
@@ -46,7 +45,7 @@ function ShareProfile(game: Props<typeof fromGame>) {
         ref={card}
         profile={userData}
         course={languageSelected ?? language}
-        openClan={() => showModal('clanModal', { ...modalProps, data: { name: userData.clan }, startBack: 'userProfile' })}
+        openClan={() => showModal('clanModal', { ...modalProps, data: { name: userData.clan ?? undefined }, startBack: 'userProfile' })}
       />
     </LayoutContext>
   )

@@ -81,7 +81,7 @@ function UserProfile(game: Props<typeof fromGame>) {
   /** Where a card leads back to: this player, without another request. */
   const here = { username: name ?? opener.username, img: kindOf(profile), userData: profile, languageSelected: course, originalBack: back }
   const openSpirit = ({ beast }: Fighter) =>
-    showModal('nftSpirit', { ...modalProps, small: true, details: beast.spirit, back: 'userProfile', ...here })
+    beast.spirit && showModal('nftSpirit', { ...modalProps, small: true, details: beast.spirit, back: 'userProfile', ...here })
   if (inside) {
     return (
       <UserProfileBeast
@@ -96,7 +96,7 @@ function UserProfile(game: Props<typeof fromGame>) {
 
   const isBlocked = !!name && !!blockedUsers[name.toLowerCase()]
   const canFight = !!name && name !== username
-  const openClan = () => showModal('clanModal', { ...modalProps, data: { name: profile.clan }, startBack: 'userProfile' })
+  const openClan = () => showModal('clanModal', { ...modalProps, data: { name: profile.clan ?? undefined }, startBack: 'userProfile' })
   const fight = (isChallenge: boolean) => () => askForBattle(game, profile, course, isChallenge)
   const hasBeast = !!here.img
   const button = (text: string, picture: PictureName, onPress: () => void, more?: Partial<ButtonProps>) => (

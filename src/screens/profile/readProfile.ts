@@ -1,9 +1,6 @@
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
-import type { ProfileRecord } from '../../rules/contests/rankingRecords'
+import type { PlayerRow, ProfileRecord } from '../../rules/contests/rankingRecords'
 import { parseJson } from '../../rules/json'
-
-/** A row of a table, a room or a clan. Some fields have other names there than in a profile. */
-export type PlayerRow = Partial<ProfileRecord> & { top_100_rank?: number; clan_name?: string; class_name?: string | number }
 
 /** What a row tells of a player, as a profile shows it while the whole record is on its way. */
 export function profileOfRow(row: PlayerRow): Partial<ProfileRecord> {

@@ -20,7 +20,7 @@ const answerSheet = (action: string) =>
 
 it('shares a card by itself, and pays for the first one of the week', async () => {
   const game = start({ canShareProfile: 30 })
-  const card = { userData: { username: 'Luna' }, back: 'userProfile', originalBack: 'achievements', languageSelected: 'French' }
+  const card = { userData: { username: 'Luna' }, back: 'userProfile', originalBack: 'achievements', languageSelected: 'French' } as const
   for (const coins of [40, 40]) {
     await act(async () => game.showModal('shareProfile', card))
     await wait(0)

@@ -5,22 +5,9 @@ import { useOwner } from '../../platform/owner'
 import { messageOf } from '../../requests/ask'
 import { getUserProfile } from '../../requests/players'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
-import { kindOf, type PlayerRow, profileOfRow, withOwnProgress } from './readProfile'
-
-/** What opens a profile. Whatever else the opener hands over comes back to it with the back button. */
-type ProfileOpener = {
-  username?: string
-  /** The kind of the beast beside the name. */
-  img?: string
-  /** A whole profile that was already read. */
-  userData?: ProfileRecord
-  /** Shown until the profile is there. */
-  item?: PlayerRow
-  languageSelected?: string
-  back?: ModalKey
-}
+import { kindOf, profileOfRow, withOwnProgress } from './readProfile'
 
 type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
 
@@ -29,7 +16,7 @@ const NOBODY = 'user_not_found'
 
 /** The profile on the screen, in one of its player's courses, and the way to others. */
 export function useProfile({ modalProps, language, server, username, setCustom, setAchievements }: Given) {
-  const opener: ProfileOpener = modalProps || {}
+  const opener = openerOf<'userProfile'>(modalProps)
   const owner = useOwner()
   const [course, setCourse] = useState(opener.languageSelected ?? language)
   const [profile, setProfile] = useState<Partial<ProfileRecord> | undefined>(

@@ -10,6 +10,7 @@ import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/Tas
 import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
 import { SECOND } from '../../rules/clock'
+import { openerOf } from '../../rules/modalProps'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
 import { CLAN_BOSS, isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
@@ -61,7 +62,8 @@ function DailyQuests(game: Props<typeof fromGame>) {
   const owner = useOwner()
   const list = useRef<FlatList>(null)
   const isDrawn = useDrawn()
-  const { back }: { back?: Parameters<typeof showModal>[0] } = game.modalProps || {}
+  const opener = openerOf<'dailyQuests'>(game.modalProps)
+  const { back } = opener
   const [online, setOnline] = useState<{ id: number; until: number; isShut: boolean }>()
   const [isSmall, setSmall] = useState(false)
   const [isPicking, setPicking] = useState(false)
@@ -155,11 +157,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
         )}
       </QuestsHead>
       {back && (
-        <CornerButton
-          sign="back"
-          onPress={() => showModal(back, { ...(game.modalProps || {}), small: false })}
-          style={{ left: 5 * u, top: 5.4 * u }}
-        />
+        <CornerButton sign="back" onPress={() => showModal(back, { ...opener, small: false })} style={{ left: 5 * u, top: 5.4 * u }} />
       )}
       <View style={{ flex: 1, marginTop: 5 * u }}>
         {bonus && (

@@ -8,7 +8,7 @@ import { RowName } from '../../kit/tables/RowName'
 import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
 import { checkUsername, getTopTen, getTournamentTypeName, type TopTenEntry } from '../../rules/contests/brackets'
-import type { RaceMessage, RaceResultRecord } from '../../rules/contests/raceRecords'
+import type { RaceMessage, RaceResultRecord, Racer, ReadRecord } from '../../rules/contests/raceRecords'
 import { getParsedName } from '../../rules/contests/races'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
@@ -16,9 +16,6 @@ import { isSamePlayer } from '../../rules/social/userNames'
 import { secondsToFullTime } from '../../rules/texts/timeTexts'
 import { RaceChat } from './RaceChat'
 
-export type Racer = { username: string; nickname?: string }
-/** A record whose chat has been read. */
-export type ReadRecord = Omit<Partial<RaceResultRecord>, 'chat_array'> & { chat_array?: readonly RaceMessage[] }
 export const readChat = (record: Partial<RaceResultRecord>): ReadRecord => ({
   ...record,
   chat_array: parseList<RaceMessage>(record.chat_array),

@@ -1,11 +1,12 @@
 import { type Props, props, withGame } from '../../game/withGame'
-import { RaceRecord, type ReadRecord } from './RaceRecord'
+import { openerOf } from '../../rules/modalProps'
+import { RaceRecord } from './RaceRecord'
 
 const fromGame = props('modalProps')
 
 /** A single race in a window of its own. */
 function RaceRecordModal({ modalProps }: Props<typeof fromGame>) {
-  const { item }: { item?: ReadRecord } = modalProps || {}
+  const { item } = openerOf<'matchRecordModal'>(modalProps)
   return <RaceRecord record={item} />
 }
 

@@ -11,30 +11,18 @@ import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
 import { checkUsername, getTournamentTypeName } from '../../rules/contests/brackets'
-import { type RaceResultRecord, UNFINISHED } from '../../rules/contests/raceRecords'
+import { type RaceResultRecord, type Racer, type ReadRecord, UNFINISHED } from '../../rules/contests/raceRecords'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
-import type { ModalKey } from '../../rules/screenKeys'
+import { openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
-import { RaceRecord, type Racer, type ReadRecord, readChat } from './RaceRecord'
-
-type Handed = {
-  /** Races that the opener has; otherwise those of the match are fetched. */
-  data?: RaceResultRecord[]
-  /** The races have nothing in common: each is named. */
-  isCustom?: boolean
-  tournamentId?: string
-  tournamentName?: string
-  matchUsers?: readonly Racer[]
-  back?: ModalKey
-  modalProps?: Record<string, unknown>
-}
+import { RaceRecord, readChat } from './RaceRecord'
 
 const fromGame = props('modalProps', 'whichModal', 'username', 'showModal')
 
 /** Finished races, each with its record. */
 function RaceRecords({ modalProps, whichModal, username, showModal }: Props<typeof fromGame>) {
-  const handed: Handed = modalProps || {}
+  const handed = openerOf<'tournamentResultList'>(modalProps)
   const { state } = useContext(GameContext)
   const owner = useOwner()
   const [rows, setRows] = useState(handed.data)

@@ -7,23 +7,19 @@ import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
+import { openerOf } from '../../rules/modalProps'
 import { ClassCompetitions } from './ClassCompetitions'
-import type { Competition } from './competitions'
 
 const fromGame = props('modalProps', 'username', 'language', 'showModal')
-
-/** By the name of the class. It travels to a profile and back, so that no class is asked for twice. */
-type Known = Record<string, Competition>
-type Opener = { class?: string | number; userClass?: string | number; hash?: Known }
 
 /** How any class does in its competitions. */
 function ClassCompetitionModal({ modalProps, username, language, showModal }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
-  const opener: Opener = modalProps || {}
+  const opener = openerOf<'classCompetition'>(modalProps)
   const [shown, setShown] = useState(String((opener.hash && opener.userClass) ?? opener.class ?? ''))
-  const [known, setKnown] = useState<Known>(opener.hash ?? {})
+  const [known, setKnown] = useState(opener.hash ?? {})
   const isMissing = !Object.hasOwn(known, shown)
 
   useEffect(() => {
@@ -41,7 +37,7 @@ function ClassCompetitionModal({ modalProps, username, language, showModal }: Pr
     const { username, beast } = row
     if (isClass) return setShown(String(username))
     showModal('userProfile', {
-      username,
+      username: String(username),
       img: kindIn(row.beast),
       ...(beast && { item: { current_beast: beast } }),
       back: 'classCompetition',

@@ -5,7 +5,7 @@ import { Button, CourseContext, Label, look, Panel, Picture, SwitchComponent, us
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { NoAnswer } from '../../kit/frames/NoAnswer'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
-import { getUserReward } from '../../rules/contests/classCompetitions'
+import { type Competition, getUserReward } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { parseJson } from '../../rules/json'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
@@ -13,7 +13,7 @@ import { loc } from '../../rules/texts/loc'
 import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 import { ContestBox } from './ContestBox'
-import { type Collected, type Competition, type Contest, contests } from './competitions'
+import { type Collected, type Contest, contests } from './competitions'
 
 type Props = Pick<GameView, 'showModal'> & {
   /** Nothing until the server has answered. */

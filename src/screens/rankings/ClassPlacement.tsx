@@ -7,7 +7,7 @@ import { Confetti } from '../../kit/motion/Confetti'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
-import type { ClassRecord } from '../../rules/contests/classRecords'
+import { openerOf } from '../../rules/modalProps'
 import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 
@@ -19,7 +19,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   const { globalVolume } = useRemote()
   const { u, responsiveHeight } = useLayout()
   const classNameOf = useClassName()
-  const { classObj }: { classObj?: Partial<ClassRecord> } = modalProps || {}
+  const { classObj } = openerOf<'classPlacement'>(modalProps)
   const { name = '', class_initial, class_color, class_mascot } = classObj ?? {}
   // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once.
   useEffect(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)), [])

@@ -4,7 +4,7 @@ import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrap
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
-import { type ClassReward, getUserRank } from '../../rules/contests/classCompetitions'
+import { type ClassReward, type Competition, getUserRank } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
@@ -12,7 +12,7 @@ import { loc } from '../../rules/texts/loc'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { ContestStandings } from './ContestStandings'
-import type { Competition, Contest } from './competitions'
+import type { Contest } from './competitions'
 
 type Props = {
   contest: Contest

@@ -2,24 +2,22 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Picture, useLayout } from '../../kit'
 import { PrizeLine } from '../../kit/tables/PrizeLine'
+import { type ModalProps, openerOf } from '../../rules/modalProps'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
-import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
 import { setCommas } from '../../rules/texts/numberTexts'
-
-type PlaceReward = { name: string; rewards: Pick<RewardItem, 'amount' | 'type'> }
-type Opener = { title?: string; rewards?: PlaceReward[]; arrayOfData?: unknown[] }
 
 const fromGame = props('modalProps', 'hideModal')
 
 /** What a class competition pays by place. Where only four compete, only four places count. */
-export function placesOf({ rewards = [], arrayOfData }: Opener): PlaceReward[] {
+export function placesOf({ rewards = [], arrayOfData }: Partial<ModalProps['checkRewards']>): readonly PlaceRewardRow[] {
   if (arrayOfData?.length !== 4) return rewards
   return rewards.slice(0, 4).map((reward, place) => (place === 3 ? { ...reward, name: '4th' } : reward))
 }
 
 function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const opener: Opener = modalProps || {}
+  const opener = openerOf<'checkRewards'>(modalProps)
   const places = placesOf(opener)
   return (
     <Frame

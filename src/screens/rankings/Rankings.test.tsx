@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
 import { storage } from '../../platform/storage'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
+import { openerOf } from '../../rules/modalProps'
 import type { State } from '../../state/state'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual('../../platform/identity'), getToken: async () => 'token' }))
@@ -208,7 +209,7 @@ it('leads from class to class, and back from a profile without asking again', as
   await press('12th')
   expect(game.state).toMatchObject({ whichModal: 'classCompetition', modalProps: { class: '12' } })
   await press('Bob')
-  const { back, ...props } = game.state.modalProps as Record<string, unknown>
+  const { back, ...props } = openerOf<'classCompetition'>(game.state.modalProps)
   expect(back).toBe('classCompetition')
   await act(async () => game.showModal('classCompetition', props))
   await settle()

@@ -8,14 +8,13 @@ import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { type Asking, useAsking } from '../../platform/asking'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
-import { organizeTotals } from '../../rules/contests/classCompetitions'
+import { type Competition, organizeTotals } from '../../rules/contests/classCompetitions'
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { isClass } from '../../rules/social/classNames'
 import { isFree } from '../../state/isFree'
 import { ClassCompetitions } from './ClassCompetitions'
-import type { Competition } from './competitions'
 import { kindOfRow, StudentTable } from './StudentTable'
 import { type Scope, useStudents } from './useStudents'
 
@@ -72,7 +71,7 @@ function Visit(given: Given) {
   const openRow = (row: ClassStandingRow, isClass: boolean) => {
     const { username, beast } = row
     if (isClass) showModal('classCompetition', { class: username })
-    else showModal('userProfile', { username, img: kindIn(row.beast), ...(beast && { item: { current_beast: beast } }) })
+    else showModal('userProfile', { username: String(username), img: kindIn(row.beast), ...(beast && { item: { current_beast: beast } }) })
   }
 
   const scope = scopes[tab]

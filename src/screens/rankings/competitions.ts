@@ -1,6 +1,5 @@
 import type { PictureName } from '../../assets/pictures'
 import type { ClassStandings } from '../../rules/contests/classCompetitions'
-import type { ClassRecord } from '../../rules/contests/classRecords'
 import type { State } from '../../state/state'
 
 /** Keys of interface texts. */
@@ -60,5 +59,3 @@ export const contests: readonly Contest[] = [
 ]
 
 export type Collected = Pick<State, Contest['collected']>
-/** A class with its standings, once the server has told them. */
-export type Competition = { classObj: ClassRecord; standings: ClassStandings }

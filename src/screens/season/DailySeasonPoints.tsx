@@ -6,8 +6,8 @@ import { useNativeDriver } from '../../kit/motion/easing'
 import { PictureTile } from '../../kit/pictures/PictureTile'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
-import type { Ranks } from '../../requests/results'
 import { endOfDay, now, SECOND } from '../../rules/clock'
+import { openerOf } from '../../rules/modalProps'
 import { SeasonButton } from '../shared/SeasonButton'
 import { AnimateNum } from './AnimateNum'
 import { getColor, getPassPoints, type PassPointsRow } from './passPoints'
@@ -41,7 +41,7 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const owner = useOwner()
-  const ranks: Ranks = modalProps || {}
+  const ranks = openerOf<'onlineRewards'>(modalProps)
   const { rows, total } = getPassPoints(ranks, dailyLoginStreak)
   const earned = rows.filter(({ amount }) => amount > 0)
   const [opened, setOpened] = useState(0)

@@ -1,5 +1,5 @@
 import type { PictureName } from '../../assets/pictures'
-import type { RankAnswer, Ranks } from '../../requests/results'
+import type { RankAnswer, Ranks } from '../../rules/contests/seasonResults'
 import { getDailyLoginRewards } from '../../rules/rewards/dailyLogin'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
 

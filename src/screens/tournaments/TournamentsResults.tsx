@@ -8,14 +8,13 @@ import { RowAction } from '../../kit/tables/RowAction'
 import { type Asking, useAsking } from '../../platform/asking'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
-import type { BracketResults, League, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import type { BracketResults, League, PastTournament } from '../../rules/contests/tournamentRecords'
+import { type ModalProps, openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { monthAndYear } from '../../rules/texts/timeTexts'
 import { Champions } from '../shared/Champions'
 import { trophyOf } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
-
-type Past = TournamentRecord & { places?: Partial<BracketResults> }
 
 const tabs: readonly (League | undefined)[] = [undefined, 'Gold', 'Silver', 'Bronze']
 const OVER = 13
@@ -25,7 +24,7 @@ const fromGame = props('modalProps', 'username')
 /** The league tournaments that are over, and who has won the most of them. */
 function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
   const { u } = useLayout()
-  const { all, tryAgain, opened, setOpened } = usePast(modalProps || {})
+  const { all, tryAgain, opened, setOpened } = usePast(openerOf<'tournamentsResults'>(modalProps))
   const [tab, setTab] = useState(0)
   const league = tabs[tab]
   const winners = all?.winners[tab]
@@ -64,17 +63,15 @@ function TournamentsResults({ modalProps, username }: Props<typeof fromGame>) {
 
 export default withGame(fromGame, TournamentsResults)
 
-type Handed = { allTournaments?: Past[]; currentView?: Past }
-
 /** Whoever comes back from a profile or a match finds the list as it was. */
-function usePast({ allTournaments, currentView }: Handed) {
+function usePast({ allTournaments, currentView }: ModalProps['tournamentsResults']) {
   const { state } = useContext(GameContext)
   const { ask, tryAgain } = useAsking()
-  const [all, setAll] = useState<{ records: Past[]; winners: WinnerTally[][] }>()
-  const [opened, setOpened] = useState<Past | undefined>(allTournaments && currentView)
+  const [all, setAll] = useState<{ records: PastTournament[]; winners: WinnerTally[][] }>()
+  const [opened, setOpened] = useState<PastTournament | undefined>(allTournaments && currentView)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
   useEffect(() => {
-    const show = (found: Past[]) => {
+    const show = (found: PastTournament[]) => {
       const winners = tabs.map(league => getTournamentWinnerData(found.filter(record => !league || record.league === league)).winnersArray)
       const records = found.map(record => ({
         ...record,
@@ -88,7 +85,7 @@ function usePast({ allTournaments, currentView }: Handed) {
   return { all, tryAgain, opened, setOpened }
 }
 
-type ListProps = Pick<Asking, 'tryAgain'> & { rows?: Past[]; username: string; open: (record: Past) => void }
+type ListProps = Pick<Asking, 'tryAgain'> & { rows?: PastTournament[]; username: string; open: (record: PastTournament) => void }
 
 function List({ rows, tryAgain, username, open }: ListProps) {
   const { u } = useLayout()
@@ -98,7 +95,7 @@ function List({ rows, tryAgain, username, open }: ListProps) {
       {text}
     </Label>
   )
-  const columns: Column<Past>[] = [
+  const columns: Column<PastTournament>[] = [
     {
       name: 'league',
       title: 'League',

@@ -8,10 +8,9 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useRemote } from '../../platform/remote'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getCollarImage } from '../../rules/beasts/collars'
+import { openerOf } from '../../rules/modalProps'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
-import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
 import { getUnseen } from '../../rules/rewards/storeOffers'
-import type { ModalKey } from '../../rules/screenKeys'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { PercentOff } from './PercentOff'
 
@@ -33,7 +32,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
   const { modalProps, currentOffers, curBeast, _hideModal, showModal, setScreen, setCustom, addCollar, addBeast, removeDeal } = game
   const { u, width, height } = useLayout()
   const { globalVolume } = useRemote()
-  const { offer: given, back }: { offer?: SpecialOffer; back?: ModalKey } = modalProps || {}
+  const { offer: given, back } = openerOf<'showOffer'>(modalProps)
   const [offer] = useState(() => given ?? getUnseen(currentOffers)[0])
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
   useEffect(() => {

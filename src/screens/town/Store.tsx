@@ -6,9 +6,9 @@ import { useReach } from '../../kit/frames/Frame'
 import { createLayout } from '../../kit/layout'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
+import { openerOf } from '../../rules/modalProps'
 import { entriesOfDay } from '../../rules/rewards/storeOffers'
 import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
-import type { ModalKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
 import { confirmPurchase } from './purchase'
 import { BOX, HIGHEST, roomFor, SECTION_GAP, useBoxHeight } from './StoreBox'
@@ -22,7 +22,7 @@ const UNTIL_SCROLL = 500
 function Store({ language, titles, currentOffers, allVocabRewards, modalProps, whichModal, setCustom, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { aside } = useReach()
-  const { back, coins, collars }: { back?: ModalKey; coins?: unknown; collars?: unknown } = modalProps || {}
+  const { back, coins, collars } = openerOf<'store'>(modalProps)
   const { shelf, findCollars, toCollars } = useShelf(!!coins || whichModal === 'buyCoins', !!collars)
   const game = useContext(GameContext)
   const buy = (item: Parameters<typeof confirmPurchase>[1]) => confirmPurchase(game, item, toCollars)

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { type Props, props, withGame } from '../../../game/withGame'
 import { alert, Button, Label, look, Panel, Switch, TextField, useLayout } from '../../../kit'
-import type { MenuProps } from '../JourneyMenu'
+import type { ModalProps } from '../../../rules/modalProps'
 
 const fromGame = props('lastLocation')
 
 /** For developers: other maps, and what becomes of this one. */
-export const EditorRows = withGame(fromGame, ({ lastLocation, ...menu }: Props<typeof fromGame> & MenuProps) => {
+export const EditorRows = withGame(fromGame, ({ lastLocation, ...menu }: Props<typeof fromGame> & ModalProps['exploreModal']) => {
   const { u } = useLayout()
   const { mapName } = menu
   const [isEditor, setIsEditor] = useState(menu.isEditor)

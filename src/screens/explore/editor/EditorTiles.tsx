@@ -4,13 +4,12 @@ import { GameContext, type Props, props, withGame } from '../../../game/withGame
 import { Label, look, Panel, SpringWrapper, Switch, Tabs, useLayout } from '../../../kit'
 import { TabPage } from '../../../kit/frames/TabPage'
 import { PlainPicture } from '../../../platform/plainPicture'
-import { assetObjects, type TileEntry, type TileTab, tileObjects } from '../../../rules/island/tileRegistry'
+import { assetObjects, type Piece, type TileEntry, type TileTab, tileObjects } from '../../../rules/island/tileRegistry'
+import { openerOf } from '../../../rules/modalProps'
 import { isTester } from '../../../rules/social/userNames'
 import { tilePicture } from '../tilePictures'
 import { useTiles } from '../useTiles'
 import { EditorCellForm } from './EditorCellForm'
-import type { Piece } from './editing'
-import type { Chosen } from './useEditor'
 
 const toPiece = ([code, entry]: [string, TileEntry]): Piece => ({ ...entry, name: entry.name ?? code })
 const assets = Object.entries(assetObjects)
@@ -42,7 +41,7 @@ const fromGame = props(
 /** The box of pieces: what is chosen here goes into the selected cells. */
 function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, assetIndex, ...game }: Props<typeof fromGame>) {
   const { setCustom, hideModal } = game
-  const { selectedPositions, setTile, setTileData } = modalProps as unknown as Chosen
+  const { selectedPositions, setTile, setTileData } = openerOf<'chooseTile'>(modalProps)
   const { u } = useLayout()
   const [isMulti, setMulti] = useState(false)
   const [chosen, setChosen] = useState<readonly Piece[]>([])

@@ -1,11 +1,8 @@
 import { GRID_SIZE_HORIZONTAL } from '../../../rules/island/layers'
 import type { CellEntry, CellPosition, MapCells } from '../../../rules/island/mapRecords'
-import type { TileEntry } from '../../../rules/island/tileRegistry'
+import type { Piece } from '../../../rules/island/tileRegistry'
 import type { Layers } from '../grid'
 import { keyOf } from '../triggers'
-
-/** A piece that the editor offers. `name` is what it writes; "clear" empties a cell. */
-export type Piece = Omit<TileEntry, 'name'> & { name: string }
 
 /** Selects cells, in the order in which they come, and lets go of those that were selected. */
 export function toggle(selected: readonly CellPosition[], cells: readonly CellPosition[]): CellPosition[] {

@@ -4,19 +4,14 @@ import { alert } from '../../../kit'
 import { useOwner } from '../../../platform/owner'
 import { loadMap, saveMap } from '../../../requests/maps'
 import { now } from '../../../rules/clock'
-import type { CellEntry, CellPosition } from '../../../rules/island/mapRecords'
+import type { CellPosition } from '../../../rules/island/mapRecords'
+import type { ModalProps } from '../../../rules/modalProps'
 import { describeCells, mapNameOf, mapOf, type NewMap } from '../journey'
-import { getSelectedTiles, lay, layerOf, type Piece, toggle, withLast } from './editing'
+import { getSelectedTiles, lay, layerOf, toggle, withLast } from './editing'
 
 const DOUBLE_PRESS = 400
 
-/** What the tile chooser is handed. */
-export type Chosen = {
-  selectedPositions: readonly CellPosition[]
-  setTile: (cells: readonly CellPosition[], pieces: readonly Piece[], tab: number, level: number) => void
-  setTileData: (cells: readonly CellPosition[], entry: CellEntry) => void
-}
-
+type Chosen = ModalProps['chooseTile']
 type ChangeMap = (name: string, door: 'entrance' | CellPosition, change?: NewMap) => void
 
 /** Changes the map that the hero is on: cells are selected, and what is chosen goes into all of them. */
