@@ -31,7 +31,7 @@ it('lets two players take the same exam, and ranks them by per cent and time', a
   const devices = await Promise.all(players.map(takeExam))
   // Whoever was done first looks again.
   for (const { page, device, errors } of devices) {
-    const rows = page.getByRole('button', { name: /^Exam(Ann|Bea)$/ })
+    const rows = page.getByRole('button', { name: /Exam(Ann|Bea)/ })
     await lookAgain(page, 'exams', rows.filter({ hasText: '100.0%' }).nth(1))
     const [first, second] = (await rows.allInnerTexts()).map(secondsOf)
     expect(first).toBeLessThanOrEqual(second!)

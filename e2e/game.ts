@@ -43,8 +43,12 @@ export const settled: Partial<State> = {
   isModalVisible: false,
 }
 
-/** The button of that name; of several the one that lies on top. */
-export const buttonOf = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
+/** The button of that name, or on which it stands among other texts; of several the one that lies on top. */
+export const buttonOf = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: true })
+    .or(page.getByRole('button').filter({ has: page.getByText(name, { exact: true }) }))
+    .last()
 
 export const press = (page: Page, name: string | RegExp) => buttonOf(page, name).click()
 

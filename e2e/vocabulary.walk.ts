@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
 import { plain, textsOf } from './answering'
 import { openDevice } from './browser'
-import { isOn } from './game'
+import { buttonOf as button, isOn } from './game'
 import { startAsNewPlayer } from './newPlayer'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** A player of grade 3 who has answered something. */
 async function startInGradeThree(page: Page): Promise<void> {

@@ -10,12 +10,15 @@ const fail = (what: unknown, cause?: unknown): never => {
   throw new Error(`It never came: ${what}`, { cause })
 }
 
-/** The middle of the topmost button of that name, if it rests and can be pressed there. */
+/** The middle of the topmost button of that name, or on which it stands, if it rests and can be pressed there. */
 async function findButton({ source, isPattern, isFirst }: { source: string; isPattern: boolean; isFirst: boolean }) {
-  const nameOf = (button: Element) => (button.getAttribute('aria-label') ?? button.textContent ?? '').trim()
-  const suits = (name: string) => (isPattern ? new RegExp(source).test(name) : name === source)
+  const suits = (name = '') => (isPattern ? new RegExp(source).test(name.trim()) : name.trim() === source)
+  const isCalled = (button: Element) => {
+    const label = button.getAttribute('aria-label')
+    return label ? suits(label) : [button, ...button.querySelectorAll('*')].some(({ textContent }) => suits(textContent ?? ''))
+  }
   const all = [...document.querySelectorAll('button:not([disabled]), [role=button]:not([aria-disabled=true])')]
-  const found = all.filter(button => suits(nameOf(button)) && button.getClientRects().length > 0)
+  const found = all.filter(button => isCalled(button) && button.getClientRects().length > 0)
   const button = isFirst ? found[0] : found.at(-1)
   if (!button) return null
   button.scrollIntoView({ block: 'nearest', inline: 'nearest' })
@@ -48,6 +51,9 @@ export function ledPage({ tell }: Driver): Page {
   }
   const button = ({ name }: Asked, isFirst = false) => ({
     first: () => button({ name }, true),
+    // The other way to ask for a button finds the same ones here.
+    or: () => button({ name }),
+    filter: () => button({ name }),
     last: () => button({ name }),
     async click({ timeout }: { timeout?: number } = {}) {
       const wanted = { source: typeof name === 'string' ? name : name.source, isPattern: typeof name !== 'string', isFirst }
@@ -63,7 +69,8 @@ export function ledPage({ tell }: Driver): Page {
     evaluate,
     waitForFunction: (work: unknown, given?: unknown) => until(() => evaluate(work, given), work),
     waitForTimeout: (ms: number) => pause(ms),
-    getByRole: (_role: 'button', asked: Asked) => button(asked),
+    getByRole: (_role: 'button', asked: Asked = { name: '' }) => button(asked),
+    getByText: () => undefined,
   }
   return page as unknown as Page
 }

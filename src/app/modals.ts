@@ -30,7 +30,7 @@ const battles = { subtitle: 'Press a battle to see final results.', ...arena }
 const matches = () => import('../screens/arena/ArenaMatchList')
 const matchesOfOthers = told(matches, { isAttackResults: true })
 
-/** Every modal by its key. Those in the small frame, which has no title bar, go without a title. */
+/** Every modal by its key. Those in the small frame, which has no title bar, say theirs to screen readers only. */
 export const modals: Record<ModalKey, ModalRow> = {
   // Help
   help: help(text('Main Menu Help'), 'mainmenu'),
@@ -133,29 +133,32 @@ export const modals: Record<ModalKey, ModalRow> = {
   admins: { load: () => import('../screens/account/AdminTools'), title: 'Admins', icon: 'icons/star', fits: true, ground: 'cabin' },
 
   // The first steps, Play and Learn
-  allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice') },
-  rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp') },
+  allVocabPopup: { load: () => import('../screens/onboarding/StartingLevelNotice'), title: 'Vocab' },
+  rewardPopUp: { load: () => import('../screens/playAndLearn/RewardPopUp'), title: 'Rewards' },
   playAndLearnRewards: {
     load: () => import('../screens/playAndLearn/StarRewards'),
     title: text('Rewards'),
     icon: 'icons/star',
     ground: { light: '#4b2f9e' },
   },
-  playAndLearnConfirmation: { load: () => import('../screens/playAndLearn/ConfirmationModal') },
-  chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal') },
+  playAndLearnConfirmation: {
+    load: () => import('../screens/playAndLearn/ConfirmationModal'),
+    title: 'How many stars do you want to go for?',
+  },
+  chooseLanguageLevel: { load: () => import('../screens/playAndLearn/LanguageLevelModal'), title: 'Level' },
 
   // Study
   wordData: { load: () => import('../screens/vocab/VocabMastery'), title: 'Vocab Mastery', icon: 'icons/check', ground: 'library' },
   goalModal: { load: () => import('../screens/study/Goals'), title: 'Set a Goal', ground: 'arena' },
 
   // Battles
-  upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap') },
-  trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp') },
+  upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap'), title: 'Which would you like to upgrade to?' },
+  trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp'), title: 'Training' },
   incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', ground: 'arena', tall: 104 },
 
   // Beasts
-  home: { load: cabin, frame: 'screen', cross: true },
-  allBeasts: { load: cabin, frame: 'screen', cross: true },
+  home: { load: cabin, frame: 'screen', cross: true, title: 'BEASTS CABIN' },
+  allBeasts: { load: cabin, frame: 'screen', cross: true, title: 'BEASTS CABIN' },
   trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
   collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars', fits: true, ground: 'cabin' },
   setBeastSlot: {
@@ -167,7 +170,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   },
   setSpirit: { load: () => import('../screens/beasts/SetSpirit'), title: 'Set Spirit', fits: true, wide: 180, ground: 'cabin' },
   animationTest: { load: () => import('../screens/beasts/AnimationTest'), title: 'Animations', ground: 'arena', tall: 104 },
-  nftSpirit: { load: () => import('../screens/beasts/SpiritCard') },
+  nftSpirit: { load: () => import('../screens/beasts/SpiritCard'), title: 'Spirit' },
 
   // Town, chests, quests and the season
   store,

@@ -109,7 +109,8 @@ export function Button(props: ButtonProps) {
       echoes={props.echoes}
       disableAnimation={props.disableAnimation}
       touchableOpacity={props.touchableOpacity}
-      label={label ?? (spins ? 'Loading' : undefined)}
+      locked={locked}
+      label={label ?? (spins ? 'Loading' : locked ? text : undefined)}
       myStyle={[box, drawn, style, loading && styles.loading]}
     >
       {source && <Picture name={source} fit="fill" flip={props.flip} style={StyleSheet.absoluteFill} />}

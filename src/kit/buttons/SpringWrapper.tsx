@@ -43,6 +43,8 @@ type SpringWrapperProps = {
   selected?: boolean
   checked?: boolean
   busy?: boolean
+  /** Can be pressed, and then explains what opens it. */
+  locked?: boolean
 }
 
 const DOUBLE_PRESS = 400
@@ -56,6 +58,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
   const isHidden = inside && !echoes
   const { globalVolume } = useRemote()
   const names = useNames()
+  const name = label && !props.verbatim ? names(label) : label
   const still = useReducedMotion()
   const [held, setHeld] = useState(false)
   const [missing, setMissing] = useState({ x: 0, y: 0 })
@@ -114,7 +117,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
         accessible: role !== 'group',
         ...props.spokenIn,
         role: isHidden && role === 'button' ? ('link' as const) : role,
-        'aria-label': label && !props.verbatim ? names(label) : label,
+        'aria-label': name && props.locked ? `${name}, ${names('locked')}` : name,
         ...(Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': selected } : { 'aria-selected': selected }),
         'aria-checked': checked,
         'aria-busy': busy,

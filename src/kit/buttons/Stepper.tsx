@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { tell } from '../../platform/tell'
 import { look } from '../colors'
 import { useLayout } from '../layout'
 import { Sign, type SignName } from '../pictures/Sign'
@@ -19,6 +20,8 @@ type Props = {
   moreDisabled?: boolean
   /** What it sets, for a screen reader. */
   label: string
+  /** What stands between the buttons, where that is a picture. */
+  value?: string
   /** Signs of the two buttons. */
   signs?: [less: SignName, more: SignName]
   /** "More" stands on the left. */
@@ -45,6 +48,12 @@ export function Stepper(props: Props) {
     style,
   } = props
   const { u } = useLayout()
+  const value = props.value ?? (typeof children === 'object' ? undefined : String(children))
+  const last = useRef(value)
+  useEffect(() => {
+    if (value && last.current !== value) tell(value)
+    last.current = value
+  }, [value])
   const button = (more: boolean, onPress: () => void, onLongPress?: () => void, disabled?: boolean) => {
     const isRight = more !== reversed
     const face: ViewStyle = {

@@ -4,6 +4,7 @@ import { colors, look } from '../colors'
 import { useLayout } from '../layout'
 import { Sign } from '../pictures/Sign'
 import { Label } from '../texts/Label'
+import { useTexts } from '../texts/useTexts'
 import { buttonKinds } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
@@ -34,6 +35,7 @@ type Props = {
 /** Tabs that stand on the panel below them: the selected one is paper with a blue rim. */
 export function Tabs({ tabs, selected, onSelect, tabWidth, tabMinWidth, height = 8.4, style }: Props) {
   const { u } = useLayout()
+  const texts = useTexts()
   return (
     <View role="tablist" style={[{ flexDirection: 'row', alignItems: 'flex-end' }, style]}>
       {tabs.map(({ text, locked, foot, badge, icon }, index) => {
@@ -73,7 +75,11 @@ export function Tabs({ tabs, selected, onSelect, tabWidth, tabMinWidth, height =
         }
         return (
           <SpringWrapper key={text} role="tab" selected={on} toValue={0.95} onPress={() => onSelect(index)} myStyle={tab}>
-            {locked && <Sign name="lock" size={3} color={ink} outline={false} />}
+            {locked && (
+              <View role="img" aria-label={texts('locked')}>
+                <Sign name="lock" size={3} color={ink} outline={false} />
+              </View>
+            )}
             <Label size={3.4} weight={800} color={ink} lines={1} align="center">
               {text}
             </Label>

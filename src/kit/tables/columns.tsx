@@ -41,8 +41,6 @@ export type RowProps<Row> = {
   /** Stands below the cells of a row, which grows by it. */
   footOf?: (row: Row) => ReactNode
   onPress?: (row: Row, index: number) => void
-  /** What a screen reader calls a row that can be pressed; otherwise it reads all of it. */
-  labelOf?: (row: Row) => string
 }
 
 /** With the gap below it, in u. */
@@ -147,13 +145,7 @@ export function PaperRow<Row>({ item, index, height = ROW, columns, ...row }: Ro
     )
   }
   return (
-    <RowButton
-      role={columns.some(({ isButton }) => isButton) ? 'group' : 'button'}
-      onPress={() => row.onPress?.(item, index)}
-      label={row.labelOf?.(item)}
-      verbatim
-      style={box}
-    >
+    <RowButton role={columns.some(({ isButton }) => isButton) ? 'group' : 'button'} onPress={() => row.onPress?.(item, index)} style={box}>
       {cells}
       {foot}
     </RowButton>

@@ -38,7 +38,6 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
         placeOf={(row, index) => isFinished(row) && placeOf(row, index)}
         isOwn={row => !('header' in row) && row.username === username}
         bandOf={row => 'header' in row && row.username}
-        labelOf={row => row.username}
         onPress={row => showModal('userProfile', { username: row.username })}
         notice={tab === CLASS && <ClassAd class={className} showModal={showModal} />}
         empty={

@@ -99,7 +99,6 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
               placeOf={placeOf}
               isOwn={isOwn}
               bandOf={bandOf}
-              labelOf={nameOf}
               onPress={openProfile}
             />
           </View>
@@ -117,7 +116,6 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
 })
 
 const none: readonly LeagueRow[] = []
-const nameOf = (row: LeagueRow) => row.username
 const placeOf = (row: LeagueRow, index: number) => !('header' in row) && (row.rank ?? index + 1)
 const bandOf = (row: LeagueRow) => 'header' in row && row.username
 

@@ -97,7 +97,6 @@ export const CabinButton = withGame(
         <Button
           kind="orange"
           onPress={open}
-          label={loc('BEASTS CABIN', language)}
           customText={
             <>
               <LevelBox level={curBeast.level} style={{ marginVertical: -1.4 * u }} />

@@ -35,7 +35,6 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
       kind={kind}
       color={lockedUntil ? LOCKED : undefined}
       onPress={onPress}
-      label={title}
       customText={
         <>
           {!!lockedUntil && <LevelLock level={lockedUntil} isNext />}

@@ -31,11 +31,7 @@ const entry = ({ text, picture, kind = 'red', hasNews, isPointed, open }: Entry)
     ({ language, game, isNew, pointed }: Props<typeof shown> & { game: Game; isNew: boolean; pointed: boolean }) => {
       const { u, responsiveWidth } = useLayout()
       return (
-        <SpringWrapper
-          onPress={() => open(game)}
-          label={loc(text, language)}
-          myStyle={{ width: responsiveWidth(8.8), alignItems: 'center' }}
-        >
+        <SpringWrapper onPress={() => open(game)} myStyle={{ width: responsiveWidth(8.8), alignItems: 'center' }}>
           <Picture name={picture} size={8.6 * u} />
           <Label size={3} weight={800} outline lines={1} align="center" style={{ marginTop: -0.7 * u }}>
             {loc(text, language)}

@@ -64,7 +64,6 @@ export const PlayAndLearnButton = withGame(
             kind="green"
             size="big"
             onPress={play}
-            label={loc('PLAY & LEARN', language)}
             customText={
               <>
                 <Picture name="ui/home_page/study-and-battle-icon" size={12.5 * u} />

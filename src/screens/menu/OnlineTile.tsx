@@ -60,7 +60,7 @@ export function OnlineTile(props: Props) {
   const words: ViewStyle = { flex: 1, minWidth: 0, justifyContent: 'center', alignItems: framed ? 'center' : 'flex-start' }
   return (
     <Pulse active={!!props.beats} times={1} growsTo={1.04} style={{ flex: 1 }}>
-      <SpringWrapper onPress={props.onPress} disabled={props.disabled} toValue={0.94} label={title} myStyle={face}>
+      <SpringWrapper onPress={props.onPress} disabled={props.disabled} toValue={0.94} myStyle={face}>
         {!!scene && (
           <View style={pane}>
             <Picture name={scene} fit="cover" style={StyleSheet.absoluteFill} />

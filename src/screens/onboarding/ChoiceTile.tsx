@@ -43,7 +43,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     backgroundColor: chosen ? '#1f6fd6' : look.deepBlue,
   }
   return (
-    <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} label={button} myStyle={tile}>
+    <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} myStyle={tile}>
       <View style={box}>
         {/* Long texts take their room from the picture. */}
         {picture && (

@@ -157,6 +157,7 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
     <View style={place}>
       <Stepper
         label="Difficulty"
+        value={`${minimumStarsToTry}/3`}
         signs={['down', 'up']}
         reversed
         onLess={() => set(minimumStarsToTry - 1)}

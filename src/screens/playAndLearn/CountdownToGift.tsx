@@ -30,7 +30,7 @@ export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdow
   const box: ViewStyle = { ...panelFace(u), ...boxOfReward(u) }
   return (
     <Pulse active={isDue()} growsTo={1.03} style={{ flex: 1 }}>
-      <SpringWrapper onPress={press} label={gift.reward.name} myStyle={box}>
+      <SpringWrapper onPress={press} myStyle={box}>
         <View style={{ width: size, alignItems: 'center', justifyContent: 'center' }}>
           {isDue() && <Rays size={size * 1.4} opacity={0.3} turning style={{ position: 'absolute' }} />}
           {gift.type === 'beast' ? (

@@ -164,16 +164,16 @@ it('leads down Brightway Road after graduation', async () => {
     .getAllByRole('button', { name: /^(6-10|11-15) \d/ })
     .map(({ props }) => String(props['aria-label'] ?? props.accessibilityLabel))
   expect(slots).toEqual([
-    '6-10 5: 0/1',
-    '6-10 4: 0/1',
+    '6-10 5: 0/1, locked',
+    '6-10 4: 0/1, locked',
     '6-10 3: 0/1',
     '6-10 2: 1/1',
     '6-10 1: 1/1',
-    '11-15 5: 0/1',
-    '11-15 4: 0/1',
-    '11-15 3: 0/1',
-    '11-15 2: 0/1',
-    '11-15 1: 0/1',
+    '11-15 5: 0/1, locked',
+    '11-15 4: 0/1, locked',
+    '11-15 3: 0/1, locked',
+    '11-15 2: 0/1, locked',
+    '11-15 1: 0/1, locked',
   ])
   await press(/^6-10 1/)
   expect(game.state.showAlert).toBe("Press 'Play' to play to go down Brightway Road.")

@@ -58,6 +58,8 @@ export const StarBattle = memo(function StarBattle(props: Props) {
       onPress={press}
       toValue={0.94}
       exact
+      locked={isHidden}
+      selected={isHighlighted}
       label={`${name} ${index + 1}: ${Math.min(stars, most)}/${most}`}
       myStyle={[box, isHighlighted && next, starsToAnimate > 0 && { zIndex: 2 }]}
     >

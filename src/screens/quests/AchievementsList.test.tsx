@@ -15,9 +15,9 @@ it('pays the steps of an achievement one by one', async () => {
 
 it('tells why the way to an achievement is still shut', async () => {
   const game = await openModal('achievements')
-  await press('Go: Advance to Grade 1')
+  await press('Go: Advance to Grade 1, locked')
   expect(game.state).toMatchObject({ gameScreen: 'banned', showAlert: 'Need Level 5 Beast' })
   game.update({ curBeast: { ...starterBeast(), level: 5 } })
-  await press('Go: Advance to Grade 1')
+  await press('Go: Advance to Grade 1, locked')
   expect(game.state.gameScreen).toBe('entrance')
 })

@@ -81,7 +81,6 @@ export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
       height={height}
       placeOf={inOrder}
       isOwn={() => index === own}
-      labelOf={() => nameOf(row)}
       onPress={() => open(row)}
     />
   )

@@ -93,7 +93,6 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
       isOwn={row => row.username === username}
       placeOf={inOrder}
       colorOf={(_, index) => (index > 2 && index < 10 ? '#dcebff' : undefined)}
-      labelOf={row => row.username}
       onPress={openProfile}
       isBare
     />

@@ -101,7 +101,11 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, is
         reach={styles.overTab}
         style={[all.tab, locked && all.locked, name === 'All' && all.everything, isSelected && all.selected]}
       >
-        {locked && <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />}
+        {locked && (
+          <View role="img" aria-label={texts('locked')}>
+            <Vector box={[0, 0, 24, 24]} shapes={lock} width={sign} height={sign} />
+          </View>
+        )}
         <Text style={[all.name, text.length > LONG_NAME && all.longName, isSelected && all.selectedName]}>{text}</Text>
       </RowButton>
       <RowButton

@@ -71,7 +71,6 @@ export function VocabTop(view: Props) {
           kind="green"
           size="big"
           onPress={start}
-          label={loc('Ready?', language)}
           customText={
             <View style={{ flexShrink: 1, minWidth: 0, alignItems: 'center' }}>
               <Pulse active={hints.pulse === true}>

@@ -1174,7 +1174,7 @@ export const spanishTexts: SpanishTexts = {
   'Correct!': '¡Correcto!',
   'right answer': 'respuesta correcta',
   'wrong answer': 'respuesta incorrecta',
-  '{string}, locked': '{string}, bloqueado',
+  locked: 'bloqueado',
 
   // The word lists
   'Play with All Unlocked Grades': 'Con todos los grados abiertos',
