@@ -22,7 +22,7 @@ const walkthrough = [
   'You answered incorrect!\n\nYour beast could not attack.',
   'Now that you have a trap, you can trap a new beast!\n\nBut first, pick an area of the map to explore.',
   'Great job! You and your beast explored a new part of the map.\n\nGo there and catch one of the beasts.',
-  'Your new beast joined your line-up!\n\nKeep studying and upgrading until you graduate.',
+  'Your new beast joined your lineup!\n\nKeep studying and upgrading until you graduate.',
 ]
 
 export const remoteDefaults: RemoteStore = {

@@ -109,7 +109,7 @@ export const gradeStories: readonly LevelStory[] = [
     key: 'grade9',
   },
   {
-    spanish_1: 'Una bestia legendaria ha caído en el camino de Brightway, y nuestro héroe sigue adelante.',
+    spanish_1: 'Una bestia legendaria ha caído en el Camino de Brightway, y nuestro héroe sigue adelante.',
     spanish_2: 'Ya está a mitad de camino hacia el Director.',
     english_1: 'A legendary beast has fallen on Brightway Road, and our hero goes on.',
     english_2: 'Our hero is now halfway to the Director.',
@@ -119,7 +119,7 @@ export const gradeStories: readonly LevelStory[] = [
   },
   {
     spanish_1: 'Nuestro héroe encontró al Director y lo venció. Ahora sabe cómo volver a casa:',
-    spanish_2: 'debe capturar al Pegaso Dorado.',
+    spanish_2: 'debe capturar al pegaso dorado.',
     english_1: 'Our hero found the Director and beat him. Now the way home is known:',
     english_2: 'the Golden Pegasus must be captured.',
     duration: 14000,

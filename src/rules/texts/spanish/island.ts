@@ -34,24 +34,24 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Only Institution students can pass this point. Defeat the 3 Institution teachers to get accepted.':
     'Solo los estudiantes de la Institución pueden pasar de aquí. Vence a los 3 maestros para que te acepten.',
   'The Beach. Shoes off!': 'La playa. ¡Fuera zapatos!',
-  "Lighthouse. Please don't wake the keeper.": 'Faro. Por favor, no despierte al guardián.',
+  "Lighthouse. Please don't wake the keeper.": 'Faro. Por favor, no despiertes al guardián.',
   'Somebody small has built a very big castle.': 'Alguien pequeño construyó un castillo muy grande.',
   'The Ember Caves. Keep to the warm light.': 'Las Cuevas de Brasas. Sigue la luz cálida.',
-  'Something breathes behind the teeth ...': 'Algo respira detrás de los dientes ...',
+  'Something breathes behind the teeth ...': 'Algo respira detrás de los dientes...',
   "King's Path. The lions are made of stone. Most of them.": 'La Senda del Rey. Los leones son de piedra. Casi todos.',
   'King Orlan the Steadfast. He never once left his place.': 'El rey Orlan el Firme. Nunca se movió de su sitio.',
-  'Crystal Lake. Please whisper.': 'El Lago de Cristal. Hable en voz baja, por favor.',
+  'Crystal Lake. Please whisper.': 'El Lago de Cristal. Habla en voz baja, por favor.',
   'You can see all the way down. Something waves.': 'Se ve hasta el fondo. Algo saluda con la mano.',
   'The Sky Trees. Look down only if you must.': 'Los Árboles del Cielo. Mira abajo solo si no hay más remedio.',
   'The eggs are still warm. Somebody will be back soon.': 'Los huevos aún están calientes. Alguien volverá pronto.',
-  "Welcome to the Floating City! Please don't lean over the edge.": '¡Esta es la Ciudad Flotante! Por favor, no se asome por el borde.',
+  "Welcome to the Floating City! Please don't lean over the edge.": '¡Esta es la Ciudad Flotante! Por favor, no te asomes por el borde.',
   'The road through the sky. Ten beasts wait on every stretch.': 'El camino por el cielo. En cada tramo esperan diez bestias.',
   'The canal falls so far that it arrives as rain.': 'El canal cae desde tan alto que llega como lluvia.',
   'Crystals from the lake! They keep the whole city in the air.': '¡Cristales del lago! Sostienen toda la ciudad en el aire.',
   'Three pears for one coin? You drive a hard bargain!': '¿Tres peras por una moneda? ¡Sabes regatear!',
   'Whispering Wood. Stay in the light!': 'El Bosque de los Susurros. ¡No salgas de la luz!',
-  'Psst! The oldest tree has a secret ...': '¡Psst! El árbol más viejo guarda un secreto ...',
-  '... behind its leaves, where nobody looks ...': '... detrás de sus hojas, donde nadie mira ...',
+  'Psst! The oldest tree has a secret ...': '¡Psst! El árbol más viejo guarda un secreto...',
+  '... behind its leaves, where nobody looks ...': '... detrás de sus hojas, donde nadie mira...',
   '... but we have said nothing!': '... ¡pero nosotros no dijimos nada!',
   "Yeti's Ravine. He is shy. Please don't stare.": 'El Barranco del Yeti. Es tímido. No lo mires fijamente, por favor.',
   'The snowman looks as if he wanted to say something.': 'Parece que el muñeco de nieve quiere decir algo.',
@@ -78,7 +78,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     'Cuando sea grande, recorreré el Camino de Brightway. ¡Hasta el final!',
   "Isn't that dangerous?": '¿No es peligroso?',
   "Not for me! I'll be sooo strong. But first you have to graduate from the Institution … Oh no, my homework!":
-    '¡Para mí no! Seré fuertísima. Pero primero hay que graduarse en la Institución … ¡Ay, no, mi tarea!',
+    '¡Para mí no! Seré fuertísima. Pero primero hay que graduarse en la Institución… ¡Ay, no, mi tarea!',
 
   // The teachers
   'Good morning! I am Selon, and this door only opens for people who like to learn.':
@@ -224,7 +224,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
     'Todo jinete se cae alguna vez. Los buenos se ríen y vuelven a montar.',
   'A coin for a poor old woman? No? Then perhaps a battle?': '¿Una moneda para una pobre anciana? ¿No? ¿Entonces quizás una batalla?',
   'I once begged the forest for a unicorn. It gave me two.': 'Una vez le pedí al bosque un unicornio. Me dio dos.',
-  'So that is how it feels to lose. I had quite forgotten.': 'Así que esto se siente al perder. Ya lo había olvidado.',
+  'So that is how it feels to lose. I had quite forgotten.': 'Así que así se siente perder. Ya lo había olvidado.',
   'Nine classrooms, twenty-seven teachers, and you came through them all.': 'Nueve aulas, veintisiete maestros, y los superaste todos.',
   'From today on you are a graduate of the Institution, and all of Quillmere will know your name.':
     'Desde hoy tienes el título de la Institución, y todo Quillmere conocerá tu nombre.',
@@ -278,7 +278,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
   'Who is walking on my nice new snow with such big feet?': '¿Quién pisa mi nieve nuevecita con esos pies tan grandes?',
   'Sorry! I was looking for a warm place.': '¡Perdón! Buscaba un lugar calentito.',
   'Brrr! Now I am the one with cold feet.': '¡Brrr! Ahora soy yo la que tiene los pies fríos.',
-  'Have you tried socks?': '¿Probó con calcetines?',
+  'Have you tried socks?': '¿Probaste con calcetines?',
   'Sixty winters, and nobody ever told me about socks. Thank you, my dear!':
     'Sesenta inviernos, y nadie me había hablado de los calcetines. ¡Gracias, cariño!',
   'Every snowflake falls, my dear. Look how beautiful the hill is because of it.':

@@ -33,7 +33,7 @@ export const spanishStory: Readonly<Record<string, string>> = {
   'Do you remember your first day here? I found you asleep in the forest, with leaves in your hair.':
     '¿Recuerdas tu primer día aquí? Te encontré durmiendo en el bosque, con hojas en el pelo.',
   'And look at the two of you today!\n\nOuch … It is nothing. A mythical creature hit me on the way here.':
-    '¡Y mírense ahora!\n\nAy … No es nada. Una criatura mítica me golpeó en el camino.',
+    '¡Y mírense ahora!\n\nAy… No es nada. Una criatura mítica me golpeó en el camino.',
   'I only saw its eyes. Do not worry, I have had worse.\n\nGo on learning. One day you may have to face it!':
     'Solo vi sus ojos. No te preocupes, he pasado por cosas peores.\n\nSigue aprendiendo. ¡Quizá un día la tengas enfrente!',
   // 5
@@ -68,11 +68,11 @@ export const spanishStory: Readonly<Record<string, string>> = {
   'This is it. The final grade!\n\nThree more teachers, and you have finished the Institution.':
     'Llegó el momento. ¡El último grado!\n\nTres maestros más y habrás terminado la Institución.',
   'I can. I told everybody so from the first day.\n\nWell … from the third.':
-    'Yo sí. Se lo dije a todos desde el primer día.\n\nBueno … desde el tercero.',
+    'Yo sí. Se lo dije a todos desde el primer día.\n\nBueno… desde el tercero.',
   'Glory, if you want it. The highest honor is to finish a season of the arena in first place.':
     'La gloria, si la quieres. El mayor honor es terminar una temporada de la arena en primer lugar.',
   'Your name goes into the hall of fame, and it stays there forever.\n\nThe second and the third are remembered, too.':
-    'Tu nombre entra en el salón de la fama y se queda allí para siempre.\n\nTambién se recuerda a los lugares dos y tres.',
+    'Tu nombre entra en el salón de la fama y se queda allí para siempre.\n\nTambién se recuerda al segundo y al tercer lugar.',
   'Then you know what to do. Win your grade, win your battles, and never stop learning.':
     'Entonces ya sabes qué hacer. Gana tu grado, gana tus batallas y nunca dejes de aprender.',
   // L1
@@ -99,7 +99,7 @@ export const spanishStory: Readonly<Record<string, string>> = {
     'Dicen que el Director espera en el nivel 100.\n\nNadie lo sabe con certeza. Nadie ha vuelto para contarlo.',
   // L26
   'Wait for me! You walk so fast …\n\nI found something out about the Director.':
-    '¡Espérame! Caminas muy rápido …\n\nDescubrí algo sobre el Director.',
+    '¡Espérame! Caminas muy rápido…\n\nDescubrí algo sobre el Director.',
   'It is about his beast. He rides a Golden Pegasus!\n\nIt is the rarest beast of all.':
     'Es sobre su bestia. ¡Monta un pegaso dorado!\n\nEs la bestia más rara de todas.',
   'Not that I know of. So take your time, and make your beasts strong.':
