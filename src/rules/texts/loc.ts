@@ -95,7 +95,7 @@ export function takeSpanish(texts: SpanishTexts): void {
 
 /** Fetches what `hasTexts` misses. Where it can't be had the game speaks English. */
 export function bringTexts(): Promise<void> {
-  spanishFile ??= import('./spanish').then(
+  spanishFile ??= import('./spanish/spanish').then(
     ({ spanish }) => takeSpanish(spanish),
     () => {
       spanishFile = undefined

@@ -1,6 +1,6 @@
 import { beastTitles, leaderTitles, oneTimeTitles, tieredTitles } from '../../rewards/titles'
 import { translate } from '../loc'
-import { spanish } from '.'
+import { spanish } from './spanish'
 
 it('has a Spanish text for every title and for what it asks', () => {
   const texts = [...oneTimeTitles, ...tieredTitles, ...beastTitles, ...leaderTitles].flatMap(({ title, requirements }) => [
