@@ -1,5 +1,6 @@
 import { soundPlayer } from '../kit/sounds/soundPlayer'
 import { hasOwnList } from '../questions/contract'
+import { launchOf } from '../rules/battles/battleLaunch'
 import { isArenaBattle } from '../rules/battles/battleRules'
 import type { QuestionMode } from '../state/router'
 import type { Game } from './game'
@@ -87,7 +88,7 @@ export function questionValues(game: Game, mode: QuestionMode) {
     attack: game.attackEnemy,
     attackSpeed: attackSpeedOf(state),
     setXp: game.addXp,
-    studyDifficulty: state.gameScreenProps && state.gameScreenProps.type === 'playAndLearn' ? state.difficulty : state.studyDifficulty,
+    studyDifficulty: launchOf(state.gameScreenProps).type === 'playAndLearn' ? state.difficulty : state.studyDifficulty,
     allVocab: state.allVocabActive,
     vocabCommonWords: game.getVocab('commonWords'),
     vocabNumbers: game.getVocab('numbers'),

@@ -3,6 +3,7 @@ import { createLayout, type ScreenLayout } from '../kit/layout'
 import { Owner } from '../platform/owner'
 import { Remote } from '../platform/remote'
 import type { ShowModal } from '../rules/modalProps'
+import type { SetScreen } from '../rules/screenProps'
 import type { StatisticsField } from '../state/courseLists'
 import { freshState } from '../state/freshState'
 import { initialState, type State } from '../state/state'
@@ -12,7 +13,7 @@ import type { UploadResult } from './operations/uploading'
 type Operation = (game: Game, ...rest: never) => unknown
 type Bound<Of> = Of extends (game: Game, ...rest: infer Rest) => infer Result ? (...rest: Rest) => Result : never
 /** Their parameters depend on each other, by key: the type of the bare function can't tell. */
-type ByKey = { showModal: ShowModal }
+type ByKey = { showModal: ShowModal; setScreen: SetScreen }
 export type Operations = {
   [Name in keyof typeof operations]: Name extends keyof ByKey ? ByKey[Name] : Bound<(typeof operations)[Name]>
 }

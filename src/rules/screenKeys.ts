@@ -91,18 +91,12 @@ export type ScreenKey = (typeof screenKeys)[number]
 export const allOf = <Key extends string, Value>(keys: readonly Key[], value: Value) =>
   Object.fromEntries(keys.map(key => [key, value])) as Record<Key, Value>
 
+/** Lists of a category, or at once the battle with it. */
+type CategoryAlias =
+  'suggestedVocab' | 'suggestedFight' | 'worstVocab' | 'worstFight' | 'slowestVocab' | 'slowestFight' | 'lastSeen' | 'lastSeenFight'
+export type ListKey = (typeof listKeys)[number] | CategoryAlias
 /** `setScreen` takes these too; each stands for a screen of the table above. */
-export type ScreenAlias =
-  | 'suggestedVocab'
-  | 'suggestedFight'
-  | 'worstVocab'
-  | 'worstFight'
-  | 'slowestVocab'
-  | 'slowestFight'
-  | 'lastSeen'
-  | 'lastSeenFight'
-  | 'difficulties'
-  | 'advanceAGrade'
+export type ScreenAlias = CategoryAlias | 'difficulties' | 'advanceAGrade'
 
 const helpKeys = [
   'help',

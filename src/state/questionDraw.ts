@@ -1,5 +1,6 @@
 import { getNextQuestionIndex } from '../questions/answerOptions'
 import { hasOwnList } from '../questions/contract'
+import { launchOf } from '../rules/battles/battleLaunch'
 import { type Chance, chance, getRandomInt } from '../rules/chance'
 import type { State } from './state'
 
@@ -22,7 +23,7 @@ function drawNumber({ gameScreen, gameScreenProps, questionCount, questionSize }
   // Of five questions of the placement test the fourth is about grammar and the fifth a sentence.
   if (gameScreen === 'placementTest') return questionCount % 5 === 0 ? 15 : questionCount % 5 === 4 ? 18 : 1
   if (questionSize === 'small') return getRandomInt(1, 3, luck)
-  const { attackName } = gameScreenProps || {}
+  const { attackName } = launchOf(gameScreenProps)
   const isOneCategory =
     categoryFights.includes(gameScreen) || (gameScreen === 'clanBossesBattle' && bossCategories.includes(String(attackName)))
   return getRandomInt(1, isOneCategory ? 5 : 20, luck)

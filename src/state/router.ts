@@ -1,4 +1,5 @@
 import { hasOwnList } from '../questions/contract'
+import { launchOf } from '../rules/battles/battleLaunch'
 import { type BattleKey, battleKeys, type ScreenKey, screenKeys } from '../rules/screenKeys'
 import type { State } from './state'
 
@@ -86,7 +87,7 @@ export function route(state: Routed): Place {
 }
 
 function modeOfDraw({ battleQuestions, gameScreenProps, voiceSwitch }: Routed, key: BattleKey): QuestionMode | undefined {
-  const boss = key === 'clanBossesBattle' && gameScreenProps ? bossRanges.get(gameScreenProps.attackName) : undefined
+  const boss = key === 'clanBossesBattle' ? bossRanges.get(launchOf(gameScreenProps).attackName) : undefined
   const mode = (boss ?? battleRanges[key] ?? ranges.mixed).find(([upTo]) => Number(battleQuestions) <= upTo)?.[1]
   // Pairs can't be matched by speaking.
   return mode === 'Matching' && voiceSwitch ? 'Questions' : mode

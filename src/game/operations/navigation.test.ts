@@ -42,14 +42,14 @@ it('starts a loop only when another one plays', () => {
 it('comes back from a battle to the category and tab that it was started from', () => {
   const game = play()
   game.setScreen('speech', { name: 'Speech', id: 5 })
-  game.setScreen('speechFight', { battle: 1 }, 2, 40)
+  game.setScreen('speechFight', { grade: 1 }, 2, 40)
   expect(game.state).toMatchObject({ vocabTab: 2, totalItems: 40 })
   game.setScreen('speech')
   expect(game.state.gameScreenProps).toMatchObject({ id: 5, tab: 2 })
   game.setScreen('meadow')
   expect(game.state.totalItems).toBeUndefined()
-  game.setScreen('brightwayVocab', { type: 'exploreBattle', item: 'new beast' })
-  expect(game.state.gameScreenProps).toMatchObject({ name: 'Speech', item: 'new beast' })
+  game.setScreen('brightwayVocab', { type: 'exploreBattle', item: { beast: 'wolf' } })
+  expect(game.state.gameScreenProps).toMatchObject({ name: 'Speech', item: { beast: 'wolf' } })
   // The beast has been met.
   game.setScreen('brightwayVocab')
   expect(game.state.gameScreenProps).toEqual({ name: 'Speech', id: 5, tab: 2 })
@@ -58,8 +58,8 @@ it('comes back from a battle to the category and tab that it was started from', 
 it('leads out of a live race into its lobby, or back to its tournament', async () => {
   const race = { previousScreen: 'town', tournamentObj: { id: 1 } }
   const game = play({ gameScreen: 'verbathlon', isInLiveDash: true, gameScreenProps: race })
-  game.setScreen('mainMenu', { autoJoin: 'room' })
-  expect(game.state).toMatchObject({ gameScreen: 'mainMenu', isInLiveDash: false })
+  game.setScreen('battleOnline', { autoJoin: 'room' })
+  expect(game.state).toMatchObject({ gameScreen: 'battleOnline', isInLiveDash: false })
   await jest.advanceTimersByTimeAsync(50)
   expect(game.state).toMatchObject({ gameScreen: 'verbathlon', gameScreenProps: { ...race, closedDash: true, autoJoin: 'room' } })
 
@@ -71,14 +71,14 @@ it('leads out of a live race into its lobby, or back to its tournament', async (
 
 it('fades into a story, over whatever was opened meanwhile', async () => {
   const game = play()
-  game.setScreen('story', { scene: 1 })
-  game.setScreen('story', { scene: 2 })
+  game.setScreen('story', { previousScreen: 'town' })
+  game.setScreen('story', { previousScreen: 'home' })
   game.setScreen('town')
   expect(game.state.gameScreen).toBe('town')
   await jest.advanceTimersByTimeAsync(699)
   expect(game.state.gameScreen).toBe('town')
   await jest.advanceTimersByTimeAsync(1)
-  expect(game.state).toMatchObject({ gameScreen: 'story', gameScreenProps: { scene: 1 }, doNotNavigate: false })
+  expect(game.state).toMatchObject({ gameScreen: 'story', gameScreenProps: { previousScreen: 'town' }, doNotNavigate: false })
 })
 
 it('shows the help of a screen on the first visit', () => {

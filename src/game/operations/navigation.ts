@@ -7,6 +7,7 @@ import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { isClass } from '../../rules/social/classNames'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { isFree } from '../../state/isFree'
@@ -70,7 +71,8 @@ function keepCategory({ lastBrightwayType }: State, key: string, props: ScreenPr
 function leaveRace(game: Game, props: ScreenProps | false): void {
   const { gameScreen, isInLiveDash, gameScreenProps } = game.state
   if (gameScreen !== 'verbathlon' || !isInLiveDash) return
-  const race = gameScreenProps || {}
+  const race = screenOpenerOf<'verbathlon'>(gameScreenProps)
+  const { autoJoin, password } = screenOpenerOf<'verbathlon'>(props)
   game.update({ isInLiveDash: false }, () => {
     if (race.tournamentObj && race.previousScreen === 'tournaments') {
       game.setScreen('tournaments', { tournamentObj: race.tournamentObj })
@@ -81,14 +83,14 @@ function leaveRace(game: Game, props: ScreenProps | false): void {
         previousScreen: race.previousScreen ?? 'battleOnline',
         tournamentObj: race.tournamentObj,
         closedDash: true,
-        ...(props && { autoJoin: props.autoJoin, password: props.password }),
+        ...(props && { autoJoin, password }),
       }),
     )
   })
 }
 
 function keepTournament({ gameScreenProps }: State, key: string, props: ScreenProps | false): ScreenProps | false {
-  const { tournamentObj }: ScreenProps = gameScreenProps || {}
+  const { tournamentObj } = screenOpenerOf<'verbathlon'>(gameScreenProps)
   return tournamentObj && (key === 'verbathlon' || key === 'tournaments') ? { ...(props || {}), tournamentObj } : props
 }
 

@@ -1,6 +1,7 @@
 import { analytics } from '../../platform/analytics'
 import { type Milestone, postClassMilestone } from '../../requests/classes'
 import { getNFTRewards } from '../../requests/superChests'
+import { launchOf } from '../../rules/battles/battleLaunch'
 import type { NewBeast } from '../../rules/beasts/beastRecords'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber, isOnRoad } from '../../rules/course/grades'
@@ -16,6 +17,7 @@ import {
   type TeacherProgress,
   teachersField,
 } from '../../rules/school/teacherProgress'
+import type { ScreenProps } from '../../rules/screenProps'
 import { extractNumber } from '../../rules/texts/numberTexts'
 import type { GradeValue } from '../../rules/values'
 import { isFree } from '../../state/isFree'
@@ -39,7 +41,7 @@ const setFlag = (flags: readonly boolean[], place: number, value: boolean): bool
   flags.map((flag, other) => (other === place ? value : flag))
 
 /** Where a battle met on the map leads back to. */
-type MapRoute = { dialogue: unknown; coordsKey: unknown; winLose: 'win' }
+type MapRoute = ScreenProps['adventure']
 
 /** Records a win against a teacher of a grade or against a beast of the road, while that battle's screen is still open. */
 export function setBossFinished(game: Game, which: GradeKey | 'legendaryBeasts'): void {
@@ -102,7 +104,7 @@ function advance(game: Game): void {
 const openVocab = (game: Game): void => void game.calculateWordData(game.state, false, 'stayOnScreen')
 
 function getMapRoute({ gameScreenProps }: State): MapRoute | undefined {
-  const { type, dialogue, coordsKey } = gameScreenProps || {}
+  const { type, dialogue, coordsKey } = launchOf(gameScreenProps)
   return type === 'exploreBattle' && dialogue ? { dialogue, coordsKey, winLose: 'win' } : undefined
 }
 

@@ -1,8 +1,10 @@
+import { launchOf } from '../../rules/battles/battleLaunch'
 import type { CourseList } from '../../rules/course/courseRecords'
 import { getOpenSection, LAST_SECTION } from '../../rules/course/grades'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import { percentCorrect } from '../../rules/course/wordStatistics'
 import { getSpeechGrade } from '../../rules/school/institution'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { listOfCategory } from '../../state/courseLists'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -19,9 +21,8 @@ export function getVocabGrade(game: Game): number {
   const { gameScreen, gameScreenProps, grade } = game.state
   if (gameScreen === 'clanBossesBattle') return LAST_SECTION
   if (gameScreen === 'explore' && grade === 1) return 0
-  const { type, item } = gameScreenProps || {}
-  const played = type === 'playAndLearn' ? (item as { currentGradeIndex?: number } | undefined) : undefined
-  return played?.currentGradeIndex ?? getOwnSection(game.state)
+  const { type, item } = launchOf(gameScreenProps)
+  return (type === 'playAndLearn' ? item?.currentGradeIndex : undefined) ?? getOwnSection(game.state)
 }
 
 const getOwnSection = ({ gameScreen, speechInstitution, grade, hiddenGrade }: State): number =>
@@ -31,7 +32,7 @@ const getOwnSection = ({ gameScreen, speechInstitution, grade, hiddenGrade }: St
 export function getVocab(game: Game, category: string): CourseList {
   const { gameScreen, gameScreenProps, incorrectHistoryList } = game.state
   const list = listOfCategory(category)
-  const isHistory = gameScreen === 'brightwayVocab' && gameScreenProps && gameScreenProps.id === LAST_INCORRECT
+  const isHistory = gameScreen === 'brightwayVocab' && screenOpenerOf<'brightwayVocab'>(gameScreenProps).id === LAST_INCORRECT
   return (isHistory ? incorrectHistoryList : game.state)[list] ?? none
 }
 

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { colors, Picture, Scenery, Spinner, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Moving } from '../../platform/moving'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { ClassAd } from '../shared/ClassAd'
 import { ArenaOverview } from './ArenaOverview'
 import { ArenaTable } from './ArenaTable'
@@ -26,13 +27,12 @@ const fromGame = props(
   'showModal',
   'setScreen',
 )
-type Launch = { evenArena?: boolean; classArena?: unknown; showHelp?: boolean }
 
 /** The arena: whom one meets there, how one stands, and the next attack. */
 function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
   const { arenaRankings, classArenaRankings, username, class: className, classroomMode } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
-  const launch: Launch = gameScreenProps || {}
+  const launch = screenOpenerOf<'arena'>(gameScreenProps)
   const evenArena = !!launch.evenArena
   const beginsInClass = classroomMode || !!launch.classArena
   const [header, setHeader] = useState(beginsInClass ? 1 : 0)

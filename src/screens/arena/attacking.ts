@@ -7,6 +7,7 @@ import { whyFailed } from '../../requests/ask'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { type ArenaKind, arenas } from './arenas'
 import { getNextOpponent } from './nextOpponent'
@@ -37,7 +38,7 @@ export async function join(game: Game, kind: ArenaKind): Promise<void> {
   await game.reply(joinArena(game.state, askerIn(game, kind)))
   if (!(await game.getArenaRankings(kind === 'even', kind === 'class'))) throw new Error('No table')
   const { gameScreen, gameScreenProps, arenaDefenses } = game.state
-  if (gameScreen === 'arena' && gameScreenProps && gameScreenProps.showHelp)
+  if (gameScreen === 'arena' && screenOpenerOf<'arena'>(gameScreenProps).showHelp)
     game.setShowWalkthrough(arenaDefenses.length > 0 ? 'arena' : 'arenaAttack')
 }
 

@@ -137,7 +137,7 @@ describe('an attack', () => {
     {
       status: 409,
       says: 'This match is decided, or its time is over.',
-      launch: { clan_war: '{"war_id":7,"key":"pos3_b_"}', back: 'clanWars' },
+      launch: { clan_war: '{"war_id":7,"key":"pos3_b_"}', back: 'clanWars' as const },
     },
   ])('that the server refuses with $status ends before it begins, and comes back', async ({ status, seconds, says, launch }) => {
     const { fight, game } = await testBattle(

@@ -162,7 +162,7 @@ function grant(fight: Fight, winLose: Ending['winLose'], xp: number): string {
 function passExam({ key, launch, game }: Fight): void {
   if (key === 'speechInstitution') {
     game.setAchievements('speechTeachersWon')
-    game.setSpeechFinished(launch.grade ?? 0, launch.finished)
+    game.setSpeechFinished(Number(launch.grade ?? 0), launch.finished)
   } else if (key === 'legendaryBeasts') {
     game.setAchievements('legendaryBeastsDefeated')
     game.setBossFinished('legendaryBeasts')

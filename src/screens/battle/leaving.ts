@@ -11,7 +11,6 @@ import { percentOf } from '../../rules/battles/hits'
 import { SECOND } from '../../rules/clock'
 import type { BossCategory } from '../../rules/contests/clanRecords'
 import type { ScoredAttack } from '../../rules/contests/league'
-import type { ScreenKey } from '../../rules/screenKeys'
 import { secondsToDh } from '../../rules/texts/timeTexts'
 import type { Fight } from './fight'
 import { getWayBack, getWayToArena, type Way } from './wayBack'
@@ -50,7 +49,7 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
   if (coins > 0) game.setRewards({ type: 'coins', amount: coins })
   fight.update({ isModalVisible: false, isAnimationNull: true, submitButtonLoading: false })
   const go = () => {
-    game.setScreen(to as ScreenKey, props ?? false)
+    game.setScreen(to, props ?? false)
     if (key === 'legendaryBeasts') game.saveGame()
   }
   if (atOnce) go()

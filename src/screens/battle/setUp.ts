@@ -169,7 +169,7 @@ function meetTeacher(sides: Sides, key: string, launch: BattleLaunch, player: Pl
   const factor = opponentName && (item?.currentGradeIndex ?? 3) < 3 ? 0.5 : 1
   const roadLevel = finished ? player.speechRoadLevel || 1 : undefined
   const { grade, curBeast } = player
-  const enemy = createBossEnemy(key, grade, bossNumber(launch), roadLevel, curBeast.img, redo, opponentName, factor, luck)
+  const enemy = createBossEnemy(key, grade, bossNumber(launch), roadLevel, curBeast.img, redo, opponentName ?? undefined, factor, luck)
   sides.enemy = enemy ?? sides.enemy
   if (key === 'speechInstitution') sides.hero = { ...sides.hero, ...SPEECH_TEACHER_HERO }
   if (!opponentName) return

@@ -1,6 +1,7 @@
 import { ATTACK_HANDICAP } from '../../rules/battles/answerSpeed'
 import { getAttackLength, isCostlyBattle } from '../../rules/battles/battleKinds'
 import { isArenaBattle } from '../../rules/battles/battleRules'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { defendRight, defendWrong, passWrong } from './defence'
 import { winOrLose } from './ending'
 import type { Fight } from './fight'
@@ -41,7 +42,7 @@ function showAnswer(fight: Fight, verdict: 'correct' | 'incorrect', length: numb
 /** From the first answer on, a tap on the way back doesn't lose what can't be had again for nothing. */
 function askBeforeLeaving(fight: Fight): void {
   const { key, game } = fight
-  const props = game.state.gameScreenProps || {}
+  const props = screenOpenerOf(game.state.gameScreenProps)
   if (props.backConfirmation || !isCostlyBattle(key)) return
   // Nobody is struck while reading.
   const onAsk = () => fight.state.isPaused || pauseResume(fight)

@@ -3,6 +3,8 @@ import type { GradeValue } from '../../rules/values'
 import type { Ending } from './results'
 import { getWayBack } from './wayBack'
 
+const silent = { beginning: [], defeatedEnemy: [], lostToEnemy: [] }
+
 it.each<{ key: string; launch?: BattleLaunch; grade?: GradeValue; to: string; props?: object }>([
   { key: 'lettersFight', to: 'letters' },
   { key: 'handsFreeFight', to: 'handsFree' },
@@ -12,7 +14,12 @@ it.each<{ key: string; launch?: BattleLaunch; grade?: GradeValue; to: string; pr
     to: 'playAndLearn',
     props: { item: { index: 2 }, didWin: true },
   },
-  { key: 'gradeOneOne', launch: { type: 'exploreBattle', dialogue: 'd', coordsKey: '27,28' }, to: 'adventure', props: { winLose: 'win' } },
+  {
+    key: 'gradeOneOne',
+    launch: { type: 'exploreBattle', dialogue: silent, coordsKey: '27,28' },
+    to: 'adventure',
+    props: { winLose: 'win' },
+  },
   { key: 'verbsFight', launch: { type: 'exploreBattle' }, to: 'adventure' },
   { key: 'gradeTwoThree', to: 'mainMenu' },
   { key: 'gradeTwoOne', grade: 2, to: 'gradeTwo' },

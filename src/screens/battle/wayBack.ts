@@ -2,10 +2,11 @@ import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
+import type { WayTo } from '../../rules/screenProps'
 import type { GradeValue } from '../../rules/values'
 import type { Ending } from './results'
 
-export type Way = { to: string; props?: Record<string, unknown>; atOnce?: boolean }
+export type Way = WayTo & { atOnce?: boolean }
 
 /** The list or place that a battle is started from. */
 const homes: Readonly<Record<string, Way>> = {

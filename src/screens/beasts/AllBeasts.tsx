@@ -9,6 +9,7 @@ import { imageCache } from '../../platform/imageCache'
 import { useOwner } from '../../platform/owner'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { arrangeBeasts, arrangeSpirits, getSpiritId } from '../../rules/beasts/beastLists'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { BeastSort, type SortOption, sortOptions } from './BeastSort'
 import { BeastTile, SpiritTile } from './BeastTiles'
 import { BeastView } from './BeastView'
@@ -34,7 +35,7 @@ const fromGame = props(
 function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
   const { curBeast, slot1, slot2, slot3, slot4, beasts, spirits, server, gameScreenProps, setCustom, updateAllBeasts } = game
   const { u, width, top, edge, slots } = useCabinRoom()
-  const startsRecent = !isModal && !!gameScreenProps && gameScreenProps.sort === 'recent'
+  const startsRecent = !isModal && screenOpenerOf<'allBeasts'>(gameScreenProps).sort === 'recent'
   const [isSpirits, setSpirits] = useState(false)
   const [index, setIndex] = useState(0)
   const [order, setOrder] = useState(startsRecent ? 'recent' : 'level')

@@ -11,6 +11,7 @@ import { useDrawn } from '../../kit/motion/useDrawn'
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import { convertNumber } from '../../rules/texts/numberTexts'
 import { LitPlace } from '../shared/Spotlight'
@@ -118,12 +119,12 @@ function AddPoint(panel: PanelProps) {
   const { curBeast, points, language, achievements, gameScreenProps, addPoint, setTutorial, setShowWalkthrough } = panel
   const { u } = useCabinRoom()
   const { level } = curBeast
-  const shown = gameScreenProps || {}
+  const { showHelp } = screenOpenerOf<'home'>(gameScreenProps)
   const isMaxed = level >= TOP_LEVEL
   const press = () => {
     if (points <= 0) return
     setTutorial(3, 'tutorialFirst')
-    if (shown.showHelp && !achievements.feedBeast) setShowWalkthrough('cabinFood')
+    if (showHelp && !achievements.feedBeast) setShowWalkthrough('cabinFood')
     addPoint()
   }
   const canAdd = points > 0 && !isMaxed

@@ -8,6 +8,7 @@ import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { edge } from '../../platform/safeArea'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { openerOf } from '../../rules/modalProps'
+import { screenOpenerOf } from '../../rules/screenProps'
 import AllBeasts from './AllBeasts'
 import BeastCare from './BeastCare'
 import { CabinBeast } from './CabinBeast'
@@ -129,9 +130,10 @@ export default withGame(fromGame, Cabin)
 function useOpening({ gameScreenProps, setScreen, setShowWalkthrough }: FromGame, isModal?: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening asks once.
   useEffect(() => {
-    if (isModal || !gameScreenProps) return
-    if (gameScreenProps.which === 'beasts') setScreen('allBeasts', { sort: 'recent' })
-    if (gameScreenProps.showHelp) setShowWalkthrough('cabin')
+    if (isModal) return
+    const { which, showHelp } = screenOpenerOf<'home'>(gameScreenProps)
+    if (which === 'beasts') setScreen('allBeasts', { sort: 'recent' })
+    if (showHelp) setShowWalkthrough('cabin')
   }, [gameScreenProps])
 }
 

@@ -12,6 +12,7 @@ import { Vector } from '../../platform/vector'
 import type { BeastKind } from '../../rules/beasts/beastRecords'
 import { getGridSquares } from '../../rules/beasts/trapAreas'
 import { openerOf } from '../../rules/modalProps'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { Walkthrough } from '../shared/Walkthrough'
 import { BeastiaryModal } from './BeastiaryModal'
 import { TrapAreaModal } from './TrapAreaModal'
@@ -44,7 +45,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
   const scroll = useRef<ScrollView>(null)
   const areas = useMemo(() => getGridSquares(mapExplored), [mapExplored])
   // Whoever comes back from a beast finds its area open.
-  const [chosen, setChosen] = useState(isModal || !gameScreenProps ? undefined : (gameScreenProps.area as number | undefined))
+  const [chosen, setChosen] = useState(isModal ? undefined : screenOpenerOf<'trapBeast'>(gameScreenProps).area)
   const [isBeastiaryOpen, setBeastiaryOpen] = useState(false)
   const [sighted, setSighted] = useState<{ area: number; beasts: readonly BeastKind[] }>()
   const step = grade === 1 ? trapBeastsTutorial : undefined

@@ -9,6 +9,7 @@ import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { edge, useWindowPlace } from '../../platform/safeArea'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import { ChestPrize } from './ChestPrize'
 import { SuperChestOpening } from './SuperChestOpening'
@@ -27,7 +28,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
   const { rewards, possible, isBulk, isLoading, isOpened, hasConfetti, showsNext, showsFinish, newcomer } = view
   const reward = isBulk ? undefined : rewards?.[0]
   const leave = () => {
-    const { isExplore, type } = gameScreenProps || {}
+    const { isExplore, type } = screenOpenerOf<'superChest'>(gameScreenProps)
     operations.setScreen(isExplore ? 'adventure' : type === 'playAndLearn' ? 'playAndLearn' : 'mainMenu')
     operations.setCustom('ignoreSuperChests', true)
   }

@@ -4,21 +4,20 @@ import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
 import type { FightResult } from '../../rules/battles/battleRecords'
-import type {
-  BossCategory,
-  BossesClanRow,
-  BossesMemberRow,
-  BossesWeekRecord,
-  BossRecord,
-  BossWeek,
-  Week,
+import {
+  type BossesClanRow,
+  type BossesMemberRow,
+  type BossesWeekRecord,
+  type BossRecord,
+  type BossWeek,
+  bossCategories,
+  type Week,
 } from '../../rules/contests/clanRecords'
 import { parseList } from '../../rules/json'
+import { screenOpenerOf } from '../../rules/screenProps'
 import type { ServerTime } from '../../rules/values'
 
 type Given = Props<ReturnType<typeof props<'language' | 'server' | 'username' | 'gameScreen' | 'gameScreenProps'>>>
-/** What a boss battle brings back. */
-type Return = { attackName?: BossCategory; percentage?: number | string; timestamp_key?: ServerTime }
 
 export const readWeek = (record: BossesWeekRecord): BossWeek => ({ record, bosses: parseList<BossRecord>(record.bosses) })
 
@@ -48,13 +47,14 @@ export function useBosses(
   const [clans, setClans] = useState<{ [Key in Week]?: BossesClanRow[] }>({})
   const [screen, setScreen] = useState<Week>('current')
   const [leagueScreen, setLeagueScreen] = useState<Week>('current')
-  const fought = useRef(gameScreen === 'clanWarBosses' && gameScreenProps ? (gameScreenProps as Return) : undefined)
+  const fought = useRef(gameScreen === 'clanWarBosses' ? screenOpenerOf<'clanWarBosses'>(gameScreenProps) : undefined)
 
   /** A result that is still on its way goes first, so that the table shows it. */
   const load = useCallback(async () => {
     const { attackName, percentage, timestamp_key } = fought.current ?? {}
-    if (clan && attackName && percentage && timestamp_key) {
-      game.keepResult(api.bossResult({ username, clan, result: percentage, attack_key: attackName, timestamp_key }))
+    const attack_key = bossCategories.find(key => key === attackName)
+    if (clan && attack_key && percentage && timestamp_key) {
+      game.keepResult(api.bossResult({ username, clan, result: percentage, attack_key, timestamp_key }))
       fought.current = undefined
     }
     await owner.reply(game.sendResults())

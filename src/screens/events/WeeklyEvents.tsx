@@ -10,6 +10,7 @@ import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { getMonthlyEventRankings, getWeeklyEventRankings } from '../../requests/events'
 import type { EventRow } from '../../rules/contests/rankingRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { EventChallenges } from './EventChallenges'
 import { EventOverview } from './EventOverview'
 import { EventTable } from './EventTable'
@@ -149,7 +150,7 @@ function useRankings(view: Props<typeof fromGame>) {
         null,
         'saveGame',
       )
-      if (Object(gameScreenProps).showHelp) showModal('helpWeeklyEvents')
+      if (screenOpenerOf<'weeklyEvents'>(gameScreenProps).showHelp) showModal('helpWeeklyEvents')
       if (!previousType) return
       const previous = await owner.reply(getWeeklyEventRankings(game.state, previousType))
       setWeek({ current, previous })

@@ -5,8 +5,9 @@ import { alert, Beast, Button, Frame, Label, look, Panel, Picture, Rays, Slider,
 import { Moving } from '../../platform/moving'
 import { soft } from '../../platform/poses'
 import { useRemote } from '../../platform/remote'
+import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
-import type { ScreenKey } from '../../rules/screenKeys'
+import type { BattleKey, ListKey } from '../../rules/screenKeys'
 import { loc } from '../../rules/texts/loc'
 import { Grass } from './Grass'
 import { drawCategory, encounterCategories, getDifficultyObj } from './wildBeasts'
@@ -19,7 +20,7 @@ type Own = {
   /** The difficulty at which they met, if the player comes back to the encounter. */
   opening?: number
   runAway: () => void
-  goToBattle: (to: ScreenKey, launch: { type: 'exploreBattle'; item: object }) => void
+  goToBattle: (to: BattleKey | ListKey, launch: BattleLaunch) => void
 }
 
 /** A wild beast stands in the way: fight, study first, or run. */
@@ -43,7 +44,7 @@ export const AttackedModal = withGame(fromGame, ({ item, opening: met, runAway, 
     return { poses: soft(heights.map((low, place) => ({ at: place / 2, y: low * u }))), duration: 520, delay: 250 }
   }, [u])
 
-  const fight = (to: string) => goToBattle(to as ScreenKey, { type: 'exploreBattle', item: { ...item, canTrap } })
+  const fight = (to: BattleKey | ListKey) => goToBattle(to, { type: 'exploreBattle', item: { ...item, canTrap } })
   const flee = () => {
     if (food < 1) return alert("You don't have enough food to run away.")
     setCustom('food', food - 1, 'saveGame')

@@ -12,7 +12,7 @@ import { getIsLevelLocked } from '../../rules/school/institutionGrades'
 import { getLineupDialogue, getOpponents } from '../../rules/school/opponents'
 import type { DialogueLine, OpponentDialogue } from '../../rules/school/schoolRecords'
 import type { TeacherProgress } from '../../rules/school/teacherProgress'
-import type { ScreenKey } from '../../rules/screenKeys'
+import type { BattleKey, ListKey, TeacherKey } from '../../rules/screenKeys'
 import type { GradeValue } from '../../rules/values'
 import type { State } from '../../state/state'
 import type { CellItem } from './encounters'
@@ -20,7 +20,7 @@ import { getTrigger, isLive, spend } from './triggers'
 
 /** Without `which` it is a text of nobody's. */
 export type Line = Partial<DialogueLine> & { text: string; noBox?: true }
-export type Fight = { screen: ScreenKey; launch: BattleLaunch }
+export type Fight = { screen: BattleKey | ListKey; launch: BattleLaunch }
 
 /** What happens when the hero has arrived. */
 type Meeting = {
@@ -111,5 +111,5 @@ function challenge({ trigger, key = '' }: CellItem, lineup: string, hero: Hero):
   if (ended === 'win') return { lines: dialogue.defeatedEnemy }
   if (ended === 'lose') return { lines: dialogue.lostToEnemy }
   const launch: BattleLaunch = { type: 'exploreBattle', lineup: getOpponents(lineup) ?? [], dialogue, coordsKey: key }
-  return { lines: dialogue.beginning, after: { screen: isTeacher ? (lineup as ScreenKey) : 'allCategories', launch } }
+  return { lines: dialogue.beginning, after: { screen: isTeacher ? (lineup as TeacherKey) : 'allCategories', launch } }
 }

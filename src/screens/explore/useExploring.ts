@@ -6,7 +6,7 @@ import { createBeastiary } from '../../rules/beasts/beastiary'
 import { beasts as kinds } from '../../rules/beasts/beastKinds'
 import type { Direction, MapLocation } from '../../rules/island/mapRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import type { OpponentDialogue } from '../../rules/school/schoolRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { openGates } from './drawnCells'
 import type { CellItem } from './encounters'
 import { type Cell, rowsOf } from './grid'
@@ -19,8 +19,6 @@ import type { useStage } from './useStage'
 const KINDS_LEFT = 3
 const UNTIL_LINES = 200
 type Talk = { lines: readonly Line[]; after?: () => void }
-/** What a battle brings back to the map. */
-type Result = { dialogue?: OpponentDialogue; coordsKey?: string; winLose?: string }
 
 /** What the hero meets, and what the player is shown of it. */
 export function useExploring(stage: ReturnType<typeof useStage>) {
@@ -46,7 +44,7 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
     openMap(game)
     game.setNextSlot()
     setAreaName(game.state.currentMapObject.areaName ?? '')
-    const { dialogue, coordsKey, winLose }: Result = game.state.gameScreenProps || {}
+    const { dialogue, coordsKey, winLose } = screenOpenerOf<'adventure'>(game.state.gameScreenProps)
     if (dialogue && winLose) {
       const hasWon = winLose === 'win'
       if (coordsKey) keepCounts(game, { ...countsOf(game.state), [coordsKey]: hasWon ? 'win' : 'lose' })

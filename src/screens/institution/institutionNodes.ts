@@ -9,7 +9,8 @@ import {
   SECTION_LENGTH,
   type Teachers,
 } from '../../rules/school/institutionGrades'
-import type { ScreenKey } from '../../rules/screenKeys'
+import type { TeacherKey } from '../../rules/screenKeys'
+import type { ScreenProps } from '../../rules/screenProps'
 import type { GradeValue } from '../../rules/values'
 
 type Place = { top: number; left: number; reverse?: true }
@@ -65,7 +66,7 @@ export type NodeLook = {
   levelNeeded?: number
   isBehind: boolean
   /** Where a press leads; nothing where it does nothing. */
-  opens?: [screen: ScreenKey, props?: Record<string, unknown>]
+  opens?: [screen: 'speechInstitution' | 'legendaryBeasts' | TeacherKey, props?: ScreenProps['legendaryBeasts']]
 }
 
 const THREE = [1, 2, 3]

@@ -24,6 +24,8 @@ import {
   type ScoredAttack,
 } from '../../rules/contests/league'
 import { GRADUATE } from '../../rules/course/grades'
+import { screenOpenerOf } from '../../rules/screenProps'
+import type { State } from '../../state/state'
 import { CLASS, OWN, type Tab, useContestTables } from '../shared/useContestTables'
 
 export type LeagueRow = LeagueMemberRow | LeagueHeader
@@ -32,10 +34,10 @@ const NO_CONNECTION = 'Connect to internet to begin playing. You will only need 
 const isRefused = (error: unknown, status: number) => error instanceof Refusal && error.status === status
 
 /** What the last battle has brought back. */
-function readScore(props: Record<string, unknown> | false): ScoredAttack | undefined {
-  const { attackName, percentage } = props || {}
+function readScore(gameScreenProps: State['gameScreenProps']): ScoredAttack | undefined {
+  const { attackName, percentage } = screenOpenerOf<'theLeague'>(gameScreenProps)
   const attack = attackKeys.find(key => key === attackName)
-  return attack && percentage !== undefined ? { attackName: attack, percentage: percentage as ScoredAttack['percentage'] } : undefined
+  return attack && percentage !== undefined ? { attackName: attack, percentage } : undefined
 }
 
 /** The running League: its tables, and what a player does there. */

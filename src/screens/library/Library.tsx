@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, Picture, Scenery, useLayout } from '../../kit'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import type { BookRecord } from '../../rules/course/courseRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import Book from './Book'
 import { BookShelf } from './BookShelf'
@@ -65,7 +66,7 @@ function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...ga
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the player comes in and leaves.
   useEffect(() => {
-    const { showHelp } = game.gameScreenProps || {}
+    const { showHelp } = screenOpenerOf<'library'>(game.gameScreenProps)
     game.mute('library')
     if (own.length === 0) {
       game.setScreen('mainMenu')

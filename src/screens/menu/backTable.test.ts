@@ -20,7 +20,7 @@ function wayFrom(gameScreen: ScreenKey, view: Partial<View> = {}) {
 const playAndLearn = { type: 'playAndLearn', item: 7 }
 const list = { bw: false, fromBack: true, wasVocab: true }
 
-it.each<[ScreenKey, Partial<View>, ReturnType<typeof wayFrom>]>([
+it.each<[ScreenKey, Partial<View>, string | [to: string, props: object | undefined]]>([
   ['startScreen', {}, '-'],
   ['adventure', {}, '-'],
   ['mainMenu', {}, 'menu'],

@@ -1,22 +1,23 @@
 import type { Game } from '../../game/game'
+import { launchOf } from '../../rules/battles/battleLaunch'
 import { studyAreas } from '../../rules/course/studyAreas'
-import { listKeys, type ScreenAlias, type ScreenKey, teacherKeys } from '../../rules/screenKeys'
+import { type ListKey, listKeys, type ScreenKey, teacherKeys } from '../../rules/screenKeys'
+import { screenOpenerOf, type WayTo } from '../../rules/screenProps'
 import type { State } from '../../state/state'
 
-type ScreenProps = Record<string, unknown>
 type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'examStarted' | 'studyDifficulty' | 'accountCreated'> &
   Partial<Pick<State, 'isBattleDecided'>>
 
 /** Where Back leads, with what that screen is handed. `after` follows at once, also when the player is still being asked. */
-type Way = { to: ScreenKey | ScreenAlias; props?: ScreenProps; after?: (game: Game) => void }
+type Way = WayTo & { after?: (game: Game) => void }
 type Row = Way | ((view: View) => Way | undefined)
 
-const handed = ({ gameScreenProps }: Pick<View, 'gameScreenProps'>): ScreenProps => gameScreenProps || {}
+const handed = ({ gameScreenProps }: Pick<View, 'gameScreenProps'>) => screenOpenerOf(gameScreenProps)
 const isFrom = (view: View, opener: 'exploreBattle' | 'playAndLearn') => handed(view).type === opener
 
 /** A battle of one category goes back to its list, which stays in its Play and Learn mode. */
 const toList =
-  (to: ScreenKey): Row =>
+  (to: ListKey): Row =>
   view => ({ to, props: isFrom(view, 'playAndLearn') ? handed(view) : {} })
 
 function fromList(view: View): Way | undefined {
@@ -81,7 +82,7 @@ const rows: { [Key in ScreenKey]?: Row } = {
   verbathlon: toHub,
   ...Object.fromEntries(teacherKeys.map(key => [key, fromTeacher])),
   placementTest: view => ({
-    to: handed(view).redo ? 'mainMenu' : 'selectDifficulty',
+    to: launchOf(view.gameScreenProps).redo ? 'mainMenu' : 'selectDifficulty',
     after: game => game.setCustom('questionCount', 1),
   }),
 }
@@ -119,10 +120,10 @@ export function findWayBack(view: View): BackRule {
   // Whoever opened the exam: it is lost when the player leaves it. So is a battle between its last blow and its results.
   if (isBattleDecided || (gameScreen === 'exams' && examStarted) || untilTheEnd.includes(gameScreen)) return {}
 
-  const { previousScreen, ...props } = handed(view)
+  const { previousScreen, toBattle } = screenOpenerOf<'brightwayVocab'>(view.gameScreenProps)
   if (previousScreen) {
-    const to = previousScreen as ScreenKey
-    return { whichPressHandler: props.toBattle ? { to, props: { ...handed(view), toBattle: false } } : { to } }
+    const props = toBattle ? { ...handed(view), toBattle: false } : undefined
+    return { whichPressHandler: { to: previousScreen, ...(props && { props }) } }
   }
   if (withoutWay.includes(gameScreen)) return {}
   if (gameScreen === 'mainMenu') return { whichPressHandler: 'toggleMenu' }

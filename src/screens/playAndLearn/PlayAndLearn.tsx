@@ -11,6 +11,7 @@ import { getCharacter } from '../../rules/school/characters'
 import { gradeKeys } from '../../rules/school/institution'
 import { getOpponentCharacter, getOpponentName } from '../../rules/school/opponents'
 import { changeGradeBattlesObj, findSpotToHighlight, getBackgroundFromStarsToGoFor, type SectionStars } from '../../rules/school/starCounts'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import { BattleControls } from './BattleControls'
 import { BattleSection } from './BattleSection'
@@ -71,7 +72,7 @@ const Sections = withGame(
     const [{ shown, animation, won }, show] = useState({ shown: section, animation: 'slideInUp' as SlideName, won: visit.won })
     const stopTurning = useRef<() => void>(undefined)
 
-    const isFirstVisit = useRef(!!gameScreenProps && !!gameScreenProps.showHelp).current
+    const isFirstVisit = useRef(!!screenOpenerOf<'playAndLearn'>(gameScreenProps).showHelp).current
     useLayoutEffect(() => {
       if (isFirstVisit) showModal('chooseLanguageLevel', { small: true })
     }, [isFirstVisit, showModal])

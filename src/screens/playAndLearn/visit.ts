@@ -5,6 +5,7 @@ import { now } from '../../rules/clock'
 import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'
 import type { GradeSection } from '../../rules/school/schoolRecords'
 import { countUnclaimedRewards, fillInBeasts, getStarsObj, gradeBattleCategories, type StarsSummary } from '../../rules/school/starCounts'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { questsOfDay } from '../../state/questsOfDay'
 
 /** What the screen works out once, when it opens. */
@@ -23,7 +24,7 @@ export type Visit = {
 export function planVisit(game: Game): Visit {
   const { gameScreenProps, minimumStarsToTry, starRewards } = game.state
   const sections = structuredClone(game.state.gradeBattlesArray)
-  const { item, didWin } = gameScreenProps || {}
+  const { item, didWin } = screenOpenerOf<'playAndLearn'>(gameScreenProps)
   const won = didWin === true ? addStars(sections, item) : undefined
   const isNew = !!won || sections.some(lacksOpponents)
   if (isNew) fillInBeasts(sections)
@@ -33,9 +34,9 @@ export function planVisit(game: Game): Visit {
 
 /** Tells the game what the visit began with. */
 export function beginVisit(game: Game, { sections, stars, isNew }: Visit): void {
-  const { item } = game.state.gameScreenProps || {}
+  const { item } = screenOpenerOf<'playAndLearn'>(game.state.gameScreenProps)
   // A teacher's battle has no category, and may have earned a chest.
-  if (item && !(item as Partial<WonStars>).category) game.checkForRoadSuperChests('isMainMenu', 'isPlayAndLearn')
+  if (item && !item.category) game.checkForRoadSuperChests('isMainMenu', 'isPlayAndLearn')
   if (item) game.update({ gameScreenProps: false })
   if (isNew) game.setCustom('gradeBattlesArray', sections, 'saveGame')
   if (stars.total >= stars.totalPossible) game.setOneTimeTitle('all_star_title')

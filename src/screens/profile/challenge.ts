@@ -58,6 +58,7 @@ function startBattle(hero: Hero, rival: Partial<ProfileRecord>, isEven: boolean,
   const group = room === 'clan' ? hero.clan : room === 'class' ? hero.class : 'global'
   hero.setScreen('arenaBattleAttack', {
     ...rival,
+    username: rival.username,
     evenArena: isEven,
     classArena: false,
     practice: true,

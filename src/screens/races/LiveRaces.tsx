@@ -10,6 +10,7 @@ import { endless, soft } from '../../platform/poses'
 import { useSafeArea } from '../../platform/safeArea'
 import { getTournamentResultList } from '../../requests/raceResults'
 import type { RaceResultRecord } from '../../rules/contests/raceRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { Race } from './Race'
 import { RaceConnection } from './RaceConnection'
 import { Rooms } from './Rooms'
@@ -43,7 +44,7 @@ function LiveRaces(game: Props<typeof fromGame>) {
   }
 
   if (race.joinedRoom !== undefined && connection) return <Race race={race} connection={connection} />
-  const handed = gameScreenProps || {}
+  const handed = screenOpenerOf<'verbathlon'>(gameScreenProps)
   const isOnTheWay = handed.previousScreen === 'tournaments' && !handed.closedDash
   return (
     <Lobby tab={tab} choose={press} hasNews={events.isOpen}>
@@ -89,12 +90,12 @@ function usePastResults() {
 function useReturn(connection?: RaceConnection) {
   const game = useContext(GameContext)
   useEffect(() => {
-    const { autoJoin, password } = (game.state.gameScreenProps || {}) as { autoJoin?: string; password?: string }
+    const { autoJoin, password } = screenOpenerOf<'verbathlon'>(game.state.gameScreenProps)
     if (!autoJoin || !connection) return
     game.setCustom('showAlert', {
       text: `The admin has remade this room.\nWould you like to join room ${autoJoin} again?`,
       buttonText: 'JOIN',
-      onPress: () => void connection.joinRoom({ roomName: autoJoin, password }),
+      onPress: () => void connection.joinRoom({ roomName: autoJoin, password: password ?? undefined }),
     })
   }, [game, connection])
 }

@@ -12,6 +12,7 @@ import { getParsedName } from '../../rules/contests/races'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { englishLanguages } from '../../rules/course/studyLanguages'
 import { lookUp } from '../../rules/lookUp'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { Grammar } from '../quiz/Grammar'
 import { Matching } from '../quiz/Matching'
 import { QuestionGround } from '../quiz/QuestionArea'
@@ -73,7 +74,7 @@ export function Race({ race, connection }: Props) {
       usesOppositeLanguage={isReversed}
     />
   )
-  const { tournamentObj }: Record<string, unknown> = gameScreenProps || {}
+  const { tournamentObj } = screenOpenerOf<'verbathlon'>(gameScreenProps)
   const title = `${tournamentObj || !isCustom ? '' : 'Room: '}${getParsedName(roomName)}`
   return (
     <View style={StyleSheet.absoluteFill}>

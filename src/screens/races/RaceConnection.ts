@@ -10,7 +10,7 @@ import { now, SECOND } from '../../rules/clock'
 import type { JoinedRace, RaceGrade, RaceMessage, RacePlayer, RaceQuestion, RoomEntry } from '../../rules/contests/raceRecords'
 import { parseList } from '../../rules/json'
 import { lookUp } from '../../rules/lookUp'
-import type { ScreenKey } from '../../rules/screenKeys'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { acceptPositions, isNamed, joinedRoom, leaderOf, noRace, placingOf, type RaceState } from './raceState'
 
 const COUNTDOWN = 3500
@@ -210,7 +210,7 @@ export class RaceConnection {
 
   private leave = (room?: string | null, password?: string | null, why = 'All active players left the match.'): void => {
     const { gameScreenProps } = this.game.state
-    const { previousScreen = 'battleOnline' } = (gameScreenProps || {}) as { previousScreen?: ScreenKey }
+    const { previousScreen = 'battleOnline' } = screenOpenerOf<'verbathlon'>(gameScreenProps)
     if (!room) this.game.setCustom('showAlert', why)
     this.game.setScreen(previousScreen, gameScreenProps && { ...gameScreenProps, autoJoin: room, password })
   }

@@ -4,6 +4,7 @@ import { battleSounds, soundPlayer } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import type { ModeProps } from '../../questions/contract'
 import { type RaceAnswer, UNTIL_NEXT_QUESTION } from '../../rules/contests/races'
+import { screenOpenerOf } from '../../rules/screenProps'
 import type { RaceConnection } from './RaceConnection'
 import { isNamed, type RaceState } from './raceState'
 
@@ -45,7 +46,7 @@ export function useQuestionFlow(race: RaceState, connection: RaceConnection, onO
     battleSounds.playWin(null, game.remote.value.globalVolume)
     setDidFinish(true)
     onOver()
-    const { backConfirmation } = (game.state.gameScreenProps || {}) as { backConfirmation?: unknown }
+    const { backConfirmation } = screenOpenerOf<'verbathlon'>(game.state.gameScreenProps)
     if (backConfirmation) game.setCustom('gameScreenProps', { backConfirmation: undefined })
   }
 

@@ -12,6 +12,7 @@ import { type Competition, organizeTotals } from '../../rules/contests/classComp
 import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { isClass } from '../../rules/social/classNames'
 import { isFree } from '../../state/isFree'
 import { ClassCompetitions } from './ClassCompetitions'
@@ -45,7 +46,7 @@ export default withGame(fromGame, Rankings)
 function Visit(given: Given) {
   const { username, class: className, gameScreenProps, showModal, setCustom } = given
   const { u, responsiveWidth } = useLayout()
-  const { classBought } = gameScreenProps || {}
+  const { classBought } = screenOpenerOf<'rankings'>(gameScreenProps)
   const [tab, setTab] = useState(className ? 0 : 2)
   const [orders, setOrders] = useState<Record<Scope, RankingColumn>>({ all: 'grade', class: 'grade' })
   const students = useStudents()
@@ -135,7 +136,7 @@ function useOwnCompetition({
   showModal,
 }: Given): { competition?: Competition } & Pick<Asking, 'tryAgain'> {
   const game = useContext(GameContext)
-  const { showHelp } = gameScreenProps || {}
+  const { showHelp } = screenOpenerOf<'rankings'>(gameScreenProps)
   const { ask, tryAgain } = useAsking()
   const [competition, setCompetition] = useState<Competition>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import type { ModalKey } from '../../rules/screenKeys'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { isAllNumbers } from '../../rules/texts/numberTexts'
 
 const UNTIL_MESSAGE = 800
@@ -10,7 +11,7 @@ export function useContestEntrance(level: number, help: ModalKey): boolean {
   const game = useContext(GameContext)
   const [mayEnter] = useState(() => game.state.curBeast.level >= level || !isAllNumbers(game.state.class))
   useEffect(() => {
-    const { showHelp } = game.state.gameScreenProps || {}
+    const { showHelp } = screenOpenerOf(game.state.gameScreenProps)
     if (showHelp) game.showModal(help)
     if (mayEnter) return
     // The first real visit is still to come.

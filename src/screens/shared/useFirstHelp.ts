@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef } from 'react'
 import { GameContext } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
 import type { ModalKey } from '../../rules/screenKeys'
+import { screenOpenerOf } from '../../rules/screenProps'
 
 /** Long enough to look around. */
 const FIRST_LOOK = 1_800
@@ -14,7 +15,7 @@ export function useFirstHelp(screen: 'town' | 'battleOnline', help: ModalKey, is
   const game = useContext(GameContext)
   const owner = useOwner()
   const { gameScreenProps } = game.state
-  const isDue = useRef(!!gameScreenProps && !!gameScreenProps.showHelp)
+  const isDue = useRef(!!screenOpenerOf(gameScreenProps).showHelp)
   useEffect(() => {
     if (!isDue.current || isTalking) return
     return owner.after(FIRST_LOOK, () => {

@@ -9,6 +9,7 @@ import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
 import { extraDelay, getStoryPlace, gradeStories, type LevelStory } from '../../rules/school/gradeStory'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import type { GradeValue } from '../../rules/values'
 import { Congratulation } from './Congratulation'
@@ -29,7 +30,7 @@ type Given = Props<typeof fromGame> & {
 /** Celebrates a step on the hero's way and tells it, before the scene that belongs to it. */
 function PreStory(game: Given) {
   const { grade, gameScreenProps, setScreen } = game
-  const own = gameScreenProps || {}
+  const own = screenOpenerOf<'preStory'>(gameScreenProps)
   /** A battle that was met on the map leads back there. */
   const leave = (target: 'story' | 'brightwayRoad') => (own.dialogue ? setScreen('adventure', { ...own }) : setScreen(target))
   if (own.speechGraduation)

@@ -7,6 +7,7 @@ import { getDifficulty } from '../../rules/course/studyAreas'
 import { brightwayButtons } from '../../rules/course/studyCategories'
 import { whereToSendInstitute } from '../../rules/school/institution'
 import type { ScreenKey } from '../../rules/screenKeys'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { AreaChoice } from './AreaChoice'
 import { CategoryList } from './CategoryList'
 import { categoriesOf, chooseCategory, type HubCategory, INSTITUTION, institutionOf, isBrightway, speechCategories } from './categories'
@@ -24,7 +25,7 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const [{ regular, counts, ...opened }] = useState(() => {
     const { vocabLetters, lastCategorySelected, difficultyFavorites, bwDifficultyFavorites, gameScreenProps } = game.state
     const regular = categoriesOf(!!vocabLetters?.length, grade)
-    const { fromBack, bw, showHelp } = gameScreenProps || {}
+    const { fromBack, bw, showHelp } = screenOpenerOf<'meadow'>(gameScreenProps)
     const last = fromBack || bw ? lastCategorySelected.id : undefined
     const selection = chooseCategory({ regular, grade, last, difficultyFavorites, bwDifficultyFavorites })
     const showBrightway = (!!bw && !showHelp) || (selection.isFavorite && isBrightway(selection.category))

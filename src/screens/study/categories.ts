@@ -2,12 +2,13 @@ import { type Chance, chance, drawOne } from '../../rules/chance'
 import { isOnRoad } from '../../rules/course/grades'
 import type { getMasteredWordsByType } from '../../rules/course/mastery'
 import { brightwayButtons, type Favorites, getAutoCategory, getDifficultyFavorites } from '../../rules/course/studyCategories'
+import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { GradeValue } from '../../rules/values'
 
 type Counted = 'commonWords' | 'numbers' | 'verbs' | 'sentences' | 'grammar' | 'all' | 'letters' | 'speech'
 
 /** What can be studied from the hub. Most of its ids are the keys of the screens that they open. */
-export type HubCategory = { id: string | number; name: string; counted?: Counted }
+export type HubCategory = { id: string; name: string; counted?: Counted } | (StudyCategory & { counted?: undefined })
 export type MasteryCounts = ReturnType<typeof getMasteredWordsByType>
 
 const categories: readonly HubCategory[] = [
@@ -47,7 +48,7 @@ export type Visit = {
 }
 type Selection = { category: HubCategory; isFavorite: boolean }
 
-export const isBrightway = ({ id }: HubCategory): boolean => typeof id === 'number'
+export const isBrightway = (category: HubCategory): category is StudyCategory => typeof category.id === 'number'
 
 /** What is selected when the hub opens: the last category again, one of the favourites, or any. */
 export function chooseCategory({ regular, grade, last, ...favorites }: Visit, luck: Chance = chance): Selection {

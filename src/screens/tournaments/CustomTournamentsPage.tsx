@@ -9,6 +9,7 @@ import { useOwner } from '../../platform/owner'
 import { everyWhileSeen } from '../../platform/whileSeen'
 import { getCustomTournaments, joinCustomTournament } from '../../requests/customTournaments'
 import type { TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { CreateTournament } from './CreateTournament'
 import { LOOKS_AGAIN, TournamentPage } from './TournamentPage'
@@ -41,7 +42,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
-    const last = Object(game.state.gameScreenProps).tournamentObj as TournamentRecord | undefined
+    const { tournamentObj: last } = screenOpenerOf<'tournaments'>(game.state.gameScreenProps)
     ask(
       () => getCustomTournaments(game.state),
       records => {

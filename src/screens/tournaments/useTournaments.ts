@@ -7,6 +7,7 @@ import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
 import { DAY, SECOND } from '../../rules/clock'
 import { getCurrentId, getRound, sortTournaments, type UserMatchUp } from '../../rules/contests/brackets'
 import type { TournamentCycle, TournamentRecord } from '../../rules/contests/tournamentRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { isSamePlayer } from '../../rules/social/userNames'
 
 export const tournamentProps = props('username', 'tournamentDefenses', 'gameScreenProps')
@@ -42,7 +43,7 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
       const sorted = sortTournaments(tournaments)
       const found = getCurrentId(currentTournament, cycleObj.tourny_league, sorted)
       // Whoever comes from a match of a custom tournament goes on there.
-      const isBack = !!Object(gameScreenProps).tournamentObj
+      const isBack = !!screenOpenerOf<'tournaments'>(gameScreenProps).tournamentObj
       const next = found < 0 ? selected : isBack ? sorted.length : found
       const isIn = tournaments.some(({ users }) => users?.some(user => isSamePlayer(user.username, username)))
       if (game.state.isInTournament && !isIn) game.setCustom('isInTournament', false, 'saveGame')

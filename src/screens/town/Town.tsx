@@ -6,6 +6,7 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { afterPicture } from '../../platform/afterPicture'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
+import { screenOpenerOf } from '../../rules/screenProps'
 import { useFirstHelp } from '../shared/useFirstHelp'
 import { hasConversations } from './conversations'
 import { PlayersShop } from './PlayersShop'
@@ -98,7 +99,7 @@ function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute }: Fro
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
   useEffect(() => {
     mute('library')
-    const { showHelp }: { showHelp?: unknown } = gameScreenProps || {}
+    const { showHelp } = screenOpenerOf<'town'>(gameScreenProps)
     const isReady = currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP
     // The town is seen before its first dialogue.
     const stop = afterPicture(() => !showHelp && isReady && open('business'))

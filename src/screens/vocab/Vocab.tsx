@@ -7,6 +7,7 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { RowList } from '../../kit/tables/RowList'
+import { launchOf } from '../../rules/battles/battleLaunch'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
 import { Arrow } from './Arrow'
@@ -282,8 +283,8 @@ const scenes = new Map<unknown, PictureName>([
   ['arena', 'arena'],
 ])
 
-function getBackground(difficulty: number, screen?: Record<string, unknown> | false): PictureName {
-  const { backgroundImage, type } = screen || {}
+function getBackground(difficulty: number, gameScreenProps: State['gameScreenProps']): PictureName {
+  const { backgroundImage, type } = launchOf(gameScreenProps)
   if (backgroundImage) return scenes.get(backgroundImage) ?? 'forest'
   if (type === 'exploreBattle') return 'forest'
   return difficulty === 1 ? 'meadow' : difficulty === 2 ? 'forest' : 'cave'

@@ -1,6 +1,7 @@
 import { getVocabGrade } from '../../rules/course/grades'
 import { brightwayButtons, speechButton } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
+import { screenOpenerOf } from '../../rules/screenProps'
 import type { State } from '../../state/state'
 import { isSpoken } from './battleChoice'
 import { showGradeTab } from './tabGrades'
@@ -18,7 +19,7 @@ type View = Pick<State, 'gameScreen' | 'gameScreenProps' | 'totalItems' | 'grade
 
 /** What the list's opener asks for. Whoever names no category, as a wild beast does, gets the usual one. */
 export function openCategory({ gameScreen, gameScreenProps, totalItems, grade }: View): Opened {
-  const handed = gameScreenProps || {}
+  const handed = screenOpenerOf<'brightwayVocab'>(gameScreenProps)
   const flags = { toBattle: Boolean(handed.toBattle), showHelp: Boolean(handed.showHelp) }
   const usual = gameScreen === 'brightwayVocab' ? brightwayButtons[0] : isSpoken(gameScreen) ? speechButton : undefined
   if (!usual) return { ...flags, toBattle: false, tab: 0 }

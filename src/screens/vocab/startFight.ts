@@ -1,7 +1,9 @@
 import type { Game } from '../../game/game'
+import { type BattleLaunch, launchOf } from '../../rules/battles/battleLaunch'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
+import type { State } from '../../state/state'
 import { removeHeaders } from './itemLists'
 import { getItems, type StudyRow } from './studyRows'
 
@@ -36,8 +38,8 @@ const fights: { [Key in ScreenKey]?: ScreenKey } = {
 }
 
 /** Who opened the list: the fight belongs to them. */
-export function getContext(props: Record<string, unknown> | false): Record<string, unknown> {
-  const { type, item, backgroundImage } = props || {}
+export function getContext(gameScreenProps: State['gameScreenProps']): BattleLaunch {
+  const { type, item, backgroundImage } = launchOf(gameScreenProps)
   if (type === 'exploreBattle') return { type, item }
   return type === 'playAndLearn' ? { type, item, backgroundImage } : {}
 }
