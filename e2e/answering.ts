@@ -57,10 +57,12 @@ const readQuestion = (page: Page) =>
 
 const isFighting = (page: Page) => page.evaluate(() => window.game.state.battling)
 
+const pressAnswer = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true, disabled: false }).first().click({ timeout: 2_000 })
+
 /** Answers what is asked, as somebody would who knows the whole course, until the battle is over. Gives the number of answers. */
-export async function answerAll(page: Page, goesOn = isFighting): Promise<number> {
+export async function answerAll(page: Page, goesOn = isFighting, press = pressAnswer): Promise<number> {
   const known = await learn(page)
-  const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first().click({ timeout: 2_000 })
   let answers = 0
   while (await goesOn(page)) {
     const question = await readQuestion(page)
@@ -77,7 +79,7 @@ export async function answerAll(page: Page, goesOn = isFighting): Promise<number
     }
     try {
       const pressed = item.answer.map(names => names.find(name => buttons.includes(name))!)
-      for (const name of isBoard ? [item.asked, ...pressed] : pressed) await press(name)
+      for (const name of isBoard ? [item.asked, ...pressed] : pressed) await press(page, name)
       answers++
     } catch {
       // The opponent's strike took the question away.

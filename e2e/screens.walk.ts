@@ -3,17 +3,20 @@ import { modalKeys, screenKeys } from '../src/rules/screenKeys'
 import { openDevice } from './browser'
 import { handed } from './handed'
 import { startAsNewPlayer } from './newPlayer'
+import { bringRules, findBarriers } from './readable'
 
-/** Opens one after the other and gives what went wrong: whatever shows no text, and every error on the way. */
+/** Opens one after the other and gives what went wrong: whatever shows no text or bars a screen reader, and every error on the way. */
 async function visit<Key extends string>(keys: readonly Key[], place: string, open: (page: Page, key: Key) => Promise<unknown>) {
   const { device, page, errors } = await openDevice()
   await startAsNewPlayer(page)
+  await bringRules(page)
   errors.length = 0
   const wrong: string[] = []
   for (const key of keys) {
     try {
       await open(page, key)
       await page.waitForFunction(place => [...document.querySelectorAll(place)].some(part => part.textContent.trim()), place)
+      wrong.push(...(await findBarriers(page)).map(barrier => `${key}: ${barrier}`))
     } catch {
       wrong.push(`${key} shows nothing`)
     }

@@ -24,7 +24,7 @@ type SpringWrapperProps = {
   sound?: string
   disabled?: boolean
   disableAnimation?: boolean
-  /** Others lie close around it: it can be pressed only where it is seen, however small it is. */
+  /** Others lie close around it: it can be pressed only where it is seen, or close to that if it is tiny. */
   exact?: boolean
   /** Dims under the finger instead of shrinking. */
   touchableOpacity?: boolean
@@ -49,6 +49,7 @@ type SpringWrapperProps = {
 
 const DOUBLE_PRESS = 400
 const SMALLEST = 44
+const SMALLEST_EXACT = 24
 const effects = ['playPoint', 'playGradeup', 'playLevelUp', 'playCorrect'] as const
 
 /** Whatever can be pressed: it shrinks under the finger, springs back and sounds. */
@@ -102,8 +103,9 @@ export function SpringWrapper(props: SpringWrapperProps) {
     props.onPress?.()
   }
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    const x = Math.max(0, (SMALLEST - layout.width) / 2)
-    const y = Math.max(0, (SMALLEST - layout.height) / 2)
+    const least = props.exact ? SMALLEST_EXACT : SMALLEST
+    const x = Math.max(0, (least - layout.width) / 2)
+    const y = Math.max(0, (least - layout.height) / 2)
     if (x !== missing.x || y !== missing.y) setMissing({ x, y })
   }
   const { x, y } = missing
@@ -133,7 +135,7 @@ export function SpringWrapper(props: SpringWrapperProps) {
       onPressOut={pressOut}
       onPress={press}
       onLongPress={props.onLongPress && longPress}
-      onLayout={props.exact ? undefined : measure}
+      onLayout={measure}
       hitSlop={{ left: x, right: x, top: y, bottom: y }}
       style={outer}
     >

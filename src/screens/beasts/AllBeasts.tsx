@@ -74,7 +74,7 @@ function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: bo
   const isEmpty = isSpirits && spirits.length === 0
   const heading = (
     <View style={{ gap: 1.4 * u }}>
-      <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
+      <View role="tablist" style={{ flexDirection: 'row', gap: 1.6 * u }}>
         <Tab text="BEASTS" isOn={!isSpirits} onPress={() => choose(false)} icon={<Beast beast={curBeast.img} type="face" size={6 * u} />} />
         <Tab text="SPIRITS" isOn={isSpirits} onPress={() => choose(true)} icon={<SpiritBadge size={5.4 * u} />} />
       </View>

@@ -66,7 +66,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
           rightTitle={nameOfTranslation(language)}
         />
       </View>
-      <FadingScroll contentStyle={{ gap: 1.8 * u }}>
+      <FadingScroll isText contentStyle={{ gap: 1.8 * u }}>
         <HelpEntries entries={begins ? rest : page} showModal={showModal} />
       </FadingScroll>
     </View>

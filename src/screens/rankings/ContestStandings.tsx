@@ -26,7 +26,7 @@ export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
   const nameOf = ({ username }: ClassStandingRow) => (isClass ? classNameOf(username) : String(username))
-  const height = isClass ? 9.2 : 6.8
+  const height = isClass ? 9.2 : 7.1
   /** Only the neighbours show how far away they are. */
   const gapTo = ({ total }: ClassStandingRow, index: number) =>
     own >= 0 && Math.abs(index - own) === 1 && <Gap amount={Math.abs(total - (rows[own]?.total ?? 0))} isAhead={index < own} size={2.7} />

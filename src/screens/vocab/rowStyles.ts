@@ -19,8 +19,8 @@ const SEARCH = 48
 /** In points: what a finger hits. */
 const FINGER = 44
 /** The search stands lower than the title beside it, in points: the bars under the tabs can be pressed as far as that. */
-export const LOWER = 8
-export const OVER_SEARCH = 11
+export const LOWER = 9
+export const OVER_SEARCH = 12
 
 /** Styles that many parts share, made once for each size of the screen. */
 export function perLayout<Styles>(create: (layout: ScreenLayout) => Styles): (layout: ScreenLayout) => Styles {
