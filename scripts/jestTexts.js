@@ -1,4 +1,4 @@
 const { takeSpanish } = require('../src/rules/texts/loc')
-const { spanish } = require('../src/rules/texts/spanish')
+const { spanish } = require('../src/rules/texts/spanish/spanish')
 
 takeSpanish(spanish)
