@@ -7,6 +7,7 @@ import { useLeaps } from '../kit/beasts/useLeaps'
 import { Burst } from '../kit/motion/Burst'
 import { LEVEL_GREEN, LevelBanner } from '../kit/motion/LevelUpAnimation'
 import { Moving } from '../platform/moving'
+import { useAtOpening } from '../platform/opening'
 import { useOwner } from '../platform/owner'
 import { springing } from '../platform/poses'
 import { useRemote } from '../platform/remote'
@@ -41,8 +42,7 @@ function Celebration({ img, level }: { img: string; level: number }) {
   const still = useReducedMotion()
   const { globalVolume } = useRemote()
   const joy = useLeaps(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each level.
-  useEffect(() => soundPlayer.playLevelUp(undefined, globalVolume), [])
+  useAtOpening(() => soundPlayer.playLevelUp(undefined, globalVolume))
   const size = 46 * u
   return (
     <Moving motion={fades} style={styles.middle}>

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, Picture, Sign, Spinner, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getLanguages, getUserRankingData, type RankingLine } from '../../requests/players'
 import { courseTable, getLanguageTotals, type StudyLanguage, updateLanguages } from '../../rules/course/studyLanguages'
@@ -20,8 +21,7 @@ function CourseChoice(game: Props<typeof fromGame>) {
   const [target, setTarget] = useState<string>()
   const [lines, setLines] = useState<RankingLine[]>()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the window opens
-  useEffect(() => {
+  useAtOpening(() => {
     owner
       .reply(getLanguages(language, server, username))
       .then(accounts => {
@@ -30,7 +30,7 @@ function CourseChoice(game: Props<typeof fromGame>) {
         setAchievements('500k_questions', getLanguageTotals(accounts, 500_000), true)
       })
       .catch(error => console.log('getLanguages err', error))
-  }, [])
+  })
 
   const change = (id: string, hasAccount: boolean) => {
     setTarget(id)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Label, look, Picture, useLayout, useTexts } from '../../kit'
@@ -6,6 +6,7 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { Score } from '../../kit/tables/Score'
 import { type Asking, useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { type ArenaSeason, getArenaHallOfFame, type SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { getWinnerData } from '../../rules/contests/hallOfFame'
@@ -29,14 +30,11 @@ function ArenaHallOfFame(game: Props<typeof fromGame>) {
   const { ask, tryAgain } = useAsking()
   const [legends, setLegends] = useState<Legends>()
   const [currentView, setCurrentView] = useState<PastSeason>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each opening.
-  useEffect(
-    () =>
-      ask(
-        () => getArenaHallOfFame(game),
-        seasons => setLegends(sortOut(seasons)),
-      ),
-    [],
+  useAtOpening(() =>
+    ask(
+      () => getArenaHallOfFame(game),
+      seasons => setLegends(sortOut(seasons)),
+    ),
   )
   if (currentView) return <SeasonTopTen season={currentView} setCurrentView={() => setCurrentView(undefined)} />
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, CornerButton, useLayout } from '../../kit'
@@ -6,6 +6,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { useReach } from '../../kit/frames/Frame'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { getMatchList, getTournamentAttacksDefenses, getWarAttacksDefenses } from '../../requests/arenaTables'
 import { removeFutureMatches } from '../../rules/battles/arenaMatches'
 import type { ArenaResultRow, MatchRecord } from '../../rules/battles/battleRecords'
@@ -30,8 +31,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   const [matches, setMatches] = useState<readonly MatchRecord[] | undefined>(isUnseen ? game.unseenAttacks : undefined)
   const [shown, setShown] = useState<{ match: MatchRecord; results: ArenaResultRow[] }>()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each opening.
-  useEffect(() => {
+  useAtOpening(() => {
     if (isUnseen) return
     const { war_id, war_key = '', tournament_key } = opening
     const asker = { username, evenArena, isClass: !!classArena, className: game.class }
@@ -46,7 +46,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
       throw error
     }
     ask(() => request().catch(explain), setMatches)
-  }, [])
+  })
 
   if (shown) return <ArenaMatch {...shown} setShowMatch={() => setShown(undefined)} />
   const { back } = opening

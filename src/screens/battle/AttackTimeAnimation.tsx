@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { battleSounds, Label, look, Picture, useLayout } from '../../kit'
 import { Xp } from '../../kit/pictures/smallPictures'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { springing } from '../../platform/poses'
 import { useRemote } from '../../platform/remote'
 import { ATTACK_HANDICAP, getBonus } from '../../rules/battles/answerSpeed'
@@ -45,10 +46,9 @@ function OwnTime(props: Props) {
   const isFaster = attackTime < opponentAttackTime
   const dings = isRight && !isTraining && (isDefence ? isFaster : color === 'green')
   // Once for each answer: the indicator is a new one each time.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
-  useEffect(() => {
+  useAtOpening(() => {
     if (dings) battleSounds.playDing(undefined, globalVolume)
-  }, [])
+  })
 
   if (!isRight) {
     const damage = gameScreen === 'arenaBattleAttack' && getAttackDetails(props.arenaQuestions)

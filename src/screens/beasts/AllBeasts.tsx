@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Panel } from '../../kit'
@@ -6,6 +6,7 @@ import { SpiritBadge } from '../../kit/beasts/badges'
 import { preloadNext, preloadOwn } from '../../kit/beasts/spiritCache'
 import { Empty } from '../../kit/frames/Empty'
 import { imageCache } from '../../platform/imageCache'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { arrangeBeasts, arrangeSpirits, getSpiritId } from '../../rules/beasts/beastLists'
@@ -47,14 +48,13 @@ function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: bo
   const sortSpirits = (by: string) => {
     if (spirits.length > 0) setCustom('spirits', arrangeSpirits([...spirits], beasts, by).sorted)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(() => {
+  useAtOpening(() => {
     // The first beast of a new player is not yet in the collection.
     if (!beasts.some(beast => beast?.id === curBeast.id)) updateAllBeasts()
     sortSpirits('power')
     preloadOwn(arrangeSpirits([...spirits], beasts).sorted.slice(0, 1), server)
     return imageCache.clear
-  }, [])
+  })
 
   const sort = ({ name }: SortOption) => {
     if (isSpirits) sortSpirits(name.toLowerCase())

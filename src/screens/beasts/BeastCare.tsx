@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Badge, Button, Label, Panel, Picture, Pulse, SpringWrapper } from '../../kit'
@@ -8,6 +7,7 @@ import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useAtOpening } from '../../platform/opening'
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
@@ -59,8 +59,8 @@ function BeastCare({ openList, ...panel }: Own & FromGame) {
   const { u, top, left, slots, responsiveHeight } = useCabinRoom()
   const { mood, think } = useMood(curBeast)
   const isDrawn = useDrawn()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only for the beast that the cabin opens with.
-  useEffect(() => preloadOwn([curBeast.spirit], server), [])
+  // Only for the beast that the cabin opens with.
+  useAtOpening(() => preloadOwn([curBeast.spirit], server))
   return (
     <>
       <Petting curBeast={curBeast} indexSelected={indexSelected} collarSelected={collarSelected} mood={mood} think={think} />

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, Panel, Picture, useLayout } from '../../kit'
@@ -6,6 +6,7 @@ import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TopBar } from '../../kit/frames/TopBar'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useWindowPlace } from '../../platform/safeArea'
 import { Vector } from '../../platform/vector'
@@ -58,8 +59,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
   const field = { width: width / COLUMNS, height: (width * MAP_SHAPE) / ROWS }
   const drawn = isDrawn ? areas : areas.slice(0, COLUMNS * Math.ceil(responsiveHeight(100) / field.height))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening shows once what is new.
-  useEffect(() => {
+  useAtOpening(() => {
     const tip = step === 0 ? 'trapBeastsExplore' : step === 1 && 'trapBeastsTrap'
     const seen = animateGrid === false ? chosen : animateGrid
     if (seen !== undefined) owner.after(UNTIL_SCROLL, () => scroll.current?.scrollTo({ y: placeOf(seen).row * field.height }))
@@ -74,7 +74,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
         owner.after(SIGHTING * place, () => setSighted({ area: animateGrid, beasts: area.beasts.slice(0, place + 1) }))
       })
     })
-  }, [])
+  })
 
   const opener = openerOf<'trapBeast'>(modalProps)
   const back = isModal && opener.back

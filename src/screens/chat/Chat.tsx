@@ -1,8 +1,9 @@
-import { useCallback, useContext, useEffect, useState } from 'react'
+import { useCallback, useContext, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Badge, Beast, Button, Picture, Sign, TextField, useLayout } from '../../kit'
 import { SocialWindow, WindowFoot } from '../../kit/frames/SocialWindow'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { everyWhileSeen } from '../../platform/whileSeen'
 import { postMessage } from '../../requests/chat'
@@ -71,12 +72,12 @@ function Chat(view: Props<typeof fromGame>) {
     await owner.reply(setMessages(1, null, true)).catch(() => {})
     setLoading(false)
   }, [owner, setMessages])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first room is entered once.
-  useEffect(() => {
+  // The first room is entered once.
+  useAtOpening(() => {
     setRoomSeen(tab)
     refresh()
     return everyWhileSeen(owner, NEXT_LOOK, refresh)
-  }, [])
+  })
   const enter = (index: number) => {
     const next = rooms.indexOf(shown[index]!.room)
     setRoomSeen(next)

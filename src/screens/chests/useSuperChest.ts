@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Game } from '../../game/game'
 import { soundPlayer } from '../../kit'
 import { preloadOwn } from '../../kit/beasts/spiritCache'
 import { imageCache } from '../../platform/imageCache'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
@@ -105,8 +106,7 @@ export function useSuperChest(game: Game) {
     })
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one visit of the screen.
-  useEffect(() => {
+  useAtOpening(() => {
     if (game.state.superChests > 0 || waitingOpening(game.state)) {
       fetchChests(1)
       owner.after(UNTIL_WAY_OUT, () => change({ showsFinish: true }))
@@ -115,7 +115,7 @@ export function useSuperChest(game: Game) {
       game.takeChestRewards()
       imageCache.clear()
     }
-  }, [])
+  })
 
   return { view, fetchChests, open }
 }

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, CornerButton, Label, Panel, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { submitVocabFix } from '../../requests/course'
 import { languagesOf } from '../../rules/course/studyLanguages'
@@ -27,8 +28,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
   const [isSending, setSending] = useState(false)
   const change = (part: Partial<Draft>) => setDraft(before => ({ ...before, ...part }))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the form opens.
-  useEffect(() => {
+  useAtOpening(() => {
     const { lastIncorrect, lastType, pairs = [], type } = item
     if (lastType !== 'voice' || !lastIncorrect || kind !== 'word' || type === 'letters') return
     alert(
@@ -39,7 +39,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
         { text: 'Auto fill', onPress: () => change({ pairs: [...pairs, lastIncorrect.toLowerCase().trim()] }) },
       ],
     )
-  }, [])
+  })
 
   const submit = async () => {
     const fault = findFault(item, draft, names.study)

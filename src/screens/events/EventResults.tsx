@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../kit'
@@ -7,6 +7,7 @@ import { Ceremony, Reveal } from '../../kit/motion/Reveal'
 import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
 import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
+import { useAtOpening } from '../../platform/opening'
 import { now } from '../../rules/clock'
 import { getEventKey, getTypeTitle, getWhichPointsKey } from '../../rules/contests/events'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
@@ -53,11 +54,11 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const [wonTitle, setWonTitle] = useState<string>()
   const title = game.titles.find(({ id }) => id === wonTitle)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next results are announced once.
-  useEffect(() => {
+  // The next results are announced once.
+  useAtOpening(() => {
     if (fromWeeklyEvents || !next_season_end) return
     setCustom(monthly ? 'nextMonthlyEventEnd' : 'nextWeeklyEventEnd', Number(next_season_end), 'saveGame')
-  }, [])
+  })
 
   const collect = () => {
     if (!offered) return

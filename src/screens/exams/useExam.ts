@@ -1,6 +1,7 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { Refusal, whyFailed } from '../../requests/ask'
 import { examResult, getExamData, getSpecificExamUsers, hasGrades, type LoadedExam, sendJoin } from '../../requests/exams'
@@ -79,11 +80,10 @@ export function useExam() {
     await Promise.race([stored, new Promise((_, fail) => owner.after(TIME_LIMIT, () => fail(new Error('Request timed out'))))])
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
-  useEffect(() => {
+  useAtOpening(() => {
     getExamsData()
     return () => game.setExamStarted(false)
-  }, [])
+  })
 
   const table = exam && exam !== 'failed' && tab === OWN ? exam.users : list
   return { exam, tab, table, getExamsData, tabPressHandler, joinExam, leaveExam, updateExam }

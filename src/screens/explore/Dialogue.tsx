@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { CloseButton, Frame, Label, look, Panel, Picture, SpringWrapper, soundPlayer, useLayout } from '../../kit'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useTyping } from '../../kit/texts/Typewriter'
+import { useAtOpening } from '../../platform/opening'
 import { useRemote } from '../../platform/remote'
 import { Vector } from '../../platform/vector'
 import { getCharacter } from '../../rules/school/characters'
@@ -20,8 +21,7 @@ export function Dialogue({ dialogue, close }: Props) {
   const { globalVolume } = useRemote()
   const [index, setIndex] = useState(0)
   const line = dialogue[index]
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the box opens.
-  useEffect(() => void soundPlayer.playClick(null, globalVolume), [])
+  useAtOpening(() => void soundPlayer.playClick(null, globalVolume))
 
   const goOn = () => (index >= dialogue.length - 1 ? close() : setIndex(index + 1))
   const box: ViewStyle = { width: responsiveWidth(75), height: responsiveHeight(40) }

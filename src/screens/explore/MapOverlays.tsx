@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react'
+import { useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import type { Motion } from '../../platform/poses'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
@@ -36,8 +37,8 @@ export function NewItemAnimation({ reward, distance, done }: { reward: RewardIte
     ]
     return { poses: still ? fades : [...moves, ...fades], duration, stays: true }
   }, [far, still, duration])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever else is found meanwhile.
-  useEffect(() => owner.after(duration, done), [])
+  // Once, whatever else is found meanwhile.
+  useAtOpening(() => owner.after(duration, done))
   return (
     <View style={styles.middle}>
       <Moving motion={motion} style={styles.row}>
@@ -70,8 +71,7 @@ export function MapAreaNameAnimation({ areaName, segment, done }: { areaName: st
   const { u } = useLayout()
   const owner = useOwner()
   const say = useTalk()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each arrival.
-  useEffect(() => owner.after(TITLE.waits + titleTime, done), [])
+  useAtOpening(() => owner.after(TITLE.waits + titleTime, done))
   const area = segment === undefined ? undefined : (trapAreas[brightwayRoadIndexes[segment] ?? -1]?.title ?? 'Unknown')
   return (
     <Moving motion={titleMotion} style={[styles.title, { top: 3 * u, paddingHorizontal: 36 * u }]}>

@@ -1,5 +1,6 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { GameContext } from '../../game/withGame'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { createBeastiary } from '../../rules/beasts/beastiary'
@@ -38,8 +39,7 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
     if (!game.state.achievements.distanceWalked) stage.tour()
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     if (game.state.xp >= 3) game.setTutorial(2, 'tutorialFirst')
     openMap(game)
     game.setNextSlot()
@@ -51,7 +51,7 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
       const lines = hasWon ? dialogue.defeatedEnemy : dialogue.lostToEnemy
       owner.after(UNTIL_LINES, () => setTalk({ lines, after: () => void game.checkForRoadSuperChests() }))
     } else if (game.state.character && !game.state.lastLocation.beastShowing) showTour()
-  }, [])
+  })
 
   const goToBattle = ({ screen, launch }: Fight) => stage.zoomIn(() => game.setScreen(screen, launch))
 

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { SwitchComponent, useLayout } from '../../kit'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { translateHelp } from '../../requests/help'
 import { englishLanguages } from '../../rules/course/studyLanguages'
@@ -45,10 +46,9 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
     setIsLoading(false)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page opens
-  useEffect(() => {
+  useAtOpening(() => {
     if (lookUp(englishLanguages, language)) pressHandler()
-  }, [])
+  })
 
   const page = (isTranslated ? translated : english).map((entry, place) => ({ ...entry, picture: pictures[whichPage]?.[place] }))
   const [first, ...rest] = page

@@ -1,6 +1,7 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { Refusal, whyFailed } from '../../requests/ask'
 import {
@@ -132,8 +133,7 @@ export function useLeague() {
     game.setScreen('theLeagueBattle', { boss: { ...boss, ...strength, name: getSecondWord(boss.name) }, attackName: next.attack, own })
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
-  useEffect(() => void load(), [])
+  useAtOpening(() => void load())
 
   const tabPressHandler = (next: Tab) => league && league !== 'failed' && show(next, fetchList(league))
   return { league, tab, list, isJoining, load, join, attack, tabPressHandler }

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, useLayout } from '../../kit'
@@ -6,6 +6,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { SocialWindow } from '../../kit/frames/SocialWindow'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { getSentMessages, setDeletedForUser } from '../../requests/messages'
 import { openerOf } from '../../rules/modalProps'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
@@ -37,11 +38,11 @@ function Letters(view: Props<typeof fromGame>) {
   const [sent, setSent] = useState<PrivateMessage[]>()
   const [answered, setAnswered] = useState<Answered>()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is there when the window opens has been seen.
-  useEffect(() => {
+  // What is there when the window opens has been seen.
+  useAtOpening(() => {
     const [newest] = privateMessages
     if (newest) setCustom({ lastPrivateMessageId: newest.id, animateMessages: false }, null, 'saveGame')
-  }, [])
+  })
   const select = (next: number) => {
     setTab(next)
     if (next !== SENT || sent) return

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import type { State } from '../../state/state'
@@ -49,11 +50,11 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
   const bookHeight = boardHeight - 6.9 * u
   const onBoard = Math.ceil(listed.length / boards)
   const scroller = useRef<ScrollView>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the shelf opens at the chosen book, and then stays where it is.
-  useEffect(() => {
+  // The shelf opens at the chosen book, and then stays where it is.
+  useAtOpening(() => {
     const before = (first % onBoard) - 1
     if (before > 0) scroller.current?.scrollTo({ x: before * (coverWidth(bookHeight) + GAP * u), animated: false })
-  }, [])
+  })
 
   const shelf: ViewStyle = {
     height,

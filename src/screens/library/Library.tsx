@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, Picture, Scenery, useLayout } from '../../kit'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useAtOpening } from '../../platform/opening'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
@@ -64,8 +65,7 @@ function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...ga
     game.setTutorial(8, 'tutorialFirst')
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the player comes in and leaves.
-  useEffect(() => {
+  useAtOpening(() => {
     const { showHelp } = screenOpenerOf<'library'>(game.gameScreenProps)
     game.mute('library')
     if (own.length === 0) {
@@ -76,7 +76,7 @@ function Library({ books = [], booksObj, vocabGrade, gameScreen, language, ...ga
       if (!current) remember()
     }
     return () => game.mute('library')
-  }, [])
+  })
 
   const last = useRef(gameScreen)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way back from a book is a change of the key.

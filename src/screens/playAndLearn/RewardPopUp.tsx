@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, Panel, Picture, soundPlayer, useLayout } from '../../kit'
+import { useAtOpening } from '../../platform/opening'
 import { useRemote } from '../../platform/remote'
 import { organizeVocab } from '../../rules/course/vocabLists'
 import { openerOf } from '../../rules/modalProps'
@@ -29,8 +30,8 @@ function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>)
     const { grade, hiddenGrade, vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences, books = [] } = game
     return showVocab && organizeVocab(grade, hiddenGrade, vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences, books)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, however loud the game is later.
-  useEffect(() => soundPlayer.playPoint(null, globalVolume), [])
+  // It sounds once, however loud the game is later.
+  useAtOpening(() => soundPlayer.playPoint(null, globalVolume))
 
   const hasVocab = !!unlocked && (!!unlocked.noNewVocab || !!unlocked.commonWords)
   const column: ViewStyle = { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center', gap: 2 * u }

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { courseValues } from '../../game/courseValues'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, Star, useLayout } from '../../kit'
 import { useReach } from '../../kit/frames/Frame'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
 import { now, SECOND } from '../../rules/clock'
@@ -50,8 +51,7 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
   const cardHeight = Math.min(height - OTHERS * u, 58 * u)
   const card = { width: Math.min(cardHeight * 0.77, 36 * u), height: cardHeight }
   const width = card.width + 1.4 * u
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
-  useEffect(() => void owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, index - 1) * width })), [])
+  useAtOpening(() => void owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, index - 1) * width })))
 
   const rows = starRewards.filter(({ reward }) => reward).slice(0, useLetters ? undefined : LAST_WITHOUT_LETTERS)
   const waiting = rows.find(({ level, reward }) => level <= index && !reward.collected)

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { GameView } from '../../game/withGame'
 import { alert } from '../../kit'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { messageOf } from '../../requests/ask'
 import { getUserProfile } from '../../requests/players'
@@ -90,9 +91,8 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(() => {
+  useAtOpening(() => {
     if (!opener.userData) void load(course)
-  }, [])
+  })
   return { opener, profile, notFound: isMissing && notFound, course, setLanguage, search, isSearching }
 }

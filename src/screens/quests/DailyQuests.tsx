@@ -7,6 +7,7 @@ import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
 import { SECOND } from '../../rules/clock'
@@ -87,8 +88,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
       () => {},
     )
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these belong to the opening.
-  useEffect(() => {
+  useAtOpening(() => {
     const reading = dailyQuests.find(({ id }) => id === READING)
     // A course without books must not hold the day's quests back.
     if (!game.books?.length && reading && reading.completed < SECONDS_TO_READ) game.setAchievements('secondsRead', SECONDS_TO_READ)
@@ -96,7 +96,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
     const offset = (first * responsiveHeight(100) * ROW_HEIGHT) / 100
     if (first > 0) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
     else if (first < 0 && addToState.some(quest => isCollectable(quest, set))) owner.after(SECOND, () => list.current?.scrollToEnd())
-  }, [])
+  })
   // Each day has its own.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a day.
   useEffect(askForOnlineQuest, [game.nextDay])

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Label, Panel, Picture, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { soft } from '../../platform/poses'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
@@ -42,13 +43,12 @@ export function Gain({ type, amount, before, source, onEnd }: Gained & { source?
   const owner = useOwner()
   const still = useReducedMotion()
   const [sum, setSum] = useState(before)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is collected once.
-  useEffect(() => {
+  useAtOpening(() => {
     const steps = Math.min(amount, 10)
     for (let step = 1; step <= steps; step++)
       owner.after(COUNTS_AT + (step * PIECES * APART) / steps, () => setSum(before + Math.round((amount * step) / steps)))
     owner.after(STAYS, onEnd)
-  }, [])
+  })
   const icon = getImageSource(type)
   const place: ViewStyle = { position: 'absolute', left: 7 * u, top: 5.6 * u, pointerEvents: 'none', zIndex: 9 }
   const measure = () => sumPlace.current?.measureInWindow((x, y) => setTarget({ x, y }))

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useAtOpening } from '../../platform/opening'
 import type { ModeProps, QuestionSource } from '../../questions/contract'
 import { type Chance, chance } from '../../rules/chance'
 import { now } from '../../rules/clock'
@@ -19,10 +20,9 @@ export function useDrawnQuestion<Question extends Drawn>(
 ): Question {
   const [question] = useState(() => build(props, now(), chance))
   // Only once: a question doesn't follow later changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
-  useEffect(() => {
+  useAtOpening(() => {
     if (question.allMastered) props.setCustom?.('masteredVocabOnly', false)
     if (!props.question && isEmpty(question)) return afterwards.after(UNTIL_NEXT, () => moveOn(props, afterwards))
-  }, [])
+  })
   return question
 }

@@ -6,6 +6,7 @@ import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { useAsking } from '../../platform/asking'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { endless, soft } from '../../platform/poses'
 import { useSafeArea } from '../../platform/safeArea'
 import { getTournamentResultList } from '../../requests/raceResults'
@@ -81,8 +82,7 @@ function usePastResults() {
   const { state } = useContext(GameContext)
   const { ask, tryAgain } = useAsking()
   const [matchRecords, setRecords] = useState<readonly RaceResultRecord[]>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
-  useEffect(() => ask(() => getTournamentResultList(state, null, null, state.username), setRecords), [])
+  useAtOpening(() => ask(() => getTournamentResultList(state, null, null, state.username), setRecords))
   return { matchRecords, tryAgain }
 }
 

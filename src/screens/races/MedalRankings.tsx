@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext } from '../../game/withGame'
@@ -11,6 +11,7 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { RowName } from '../../kit/tables/RowName'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type FinalRecord, getMedalRankings, type WorldRecord } from '../../requests/verbathlon'
@@ -48,17 +49,14 @@ export default function MedalRankings() {
   const [sorted, setSorted] = useState<SortKey | 'sorting'>('points')
   const [race, setRace] = useState<{ nid: number | string; record?: WorldRecord }>()
   const sorting = useRef<() => void>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
-  useEffect(
-    () =>
-      ask(
-        () => getMedalRankings(state),
-        ({ finals, all = [] }) => {
-          const { flagArray, userArray } = countMedals(finals)
-          setLoaded({ finals, records: all, countries: flagArray, players: userArray })
-        },
-      ),
-    [],
+  useAtOpening(() =>
+    ask(
+      () => getMedalRankings(state),
+      ({ finals, all = [] }) => {
+        const { flagArray, userArray } = countMedals(finals)
+        setLoaded({ finals, records: all, countries: flagArray, players: userArray })
+      },
+    ),
   )
 
   if (race) {

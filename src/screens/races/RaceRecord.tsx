@@ -1,10 +1,11 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { CornerButton, Label, look, Panel, Spinner, useLayout } from '../../kit'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
 import { checkUsername, getTopTen, getTournamentTypeName, type TopTenEntry } from '../../rules/contests/brackets'
@@ -41,8 +42,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
   const { u } = useLayout()
   const [fetched, setFetched] = useState<ReadRecord>()
   const isFetching = !given && !fetched
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
-  useEffect(() => {
+  useAtOpening(() => {
     if (given || nid === undefined) return
     owner.reply(fetchVerbathlonMatch(state, nid)).then(
       record => setFetched(readChat(record ?? {})),
@@ -51,7 +51,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
         setFetched({})
       },
     )
-  }, [])
+  })
   if (isFetching) {
     return (
       <View style={styles.middle}>

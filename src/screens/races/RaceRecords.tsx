@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
@@ -8,6 +8,7 @@ import { Flag } from '../../kit/pictures/CourseFlag'
 import { rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
 import { checkUsername, getTournamentTypeName } from '../../rules/contests/brackets'
@@ -28,14 +29,13 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
   const [rows, setRows] = useState(handed.data)
   const [shown, setShown] = useState<ReadRecord>()
   const { matchUsers = [], back } = handed
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
-  useEffect(() => {
+  useAtOpening(() => {
     if (handed.data) return
     owner.reply(getTournamentResultList(state, handed.tournamentId ?? null, handed.tournamentName ?? null, username)).then(setRows, () => {
       alert('Unable to connect to server.')
       setRows([])
     })
-  }, [])
+  })
   if (!rows) {
     return (
       <View style={styles.middle}>

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { Label, look, Panel, useLayout } from '../../kit'
@@ -6,6 +6,7 @@ import { TableTabs } from '../../kit/buttons/TableTabs'
 import { alert } from '../../kit/frames/alerts'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { type Events, type EventTrack, getCycleEventsAndPlayers, insertQualifierPlayer } from '../../requests/verbathlon'
@@ -44,8 +45,7 @@ export function useVerbathlon(connection: RaceConnection | undefined, onOpen: ()
         onOpen()
       },
     )
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(load, [])
+  useAtOpening(load)
 
   const join = async ({ nid, cycle: { cycle } }: EventTrack) => {
     const { username, country, curBeast, gameScreenProps } = game.state

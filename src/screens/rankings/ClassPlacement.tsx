@@ -5,6 +5,7 @@ import { Label, look, soundPlayer, useLayout, useReducedMotion } from '../../kit
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Confetti } from '../../kit/motion/Confetti'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { openerOf } from '../../rules/modalProps'
@@ -21,8 +22,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   const classNameOf = useClassName()
   const { classObj } = openerOf<'classPlacement'>(modalProps)
   const { name = '', class_initial, class_color, class_mascot } = classObj ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once.
-  useEffect(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)), [])
+  useAtOpening(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)))
 
   const panel: ViewStyle = {
     padding: 1.8 * u,

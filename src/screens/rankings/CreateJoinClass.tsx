@@ -1,9 +1,10 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, Sign, useLayout, useTexts } from '../../kit'
 import { PictureTile } from '../../kit/pictures/PictureTile'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { deleteClass, getAdminUsername, joinClass } from '../../requests/classes'
 import { NO_CLASS } from '../../rules/social/classNames'
@@ -24,14 +25,13 @@ function CreateJoinClass(game: Given) {
   const { class: className, username, language, server } = game
   const owner = useOwner()
   const [view, setView] = useState<'join' | 'create' | 'own'>('join')
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(() => {
+  useAtOpening(() => {
     if (!className || isAllNumbers(className)) return
     owner.reply(getAdminUsername(username, language, className, server)).then(
       () => setView('own'),
       () => {},
     )
-  }, [])
+  })
   if (view === 'create') return <CreateClass {...game} />
   if (view === 'own') return <OwnClass {...game} onDeleted={() => setView('join')} />
   return <JoinClass {...game} create={() => setView('create')} />

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Beast, Picture, Scenery, Tabs, useLayout } from '../../kit'
@@ -6,6 +6,7 @@ import { Waiting } from '../../kit/frames/NoAnswer'
 import { TabPage } from '../../kit/frames/TabPage'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { type Asking, useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { type Competition, organizeTotals } from '../../rules/contests/classCompetitions'
@@ -52,10 +53,9 @@ function Visit(given: Given) {
   const students = useStudents()
   const { competition, tryAgain } = useOwnCompetition(given)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     if (!className) students.load(false)
-  }, [])
+  })
   const select = (next: number) => {
     if (next < 2 && !className) {
       setCustom('showAlert', 'You must get accepted into the Institution to get a class.')
@@ -139,8 +139,7 @@ function useOwnCompetition({
   const { showHelp } = screenOpenerOf<'rankings'>(gameScreenProps)
   const { ask, tryAgain } = useAsking()
   const [competition, setCompetition] = useState<Competition>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     const fetch = async () => {
       const totals = await game.reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, String(className), username))
       const standings = organizeTotals(totals)
@@ -151,7 +150,7 @@ function useOwnCompetition({
       setCompetition({ classObj: totals.classObj, standings })
     }
     if (className) ask(fetch, () => {})
-  }, [])
+  })
   return { competition, tryAgain }
 }
 

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, battleSounds, Label, look, Panel, Picture, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { PictureTile } from '../../kit/pictures/PictureTile'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { endOfDay, now, SECOND } from '../../rules/clock'
@@ -50,8 +51,7 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
   const [skipped, setSkipped] = useState(false)
   const isCollected = useRef(false)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once, from the opening on.
-  useEffect(() => {
+  useAtOpening(() => {
     earned.forEach((_, place) => {
       const start = FIRST_ROW + place * SECOND
       owner.after(start + UNTIL_DROP, () => battleSounds.playDrop(undefined, globalVolume))
@@ -62,7 +62,7 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
       setReady(true)
       battleSounds.playSlam(undefined, globalVolume)
     })
-  }, [])
+  })
 
   const skip = () => {
     owner.drop()

@@ -1,10 +1,11 @@
-import { memo, useCallback, useEffect, useRef, useState } from 'react'
+import { memo, useCallback, useRef, useState } from 'react'
 import { FlatList, type ListRenderItem, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
 import { Label, look, Picture, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { wheelSideways } from '../../platform/wheelSideways'
 import type { PassLevel, SeasonRecord, SeasonRow } from '../../rules/rewards/rewardRecords'
@@ -50,10 +51,9 @@ export function SeasonRewardTrack({
   const [wheel] = useState(() => wheelSideways(() => list.current))
   const [firstRow] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes to the player's place once, when it opens.
-  useEffect(() => {
+  useAtOpening(() => {
     owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset: Math.max(0, level.index - 1) * width }))
-  }, [])
+  })
 
   const collect = useCallback(
     (row: number, side: Side) => {

@@ -6,6 +6,7 @@ import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { PopIn } from '../../kit/motion/PopIn'
 import { leadTo } from '../../platform/focus'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
@@ -29,10 +30,10 @@ function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) 
   const { store } = useRemote()
   const [tall, setTall] = useState(0)
   const [comes] = useState(() => step.comesAfter && { ...fadesIn, delay: step.comesAfter })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from the tip's opening.
-  useEffect(() => {
+  // The time runs from the tip's opening.
+  useAtOpening(() => {
     if (step.closesAfter) return owner.after(step.closesAfter, onClose)
-  }, [])
+  })
   const bubble = useRef<View>(null)
   useEffect(() => owner.after(step.comesAfter ?? 0, () => leadTo(bubble.current)), [owner, step])
   const text = String(store[step.text] ?? '').replaceAll('\\n', '\n')

@@ -5,6 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, Light, look, Picture, Sign, soundPlayer, useLayout } from '../../kit'
 import { Fade } from '../../kit/motion/Fade'
 import { useMoments } from '../../kit/motion/useMoments'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
@@ -51,11 +52,10 @@ function GradeUp({ grade, language, ratedApp, invoker, showModal, onLeave }: Giv
   const stopTurning = useRef(() => {})
 
   useQuietMusic(invoker, grade === 0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, when the splash opens.
-  useEffect(() => {
+  useAtOpening(() => {
     if (extraDelay(grade)) soundPlayer.playGradeup(0.6, globalVolume)
     return () => gradeNarration.stop(story.key)
-  }, [])
+  })
   const come = useMoments(splashTimes(grade, isNarrated), moment => {
     if (moment === 'clip') gradeNarration.play(story.key, globalVolume)
     if (moment === 'secondLines' && !replayed) setSecond(true)

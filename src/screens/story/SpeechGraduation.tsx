@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, Label, look, soundPlayer, useLayout } from '../../kit'
 import { Fade } from '../../kit/motion/Fade'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
+import { useAtOpening } from '../../platform/opening'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
 import type { GradeValue } from '../../rules/values'
@@ -18,8 +18,7 @@ const times = { congratulation: 600, congratulationEnds: 5000, gifts: 6000, soun
 export function SpeechGraduation({ grade, own, onLeave }: { grade: GradeValue; own: string; onLeave: () => void }) {
   const { u, responsiveWidth } = useLayout()
   const { globalVolume } = useRemote()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it sounds once, when the splash opens.
-  useEffect(() => soundPlayer.playGradeup(0.6, globalVolume), [])
+  useAtOpening(() => soundPlayer.playGradeup(0.6, globalVolume))
   const come = useMoments(times, moment => moment === 'sound' && soundPlayer.playPoint(0.6, globalVolume))
   return (
     <View style={styles.screen}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
@@ -12,6 +12,7 @@ import { PopIn } from '../../kit/motion/PopIn'
 import { Character } from '../../kit/pictures/Character'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Typewriter } from '../../kit/texts/Typewriter'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { lookUp } from '../../rules/lookUp'
@@ -42,11 +43,10 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
   const giggle = (stage: number) => {
     if (scene.giggles?.includes(stage)) soundPlayer.playGiggle(undefined, globalVolume)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the scene opens once.
-  useEffect(() => {
+  useAtOpening(() => {
     giggle(0)
     owner.after(OPENS_AFTER, () => setModalVisible(true))
-  }, [])
+  })
 
   const hideModal = () => {
     if (turning.left) return
@@ -198,13 +198,12 @@ function Chosen({ beast, level }: { beast: string; level: number }) {
   const { globalVolume } = useRemote()
   const joy = useLeaps(LANDED, GROWS)
   const [hasGrown, setGrown] = useState(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it joins once.
-  useEffect(() => {
+  useAtOpening(() => {
     owner.after(GROWS, () => {
       setGrown(true)
       soundPlayer.playLevelUp(undefined, globalVolume)
     })
-  }, [])
+  })
   const size = 46 * u
   return (
     <View style={[styles.chosen, { left: 4 * u, bottom: u, width: size, height: size }]}>

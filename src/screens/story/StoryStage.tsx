@@ -6,6 +6,7 @@ import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { DrawnPlace, NearClouds } from '../../kit/pictures/DrawnPlace'
 import { Moving } from '../../platform/moving'
+import { useAtOpening } from '../../platform/opening'
 import { endless, type Motion, type Pose, soft } from '../../platform/poses'
 import { edge } from '../../platform/safeArea'
 import type { Actor, StoryPicture } from './storyPictures'
@@ -41,12 +42,11 @@ export function StoryStage({ picture, own }: Props) {
 
 function FadeIn({ children, onShown }: { children: ReactNode; onShown: () => void }) {
   const [opacity] = useState(() => new Animated.Value(0))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it fades in once.
-  useEffect(() => {
+  useAtOpening(() => {
     const fading = Animated.timing(opacity, { toValue: 1, duration: TURNS, easing: ease, useNativeDriver })
     fading.start(({ finished }) => finished && onShown())
     return () => fading.stop()
-  }, [])
+  })
   return <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{children}</Animated.View>
 }
 

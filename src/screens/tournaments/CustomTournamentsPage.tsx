@@ -4,6 +4,7 @@ import { GameContext } from '../../game/withGame'
 import { Badge, Button, Label, Panel, Picture, Spinner, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { ownCountry } from '../../platform/ownCountry'
 import { useOwner } from '../../platform/owner'
 import { everyWhileSeen } from '../../platform/whileSeen'
@@ -40,8 +41,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
     setOpened(record)
     setCustomTournament(record)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     const { tournamentObj: last } = screenOpenerOf<'tournaments'>(game.state.gameScreenProps)
     ask(
       () => getCustomTournaments(game.state),
@@ -51,7 +51,7 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
         if (found) open(found)
       },
     )
-  }, [])
+  })
 
   /** Whoever has joined is led on as soon as the tournament starts or ends. */
   const openedId = opened?.id

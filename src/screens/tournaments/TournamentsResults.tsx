@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Tabs, useLayout, useTexts } from '../../kit'
@@ -6,6 +6,7 @@ import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { type Asking, useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { getAllTournaments } from '../../requests/tournaments'
 import { getTournamentWinnerData, type WinnerTally } from '../../rules/contests/brackets'
 import type { BracketResults, League, PastTournament } from '../../rules/contests/tournamentRecords'
@@ -69,8 +70,7 @@ function usePast({ allTournaments, currentView }: ModalProps['tournamentsResults
   const { ask, tryAgain } = useAsking()
   const [all, setAll] = useState<{ records: PastTournament[]; winners: WinnerTally[][] }>()
   const [opened, setOpened] = useState<PastTournament | undefined>(allTournaments && currentView)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens.
-  useEffect(() => {
+  useAtOpening(() => {
     const show = (found: PastTournament[]) => {
       const winners = tabs.map(league => getTournamentWinnerData(found.filter(record => !league || record.league === league)).winnersArray)
       const records = found.map(record => ({
@@ -81,7 +81,7 @@ function usePast({ allTournaments, currentView }: ModalProps['tournamentsResults
     }
     if (allTournaments) show(allTournaments)
     else ask(() => getAllTournaments(state), show)
-  }, [])
+  })
   return { all, tryAgain, opened, setOpened }
 }
 

@@ -1,6 +1,7 @@
-import { useContext, useEffect, useMemo, useState } from 'react'
+import { useContext, useMemo, useState } from 'react'
 import { GameContext, type Props, props } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { addUserToTournament, getTournamentsData } from '../../requests/tournaments'
 import { removeExpiredDefenses } from '../../rules/battles/arenaMatches'
@@ -56,11 +57,10 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
       setFailed(true)
     }
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     void load()
     if (game.state.isInTournament) void game.getArenaDefenses()
-  }, [])
+  })
 
   const select = (index: number) => {
     setSelected(index)

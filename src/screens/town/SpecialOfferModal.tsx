@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, BeastHeader, Button, CornerButton, Frame, Label, look, Panel, Picture, Rays, soundPlayer, useLayout } from '../../kit'
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
+import { useAtOpening } from '../../platform/opening'
 import { useRemote } from '../../platform/remote'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { getCollarImage } from '../../rules/beasts/collars'
@@ -34,12 +35,11 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
   const { globalVolume } = useRemote()
   const { offer: given, back } = openerOf<'showOffer'>(modalProps)
   const [offer] = useState(() => given ?? getUnseen(currentOffers)[0])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(() => {
+  useAtOpening(() => {
     if (given || !offer) return
     const seen = currentOffers.map(deal => (deal === offer ? { ...deal, seen: 1 as const } : deal))
     setCustom('currentOffers', seen, 'saveGame')
-  }, [])
+  })
 
   const isSold = useRef(false)
   const pressHandler = () => {

@@ -1,9 +1,10 @@
-import { type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
+import { type ReactNode, useContext, useMemo, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, LayoutContext, look, useLayout } from '../../kit'
 import { useReach } from '../../kit/frames/Frame'
 import { createLayout } from '../../kit/layout'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
 import { openerOf } from '../../rules/modalProps'
@@ -26,8 +27,8 @@ function Store({ language, titles, currentOffers, allVocabRewards, modalProps, w
   const { shelf, findCollars, toCollars } = useShelf(!!coins || whichModal === 'buyCoins', !!collars)
   const game = useContext(GameContext)
   const buy = (item: Parameters<typeof confirmPurchase>[1]) => confirmPurchase(game, item, toCollars)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the player has seen the store of the day.
-  useEffect(() => setCustom('animateStore', false), [])
+  // The player has seen the store of the day.
+  useAtOpening(() => setCustom('animateStore', false))
 
   const [beasts, collarsForSale, titlesForSale] = itemsForSale
   const titlesLeft = removeOwnedTitles(titlesForSale.data, titles)

@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Scenery } from '../../kit'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { afterPicture } from '../../platform/afterPicture'
+import { useAtOpening } from '../../platform/opening'
 import { useRemote } from '../../platform/remote'
 import { edge } from '../../platform/safeArea'
 import { screenOpenerOf } from '../../rules/screenProps'
@@ -96,8 +97,7 @@ export default withGame(fromGame, Town)
 
 /** The music is low here. Once somebody can pay for it, a visit leads to the first shop. */
 function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute }: FromGame, open: (content: TownContent) => void) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
+  useAtOpening(() => {
     mute('library')
     const { showHelp } = screenOpenerOf<'town'>(gameScreenProps)
     const isReady = currentShop.level === 0 && coins >= FIRST_SHOP_PRICE && curBeast.level >= LEVEL_FOR_SHOP
@@ -107,7 +107,7 @@ function useArrival({ gameScreenProps, currentShop, coins, curBeast, mute }: Fro
       stop()
       mute('library')
     }
-  }, [])
+  })
 }
 
 /** A chest that was bought takes over the screen. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, useContext, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { courseValues } from '../../game/courseValues'
@@ -7,6 +7,7 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { RowList } from '../../kit/tables/RowList'
+import { useAtOpening } from '../../platform/opening'
 import { launchOf } from '../../rules/battles/battleLaunch'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
 import type { State } from '../../state/state'
@@ -172,8 +173,7 @@ function startsInverted(screen: string, language: string, category?: string): bo
 
 /** What an opening brings: answers are spoken or not, newcomers get a tip, and some openers want the fight at once. */
 function useOpening(game: Game, { showHelp, toBattle }: Opened, start: () => void): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only once.
-  useEffect(() => {
+  useAtOpening(() => {
     const voiceSwitch = isSpoken(game.state.gameScreen)
     if (game.state.voiceSwitch !== voiceSwitch) game.setCustom('voiceSwitch', voiceSwitch)
     if (showHelp) game.setShowWalkthrough('firstStudy')
@@ -186,7 +186,7 @@ function useOpening(game: Game, { showHelp, toBattle }: Opened, start: () => voi
     })
     soundPlayer.playClick(null, game.remote.value.globalVolume)
     start()
-  }, [])
+  })
 }
 
 type ListProps = Pick<SearchProps, 'search' | 'setSearch'> & {

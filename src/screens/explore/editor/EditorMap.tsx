@@ -1,6 +1,7 @@
-import { memo, type ReactNode, useEffect, useRef } from 'react'
+import { memo, type ReactNode, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, useLayout } from '../../../kit'
+import { useAtOpening } from '../../../platform/opening'
 import { GRID_SIZE_HORIZONTAL } from '../../../rules/island/layers'
 import type { CellEntry, CellPosition, MapCells } from '../../../rules/island/mapRecords'
 import type { Cell } from '../grid'
@@ -30,8 +31,7 @@ type Props = EditorProps & {
 export function EditorMap({ data, size, rows, from, style, children, ...editor }: Props) {
   const { selected, showData, isSelecting, press, hold, release } = editor
   const scroller = useRef<ScrollView>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor begins.
-  useEffect(() => scroller.current?.scrollTo({ y: from, animated: false }), [])
+  useAtOpening(() => scroller.current?.scrollTo({ y: from, animated: false }))
   const cellAt = (then: (cell: CellPosition) => void) => (point: Cell) =>
     then({ x: Math.floor(point.y / size), y: Math.floor(point.x / size) })
   return (
