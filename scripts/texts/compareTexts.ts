@@ -45,12 +45,15 @@ export function findEnglish(texts: readonly Text[], keys: readonly string[]): Te
 /** "Coins" is put together from "coin" as well. */
 const wordsOf = (text: string) => (text.replaceAll(GAP, ' ').match(/[\p{L}\d']{2,}/gu) ?? []).map(word => word.replace(/s$/, ''))
 
-/** The wordings that no text asks for. One that is put together consists of two texts, or has all of its words in one file. */
+type Piece = { length: number; words: string[] }
+const toPiece = (text: string): Piece => ({ length: lettersOf(text), words: wordsOf(text) })
+
+/** The wordings that no text asks for. One that is put together consists of two texts, or has its words in shorter texts of one file. */
 export function findUnasked(texts: readonly Text[], keys: readonly string[]): string[] {
-  const all = new Set(texts.map(({ text }) => text.trim()))
+  const all = new Set(texts.flatMap(({ text, use }) => (use === 'name' ? text.split(/: |, /) : [text])).map(text => text.trim()))
   const patterns = [...all].filter(text => text.includes(GAP) && lettersOf(text) > 2).map(asPattern)
-  const files = new Map<string, Set<string>>()
-  for (const { file, text } of texts) files.set(file, new Set([...(files.get(file) ?? []), ...wordsOf(text)]))
+  const files = new Map<string, Piece[]>()
+  for (const { file, text } of texts) files.set(file, [...(files.get(file) ?? []), ...text.split(GAP).map(toPiece)])
   const isAsked = (key: string): boolean => {
     const bare = key.replace(/^'(.*)'$/s, '$1').replace(/s$/, '')
     if (all.has(key) || all.has(bare) || patterns.some(pattern => pattern.test(key))) return true
@@ -63,7 +66,11 @@ export function findUnasked(texts: readonly Text[], keys: readonly string[]): st
     )
       return true
     const words = wordsOf(key)
-    return words.length > 0 && [...files.values()].some(file => words.every(word => file.has(word)))
+    const isIn = (file: readonly Piece[]) => {
+      const pieces = new Set(file.flatMap(({ length, words }) => (length <= lettersOf(key) + 1 ? words : [])))
+      return words.every(word => pieces.has(word))
+    }
+    return words.length > 0 && [...files.values()].some(isIn)
   }
   return keys.filter(key => !isAsked(key.trim()))
 }

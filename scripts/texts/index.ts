@@ -30,9 +30,11 @@ const otherTexts = new Set([
 
 const askedElsewhere = new Set([
   // By the settings of a server, or older data.
-  ...['LANGUAGE JOURNEY', 'Watch Ad', 'Buy Chests', 'Ages: 5 - 80', 'You were attacked by a level '],
-  // The heroes are called by the names of their pictures.
+  ...['LANGUAGE JOURNEY', 'Forest', 'Caves', 'Referral', 'Watch Ad', 'Buy Chests', 'Ages: 5 - 80'],
+  ...['The level ', 'You were attacked by a level '],
+  // The heroes are called by the names of their pictures, and races and corrections by several words.
   ...['BlackHair', 'BrownHair', 'RedHead', 'Blonde', 'Brunette', 'BlackSkin', 'BrownSkin'],
+  ...['All 40', 'Matching 10', 'Translated:'],
 ])
 
 const maps = 'src/rules/island/maps'

@@ -58,6 +58,7 @@ export const spanishTalk: Readonly<Record<string, string>> = {
 
   // Lyss and Aria
   Me: 'Yo',
+  Shadow: 'Sombra',
   'Help! There are wild beasts everywhere, and I have no idea where I am!':
     '¡Socorro! ¡Hay bestias salvajes por todas partes y no tengo ni idea de dónde estoy!',
   'What a funny accent! You come from below, right?': '¡Qué acento tan gracioso! Vienes de abajo, ¿verdad?',

@@ -2531,7 +2531,6 @@ export const spanishTexts: SpanishTexts = {
   'Set a goal and reach it: its answers count when you collect the reward.':
     'Ponte una meta y alcánzala: sus respuestas cuentan al recibir el premio.',
   'Win battles for your clan in the clan wars.': 'Gana batallas para tu clan en las guerras de clanes.',
-  'Every like that other players give to your messages counts.': 'Cuenta cada me gusta que otros jugadores den a tus mensajes.',
   'Every like that other players give to your messages and comments counts.':
     'Cuenta cada me gusta que otros jugadores den a tus mensajes y comentarios.',
   'Win {string} battles': 'Gana {string} batallas',
