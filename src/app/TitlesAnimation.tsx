@@ -6,6 +6,7 @@ import { battleSounds, Frame, Label, Light, look, Panel, Picture, useLayout, use
 import { Confetti } from '../kit/motion/Confetti'
 import { useNativeDriver } from '../kit/motion/easing'
 import { PlayerTitle, shownTitle } from '../kit/pictures/PlayerTitle'
+import { useTold } from '../kit/texts/useTold'
 import { useOwner } from '../platform/owner'
 import { useRemote } from '../platform/remote'
 import { useWindowPlace } from '../platform/safeArea'
@@ -60,7 +61,9 @@ export default withGame(fromGame, TitlesAnimation)
 
 function Card({ title, layout }: { title: TitleRecord; layout: Props<typeof fromGame>['layout'] }) {
   const { u, responsiveWidth, responsiveHeight } = layout
-  const { attack, life, requirement } = shownTitle(title)
+  const { name, attack, life, requirement } = shownTitle(title)
+  useTold('You Obtained a New Title!')
+  useTold(String(name))
   return (
     <Frame
       ground={{ light: '#4b2f9e' }}

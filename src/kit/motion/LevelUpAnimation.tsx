@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '..'
+import { useTold } from '../texts/useTold'
 import { Burst } from './Burst'
 import { useNativeDriver } from './easing'
 
@@ -9,6 +10,8 @@ type BannerProps = { level: string | number; color: string; style?: ViewStyle }
 /** Names a new level. */
 export function LevelBanner({ level, color, style }: BannerProps) {
   const { u } = useLayout()
+  const text = `Level ${level}!`
+  useTold(text)
   const banner: ViewStyle = {
     paddingHorizontal: 7 * u,
     paddingVertical: 1.6 * u,
@@ -21,7 +24,7 @@ export function LevelBanner({ level, color, style }: BannerProps) {
   return (
     <View style={[banner, style]}>
       <Label size="title" outline>
-        {`Level ${level}!`}
+        {text}
       </Label>
     </View>
   )

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, Panel, Picture, useLayout } from '..'
+import { useTold } from '../texts/useTold'
 import { useNativeDriver } from './easing'
 
 type Props = {
@@ -20,6 +21,8 @@ export function UpgradeAnimation({ text, distance, hasPlate }: Props) {
     rise: new Animated.Value(1),
     opacity: new Animated.Value(1),
   }))
+  const { text: words, img } = typeof text === 'object' ? text : { text, img: undefined }
+  useTold(String(words))
   useEffect(() => {
     const to = (value: Animated.Value, toValue: number, duration: number, delay: number, easing = Easing.inOut(Easing.ease)) =>
       Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver })
@@ -28,7 +31,6 @@ export function UpgradeAnimation({ text, distance, hasPlate }: Props) {
     return () => flight.stop()
   }, [scale, rise, opacity])
 
-  const { text: words, img } = typeof text === 'object' ? text : { text, img: undefined }
   if (typeof text === 'object' && !img) return null
   const translateY = Animated.multiply(rise, responsiveHeight(distance))
   const said = (

@@ -5,7 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Tabs, useLayout } from '../../kit'
 import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
-import { Text } from '../../platform/text'
+import { Text, textScale } from '../../platform/text'
 import { writtenItem } from '../../questions/written'
 import type { CourseList, WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -85,14 +85,15 @@ function getRows(list: CourseList, columns: number): WordRecord[][] {
 }
 
 const Row = memo(function Row({ items, width, u }: { items: readonly WordRecord[]; width: '46%' | '31%'; u: number }) {
-  const text: TextStyle = { fontFamily: family(700), fontSize: 4.2 * u, lineHeight: 6 * u }
+  const letter = u * textScale()
+  const text: TextStyle = { fontFamily: family(700), fontSize: 4.2 * letter, lineHeight: 6 * letter }
   if (items[0]!.sectionHeader) return <Text style={[text, styles.heading]}>{joinParts(items[0]!.spanish)}</Text>
   return (
     <View style={[styles.row, { gap: 2 * u, marginBottom: 0.8 * u }]}>
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item is where it stands.
         <Text key={index} style={[text, styles.word, { width }]}>
-          {item.grade < FIRST_PACK && [drawPieces(writtenItem(item), 4.2 * u, 700, { color: styles.word.color }), '   ']}
+          {item.grade < FIRST_PACK && [drawPieces(writtenItem(item), 4.2 * letter, 700, { color: styles.word.color }), '   ']}
           <Text style={styles.meaning}>{joinParts(item.english)}</Text>
         </Text>
       ))}

@@ -1,6 +1,7 @@
 import { Platform, type TextStyle } from 'react-native'
 import { look, type ScreenLayout } from '../../kit'
 import { family } from '../../kit/texts/fonts'
+import { textScale } from '../../platform/text'
 import { useTypeface } from '../../platform/typeface'
 
 const bookType = ['Montserrat500', 'Montserrat600'] as const
@@ -14,13 +15,14 @@ const drawnBolder = (Platform.OS === 'web' ? { WebkitTextStrokeWidth: '0.035em' 
 const BLUE = '#2c58b9'
 
 export function getTextStyles({ u }: ScreenLayout, language: string) {
-  const size = 5.5 * u
-  const text: TextStyle = { fontFamily: 'Montserrat500', fontSize: size, lineHeight: 8.7 * u, color: look.ink }
+  const letter = u * textScale()
+  const size = 5.5 * letter
+  const text: TextStyle = { fontFamily: 'Montserrat500', fontSize: size, lineHeight: 8.7 * letter, color: look.ink }
   if (language === 'Arabic') Object.assign(text, { writingDirection: 'rtl', textAlign: 'right' })
   const marked: TextStyle = { color: BLUE, borderRadius: 1.65 * u }
   return {
     text,
-    heading: { ...text, fontFamily: family(700), fontSize: 6 * u, textAlign: 'center' } satisfies TextStyle,
+    heading: { ...text, fontFamily: family(700), fontSize: 6 * letter, textAlign: 'center' } satisfies TextStyle,
     bold: { fontFamily: 'Montserrat600' } satisfies TextStyle,
     underline: { textDecorationLine: 'underline' } satisfies TextStyle,
     /** Its translation stands above the page. */

@@ -82,7 +82,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text {...(!isTranslation && studied)} style={[styles.text, sizes[size.main], isHeld && styles.held]}>
-          {drawPieces(drawMain(word, isTranslation), size.main * u, 800, isHeld ? styles.held : { color: styles.text.color })}
+          {drawPieces(drawMain(word, isTranslation), size.main * all.textUnit, 800, isHeld ? styles.held : { color: styles.text.color })}
           {isLetter && !!text.companion && (
             <Text style={styles.companion}>
               {' '}

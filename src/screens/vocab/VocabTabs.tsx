@@ -6,7 +6,7 @@ import { signs } from '../../kit/pictures/signs'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { family } from '../../kit/texts/fonts'
 import { useOwner } from '../../platform/owner'
-import { Text } from '../../platform/text'
+import { Text, textScale } from '../../platform/text'
 import { Vector } from '../../platform/vector'
 import { LIST_EDGE, OVER_SEARCH, perLayout } from './rowStyles'
 import type { StudyTab } from './studyTabs'
@@ -130,6 +130,9 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(WIDTH)
   const edge = responsiveWidth(LIST_EDGE)
   const rim = 0.7 * u
+  const enlarged = textScale()
+  // There is no more room for two lines.
+  const longSize = Math.max(SMALLEST_TEXT, 2.75 * u)
   const below = 0.5 * u + OVER_SEARCH
   const all = StyleSheet.create({
     // The bars can be pressed as far as the search field. Above them it is the tab that opens its list.
@@ -166,12 +169,12 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     name: {
       flexShrink: 1,
       fontFamily: family(800),
-      fontSize: 3.3 * u,
+      fontSize: 3.3 * u * enlarged,
       textAlign: 'center',
       color: look.mist,
       ...(Platform.OS === 'web' && { userSelect: 'none' }),
     },
-    longName: { fontSize: Math.max(SMALLEST_TEXT, 2.75 * u), lineHeight: 1.12 * Math.max(SMALLEST_TEXT, 2.75 * u) },
+    longName: { fontSize: longSize, lineHeight: 1.12 * longSize },
     selectedName: { fontFamily: family(900), color: look.ink },
     // A lamp in the foot of the tab.
     bar: {

@@ -3,6 +3,7 @@ import { colors, look, type ScreenLayout } from '../../kit'
 import { cardFace, cards } from '../../kit/tables/cards'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { family } from '../../kit/texts/fonts'
+import { textScale } from '../../platform/text'
 import { LINE, textSizes } from './rowTexts'
 
 /** The list's distance from both sides of the screen, in percent of its width. */
@@ -35,6 +36,7 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
   const width = responsiveWidth(100 - 2 * LIST_EDGE)
   const rowHeight = Math.max(ROW * u, FINGER)
   const percentWidth = PERCENT_BOX * u
+  const enlarged = textScale()
   const styles = StyleSheet.create({
     row: {
       position: 'absolute',
@@ -86,12 +88,14 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     sizes: StyleSheet.create(
       Object.fromEntries(
         textSizes.map(size => {
-          const fontSize = Math.max(SMALLEST_TEXT, size * u)
+          const fontSize = Math.max(SMALLEST_TEXT, size * u) * enlarged
           return [size, { fontSize, lineHeight: fontSize * LINE }]
         }),
       ),
     ),
     u,
+    /** A point of the texts' sizes, in points. */
+    textUnit: u * enlarged,
     width,
     rowHeight,
     percentWidth,
@@ -100,8 +104,8 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     headerHeight: Math.max(10.8 * u, 42) + LOWER,
     searchWidth: SEARCH * u,
     styles,
-    /** What the texts of a row can take, in u. */
-    room: { width: (width - percentWidth) / u - TOOLS - 3, height: rowHeight / u - 1.3 },
+    /** What the texts of a row can take, in their own units. */
+    room: { width: ((width - percentWidth) / u - TOOLS - 3) / enlarged, height: (rowHeight / u - 1.3) / enlarged },
   }
 })
 export type RowStyles = ReturnType<typeof getRowStyles>
