@@ -12,8 +12,8 @@ import { countedAs, originOf } from './limits'
 import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import { requests } from './requests'
-import { demandRoomFor, requestLimits } from './requests/limits'
-import type { RequestRow } from './requests/request'
+import { demandRoomFor } from './requests/limits'
+import type { Request } from './requests/request'
 import { addServerTime } from './requests/serverTime'
 import { addStudentTables } from './requests/students'
 import { sendText, sendZipped, Zipped } from './zipped'
@@ -44,7 +44,7 @@ export function createApp(context: Context): FastifyInstance {
   protectPage(app)
   const { configuration, tutorialArenaOpponent } = context.settings
   app.get('/configuration', async () => ({ tutorial_arena_opponent: tutorialArenaOpponent, ...configuration }))
-  for (const [name, row] of Object.entries(requests)) addRequest(app, context, name, row)
+  for (const request of Object.values(requests)) addRequest(app, context, request)
   addIdentity(app, context)
   addResetPage(app, context)
   addServerTime(app, context)
@@ -68,11 +68,9 @@ function statusOf(error: Error & { statusCode?: number; code?: string }): number
 function addRequest(
   app: FastifyInstance,
   context: Context,
-  name: string,
-  { who, fields, required, tokenIn, isList, evenBanned, strangers = 401, answer }: RequestRow,
+  { name, who, fields, required, limit, tokenIn, isList, evenBanned, strangers = 401, answer }: Request,
 ): void {
-  const limit = requestLimits[name]
-  if (!limit) throw new Error(`The request "${name}" has no line in the table of limits.`)
+  if (!limit) throw new Error(`The request "${name}" has no limit.`)
   const bodyLimit = limit === 'reads' ? MEGABYTE : limit.kilobytes * 1000
   const schema = { body: { type: 'object', properties: fields, required } }
   app.post<{ Body: Record<string, unknown> }>(

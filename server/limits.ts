@@ -10,7 +10,7 @@ export type Limit = {
 }
 
 /**
- * What isn't one request alone. Those have their own table: `requests/limits.ts`. A whole school has one address, and so have thousands of
+ * What isn't one request alone. Those say it themselves, in `requests/`. A whole school has one address, and so have thousands of
  * phones: what goes by the address slows them down, and leaves out who has played before.
  */
 const limits = {

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify'
 import { localAddress } from '../address'
 import { type Context, Refusal } from '../context'
 import { originOf } from '../limits'
-import { devices } from '../requests/request'
+import { devices } from '../requests/fields'
 import * as accounts from './accounts'
 import { type PageCookie, pageCookie } from './pageCookie'
 

@@ -1,4 +1,4 @@
-import type { AnswerRecord, MatchRecord } from '../../src/rules/battles/battleRecords'
+import type { AnswerRecord } from '../../src/rules/battles/battleRecords'
 import { DAY, HOUR } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
 import { type Battle, lockBattle, moveOn, secondsOf } from '../arena/battles'
@@ -13,12 +13,14 @@ import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
 import { demandMatch } from '../tournaments/matches'
-import { anything, count, course, name, number, optional, request, type Schema, text } from './request'
+import { anything, claimed, count, course, name, number, optional, text } from './fields'
+import { adds, changes } from './limits'
+import { request } from './request'
 
-const positive: Schema = { type: 'number', exclusiveMinimum: 0 }
-const textOrNull: Schema = { ...text, nullable: true }
-const numberOrNull: Schema = { ...number, nullable: true }
-const percent: Schema = { type: 'number', minimum: 0 }
+const positive = { type: 'number', exclusiveMinimum: 0 } as const
+const textOrNull = { ...text, nullable: true } as const
+const numberOrNull = { ...number, nullable: true } as const
+const percent = { type: 'number', minimum: 0 } as const
 
 /** The player's side of a battle. Whose battle it is shows from the account, not from the names in the body. */
 async function ownBattle(store: Store, id: string, side: 'attacker' | 'defender', player: Player): Promise<Battle> {
@@ -33,7 +35,7 @@ const needed = {
   d_username: name,
   a_img: name,
   d_img: name,
-  beast: { type: 'string', maxLength: 20_000 },
+  beast: { type: 'string', maxLength: 20_000 } as const,
   a_level: positive,
   a_attack: positive,
   a_life: positive,
@@ -53,7 +55,7 @@ const possible = {
   tournament_timestamp: numberOrNull,
   tournament_round: numberOrNull,
 }
-const battle: Schema = { type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) }
+const battle = claimed<SentBattle>({ type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) })
 
 /** What the game says of a battle; it sends more, the token among it. */
 const readBattle = (sent: SentBattle): SentBattle => ({
@@ -61,11 +63,14 @@ const readBattle = (sent: SentBattle): SentBattle => ({
   beast: JSON.stringify(readBeast(sent.beast) ?? {}),
 })
 
-type StartAttack = { language: string; evenArena?: unknown; isClass?: unknown; battle: SentBattle }
-
-const startAttack = request<StartAttack>(
-  'player',
-  { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
+export const submitStartAttack = request(
+  'submit-start-attack',
+  {
+    who: 'player',
+    body: { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
+    limit: adds(120, 100),
+    tokenIn: 'battle',
+  },
   async ({ body: { language, evenArena, isClass, battle }, player, store, settings, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
@@ -80,10 +85,9 @@ const startAttack = request<StartAttack>(
       return true
     }),
 )
-export const submitStartAttack = { ...startAttack, tokenIn: 'battle' }
 
-const items = { type: 'array', items: { type: 'object' } }
-const answer: Schema = {
+const items = { type: 'array', items: { type: 'object' } } as const
+const answer = {
   type: 'object',
   properties: {
     which: { enum: ['questions', 'grammar', 'sentences', 'matching'] },
@@ -94,14 +98,22 @@ const answer: Schema = {
     shuffledArrayFinal: items,
   },
   required: ['which', 'attacker'],
-}
+} as const
 /** No battle asks more. */
 const MOST_QUESTIONS = 21
 
 /** The attacker has answered. The defender has his time from now on, and a simulated one answers in a while. */
-export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRecord[]; a_message?: string }>(
-  'player',
-  { battleId: name, arenaQuestions: { type: 'array', items: answer, minItems: 1, maxItems: MOST_QUESTIONS }, a_message: optional(text) },
+export const submitAttack = request(
+  'submit-attack',
+  {
+    who: 'player',
+    body: {
+      battleId: name,
+      arenaQuestions: claimed<AnswerRecord[]>({ type: 'array', items: answer, minItems: 1, maxItems: MOST_QUESTIONS }),
+      a_message: optional(text),
+    },
+    limit: adds(120, 300),
+  },
   async ({ body: { battleId, arenaQuestions, a_message = '' }, player, store, now }) =>
     store.tx(async inner => {
       const battle = await ownBattle(inner, battleId, 'attacker', player)
@@ -124,17 +136,19 @@ export const submitAttack = request<{ battleId: string; arenaQuestions: AnswerRe
 /** Whoever began in time may finish. */
 const TIME_TO_FINISH = HOUR
 
-type Defender = Pick<MatchRecord, 'd_level' | 'd_attack' | 'd_life' | 'd_img' | 'd_beast_wins'>
-
-export const submitStartDefense = request<Defender & { battleId: string }>(
-  'player',
+export const submitStartDefense = request(
+  'submit-start-defense',
   {
-    battleId: name,
-    d_level: positive,
-    d_attack: positive,
-    d_life: positive,
-    d_img: name,
-    d_beast_wins: optional({ ...count, nullable: true }),
+    who: 'player',
+    body: {
+      battleId: name,
+      d_level: positive,
+      d_attack: positive,
+      d_life: positive,
+      d_img: name,
+      d_beast_wins: optional({ ...count, nullable: true }),
+    },
+    limit: changes(),
   },
   async ({ body: { battleId, d_level, d_attack, d_life, d_img, d_beast_wins }, player, store, now }) =>
     store.tx(async inner => {
@@ -149,19 +163,21 @@ export const submitStartDefense = request<Defender & { battleId: string }>(
     }),
 )
 
-type Result = Pick<MatchRecord, 'd_message'> & Required<Pick<MatchRecord, 'd_percent' | 'a_percent' | 'd_won' | 'a_won' | 'results'>>
-
 /** The defence is over: whoever has more life left has won, and the defender if both have the same. */
-export const submitDefense = request<Result & { battleId: string }>(
-  'player',
+export const submitDefense = request(
+  'submit-defense',
   {
-    battleId: name,
-    d_percent: percent,
-    a_percent: percent,
-    d_won: count,
-    a_won: count,
-    d_message: optional(text),
-    results: { type: 'string', maxLength: 50_000 },
+    who: 'player',
+    body: {
+      battleId: name,
+      d_percent: percent,
+      a_percent: percent,
+      d_won: count,
+      a_won: count,
+      d_message: optional(text),
+      results: { type: 'string', maxLength: 50_000 },
+    },
+    limit: adds(120, 200),
   },
   async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
     store.tx(async inner => {
@@ -177,12 +193,15 @@ export const submitDefense = request<Result & { battleId: string }>(
 )
 
 /** The defender declines a challenge. */
-export const removeChallenge = request<{ id: string }>('player', { id: name }, async ({ body: { id }, player, store, now }) =>
-  store.tx(async inner => {
-    const battle = await ownBattle(inner, id, 'defender', player)
-    if (battle.status === 'rejected') return true
-    if (battle.status !== 'attacked' || !battle.record.challenge) refuse(409)
-    await moveOn(inner, battle, { status: 'rejected' }, now)
-    return true
-  }),
+export const removeChallenge = request(
+  'remove-challenge',
+  { who: 'player', body: { id: name }, limit: changes() },
+  async ({ body: { id }, player, store, now }) =>
+    store.tx(async inner => {
+      const battle = await ownBattle(inner, id, 'defender', player)
+      if (battle.status === 'rejected') return true
+      if (battle.status !== 'attacked' || !battle.record.challenge) refuse(409)
+      await moveOn(inner, battle, { status: 'rejected' }, now)
+      return true
+    }),
 )

@@ -19,14 +19,18 @@ import { simulatedMatch } from '../tournaments/matches'
 import { bringOwnMatchAttacks } from '../tournaments/turning'
 import { numberOf, textOf } from '../values'
 import { raceSchedule } from '../verbathlon/schedule'
-import { anything, course, flag, name, number, optional, request } from './request'
-
-type Defenses = { language: string; evenArena: boolean; dataToUpdate: Partial<PlayerSnapshot> }
+import { anything, claimed, course, flag, name, number, optional } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
 /** What waits to be defended, the player's places and the next races. The game sends the player along as others will meet them. */
-export const getArenaDefenses = request<Defenses>(
-  'player',
-  { language: course, evenArena: flag, dataToUpdate: { type: 'object' } },
+export const getArenaDefenses = request(
+  'get-arena-defenses',
+  {
+    who: 'player',
+    body: { language: course, evenArena: flag, dataToUpdate: claimed<Partial<PlayerSnapshot>>({ type: 'object' }) },
+    limit: changes(1200, 100),
+  },
   async ({ body: { language, evenArena, dataToUpdate }, player, store, settings, now }) => {
     const beast = readBeast(dataToUpdate.curBeast)
     const xp = numberOf(dataToUpdate.xp) || 0
@@ -44,7 +48,6 @@ export const getArenaDefenses = request<Defenses>(
   },
 )
 
-type Table = { language: string; username?: string; evenArena?: boolean; isClass?: boolean; className?: string | null }
 const tableFields = {
   language: course,
   username: optional(name),
@@ -52,28 +55,36 @@ const tableFields = {
   isClass: optional(flag),
   className: optional(anything),
 }
-const arenaOf = ({ evenArena, isClass }: Table): Arena => (evenArena ? 'even' : isClass ? 'class' : 'global')
+const arenaOf = ({ evenArena, isClass }: { evenArena?: boolean; isClass?: boolean }): Arena =>
+  evenArena ? 'even' : isClass ? 'class' : 'global'
 
 /** Only reads: nobody has shown a token. */
-export const getArenaRankings = request<Table>('anyone', tableFields, async ({ body, store, now }) => {
-  const { language, username, className } = body
-  const arena = arenaOf(body)
-  const season = seasonOf(arena, now)
-  const classKey = keyOf(className)
-  const table = { language, arena, season, now, ...(arena === 'class' && { classKey }) }
-  const standings = await arenaStandings(store, table, { classKey, player: keyOf(username ?? '') })
-  const finishes = await bestFinishes(store, language, monthOf(now))
-  const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
-  const seen = await withBeasts(store, standings, language, now)
-  return [null, seen.map(standing => arenaRow(standing, arena, { ...dates, season_finishes: finishes.get(standing.username) }))]
-})
+export const getArenaRankings = request(
+  'get-arena-rankings',
+  { who: 'anyone', body: tableFields, limit: reads },
+  async ({ body, store, now }) => {
+    const { language, username, className } = body
+    const arena = arenaOf(body)
+    const season = seasonOf(arena, now)
+    const classKey = keyOf(className)
+    const table = { language, arena, season, now, ...(arena === 'class' && { classKey }) }
+    const standings = await arenaStandings(store, table, { classKey, player: keyOf(username ?? '') })
+    const finishes = await bestFinishes(store, language, monthOf(now))
+    const dates = { season: seasonNumber(monthOf(now)), season_ends: season.end }
+    const seen = await withBeasts(store, standings, language, now)
+    return [null, seen.map(standing => arenaRow(standing, arena, { ...dates, season_finishes: finishes.get(standing.username) }))]
+  },
+)
 
-export const joinArena = request<Table>('player', tableFields, async ({ body, player, store, now }) => {
-  await join(store, player.key, body.language, arenaOf(body), now)
-  return true
-})
+export const joinArena = request(
+  'join-arena',
+  { who: 'player', body: tableFields, limit: changes() },
+  async ({ body, player, store, now }) => {
+    await join(store, player.key, body.language, arenaOf(body), now)
+    return true
+  },
+)
 
-type Listed = Table & { username: string }
 const listFields = { ...tableFields, username: name }
 
 /** What two players have said to each other is for them alone. */
@@ -83,20 +94,20 @@ function withOwnWords(match: MatchRecord, player?: Player): MatchRecord {
 }
 
 /** The game shows who asks, though nobody has to. */
-export const getMatchList = request<Listed>('anyone', listFields, async ({ body, player, store }) =>
+export const getMatchList = request('get-match-list', { who: 'anyone', body: listFields, limit: reads }, async ({ body, player, store }) =>
   (await listBattles(store, keyOf(body.username), body.language, arenaOf(body))).map(match => withOwnWords(match, player)),
 )
 
 /** Each result is told once, so nobody else may ask for it. */
-export const getUnseenAttacks = request<Table>('player', tableFields, async ({ body, player, store }) =>
-  tellResults(store, player.key, body.language, arenaOf(body)),
+export const getUnseenAttacks = request(
+  'get-unseen-attacks',
+  { who: 'player', body: tableFields, limit: changes() },
+  async ({ body, player, store }) => tellResults(store, player.key, body.language, arenaOf(body)),
 )
 
-type War = { language: string; war_id: string | number; war_key: string }
-
-export const getWarAttacksDefenses = request<War>(
-  'player',
-  { language: course, war_id: { anyOf: [name, number] }, war_key: name },
+export const getWarAttacksDefenses = request(
+  'get-war-attacks-defenses',
+  { who: 'player', body: { language: course, war_id: { anyOf: [name, number] }, war_key: name }, limit: reads },
   async ({ body: { language, war_id, war_key }, player, store, settings, now }) => {
     const battles = await battlesOf(store, language, { war_id, war_key })
     if (battles.length > 0) return battles.map(match => withOwnWords(match, player))
@@ -106,9 +117,9 @@ export const getWarAttacksDefenses = request<War>(
   },
 )
 
-export const getTournamentAttacksDefenses = request<{ language: string; tournament_key: string }>(
-  'player',
-  { language: course, tournament_key: name },
+export const getTournamentAttacksDefenses = request(
+  'get-tournament-attacks-defenses',
+  { who: 'player', body: { language: course, tournament_key: name }, limit: reads },
   async ({ body: { language, tournament_key }, player, store, settings, now }) => {
     const battles = await battlesOf(store, language, { tournament_key })
     const shown = battles.length > 0 ? battles : await simulatedMatch({ store, settings }, language, tournament_key, now)
@@ -117,16 +128,19 @@ export const getTournamentAttacksDefenses = request<{ language: string; tourname
 )
 
 /** Whom the player has attacked lately: the game looks for somebody new. */
-export const getAttacks = request<Listed>('anyone', listFields, async ({ body, store }) =>
+export const getAttacks = request('get-attacks', { who: 'anyone', body: listFields, limit: reads }, async ({ body, store }) =>
   (await listBattles(store, keyOf(body.username), body.language, arenaOf(body)))
     .filter(({ a_username }) => keyOf(a_username) === keyOf(body.username))
     .map(match => ({ ...match, a_message: '', d_message: '' })),
 )
 
 /** The seasons that are over, the last one first. */
-export const getArenaHallOfFame = request<{ language: string }>('account', { language: course }, async ({ body, store, now }) =>
-  (await finishedSeasons(store, body.language, monthOf(now))).map(({ topTen, ...season }) => ({
-    ...season,
-    top_ten: JSON.stringify(topTen),
-  })),
+export const getArenaHallOfFame = request(
+  'get-arena-hall-of-fame',
+  { who: 'account', body: { language: course }, limit: reads },
+  async ({ body, store, now }) =>
+    (await finishedSeasons(store, body.language, monthOf(now))).map(({ topTen, ...season }) => ({
+      ...season,
+      top_ten: JSON.stringify(topTen),
+    })),
 )

@@ -1,4 +1,3 @@
-import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { DAY, MINUTE } from '../../src/rules/clock'
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
@@ -9,23 +8,29 @@ import { countLike } from '../players/awards'
 import { keyOf, type Player } from '../players/players'
 import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
 import { toJson } from '../store/store'
-import { course, name, number, optional, request, type Schema, text } from './request'
+import { course, name, number, optional, text } from './fields'
+import { adds, reads } from './limits'
+import { request } from './request'
 
 /** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
-export const getMessagesWithClan = request<{ language: string }>('player', { language: course }, async ({ body, player, ...context }) => {
-  const { language } = body
-  const ownClass = await classOf(context.store, player.key, language)
-  return Promise.all([
-    ownClass ? listRoom(context, player, language, 'class', ownClass) : [],
-    player.clan_key ? listRoom(context, player, language, 'clan', player.clan_key) : [],
-    listRoom(context, player, language, 'global'),
-    listRoom(context, player, language, 'news'),
-    listRoom(context, player, language, 'practice'),
-  ])
-})
+export const getMessagesWithClan = request(
+  'get-messages-with-clan',
+  { who: 'player', body: { language: course }, limit: reads },
+  async ({ body, player, ...context }) => {
+    const { language } = body
+    const ownClass = await classOf(context.store, player.key, language)
+    return Promise.all([
+      ownClass ? listRoom(context, player, language, 'class', ownClass) : [],
+      player.clan_key ? listRoom(context, player, language, 'clan', player.clan_key) : [],
+      listRoom(context, player, language, 'global'),
+      listRoom(context, player, language, 'news'),
+      listRoom(context, player, language, 'practice'),
+    ])
+  },
+)
 
 const numberOrNull = optional({ ...number, nullable: true })
-const grade: Schema = optional({ type: ['number', 'string'], maxLength: 10 })
+const grade = optional({ type: ['number', 'string'], maxLength: 10 })
 /** How far the author has come, as the game tells it. Who it is the server writes by itself. */
 const standing = {
   arena_rank: numberOrNull,
@@ -42,14 +47,19 @@ const standing = {
 type Standing = Pick<ChatMessage, keyof typeof standing>
 
 const figures = ['level', 'attack', 'speed', 'life', 'loyalty'] as const
-const beast: Schema = {
+const beast = {
   type: 'object',
-  properties: { name: { type: 'string', maxLength: 100 }, img: name, ...Object.fromEntries(figures.map(figure => [figure, number])) },
+  properties: {
+    name: { type: 'string', maxLength: 100 },
+    img: name,
+    level: number,
+    attack: number,
+    speed: number,
+    life: number,
+    loyalty: number,
+  },
   required: ['img', 'level'],
-}
-type Beast = Pick<BeastRecord, 'name' | 'img' | (typeof figures)[number]>
-
-type Said = Standing & { language: string; timestamp: number; class: string | number; message: string; current_beast: Beast }
+} as const
 
 /** So long a message may come again, with the same time in it, because its answer was lost. */
 const REPEATED = 5 * MINUTE
@@ -61,16 +71,21 @@ function roomOf(named: string, player: Player, ownClass: string | undefined): Re
   return ownClass === named || ownClass === keyOf(named) ? { room: 'class', owner: ownClass } : refuse(403)
 }
 
-export const postMessage = request<Said>(
-  'player',
+export const postMessage = request(
+  'post-message',
   {
-    language: course,
-    class: { type: ['string', 'number'], maxLength: 320 },
-
-    message: { type: 'string', minLength: 1, maxLength: 252 },
-    current_beast: beast,
-    clan_name: optional({ ...text, nullable: true }),
-    ...standing,
+    who: 'player',
+    body: {
+      language: course,
+      class: { type: ['string', 'number'], maxLength: 320 },
+      message: { type: 'string', minLength: 1, maxLength: 252 },
+      current_beast: beast,
+      clan_name: optional({ ...text, nullable: true }),
+      ...standing,
+    },
+    // The game itself waits between two posts, for some seconds in the clan's room.
+    limit: adds(30, 20, { within: MINUTE }),
+    more: ['timestamp'],
   },
   async ({ body, player, store, now }) => {
     const { language, message, current_beast, timestamp } = body
@@ -101,9 +116,9 @@ export const postMessage = request<Said>(
 )
 
 /** Counts once for each player, and in the event of the likes for whoever has written the message. */
-export const likeChatMessage = request<{ language: string; id: string | number }>(
-  'player',
-  { language: course, id: { type: ['string', 'integer'], maxLength: 320 } },
+export const likeChatMessage = request(
+  'like-chat-message',
+  { who: 'player', body: { language: course, id: { type: ['string', 'integer'], maxLength: 320 } }, limit: adds(1200, 5) },
   async ({ body: { language, id }, player, store, now }) =>
     store.tx(async inner => {
       const author = (await findAuthor(inner, player, language, String(id), now)) ?? refuse(404)
@@ -118,9 +133,13 @@ export const likeChatMessage = request<{ language: string; id: string | number }
 )
 
 /** News of administrators is read at once; that of others waits for one of them. */
-export const postNews = request<{ language: string; message: string; image_url: string; category: string }>(
-  'player',
-  { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
+export const postNews = request(
+  'post-news',
+  {
+    who: 'player',
+    body: { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
+    limit: adds(10, 20, { within: DAY }),
+  },
   async ({ body: { language, message, image_url, category }, player, store, now }) => {
     const post = { message, image_url, category, posted_by: player.username }
     // On a bad line it is sent again and again.

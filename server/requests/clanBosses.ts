@@ -1,4 +1,4 @@
-import { type BossCategory, bossCategories } from '../../src/rules/contests/clanRecords'
+import { bossCategories } from '../../src/rules/contests/clanRecords'
 import { withBeasts } from '../arena/standings'
 import { week, weekOf } from '../calendar/periods'
 import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
@@ -7,10 +7,11 @@ import { refuse } from '../context'
 import { keyOf, lockPlayer } from '../players/players'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
-import { course, name, number, optional, request, type Schema } from './request'
+import { course, name, number, optional } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
-type InCourse = { language: string }
-const numberOrText: Schema = { anyOf: [number, name] }
+const numberOrText = { anyOf: [number, name] } as const
 
 async function membersOf(store: Store, language: string, clanName: string, timestamp: unknown, now: number) {
   const clan = await findClan(store, language, clanName)
@@ -22,9 +23,9 @@ async function membersOf(store: Store, language: string, clanName: string, times
   return rows.map(({ key, ...row }) => ({ ...row, beast: beasts.get(key) }))
 }
 
-export const getBossesPhaseAndMembers = request<InCourse & { clan?: string | null }>(
-  'player',
-  { language: course, clan: optional({ ...name, nullable: true }) },
+export const getBossesPhaseAndMembers = request(
+  'get-bosses-phase-and-members',
+  { who: 'player', body: { language: course, clan: optional({ ...name, nullable: true }) }, limit: reads },
   async ({ body: { language, clan }, store, now }) => {
     const running = weekOf(now)
     return {
@@ -35,9 +36,9 @@ export const getBossesPhaseAndMembers = request<InCourse & { clan?: string | nul
   },
 )
 
-export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
-  'player',
-  { language: course, timestamp_key: numberOrText },
+export const getBossesClans = request(
+  'get-bosses-clans',
+  { who: 'player', body: { language: course, timestamp_key: numberOrText }, limit: reads },
   async ({ body: { language, timestamp_key }, store, now }) => {
     const period = weekNamed(timestamp_key, now)
     if (!period) return []
@@ -46,18 +47,20 @@ export const getBossesClans = request<InCourse & { timestamp_key: unknown }>(
   },
 )
 
-export const getBossesMembers = request<InCourse & { timestamp_key: unknown; clan: string }>(
-  'player',
-  { language: course, timestamp_key: numberOrText, clan: name },
+export const getBossesMembers = request(
+  'get-bosses-members',
+  { who: 'player', body: { language: course, timestamp_key: numberOrText, clan: name }, limit: reads },
   async ({ body: { language, timestamp_key, clan }, store, now }) => membersOf(store, language, clan, timestamp_key, now),
 )
 
 /** The game tells a result again and again: the highest one stays. */
-export const updateBossResult = request<
-  InCourse & { clan: string; result: number | string; attack_key: BossCategory; timestamp_key: unknown }
->(
-  'player',
-  { language: course, clan: name, result: numberOrText, attack_key: { enum: bossCategories }, timestamp_key: numberOrText },
+export const updateBossResult = request(
+  'update-boss-result',
+  {
+    who: 'player',
+    body: { language: course, clan: name, result: numberOrText, attack_key: { enum: bossCategories }, timestamp_key: numberOrText },
+    limit: changes(),
+  },
   async ({ body: { language, clan, result, attack_key, timestamp_key }, player, store, now }) => {
     if (player.clan_key !== keyOf(clan)) refuse(403)
     const period = weekNamed(timestamp_key, now)

@@ -1,4 +1,4 @@
-import type { ClanMemberRow, ClanWarRecord } from '../../src/rules/contests/clanRecords'
+import type { ClanWarRecord } from '../../src/rules/contests/clanRecords'
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
@@ -12,24 +12,28 @@ import { keyOf } from '../players/players'
 import { isWaiting, sendActions } from '../players/remoteActions'
 import { keepAWhile } from '../store/cache'
 import { toJson } from '../store/store'
-import { course, name, optional, request } from './request'
+import { course, name, optional } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
-type InCourse = { language: string }
-type OfClan = InCourse & { clan: string }
 const ofClan = { language: course, clan: name }
 type Place = Pick<Context, 'store' | 'settings'>
 
 /** The order in which the clan fights the next war. It may be changed until the attacks begin. */
-export const submitLineup = request<OfClan & { lineup: ClanMemberRow[] }>(
-  'player',
+export const submitLineup = request(
+  'submit-lineup',
   {
-    ...ofClan,
-    lineup: {
-      type: 'array',
-      minItems: WAR_SIZE,
-      maxItems: WAR_SIZE,
-      items: { type: 'object', properties: { username: name }, required: ['username'] },
+    who: 'player',
+    body: {
+      ...ofClan,
+      lineup: {
+        type: 'array',
+        minItems: WAR_SIZE,
+        maxItems: WAR_SIZE,
+        items: { type: 'object', properties: { username: name }, required: ['username'] },
+      },
     },
+    limit: changes(1200, 200),
   },
   async ({ body: { language, clan, lineup }, player, store, settings, now }) => {
     const cycle = cycleAt(now, settings)
@@ -55,12 +59,16 @@ async function tellNow(place: Place, war: War, now: number) {
   return tellAll(place, war, now)
 }
 
-export const getCurrentClanWar = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
-  const place = { store, settings }
-  await turnWars(place, language, now)
-  const war = await currentWar(place, language, keyOf(clan), now)
-  return war ? [await tellNow(place, war, now)] : []
-})
+export const getCurrentClanWar = request(
+  'get-current-clan-war',
+  { who: 'player', body: ofClan, limit: reads },
+  async ({ body: { language, clan }, store, settings, now }) => {
+    const place = { store, settings }
+    await turnWars(place, language, now)
+    const war = await currentWar(place, language, keyOf(clan), now)
+    return war ? [await tellNow(place, war, now)] : []
+  },
+)
 
 /** Seasons of which the wars are listed. */
 const LISTED = 3
@@ -79,21 +87,29 @@ async function pastWars(place: Place, language: string, name: string, now: numbe
   return wars
 }
 
-export const getLastClanWar = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
-  const [last] = await pastWars({ store, settings }, language, clan, now)
-  return last ? [await tellAll({ store, settings }, last.war, now)] : []
-})
+export const getLastClanWar = request(
+  'get-last-clan-war',
+  { who: 'player', body: ofClan, limit: reads },
+  async ({ body: { language, clan }, store, settings, now }) => {
+    const [last] = await pastWars({ store, settings }, language, clan, now)
+    return last ? [await tellAll({ store, settings }, last.war, now)] : []
+  },
+)
 
-export const getAllClanWars = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
-  const place = { store, settings }
-  const past = (await pastWars(place, language, clan, now)).map(war => tellPast(war, now))
-  const running = (await runningWars(place, language, now)).find(({ sides }) => [sides.a.key, sides.b.key].includes(keyOf(clan)))
-  return running ? [await tellScore(place, running, now), ...past] : past
-})
+export const getAllClanWars = request(
+  'get-all-clan-wars',
+  { who: 'player', body: ofClan, limit: reads },
+  async ({ body: { language, clan }, store, settings, now }) => {
+    const place = { store, settings }
+    const past = (await pastWars(place, language, clan, now)).map(war => tellPast(war, now))
+    const running = (await runningWars(place, language, now)).find(({ sides }) => [sides.a.key, sides.b.key].includes(keyOf(clan)))
+    return running ? [await tellScore(place, running, now), ...past] : past
+  },
+)
 
-export const getSpecificClanWar = request<InCourse & { war_id: string }>(
-  'player',
-  { language: course, war_id: name },
+export const getSpecificClanWar = request(
+  'get-specific-clan-war',
+  { who: 'player', body: { language: course, war_id: name }, limit: reads },
   async ({ body: { language, war_id }, store, settings, now }) => {
     await turnWars({ store, settings }, language, now)
     const war = await findWar(store, language, war_id, settings)
@@ -106,9 +122,9 @@ async function runningWars({ store, settings }: Place, language: string, now: nu
   return now < cycle.attack ? [] : warsBetween(store, language, cycle.id, cycle.id, settings)
 }
 
-export const getCurrentWars = request<InCourse & { clan?: string | null }>(
-  'player',
-  { language: course, clan: optional({ ...name, nullable: true }) },
+export const getCurrentWars = request(
+  'get-current-wars',
+  { who: 'player', body: { language: course, clan: optional({ ...name, nullable: true }) }, limit: reads },
   async ({ body: { language }, store, settings, now }) => {
     const place = { store, settings }
     await turnWars(place, language, now)
@@ -121,9 +137,13 @@ export const getCurrentWars = request<InCourse & { clan?: string | null }>(
 )
 
 /** Pays a purse once, to the winner of the pairing. As a `gift` of this name it waits until the game has taken it. */
-export const setWarRewardCollected = request<InCourse & { war_id: string; position: string; gift?: string }>(
-  'player',
-  { language: course, war_id: name, position: { type: 'string', pattern: `^pos[1-${WAR_SIZE}]_$` }, gift: optional(name) },
+export const setWarRewardCollected = request(
+  'set-war-reward-collected',
+  {
+    who: 'player',
+    body: { language: course, war_id: name, position: { type: 'string', pattern: `^pos[1-${WAR_SIZE}]_$` }, gift: optional(name) },
+    limit: changes(),
+  },
   async ({ body: { language, war_id, position, gift }, player, store, settings, now }) => {
     const war = (await findWar(store, language, war_id, settings)) ?? refuse(404)
     const place = Number(position.slice(3, -1)) - 1
@@ -153,21 +173,25 @@ export const setWarRewardCollected = request<InCourse & { war_id: string; positi
 )
 
 /** The seasons that are over, the first one first. */
-export const getClanWarSeasons = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
-  const place = { store, settings }
-  await turnWars(place, language, now)
-  return keepAWhile(store, `clan seasons ${language}`, now, async () => {
-    const clans = new Map((await listClans(store, language)).map(clan => [clan.key, clan]))
-    const first = firstSeason(settings)
-    return (await pastSeasons(place, language, now)).map(season => {
-      const standings = [...season.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
-      const results = standings.map(standing => {
-        const clan = clans.get(standing.key)
-        const { name, wins, losses, ties, rating } = standing
-        return { ...(clan && clanRecord(clan, standing)), name, wins, losses, ties, rating, created: clan?.created }
+export const getClanWarSeasons = request(
+  'get-clan-war-seasons',
+  { who: 'player', body: { language: course }, limit: reads },
+  async ({ body: { language }, store, settings, now }) => {
+    const place = { store, settings }
+    await turnWars(place, language, now)
+    return keepAWhile(store, `clan seasons ${language}`, now, async () => {
+      const clans = new Map((await listClans(store, language)).map(clan => [clan.key, clan]))
+      const first = firstSeason(settings)
+      return (await pastSeasons(place, language, now)).map(season => {
+        const standings = [...season.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
+        const results = standings.map(standing => {
+          const clan = clans.get(standing.key)
+          const { name, wins, losses, ties, rating } = standing
+          return { ...(clan && clanRecord(clan, standing)), name, wins, losses, ties, rating, created: clan?.created }
+        })
+        const end = season.wars.at(-1)?.war.cycle.end ?? now
+        return { season: season.id - first + 1, timestamp: end - 1, total: standings.length, results: JSON.stringify(results) }
       })
-      const end = season.wars.at(-1)?.war.cycle.end ?? now
-      return { season: season.id - first + 1, timestamp: end - 1, total: standings.length, results: JSON.stringify(results) }
     })
-  })
-})
+  },
+)

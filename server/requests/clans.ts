@@ -1,3 +1,4 @@
+import { DAY } from '../../src/rules/clock'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { bossWins } from '../clans/bosses'
 import {
@@ -30,11 +31,10 @@ import { knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { textOf } from '../values'
-import { anything, course, name, optional, request, text } from './request'
+import { anything, course, name, optional, text } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
-type InCourse = { language: string }
-type OfClan = InCourse & { clan: string }
-type OfMember = OfClan & { member: string }
 const ofClan = { language: course, clan: name }
 const ofMember = { ...ofClan, member: name }
 
@@ -42,9 +42,13 @@ const ofMember = { ...ofClan, member: name }
 
 const SHORTEST_NAME = 3
 
-export const createClan = request<InCourse & { clanName: string; slogan: string }>(
-  'player',
-  { language: course, clanName: { type: 'string', minLength: SHORTEST_NAME, maxLength: 22 }, slogan: text },
+export const createClan = request(
+  'create-clan',
+  {
+    who: 'player',
+    body: { language: course, clanName: { type: 'string', minLength: SHORTEST_NAME, maxLength: 22 }, slogan: text },
+    limit: adds(60, 20),
+  },
   async ({ body: { language, clanName, slogan }, player, store, now }) =>
     store.tx(async inner => {
       const name = demandGroupName(clanName, SHORTEST_NAME)
@@ -69,9 +73,9 @@ export const createClan = request<InCourse & { clanName: string; slogan: string 
 // ---------------------------------------------------------------- reading
 
 /** The player's own clan with all that concerns the player, or else how far the clans' war has come. */
-export const getClanData = request<InCourse>(
-  'player',
-  { language: course },
+export const getClanData = request(
+  'get-clan-data',
+  { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, settings, now }) => {
     const place = { store, settings }
     await answerRequests(store, language, player.key, now)
@@ -98,31 +102,43 @@ export const getClanData = request<InCourse>(
   },
 )
 
-export const getClanRankings = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
-  await turnWars({ store, settings }, language, now)
-  return keepAWhile(store, `clans ${language}`, now, async () => {
+export const getClanRankings = request(
+  'get-clan-rankings',
+  { who: 'player', body: { language: course }, limit: reads },
+  async ({ body: { language }, store, settings, now }) => {
+    await turnWars({ store, settings }, language, now)
+    return keepAWhile(store, `clans ${language}`, now, async () => {
+      const season = await runningSeason({ store, settings }, language, now)
+      const wins = await bossWins(store, language, now)
+      return (await listClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+    })
+  },
+)
+
+export const getOnlyClanData = request(
+  'get-only-clan-data',
+  { who: 'player', body: ofClan, limit: reads },
+  async ({ body: { language, clan }, store, settings, now }) => {
+    const found = (await findClan(store, language, clan)) ?? refuse(402)
     const season = await runningSeason({ store, settings }, language, now)
-    const wins = await bossWins(store, language, now)
-    return (await listClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
-  })
-})
+    return clanRecord(listed(found), standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
+  },
+)
 
-export const getOnlyClanData = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, settings, now }) => {
-  const found = (await findClan(store, language, clan)) ?? refuse(402)
-  const season = await runningSeason({ store, settings }, language, now)
-  return clanRecord(listed(found), standingIn(season, found), (await bossWins(store, language, now)).get(found.key))
-})
-
-export const getMemberRankings = request<OfClan>('player', ofClan, async ({ body: { language, clan }, store, now }) => {
-  const { members } = (await findClan(store, language, clan)) ?? refuse(404)
-  return (await memberRows(store, language, members, now)).map(({ key: _, ...row }) => row)
-})
+export const getMemberRankings = request(
+  'get-member-rankings',
+  { who: 'player', body: ofClan, limit: reads },
+  async ({ body: { language, clan }, store, now }) => {
+    const { members } = (await findClan(store, language, clan)) ?? refuse(404)
+    return (await memberRows(store, language, members, now)).map(({ key: _, ...row }) => row)
+  },
+)
 
 // ---------------------------------------------------------------- coming and going
 
-export const requestToJoin = request<OfClan & { inviteId?: string | number | null }>(
-  'player',
-  { ...ofClan, inviteId: optional(anything) },
+export const requestToJoin = request(
+  'request-to-join',
+  { who: 'player', body: { ...ofClan, inviteId: optional(anything) }, limit: adds(20, 5, { within: DAY }) },
   async ({ body: { language, clan, inviteId }, player, store, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
@@ -159,25 +175,31 @@ async function demandRights(store: Store, player: Player, language: string, name
 }
 
 /** Null for whoever has found another clan in the meantime. */
-export const acceptRequestToJoin = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
-  store.tx(async inner => {
-    const found = await demandRights(inner, player, language, clan)
-    const key = keyOf(member)
-    if (found.members.some(other => other.key === key)) return true
-    if (found.members.length >= LARGEST_CLAN) refuse(409)
-    const asks = (await pendingRequests(inner, language, found, now)).some(name => keyOf(name) === key)
-    // A request is gone as soon as another clan has let the player in.
-    if (!asks) return (await clanOf(inner, key, language)) ? null : refuse(404)
-    return (await addMember(inner, language, found.key, key, roles.member, now)) || null
-  }),
+export const acceptRequestToJoin = request(
+  'accept-request-to-join',
+  { who: 'player', body: ofMember, limit: adds(300, 5) },
+  async ({ body: { language, clan, member }, player, store, now }) =>
+    store.tx(async inner => {
+      const found = await demandRights(inner, player, language, clan)
+      const key = keyOf(member)
+      if (found.members.some(other => other.key === key)) return true
+      if (found.members.length >= LARGEST_CLAN) refuse(409)
+      const asks = (await pendingRequests(inner, language, found, now)).some(name => keyOf(name) === key)
+      // A request is gone as soon as another clan has let the player in.
+      if (!asks) return (await clanOf(inner, key, language)) ? null : refuse(404)
+      return (await addMember(inner, language, found.key, key, roles.member, now)) || null
+    }),
 )
 
-export const rejectRequestToJoin = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
-  store.tx(async inner => {
-    const found = await demandRights(inner, player, language, clan)
-    await refuseEntry(inner, language, found, keyOf(member), now)
-    return true
-  }),
+export const rejectRequestToJoin = request(
+  'reject-request-to-join',
+  { who: 'player', body: ofMember, limit: adds(300, 5) },
+  async ({ body: { language, clan, member }, player, store, now }) =>
+    store.tx(async inner => {
+      const found = await demandRights(inner, player, language, clan)
+      await refuseEntry(inner, language, found, keyOf(member), now)
+      return true
+    }),
 )
 
 /** Real players may ask again; simulated ones would do so at once. */
@@ -192,21 +214,29 @@ async function refuseEntry(store: Store, language: string, clan: Clan, player: s
   ])
 }
 
-export const leaveCurrentClan = request<InCourse>('player', { language: course }, async ({ body: { language }, player, store, now }) =>
-  store.tx(async inner => {
-    await lockPlayer(inner, player.key)
-    const key = await clanOf(inner, player.key, language)
-    if (!key) return true
-    await tellClan(inner, language, key, `${player.username} left the clan`, now)
-    await removeMember(inner, language, key, player.key)
-    return true
-  }),
+export const leaveCurrentClan = request(
+  'leave-current-clan',
+  {
+    who: 'player',
+    body: { language: course },
+    // The clan is told of whoever comes, goes or rises.
+    limit: adds(60, 5),
+  },
+  async ({ body: { language }, player, store, now }) =>
+    store.tx(async inner => {
+      await lockPlayer(inner, player.key)
+      const key = await clanOf(inner, player.key, language)
+      if (!key) return true
+      await tellClan(inner, language, key, `${player.username} left the clan`, now)
+      await removeMember(inner, language, key, player.key)
+      return true
+    }),
 )
 
 // ---------------------------------------------------------------- roles
 
-const changeRole = (role: number) =>
-  request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
+const changeRole = <const Name extends string>(name: Name, role: number) =>
+  request(name, { who: 'player', body: ofMember, limit: adds(300, 5) }, async ({ body: { language, clan, member }, player, store, now }) =>
     store.tx(async inner => {
       const found = await demandRights(inner, player, language, clan, true)
       if (keyOf(member) === player.key) refuse(409)
@@ -225,25 +255,28 @@ const changeRole = (role: number) =>
       return true
     }),
   )
-export const promoteMember = changeRole(roles.admin)
-export const demoteMember = changeRole(roles.member)
+export const promoteMember = changeRole('promote-member', roles.admin)
+export const demoteMember = changeRole('demote-member', roles.member)
 
-export const kickMember = request<OfMember>('player', ofMember, async ({ body: { language, clan, member }, player, store, now }) =>
-  store.tx(async inner => {
-    const found = await demandRights(inner, player, language, clan)
-    const key = keyOf(member)
-    if (key === player.key || key === leaderOf(found)?.key) refuse(409)
-    if (!found.members.some(other => other.key === key)) return true
-    await tellClan(inner, language, found.key, `${await nameOf(inner, key, language)} had to leave the clan`, now)
-    await removeMember(inner, language, found.key, key)
-    await refuseEntry(inner, language, found, key, now)
-    return true
-  }),
+export const kickMember = request(
+  'kick-member',
+  { who: 'player', body: ofMember, limit: adds(300, 5) },
+  async ({ body: { language, clan, member }, player, store, now }) =>
+    store.tx(async inner => {
+      const found = await demandRights(inner, player, language, clan)
+      const key = keyOf(member)
+      if (key === player.key || key === leaderOf(found)?.key) refuse(409)
+      if (!found.members.some(other => other.key === key)) return true
+      await tellClan(inner, language, found.key, `${await nameOf(inner, key, language)} had to leave the clan`, now)
+      await removeMember(inner, language, found.key, key)
+      await refuseEntry(inner, language, found, key, now)
+      return true
+    }),
 )
 
-export const updateReadyForClanwar = request<InCourse & { setTo: 0 | 1 }>(
-  'player',
-  { language: course, setTo: { enum: [0, 1] } },
+export const updateReadyForClanwar = request(
+  'update-ready-for-clanwar',
+  { who: 'player', body: { language: course, setTo: { enum: [0, 1] } }, limit: changes() },
   async ({ body: { language, setTo }, player, store }) => {
     const changed = await store.query('update clan_members set ready = $3 where player = $1 and language = $2 returning player', [
       player.key,

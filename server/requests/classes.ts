@@ -7,12 +7,14 @@ import { demandPassword } from '../identity/logins'
 import { hashPassword } from '../identity/passwords'
 import { findPlayer, keyOf, lockPlayer } from '../players/players'
 import { automaticClasses } from '../simulated/players'
-import { anything, course, name, number, optional, request, text } from './request'
+import { anything, course, name, number, optional, text } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
 /** The name of a player's class, "" for none, and its course. */
-export const getUserClass = request<{ language: string; username: string }>(
-  'anyone',
-  { language: course, username: name },
+export const getUserClass = request(
+  'get-user-class',
+  { who: 'anyone', body: { language: course, username: name }, limit: reads },
   async ({ body: { language, username }, store }) => {
     const player = await findPlayer(store, username)
     const key = player && (await classOf(store, player.key, language))
@@ -24,9 +26,9 @@ export const getUserClass = request<{ language: string; username: string }>(
 const FULL_CLASS = 100
 
 /** Puts a player without a class into the automatic one that has the fewest. */
-export const placeInClass = request<{ language: string; name?: string }>(
-  'player',
-  { language: course, name: optional(name) },
+export const placeInClass = request(
+  'place-in-class',
+  { who: 'player', body: { language: course, name: optional(name) }, limit: changes() },
   async ({ body, player, store, now }) =>
     store.tx(async inner => {
       const { language, name = player.key } = body
@@ -45,9 +47,9 @@ export const placeInClass = request<{ language: string; name?: string }>(
 )
 
 /** The competitions of any class; without a name those of the player's own. */
-export const getClassCompetitionTotals = request<{ language: string; className?: string | number | null }>(
-  'player',
-  { language: course, className: optional(anything) },
+export const getClassCompetitionTotals = request(
+  'get-class-competition-totals',
+  { who: 'player', body: { language: course, className: optional(anything) }, limit: reads },
   async ({ body: { language, className }, player, store, now }) => {
     const key = className ? keyOf(className) : await classOf(store, player.key, language)
     return classCompetition(store, language, key ?? refuse(404), now)
@@ -57,9 +59,9 @@ export const getClassCompetitionTotals = request<{ language: string; className?:
 const milestones = ['entrance', 'graduation', 'defeatedDirector', 'speechGraduation', 'legendarySpirit']
 
 /** Counts once for each player and kind, however often it comes. */
-export const postClassMilestone = request<{ language: string; which: string }>(
-  'player',
-  { language: course, which: { enum: milestones } },
+export const postClassMilestone = request(
+  'post-class-milestone',
+  { who: 'player', body: { language: course, which: { enum: milestones } }, limit: changes() },
   async ({ body: { language, which }, player, store, now }) => {
     await store.query('insert into milestones values ($1, $2, $3, $4) on conflict do nothing', [player.key, language, which, now])
     return true
@@ -72,22 +74,19 @@ type ClassRow = { key: string; password: string; students_max: number; creator: 
 const reserved = ['admin', 'global', 'practice', 'clan']
 
 /** Makes a class whose maker runs it and belongs to it. False when the name is taken by somebody else. */
-export const createClass = request<{
-  language: string
-  name: string
-  password: string
-  type: string
-  students_max: number
-  expiration: number
-}>(
-  'player',
+export const createClass = request(
+  'create-class',
   {
-    language: course,
-    name: { type: 'string', minLength: 4, maxLength: 16 },
-    password: { type: 'string', minLength: 4, maxLength: 16 },
-    type: { enum: ['basic'] },
-    students_max: { type: 'integer', minimum: 1, maximum: 100 },
-    expiration: number,
+    who: 'player',
+    body: {
+      language: course,
+      name: { type: 'string', minLength: 4, maxLength: 16 },
+      password: { type: 'string', minLength: 4, maxLength: 16 },
+      type: { enum: ['basic'] },
+      students_max: { type: 'integer', minimum: 1, maximum: 100 },
+      expiration: number,
+    },
+    limit: adds(60, 5),
   },
   async ({ body, player, store, now, origin }) => {
     const key = keyOf(body.name)
@@ -109,9 +108,9 @@ export const createClass = request<{
 )
 
 /** Moves the player into a class, if the password is right and there is room. */
-export const joinClass = request<{ language: string; className: string; password: string }>(
-  'player',
-  { language: course, className: name, password: text },
+export const joinClass = request(
+  'join-class',
+  { who: 'player', body: { language: course, className: name, password: text }, limit: changes() },
   async ({ body: { language, className, password }, player, store, clock, tokens, now, origin }) => {
     const key = keyOf(className)
     const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
@@ -133,9 +132,9 @@ export const joinClass = request<{ language: string; className: string; password
 )
 
 /** Only its maker can delete a class. One that is gone already counts as deleted, so that a lost answer can be asked for again. */
-export const deleteClass = request<{ language: string; className: string }>(
-  'player',
-  { language: course, className: name },
+export const deleteClass = request(
+  'delete-class',
+  { who: 'player', body: { language: course, className: name }, limit: changes() },
   async ({ body: { language, className }, player, store, now }) =>
     store.tx(async inner => {
       const key = keyOf(className)
@@ -147,9 +146,9 @@ export const deleteClass = request<{ language: string; className: string }>(
     }),
 )
 
-export const getAdminUsername = request<{ language: string; className: string }>(
-  'player',
-  { language: course, className: name },
+export const getAdminUsername = request(
+  'get-admin-username',
+  { who: 'player', body: { language: course, className: name }, limit: reads },
   async ({ body: { language, className }, player, store }) => {
     const own = await store.query('select key from classes where key = $1 and language = $2 and creator = $3', [
       keyOf(className),

@@ -5,14 +5,16 @@ import { countLike } from '../players/awards'
 import { isShown, lockPlayer } from '../players/players'
 import { readThreads } from '../social/comments'
 import { type Store, toJson } from '../store/store'
-import { anything, course, name, optional, request } from './request'
+import { anything, course, name, optional } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
 /** The key of an item may be a whole sentence. */
-const itemKey = { type: 'string', minLength: 1, maxLength: 1_000 }
-const title = { type: 'string', minLength: 1, maxLength: 255 }
-const comment = { type: 'string', minLength: 1, maxLength: 4_000 }
+const itemKey = { type: 'string', minLength: 1, maxLength: 1_000 } as const
+const title = { type: 'string', minLength: 1, maxLength: 255 } as const
+const comment = { type: 'string', minLength: 1, maxLength: 4_000 } as const
 const itemText = optional({ type: ['string', 'null'], maxLength: 1_000 })
-const id = { type: 'integer' }
+const id = { type: 'integer' } as const
 
 const REPLY_PAUSE = 5 * SECOND
 const IN_THREAD = 200
@@ -23,22 +25,23 @@ async function ownClassName(store: Store, player: string, language: string): Pro
   return key ? classNameOf(store, key) : ''
 }
 
-type Comment = { language: string; id: string; beast: string; title: string; comment: string }
-type Item = { english?: string | null; spanish?: string | null; translated?: string | null; type?: string | null }
-
 /** Starts a thread about an item. The same words by the same player are the same comment. */
-export const createComment = request<Comment & Item>(
-  'player',
+export const createComment = request(
+  'create-comment',
   {
-    language: course,
-    id: itemKey,
-    beast: name,
-    title,
-    comment,
-    english: itemText,
-    spanish: itemText,
-    translated: itemText,
-    type: itemText,
+    who: 'player',
+    body: {
+      language: course,
+      id: itemKey,
+      beast: name,
+      title,
+      comment,
+      english: itemText,
+      spanish: itemText,
+      translated: itemText,
+      type: itemText,
+    },
+    limit: adds(60, 50),
   },
   async ({ body, player, store, now }) =>
     store.tx(async inner => {
@@ -60,9 +63,9 @@ export const createComment = request<Comment & Item>(
     }),
 )
 
-export const getComments = request<{ language: string; id: string }>(
-  'player',
-  { language: course, id: itemKey },
+export const getComments = request(
+  'get-comments',
+  { who: 'player', body: { language: course, id: itemKey }, limit: reads },
   async ({ body: { language, id }, store }) => {
     const found = await store.query<{ id: number }>(
       `select id from comments where language = $1 and vocab_id = $2 and parent is null and ${isShown('player')} order by likes desc, id desc limit ${IN_THREAD}`,
@@ -75,12 +78,10 @@ export const getComments = request<{ language: string; id: string }>(
   },
 )
 
-type Reply = { language: string; parent_id: number; beast: string; comment: string }
-
 /** Answers a comment. Nobody answers an answer. */
-export const createCommentResponse = request<Reply>(
-  'player',
-  { language: course, parent_id: id, beast: name, comment },
+export const createCommentResponse = request(
+  'create-comment-response',
+  { who: 'player', body: { language: course, parent_id: id, beast: name, comment }, limit: adds(120, 50) },
   async ({ body: { language, parent_id, beast, comment }, player, store, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
@@ -105,9 +106,9 @@ export const createCommentResponse = request<Reply>(
 )
 
 /** Everybody edits their own words only. */
-export const editComment = request<{ id: number; comment: string }>(
-  'player',
-  { id, comment },
+export const editComment = request(
+  'edit-comment',
+  { who: 'player', body: { id, comment }, limit: changes() },
   async ({ body: { id, comment }, player, store }) => {
     const edited = await store.query('update comments set comment = $3 where id = $1 and player = $2 returning id', [
       id,
@@ -119,22 +120,26 @@ export const editComment = request<{ id: number; comment: string }>(
 )
 
 /** Counts once for each player, and in the event of the likes for the author. */
-export const likeComment = request<{ id: number }>('player', { id }, async ({ body: { id }, player, store, now }) =>
-  store.tx(async inner => {
-    const [found] = await inner.query<{ author: string; language: string }>(
-      'select player as author, language from comments where id = $1 for no key update',
-      [id],
-    )
-    if (!found) refuse(404)
-    const liked = await inner.query('insert into comment_likes values ($1, $2) on conflict do nothing returning comment', [id, player.key])
-    if (liked.length === 0) refuse(401)
-    await inner.query('update comments set likes = likes + 1 where id = $1', [id])
-    if (found.author !== player.key) await countLike(inner, found.author, found.language, now)
-    return true
-  }),
+export const likeComment = request(
+  'like-comment',
+  { who: 'player', body: { id }, limit: adds(1200, 5) },
+  async ({ body: { id }, player, store, now }) =>
+    store.tx(async inner => {
+      const [found] = await inner.query<{ author: string; language: string }>(
+        'select player as author, language from comments where id = $1 for no key update',
+        [id],
+      )
+      if (!found) refuse(404)
+      const liked = await inner.query('insert into comment_likes values ($1, $2) on conflict do nothing returning comment', [
+        id,
+        player.key,
+      ])
+      if (liked.length === 0) refuse(401)
+      await inner.query('update comments set likes = likes + 1 where id = $1', [id])
+      if (found.author !== player.key) await countLike(inner, found.author, found.language, now)
+      return true
+    }),
 )
-
-type Page = { language: string; isTop?: unknown; onlyUser?: unknown; afterTimestamp?: number | null; afterLikes?: number | null }
 
 const PAGE = { newest: 10, best: 20 }
 const cursor = optional({ type: ['integer', 'null'] })
@@ -143,9 +148,13 @@ const cursor = optional({ type: ['integer', 'null'] })
  * A page of the newest comments of a course, or of the best, of everybody or of the player, who also counts where they only answered.
  * Its first record says how many there are and where the next page goes on: that is the last one's id, since times may be equal.
  */
-export const getRecentComments = request<Page>(
-  'player',
-  { language: course, isTop: optional(anything), onlyUser: optional(anything), afterTimestamp: cursor, afterLikes: cursor },
+export const getRecentComments = request(
+  'get-recent-comments',
+  {
+    who: 'player',
+    body: { language: course, isTop: optional(anything), onlyUser: optional(anything), afterTimestamp: cursor, afterLikes: cursor },
+    limit: reads,
+  },
   async ({ body: { language, isTop, onlyUser, afterTimestamp, afterLikes }, player, store }) => {
     const found = await store.query<{ id: number }>(
       `select id from comments c where language = $1 and parent is null and ${isShown('player')}

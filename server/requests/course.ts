@@ -2,7 +2,9 @@ import { loadCourse } from '../../content'
 import { refuse } from '../context'
 import { toJson } from '../store/store'
 import { Zipped } from '../zipped'
-import { anything, course, number, optional, request } from './request'
+import { anything, course, number, optional } from './fields'
+import { adds, reads } from './limits'
+import { request } from './request'
 
 type Dates = { language: string; dateUpdatedVocab: number; dateUpdatedBooks: number }
 
@@ -20,13 +22,11 @@ function newerParts({ language, dateUpdatedVocab, dateUpdatedBooks }: Dates): Zi
 }
 
 /** The parts of a course that are newer than the device's; false when none is. */
-export const getLanguageVocab = request<Dates>(
-  'account',
-  { language: course, dateUpdatedVocab: number, dateUpdatedBooks: number },
+export const getLanguageVocab = request(
+  'get-language-vocab',
+  { who: 'account', body: { language: course, dateUpdatedVocab: number, dateUpdatedBooks: number }, limit: reads },
   async ({ body }) => newerParts(body),
 )
-
-type Fix = { language: string; dateUpdated: number; comment?: string | null } & Record<string, unknown>
 
 /** Each value as it was, and as the player wants it. */
 type Changes = Readonly<Record<string, string>>
@@ -47,10 +47,15 @@ const bookChanges: Changes = { translationSpanish: 'spanishFixed', translationEn
 const textOf = (value: unknown): string => JSON.stringify(value || null)
 
 /** Keeps a player's correction for those who write the courses. The game tells the reasons apart by their status. */
-const submitFix = (kind: 'vocab' | 'books', changes: Changes) =>
-  request<Fix>(
-    'player',
-    { language: course, dateUpdated: number, comment: optional(anything) },
+const submitFix = <const Name extends string>(name: Name, kind: 'vocab' | 'books', changes: Changes) =>
+  request(
+    name,
+    {
+      who: 'player',
+      body: { language: course, dateUpdated: number, comment: optional(anything) },
+      limit: adds(60, 100),
+      more: 'anything',
+    },
     async ({ body: { language, ...fix }, player, store, now }) => {
       if (loadCourse(language)?.[kind].dateUpdated !== fix.dateUpdated) refuse(401)
       if (Object.entries(changes).every(([before, after]) => textOf(fix[before]) === textOf(fix[after]))) refuse(402)
@@ -68,6 +73,6 @@ const submitFix = (kind: 'vocab' | 'books', changes: Changes) =>
     },
   )
 
-export const submitVocabFix = submitFix('vocab', vocabChanges)
+export const submitVocabFix = submitFix('submit-vocab-fix', 'vocab', vocabChanges)
 
-export const submitBookFix = submitFix('books', bookChanges)
+export const submitBookFix = submitFix('submit-book-fix', 'books', bookChanges)

@@ -11,15 +11,16 @@ import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { type Custom, changeWins, entrantsOf, findCustom, listCustom, lockCustom, toCustomRecord } from '../tournaments/custom'
 import { enterCustom, makeRoom, passCustomTime } from '../tournaments/customCompany'
-import { anything, course, flag, name, number, optional, request, type Schema } from './request'
+import { anything, claimed, course, flag, name, number, optional } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
-type InCourse = { language: string }
 const LARGEST = 64
-const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
+const text = (maxLength: number) => ({ type: 'string', maxLength }) as const
 
-export const getCustomTournaments = request<InCourse>(
-  'player',
-  { language: course },
+export const getCustomTournaments = request(
+  'get-custom-tournaments',
+  { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, now }) => {
     await keepAWhile(store, `custom tournaments ${language}`, now, async () => {
       for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
@@ -28,32 +29,26 @@ export const getCustomTournaments = request<InCourse>(
   },
 )
 
-type Created = InCourse & {
-  tournamentName: string
-  bestOfNumber: 1 | 3 | 5 | 7
-  selectedType: string
-  selectedGrade: number
-  showFlags: boolean
-  password: string
-  matchQuestions: number
-}
-
 /** One that hasn't begun by then goes. */
 const LONGEST_WAIT = 7 * DAY
 
 /** False when the name is taken. 409: the player's last one is still open. It makes room if nobody else has joined it. */
-export const createCustomTournament = request<Created>(
-  'player',
+export const createCustomTournament = request(
+  'create-custom-tournament',
   {
-    language: course,
-    tournamentName: { type: 'string', minLength: 1, maxLength: 40 },
-    bestOfNumber: { enum: [1, 3, 5, 7] },
+    who: 'player',
+    body: {
+      language: course,
+      tournamentName: { type: 'string', minLength: 1, maxLength: 40 },
+      bestOfNumber: { enum: [1, 3, 5, 7] },
 
-    selectedType: { enum: raceTypes.map(({ id }) => id) },
-    selectedGrade: { enum: raceGrades.map(({ id }) => id).filter(id => id !== 'all') },
-    showFlags: flag,
-    password: text(100),
-    matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },
+      selectedType: { enum: raceTypes.map(({ id }) => id) },
+      selectedGrade: { enum: raceGrades.map(({ id }) => id).filter(id => id !== 'all') },
+      showFlags: flag,
+      password: text(100),
+      matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },
+    },
+    limit: adds(20, 5, { within: DAY }),
   },
   async ({ body, player, store, now, origin }) => {
     const { language, tournamentName, password } = body
@@ -93,12 +88,14 @@ export const createCustomTournament = request<Created>(
   },
 )
 
-type Joined = InCourse & { tournamentName: string; flag?: string | null; beast: string; password: string }
-
 /** The password is compared here and nowhere else: 403 says that it is wrong. */
-export const joinCustomTournament = request<Joined>(
-  'player',
-  { language: course, tournamentName: name, flag: optional({ ...text(20), nullable: true }), beast: name, password: text(100) },
+export const joinCustomTournament = request(
+  'join-custom-tournament',
+  {
+    who: 'player',
+    body: { language: course, tournamentName: name, flag: optional({ ...text(20), nullable: true }), beast: name, password: text(100) },
+    limit: changes(),
+  },
   async ({ body: { language, tournamentName, flag, beast, password }, player, store, now, origin }) => {
     const found = (await findCustom(store, language, tournamentName)) ?? refuse(404)
     if ((await entrantsOf(store, found)).some(entrant => entrant.player === player.key)) return true
@@ -128,17 +125,28 @@ async function ownCustom(store: Store, id: number, player: Player): Promise<Cust
   return custom.admin === player.key ? custom : refuse(403)
 }
 
-const id: Schema = { type: 'integer' }
-const rows: Schema = {
+const id = { type: 'integer' } as const
+const rows = {
   type: 'array',
   maxItems: LARGEST,
   items: { type: 'object', properties: { id, position: id }, required: ['id', 'position'] },
-}
+} as const
 
 /** Cuts the field to a size that a bracket has: whoever stands behind it in the list doesn't play. */
-export const startCustomTournament = request<InCourse & { tournamentObj: { tournament: string; random_order?: boolean } }>(
-  'player',
-  { language: course, tournamentObj: { type: 'object', properties: { tournament: name }, required: ['tournament'] } },
+export const startCustomTournament = request(
+  'start-custom-tournament',
+  {
+    who: 'player',
+    body: {
+      language: course,
+      tournamentObj: claimed<{ tournament: string; random_order?: boolean }>({
+        type: 'object',
+        properties: { tournament: name },
+        required: ['tournament'],
+      }),
+    },
+    limit: changes(1200, 200),
+  },
   async ({ body: { language, tournamentObj }, player, store, now }) =>
     store.tx(async inner => {
       const found = (await findCustom(inner, language, tournamentObj.tournament)) ?? refuse(404)
@@ -173,9 +181,9 @@ const tournamentOf = async (store: Store, entrant: number): Promise<number> => {
   return row?.tournament ?? refuse(404)
 }
 
-export const changeTournamentPositions = request<InCourse & { arrayOfUsers: { id: number; position: number }[] }>(
-  'player',
-  { language: course, arrayOfUsers: { ...rows, minItems: 1 } },
+export const changeTournamentPositions = request(
+  'change-tournament-positions',
+  { who: 'player', body: { language: course, arrayOfUsers: { ...rows, minItems: 1 } }, limit: changes(1200, 200) },
   async ({ body: { arrayOfUsers }, player, store }) =>
     store.tx(async inner => {
       const custom = await ownCustom(inner, await tournamentOf(inner, arrayOfUsers[0]!.id), player)
@@ -190,9 +198,9 @@ export const changeTournamentPositions = request<InCourse & { arrayOfUsers: { id
     }),
 )
 
-export const setTournamentNickname = request<InCourse & { nickname: string; id: number }>(
-  'player',
-  { language: course, nickname: { type: 'string', minLength: 1, maxLength: 15 }, id },
+export const setTournamentNickname = request(
+  'set-tournament-nickname',
+  { who: 'player', body: { language: course, nickname: { type: 'string', minLength: 1, maxLength: 15 }, id }, limit: changes() },
   async ({ body: { nickname, id }, player, store }) =>
     store.tx(async inner => {
       await ownCustom(inner, await tournamentOf(inner, id), player)
@@ -201,18 +209,20 @@ export const setTournamentNickname = request<InCourse & { nickname: string; id: 
     }),
 )
 
-type Win = InCourse & { id: number; tournament_round: number; currentWins: number; removeWin: boolean; tournamentTimestamp: unknown }
-
 /** Answers with the field that holds the wins of the round. */
-export const setTournamentMatchWinner = request<Win>(
-  'player',
+export const setTournamentMatchWinner = request(
+  'set-tournament-match-winner',
   {
-    language: course,
-    id,
-    tournament_round: { type: 'integer', minimum: 1, maximum: 6 },
-    currentWins: number,
-    removeWin: flag,
-    tournamentTimestamp: optional(anything),
+    who: 'player',
+    body: {
+      language: course,
+      id,
+      tournament_round: { type: 'integer', minimum: 1, maximum: 6 },
+      currentWins: number,
+      removeWin: flag,
+      tournamentTimestamp: optional(anything),
+    },
+    limit: changes(),
   },
   async ({ body: { id, tournament_round: round, currentWins, removeWin }, player, store, now }) =>
     store.tx(async inner => {

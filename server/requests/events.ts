@@ -9,33 +9,27 @@ import { eventStandings } from '../events/standings'
 import type { Viewer } from '../ladder'
 import type { Player } from '../players/players'
 import type { Store } from '../store/store'
-import { count, course, flag, name, optional, request } from './request'
-
-type Totals = {
-  currentDate?: string
-  language: string
-  shouldDoWeekly: boolean
-  correct: number
-  incorrect: number
-  shouldDoClass: boolean
-  dailyTotal: number
-  weeklyTotal: number
-  month?: { type: string; amount: number }
-}
+import { count, course, flag, name, optional } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
 /** The right answers of the day and the week. The server's clock says which day and week that are; the last ones count for those that have just ended. */
-export const submitTotalCorrect = request<Totals>(
-  'player',
+export const submitTotalCorrect = request(
+  'submit-total-correct',
   {
-    language: course,
-    currentDate: optional(name),
-    shouldDoWeekly: flag,
-    correct: count,
-    incorrect: count,
-    shouldDoClass: flag,
-    dailyTotal: count,
-    weeklyTotal: count,
-    month: optional({ type: 'object', properties: { type: name, amount: count }, required: ['type', 'amount'] }),
+    who: 'player',
+    body: {
+      language: course,
+      currentDate: optional(name),
+      shouldDoWeekly: flag,
+      correct: count,
+      incorrect: count,
+      shouldDoClass: flag,
+      dailyTotal: count,
+      weeklyTotal: count,
+      month: optional({ type: 'object', properties: { type: name, amount: count }, required: ['type', 'amount'] }),
+    },
+    limit: changes(),
   },
   async ({ body, player, store, now }) => {
     const { language, correct, incorrect, currentDate } = body
@@ -74,9 +68,9 @@ async function keepMonthly(
   return true
 }
 
-export const updateMonthlyLeaderboard = request<{ language: string; amount: number; type: string; currentDate?: string }>(
-  'player',
-  { language: course, amount: count, type: name, currentDate: optional(name) },
+export const updateMonthlyLeaderboard = request(
+  'update-monthly-leaderboard',
+  { who: 'player', body: { language: course, amount: count, type: name, currentDate: optional(name) }, limit: changes() },
   async ({ body: { language, currentDate, ...counted }, player, store, now }) =>
     (await keepMonthly(store, { player: player.key, language }, counted, countedFor(monthOf, currentDate, now), now)) || refuse(409),
 )
@@ -85,9 +79,9 @@ const viewerOf = async (store: Store, player: Player | undefined, language: stri
   player ? { player: player.key, classKey: await classOf(store, player.key, language) } : {}
 
 /** The ranking of the week's event, or by its type that of the week before. */
-export const getWeeklyEventRankings = request<{ language: string; type?: string }>(
-  'account',
-  { language: course, type: optional(name) },
+export const getWeeklyEventRankings = request(
+  'get-weekly-event-rankings',
+  { who: 'account', body: { language: course, type: optional(name) }, limit: reads },
   async ({ body: { language, type }, player, store, now }) => {
     const running = weekOf(now)
     const last = week(running.id - 1)
@@ -100,9 +94,9 @@ export const getWeeklyEventRankings = request<{ language: string; type?: string 
   },
 )
 
-export const getMonthlyEventLeaderboard = request<{ language: string }>(
-  'account',
-  { language: course },
+export const getMonthlyEventLeaderboard = request(
+  'get-monthly-event-leaderboard',
+  { who: 'account', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, now }) => {
     const running = monthOf(now)
     const viewer = await viewerOf(store, player, language)

@@ -43,6 +43,7 @@ it('counts by sender, and by receiver only what its sender may send', async () =
 })
 
 it('doesn’t start with a request that has no limit', async () => {
-  requests['fill-the-disk'] = request('anyone', {}, async () => true)
+  // @ts-expect-error: the types ask for it as well
+  requests['fill-the-disk'] = request('fill-the-disk', { who: 'anyone', body: {} }, async () => true)
   await expect(startTestServer().finally(() => delete requests['fill-the-disk'])).rejects.toThrow('fill-the-disk')
 })

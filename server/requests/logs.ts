@@ -1,7 +1,9 @@
 import { refuse } from '../context'
 import { keyOf } from '../players/players'
 import { type Store, toJson } from '../store/store'
-import { course, longText, name, optional, request, text } from './request'
+import { course, longText, name, optional, text } from './fields'
+import { adds } from './limits'
+import { request } from './request'
 
 type Entry = { kind: 'new-user' | 'error'; player: string; language: string; details: object }
 
@@ -20,17 +22,22 @@ async function log(store: Store, { kind, player, language, details }: Entry, now
 }
 
 /** How new players find their way. */
-export const logNewUserEvent = request<{ username: string; language: string; fromToScreen: string }>(
-  'anyone',
-  { username: name, language: course, fromToScreen: text },
+export const logNewUserEvent = request(
+  'log-new-user-event',
+  {
+    who: 'anyone',
+    body: { username: name, language: course, fromToScreen: text },
+    // Every step of a newcomer; without a token, so that a whole school counts as one.
+    limit: adds(200_000, 1, { receiver: { field: 'username', most: 1200 } }),
+  },
   async ({ body: { username, language, ...details }, store, now }) =>
     log(store, { kind: 'new-user', player: keyOf(username), language, details }, now),
 )
 
 /** What went wrong on a device, in its own words. */
-export const logErrorEvent = request<{ language: string; type: string; error?: string; os?: string }>(
-  'player',
-  { language: course, type: name, error: optional(longText), os: optional(name) },
+export const logErrorEvent = request(
+  'log-error-event',
+  { who: 'player', body: { language: course, type: name, error: optional(longText), os: optional(name) }, limit: adds(60, 100) },
   async ({ body: { language, type, error = '', os }, player, store, now }) =>
     log(store, { kind: 'error', player: player.key, language, details: { type, error: error.slice(0, 2_000), os } }, now),
 )

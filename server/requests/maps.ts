@@ -2,31 +2,35 @@ import { refuse } from '../context'
 import type { Player } from '../players/players'
 import type { Settings } from '../settings'
 import { toJson } from '../store/store'
-import { name, request, type Schema } from './request'
+import { name } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
 const COLUMNS = 30
 /** Three times the highest map of the game. */
 const MOST_CELLS = 105 * COLUMNS
 
-const layer: Schema = { type: 'array', items: { type: ['string', 'null'], maxLength: 20 }, minItems: COLUMNS, maxItems: MOST_CELLS }
+const layer = { type: 'array', items: { type: ['string', 'null'], maxLength: 20 }, minItems: COLUMNS, maxItems: MOST_CELLS } as const
 
 /** Only the developers whom the settings name may keep maps. */
 function demandDeveloper({ developers }: Settings, { key }: Player): void {
   if (!developers.includes(key)) refuse(403)
 }
 
-type Sent = { mapName: string; tiles: unknown[]; assets: unknown[]; assetsAbove: unknown[]; data: object; animations: object[] }
-
 /** Keeps a map that a developer has made, in place of the one of the same name. */
-export const saveMap = request<Sent>(
-  'player',
+export const saveMap = request(
+  'save-map',
   {
-    mapName: name,
-    tiles: layer,
-    assets: layer,
-    assetsAbove: layer,
-    data: { type: 'object' },
-    animations: { type: 'array', items: { type: 'object' }, maxItems: 500 },
+    who: 'player',
+    body: {
+      mapName: name,
+      tiles: layer,
+      assets: layer,
+      assetsAbove: layer,
+      data: { type: 'object' },
+      animations: { type: 'array', items: { type: 'object' }, maxItems: 500 },
+    },
+    limit: changes(600, 1000),
   },
   async ({ body, player, store, settings, now }) => {
     demandDeveloper(settings, player)
@@ -43,8 +47,12 @@ export const saveMap = request<Sent>(
 )
 
 /** One of the asker's own maps, or null. */
-export const loadMap = request<{ mapName: string }>('player', { mapName: name }, async ({ body, player, store, settings }) => {
-  demandDeveloper(settings, player)
-  const [kept] = await store.query<{ map: object }>('select map from maps where player = $1 and name = $2', [player.key, body.mapName])
-  return kept?.map ?? null
-})
+export const loadMap = request(
+  'load-map',
+  { who: 'player', body: { mapName: name }, limit: reads },
+  async ({ body, player, store, settings }) => {
+    demandDeveloper(settings, player)
+    const [kept] = await store.query<{ map: object }>('select map from maps where player = $1 and name = $2', [player.key, body.mapName])
+    return kept?.map ?? null
+  },
+)

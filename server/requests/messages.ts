@@ -12,30 +12,31 @@ import { demandWithinGifts, readGift } from '../social/gifts'
 import { readInbox, readSent } from '../social/inbox'
 import { writeSeasonLetters } from '../social/seasonLetters'
 import { type Store, toJson } from '../store/store'
-import { course, flag, name, number, optional, request, type Schema } from './request'
+import { course, flag, name, number, optional } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
 const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
-type Read = { language: string; blockedUsers?: string[] }
 
-export const getPrivateMessages = request<Read>(
-  'player',
-  { language: course, blockedUsers: blocked },
+export const getPrivateMessages = request(
+  'get-private-messages',
+  { who: 'player', body: { language: course, blockedUsers: blocked }, limit: reads },
   async ({ body: { language, blockedUsers = [] }, player, store, settings, now }) => {
     await writeSeasonLetters({ store, settings }, language, now)
     return readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf))
   },
 )
 
-export const getSentMessages = request<Read>(
-  'player',
-  { language: course, blockedUsers: blocked },
+export const getSentMessages = request(
+  'get-sent-messages',
+  { who: 'player', body: { language: course, blockedUsers: blocked }, limit: reads },
   async ({ body: { blockedUsers = [] }, player, store }) => readSent(store, player, blockedUsers.map(keyOf)),
 )
 
 // ---------------------------------------------------------------- writing
 
-const textOrNull: Schema = { type: 'string', maxLength: 320, nullable: true }
-const idOrNull: Schema = optional({ type: ['integer', 'string', 'null'], maxLength: 100 })
+const textOrNull = { type: 'string', maxLength: 320, nullable: true } as const
+const idOrNull = optional({ type: ['integer', 'string', 'null'], maxLength: 100 })
 /** Of a long thread the oldest letters fall off its end. */
 const LONGEST = 10_000
 /** So long a letter may come again, with the same time in it, because its answer was lost. */
@@ -71,21 +72,25 @@ async function addressOf(store: Store, player: Player, letter: Letter, ownClass:
   return receiver!.banned || receiver!.key === player.key ? refuse(402) : { receiver: receiver!.key }
 }
 
-export const postPrivateMessage = request<Letter>(
-  'player',
+export const postPrivateMessage = request(
+  'post-private-message',
   {
-    language: course,
-    message: { type: 'string', minLength: 1, maxLength: 5 * LONGEST },
-    beast: { type: 'string', maxLength: 20_000 },
-    to_username: { type: 'string', maxLength: 320 },
-    to_class: textOrNull,
-    to_clan: textOrNull,
-    to_all: flag,
-    invite_to_clan: flag,
-    reply_id: idOrNull,
-    replied_to_id: idOrNull,
-    reward: optional(textOrNull),
-    timestamp: number,
+    who: 'player',
+    body: {
+      language: course,
+      message: { type: 'string', minLength: 1, maxLength: 5 * LONGEST },
+      beast: { type: 'string', maxLength: 20_000 },
+      to_username: { type: 'string', maxLength: 320 },
+      to_class: textOrNull,
+      to_clan: textOrNull,
+      to_all: flag,
+      invite_to_clan: flag,
+      reply_id: idOrNull,
+      replied_to_id: idOrNull,
+      reward: optional(textOrNull),
+      timestamp: number,
+    },
+    limit: adds(60, 200),
   },
   async ({ body, player, store, now, origin }) => {
     return store.tx(async inner => {
@@ -159,12 +164,12 @@ function faceOf(sent?: string): string {
 
 // ---------------------------------------------------------------- what becomes of them
 
-const id: Schema = { type: 'integer' }
+const id = { type: 'integer' } as const
 
 /** Hides a letter for the side that asks, whichever it names. For good it goes only for its sender, while its gift is still there. */
-export const setDeletedForUser = request<{ id: number; realDelete?: string }>(
-  'player',
-  { id, realDelete: optional({ type: 'string' }) },
+export const setDeletedForUser = request(
+  'set-deleted-for-user',
+  { who: 'player', body: { id, realDelete: optional({ type: 'string' }) }, limit: changes() },
   async ({ body: { id, realDelete }, player, store }) => {
     if (realDelete) return store.tx(inner => withdraw(inner, id, player))
     await store.query(
@@ -195,9 +200,9 @@ async function withdraw(store: Store, id: number, player: Player): Promise<true>
 }
 
 /** Only the addressee takes a reward, once, and in the course in which it was sent. False when it was taken before. */
-export const collectMessageReward = request<{ language: string; id: number; claim?: string }>(
-  'player',
-  { language: course, id, claim: optional({ type: 'string', maxLength: 100 }) },
+export const collectMessageReward = request(
+  'collect-message-reward',
+  { who: 'player', body: { language: course, id, claim: optional({ type: 'string', maxLength: 100 }) }, limit: changes() },
   async ({ body: { language, id, claim }, player, store }) =>
     store.tx(async inner => {
       const letter = (await lockLetter(inner, id)) ?? refuse(409)

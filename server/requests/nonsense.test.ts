@@ -2,7 +2,7 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { complaintsOf, startTestServer, type TestServer } from '../testServer'
 import { requests } from '.'
-import type { Schema } from './request'
+import type { Schema } from './fields'
 
 let server: TestServer
 before(async () => {

@@ -1,27 +1,31 @@
-import { courseIds } from '../../content/courses'
 import type { Context } from '../context'
 import type { Sender } from '../limits'
 import type { Player } from '../players/players'
-
-/** JSON Schema, as much of it as the requests need. */
-export type Schema = { [key: string]: unknown }
-
-/** What a request is answered from: its checked body, who asks, and as whom a limit for addresses counts it. */
-type Asked<Body> = Context & { body: Body; now: number; sender: Sender; origin: string; account?: string; player?: Player }
-type AskedByPlayer<Body> = Asked<Body> & { account: string; player: Player }
+import type { Fields, Values } from './fields'
+import type { RequestLimit } from './limits'
 
 /**
  * Who may ask. "anyone": also without a token. "account": a signed-in account, which may not have a player yet.
  * "player": the player that the account owns.
  * A `username` in the body has to be that player's own, unless the request lists the field: then it may mean anybody.
  */
-type Who = 'anyone' | 'account' | 'player'
+type Askers = {
+  anyone: { account?: string; player?: Player }
+  account: { account: string; player?: Player }
+  player: { account: string; player: Player }
+}
 
-export type RequestRow = {
+/** What a request is answered from: its checked body, who asks, and as whom a limit for addresses counts it. */
+type Asked<Who extends keyof Askers, Body> = Context & Askers[Who] & { body: Body; now: number; sender: Sender; origin: string }
+
+type Description<Who, Body, More> = {
   who: Who
-  /** The fields of the body. Others may come and are ignored. */
-  fields: Record<string, Schema>
-  required: readonly string[]
+  /** The fields that are checked. */
+  body: Body
+  /** How often and how long it may come. */
+  limit: RequestLimit
+  /** Names of fields that games send as well and nothing checks, or "anything" where whatever else comes is taken. */
+  more?: More
   /** The field that the token travels in, if it isn't the body itself. */
   tokenIn?: string
   /** The body is a list: the values of the fields in their order, and last the token. */
@@ -30,39 +34,35 @@ export type RequestRow = {
   evenBanned?: boolean
   /** What a bad token is answered: 401, except where the game takes that for something else. */
   strangers?: number
+}
+
+/** Any request, as the server sees it. */
+export type Request = Omit<Description<keyof Askers, unknown, unknown>, 'body'> & {
+  name: string
+  fields: Fields
+  required: readonly string[]
   answer: (asked: never) => Promise<unknown>
 }
 
-/** Types the body by hand, beside the schema that checks it. */
-export function request<Body>(
-  who: 'player',
-  fields: RequestRow['fields'],
-  answer: (asked: AskedByPlayer<Body>) => Promise<unknown>,
-): RequestRow
-export function request<Body>(
-  who: 'account',
-  fields: RequestRow['fields'],
-  answer: (asked: Asked<Body> & { account: string }) => Promise<unknown>,
-): RequestRow
-export function request<Body>(who: 'anyone', fields: RequestRow['fields'], answer: (asked: Asked<Body>) => Promise<unknown>): RequestRow
-export function request(who: Who, fields: RequestRow['fields'], answer: (asked: never) => Promise<unknown>): RequestRow {
-  const required = Object.keys(fields).filter(name => !fields[name]?.optional)
-  const schemas = Object.fromEntries(Object.entries(fields).map(([name, { optional: _, ...schema }]) => [name, schema]))
-  return { who, fields: schemas, required, answer }
+declare const types: unique symbol
+/** What a request takes and answers, for the game: `contract.ts` reads these types. */
+export type Types<Sent, Answer> = { readonly [types]?: { sent: Sent; answer: Answer } }
+
+type Unchecked<More> = More extends readonly (infer Name extends string)[] ? { [Key in Name]?: unknown } : Record<string, unknown>
+
+/** Describes a request once, for the server and for the game: its name, who may ask, what with and how often, and the answer. */
+export function request<
+  const Name extends string,
+  Who extends keyof Askers,
+  const Body extends Fields,
+  Answer,
+  const More extends readonly string[] | 'anything' = [],
+>(
+  name: Name,
+  { body, ...description }: Description<Who, Body, More>,
+  answer: (asked: Asked<Who, Values<Body> & Unchecked<More>>) => Promise<Answer>,
+): Request & { name: Name } & Types<Values<Body> & Unchecked<More>, Answer> {
+  const required = Object.keys(body).filter(name => !body[name]?.optional)
+  const fields = Object.fromEntries(Object.entries(body).map(([name, { optional: _, ...schema }]) => [name, schema]))
+  return { ...description, name, fields, required, answer }
 }
-
-/** A field that may be absent. */
-export const optional = (schema: Schema): Schema => ({ ...schema, optional: true })
-
-/** The course that a request is about. */
-export const course: Schema = { enum: courseIds }
-export const name: Schema = { type: 'string', minLength: 1, maxLength: 320 }
-/** The marks of the accounts that a device was signed in to. */
-export const devices: Schema = { type: 'array', items: { type: 'string', maxLength: 100 }, maxItems: 20 }
-export const text: Schema = { type: 'string', maxLength: 4_000 }
-export const longText: Schema = { type: 'string' }
-export const number: Schema = { type: 'number' }
-/** How often something was done. */
-export const count: Schema = { type: 'integer', minimum: 0, maximum: 10_000_000 }
-export const flag: Schema = { type: 'boolean' }
-export const anything: Schema = {}

@@ -13,15 +13,20 @@ import { examPlace } from '../exams/standings'
 import { leaguePlace } from '../league/standings'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
-import { course, name, request } from './request'
+import { course, name } from './fields'
+import { reads } from './limits'
+import { request } from './request'
 
-type Body = { language: string }
 const fields = { language: course }
 
-export const getLastArenaSeason = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
-  const { topTen, ...season } = await finishedSeason(store, language, seasonNumber(monthOf(now)) - 1)
-  return { ...season, top_ten: JSON.stringify(topTen), rewards: seasonRewards }
-})
+export const getLastArenaSeason = request(
+  'get-last-arena-season',
+  { who: 'anyone', body: fields, limit: reads },
+  async ({ body: { language }, store, now }) => {
+    const { topTen, ...season } = await finishedSeason(store, language, seasonNumber(monthOf(now)) - 1)
+    return { ...season, top_ten: JSON.stringify(topTen), rewards: seasonRewards }
+  },
+)
 
 type Finished = { kind: 'week' | 'month'; running: Period; period: Period; event: { type: string; title?: string; rewards?: string } }
 
@@ -34,17 +39,25 @@ async function lastResults(store: Store, language: string, { kind, running, peri
   return { type, title, rewards, ...dates, top_ten: JSON.stringify(rows.slice(0, 10)), total_users: await countInEvent(store, finished) }
 }
 
-export const getLastWeeksResults = request<Body>('anyone', fields, async ({ body: { language }, store, now }) => {
-  const running = weekOf(now)
-  const period = week(running.id - 1)
-  return lastResults(store, language, { kind: 'week', running, period, event: weeklyEvent(period) }, now)
-})
+export const getLastWeeksResults = request(
+  'get-last-weeks-results',
+  { who: 'anyone', body: fields, limit: reads },
+  async ({ body: { language }, store, now }) => {
+    const running = weekOf(now)
+    const period = week(running.id - 1)
+    return lastResults(store, language, { kind: 'week', running, period, event: weeklyEvent(period) }, now)
+  },
+)
 
-export const getLastMonthsResults = request<Body>('account', fields, async ({ body: { language }, store, now }) => {
-  const running = monthOf(now)
-  const period = month(running.id - 1)
-  return lastResults(store, language, { kind: 'month', running, period, event: monthlyEvent(period) }, now)
-})
+export const getLastMonthsResults = request(
+  'get-last-months-results',
+  { who: 'account', body: fields, limit: reads },
+  async ({ body: { language }, store, now }) => {
+    const running = monthOf(now)
+    const period = month(running.id - 1)
+    return lastResults(store, language, { kind: 'month', running, period, event: monthlyEvent(period) }, now)
+  },
+)
 
 /** Points for the season's track, by place. */
 const points = [100, 80, 70, 60, 50, 35, 20]
@@ -59,9 +72,9 @@ function ranked(...places: number[]) {
  * Where a player stands, and the points that it brings. Players ask in the morning, when much has just begun anew: so what ended last
  * counts as well as what is running. Exams and the League share a row: the better place is shown. An exam's results have their own day.
  */
-export const getRanks = request<{ language: string; username: string }>(
-  'anyone',
-  { language: course, username: name },
+export const getRanks = request(
+  'get-ranks',
+  { who: 'anyone', body: { language: course, username: name }, limit: reads },
   async ({ body: { language, username }, store, settings, now }) => {
     const player = keyOf(username)
     const lastAnd = async <Which>(running: Which, last: Which, placeIn: (which: Which) => Promise<number>) =>

@@ -11,15 +11,23 @@ import { findGame } from '../players/games'
 import { findPlayer } from '../players/players'
 import { actionOrder, MOST_CHESTS, sendActions, takeActions } from '../players/remoteActions'
 import { numberOf, textOf } from '../values'
-import { course, name, optional, request } from './request'
+import { course, name, optional } from './fields'
+import { adds, changes } from './limits'
+import { request } from './request'
 
 /**
  * Tells what waits for this game until it is named in `taken`: gifts of administrators, what races have paid. Tells a banned player
  * so, and lists the player's spirits.
  */
-const remoteRewards = request<{ language: string; taken?: string[] }>(
-  'player',
-  { language: course, taken: optional({ type: 'array', items: name, maxItems: 10_000 }) },
+export const getRemoteRewards = request(
+  'get-remote-rewards',
+  {
+    who: 'player',
+    body: { language: course, taken: optional({ type: 'array', items: name, maxItems: 10_000 }) },
+    // It names all gifts that were taken.
+    limit: changes(1200, 1000),
+    evenBanned: true,
+  },
   async ({ body: { language, taken }, player, store, now }) => {
     const actions = await takeActions(store, player.key, language, taken)
     const owner = { player: player.key, language }
@@ -33,8 +41,6 @@ const remoteRewards = request<{ language: string; taken?: string[] }>(
     }
   },
 )
-
-export const getRemoteRewards = { ...remoteRewards, evenBanned: true }
 
 /** Of one thing at once. */
 const most: Readonly<Record<string, number>> = { chest: MOST_CHESTS, superChests: MOST_CHESTS }
@@ -56,9 +62,9 @@ function complete(action: RemoteAction): RemoteAction {
 }
 
 /** An administrator changes somebody's game. */
-export const sendRewards = request<{ language: string; sendTo: string; rewardString: string }>(
-  'player',
-  { language: course, sendTo: name, rewardString: { type: 'string', maxLength: 100_000 } },
+export const sendRewards = request(
+  'send-rewards',
+  { who: 'player', body: { language: course, sendTo: name, rewardString: { type: 'string', maxLength: 100_000 } }, limit: adds(600, 200) },
   async ({ body: { language, sendTo, rewardString }, player, store, now }) => {
     await demandAdmin(store, player)
     const actions = parseList<RemoteAction | null>(rewardString).filter(entry => entry !== null)

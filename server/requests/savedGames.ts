@@ -1,4 +1,5 @@
 import { courseIds } from '../../content/courses'
+import { MINUTE } from '../../src/rules/clock'
 import { sentAt } from '../../src/rules/sentAt'
 import { isUserName } from '../../src/rules/social/userNames'
 import { readGame } from '../bodies/aside'
@@ -14,14 +15,14 @@ import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
-import { anything, course, devices, longText, name, number, optional, request } from './request'
-
-type NewGame = { username: string; language: string } & Record<string, unknown>
+import { anything, course, devices, longText, name, number, optional } from './fields'
+import { adds, changes, reads } from './limits'
+import { request } from './request'
 
 /** Creates a player, or a further course of one. Asked again by the same account, it answers as the first time. */
-export const newUser = request<NewGame>(
-  'account',
-  { username: { ...name, pattern: '\\S' }, language: course },
+export const newUser = request(
+  'new-user',
+  { who: 'account', body: { username: { ...name, pattern: '\\S' }, language: course }, limit: adds(60, 50), more: 'anything' },
   async ({ body: { username, language, ...fields }, account, store, settings, now }) =>
     store.tx(async inner => {
       const key = keyOf(username)
@@ -62,27 +63,25 @@ async function giveUpUnplayed(store: Store, key: string, now: number): Promise<v
   await store.query('delete from players where key = $1', [key])
 }
 
-type Upload = {
-  language: string
-  stored_data: string
-  lastDataUpload: number
-  isLogin?: unknown
-  /** When the game sent copies of which it never heard: what is held may be one of them, and no newer game. */
-  unansweredUploads?: number[]
-} & Record<string, unknown>
-
 /**
  * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
  * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
  */
-export const updateUser = request<Upload>(
-  'player',
+export const updateUser = request(
+  'update-user',
   {
-    language: course,
-    stored_data: longText,
-    lastDataUpload: number,
-    isLogin: optional(anything),
-    unansweredUploads: optional({ type: 'array', items: number }),
+    who: 'player',
+    body: {
+      language: course,
+      stored_data: longText,
+      lastDataUpload: number,
+      isLogin: optional(anything),
+      /** When the game sent copies of which it never heard: what is held may be one of them, and no newer game. */
+      unansweredUploads: optional({ type: 'array', items: number }),
+    },
+    // A game that has grown for years is a few megabytes. It replaces the last one, and counts by what it is longer.
+    limit: changes(20, 16_000, { within: MINUTE }),
+    more: 'anything',
   },
   async ({
     body: { language, stored_data, lastDataUpload, isLogin, unansweredUploads = [], ...fields },
@@ -123,9 +122,13 @@ export const updateUser = request<Upload>(
 )
 
 /** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
-export const getUserWithLogin = request<{ username: string; password: string; language?: string | null; devices?: string[] }>(
-  'anyone',
-  { username: name, password: name, language: optional({ enum: [...courseIds, null] }), devices: optional(devices) },
+export const getUserWithLogin = request(
+  'get-user-with-login',
+  {
+    who: 'anyone',
+    body: { username: name, password: name, language: optional({ enum: [...courseIds, null] }), devices: optional(devices) },
+    limit: reads,
+  },
   async ({ body: { username, password, language, devices }, store, clock, tokens, origin }) => {
     const player = await findPlayer(store, username)
     const [account] = await store.query<{ id: string; email: string | null; password: string | null }>(
@@ -139,9 +142,9 @@ export const getUserWithLogin = request<{ username: string; password: string; la
 )
 
 /** The player's game in a course, or without one the game played last. */
-export const getUserData = request<{ language?: string | null }>(
-  'player',
-  { language: optional({ enum: [...courseIds, null] }) },
+export const getUserData = request(
+  'get-user-data',
+  { who: 'player', body: { language: optional({ enum: [...courseIds, null] }) }, limit: reads },
   async ({ body: { language }, player, store }) => {
     const game = await findGame(store, player, language)
     return game ? [userRecord(player, game)] : []

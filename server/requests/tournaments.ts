@@ -10,9 +10,10 @@ import { draftFields, type Field, findOpen, leagueOf, prizesOf, readEntries, toP
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
 import { turnTournaments } from '../tournaments/turning'
 import { numberOf } from '../values'
-import { anything, course, name, request } from './request'
+import { anything, course, name } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
-type InCourse = { language: string }
 type Place = { store: Store; settings: Settings }
 
 /** The players of a running tournament, with what the round has come to. */
@@ -55,9 +56,9 @@ async function weekRecords(place: Place, language: string, week: Week, now: numb
 }
 
 /** The week's tournaments, and the one that the player is in or may join. */
-export const getTournamentsData = request<InCourse>(
-  'player',
-  { language: course },
+export const getTournamentsData = request(
+  'get-tournaments-data',
+  { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, settings, now }) => {
     const place = { store, settings }
     await turnTournaments(place, language, now)
@@ -82,9 +83,9 @@ export const getTournamentsData = request<InCourse>(
 )
 
 /** Places the player in the league's open tournament. Who is in one already hears its name again. */
-export const addUserToTournament = request<InCourse & { beast: string; league: string; tournamentTimestamp: number | string }>(
-  'player',
-  { language: course, beast: name, league: name, tournamentTimestamp: anything },
+export const addUserToTournament = request(
+  'add-user-to-tournament',
+  { who: 'player', body: { language: course, beast: name, league: name, tournamentTimestamp: anything }, limit: changes() },
   async ({ body: { language, beast, league, tournamentTimestamp }, player, store, settings, now }) => {
     const week = weekAt(now, settings)
     if (!isJoining(week, now) || numberOf(tournamentTimestamp) !== week.start) refuse(404)
@@ -113,12 +114,10 @@ async function customUsers(store: Store, language: string, name: string, now: nu
   return (await entrantsOf(store, custom)).map(toUser(custom))
 }
 
-type Asked = InCourse & { tournamentTimestamp: number | string; tournament: string; league: string }
-
 /** The players of one tournament in the order of its bracket. */
-export const getTournamentUsers = request<Asked>(
-  'player',
-  { language: course, tournamentTimestamp: anything, tournament: name, league: name },
+export const getTournamentUsers = request(
+  'get-tournament-users',
+  { who: 'player', body: { language: course, tournamentTimestamp: anything, tournament: name, league: name }, limit: reads },
   async ({ body: { language, tournamentTimestamp, tournament, league }, store, settings, now }) => {
     if (league === 'Custom') return customUsers(store, language, tournament, now)
     const place = { store, settings }
@@ -137,11 +136,15 @@ export const getTournamentUsers = request<Asked>(
 const LISTED = 150
 
 /** Those that are over, the last ones first. */
-export const getAllTournaments = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
-  await turnTournaments({ store, settings }, language, now)
-  const fields = await store.query<Field>(
-    `select * from tournaments where language = $1 and results ->> 'first' <> '' order by start desc, name limit ${LISTED}`,
-    [language],
-  )
-  return fields.map(toPastRecord)
-})
+export const getAllTournaments = request(
+  'get-all-tournaments',
+  { who: 'player', body: { language: course }, limit: reads },
+  async ({ body: { language }, store, settings, now }) => {
+    await turnTournaments({ store, settings }, language, now)
+    const fields = await store.query<Field>(
+      `select * from tournaments where language = $1 and results ->> 'first' <> '' order by start desc, name limit ${LISTED}`,
+      [language],
+    )
+    return fields.map(toPastRecord)
+  },
+)

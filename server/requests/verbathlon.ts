@@ -6,9 +6,9 @@ import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
 import { type Entry, enterEvent, entriesOf, tagOf, turnEvents } from '../verbathlon/heats'
 import { idOf, trackOf } from '../verbathlon/rooms'
 import { type EventWeek, eventWeekAt, isOpen, nextRun, runAt } from '../verbathlon/schedule'
-import { anything, course, name, number, optional, request, type Schema } from './request'
-
-type InCourse = { language: string }
+import { anything, course, name, number, optional } from './fields'
+import { changes, reads } from './limits'
+import { request } from './request'
 
 const toPlayer = ({ username, icon, flag, wins, points, last_qualifier }: Entry) => ({ username, icon, flag, wins, points, last_qualifier })
 
@@ -43,9 +43,9 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
 }
 
 /** Both tracks, each with a run ahead. */
-export const getCycleEventsAndPlayers = request<InCourse>(
-  'player',
-  { language: course },
+export const getCycleEventsAndPlayers = request(
+  'get-cycle-events-and-players',
+  { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, store, settings, now }) => {
     await turnEvents({ store, settings }, language, now)
     const week = eventWeekAt(now, settings)
@@ -56,13 +56,16 @@ export const getCycleEventsAndPlayers = request<InCourse>(
   },
 )
 
-const text = (maxLength: number): Schema => ({ type: 'string', maxLength })
-type Joining = InCourse & { flag?: string | null; icon: string; nid: number; cycle: number }
+const text = (maxLength: number) => ({ type: 'string', maxLength }) as const
 
 /** Until its race begins, whoever has joined a run is led back into it; 402 says that the player has raced. */
-export const insertQualifierPlayer = request<Joining>(
-  'player',
-  { language: course, flag: optional({ ...text(20), nullable: true }), icon: name, nid: number, cycle: number },
+export const insertQualifierPlayer = request(
+  'insert-qualifier-player',
+  {
+    who: 'player',
+    body: { language: course, flag: optional({ ...text(20), nullable: true }), icon: name, nid: number, cycle: number },
+    limit: changes(),
+  },
   async ({ body: { language, flag, icon, nid, cycle }, player, store, settings, now }) => {
     const of = trackOf(nid) ?? refuse(404)
     const week = eventWeekAt(now, settings)
@@ -81,43 +84,47 @@ type Place = { username: string; flag: string; time: number }
 const medals = ['gold', 'silver', 'bronze'] as const
 
 /** All finals, the last one first, and the best race of each event. */
-export const getMedalRankings = request<InCourse>('player', { language: course }, async ({ body: { language }, store, settings, now }) => {
-  await turnEvents({ store, settings }, language, now)
-  const finals = await store.query<{ id: number; title: string; players: number; ended: number; places: Place[] }>(
-    'select * from verbathlon_finals where language = $1 order by ended desc limit 500',
-    [language],
-  )
-  const records = await store.query<{ title: string; created: number; record: RaceResultRecord }>(
-    'select title, created, record from verbathlon_records where language = $1 order by title',
-    [language],
-  )
-  return {
-    finals: finals.map(({ id, title, players, ended, places }) => ({
-      nid: id,
-      title,
-      user_count: players,
-      end_timestamp: ended,
-      ...Object.fromEntries(
-        medals.flatMap((medal, place) => {
-          const { username, flag, time } = places[place] ?? {}
-          return username
-            ? [
-                [`${medal}_username`, username],
-                [`${medal}_flag`, flag],
-                [`${medal}_time`, time],
-              ]
-            : []
-        }),
-      ),
-    })),
-    all: records.map(({ title, created, record }) => ({ ...record, event_name: title, group: record.id, timestamp: created })),
-  }
-})
+export const getMedalRankings = request(
+  'get-medal-rankings',
+  { who: 'player', body: { language: course }, limit: reads },
+  async ({ body: { language }, store, settings, now }) => {
+    await turnEvents({ store, settings }, language, now)
+    const finals = await store.query<{ id: number; title: string; players: number; ended: number; places: Place[] }>(
+      'select * from verbathlon_finals where language = $1 order by ended desc limit 500',
+      [language],
+    )
+    const records = await store.query<{ title: string; created: number; record: RaceResultRecord }>(
+      'select title, created, record from verbathlon_records where language = $1 order by title',
+      [language],
+    )
+    return {
+      finals: finals.map(({ id, title, players, ended, places }) => ({
+        nid: id,
+        title,
+        user_count: players,
+        end_timestamp: ended,
+        ...Object.fromEntries(
+          medals.flatMap((medal, place) => {
+            const { username, flag, time } = places[place] ?? {}
+            return username
+              ? [
+                  [`${medal}_username`, username],
+                  [`${medal}_flag`, flag],
+                  [`${medal}_time`, time],
+                ]
+              : []
+          }),
+        ),
+      })),
+      all: records.map(({ title, created, record }) => ({ ...record, event_name: title, group: record.id, timestamp: created })),
+    }
+  },
+)
 
 /** The race that decided a final. */
-export const fetchVerbathlonMatch = request<InCourse & { nid: number | string }>(
-  'player',
-  { language: course, nid: anything },
+export const fetchVerbathlonMatch = request(
+  'fetch-verbathlon-match',
+  { who: 'player', body: { language: course, nid: anything }, limit: reads },
   async ({ body: { language, nid }, store }) => {
     const [race] = await store.query<Race>(
       `select race.id, race.record from verbathlon_finals final join race_results race on race.id = final.record

@@ -81,7 +81,7 @@ export type MatchRecord = {
   d_level: number
   d_attack: number
   d_life: number
-  d_beast_wins?: number
+  d_beast_wins?: number | null
   d_img: string
   practice: 'even' | 'normal' | null
   class: string | null
