@@ -22,7 +22,25 @@ const otherFiles = [
 
 /** Keys, names that stay, and pieces of a text. */
 const otherTexts = new Set([
-  ...['One', 'Two', 'Three', 'Own', 'DD', 'HH', 'MM', 'SS', 'QX', 'Tollan7', 'GAME-unreadable', 'Spanish2English2', 'Infant GrizzlyBear'],
+  ...[
+    'One',
+    'Two',
+    'Three',
+    'Own',
+    'Hands',
+    'XP',
+    'even',
+    'global',
+    'DD',
+    'HH',
+    'MM',
+    'SS',
+    'QX',
+    'Tollan7',
+    'GAME-unreadable',
+    'Spanish2English2',
+    'Infant GrizzlyBear',
+  ],
   ...['System', 'Montserrat{string}', 'Montserrat500', 'Montserrat600'],
   ...['If you speak English', 'Si hablas español', 'Estar vs Ser', 'Para Vs Por', 'bo{string} ({string})'],
   ...['Animations', 'Choose Tile', 'Feedback from {string}, on {string} ({string})'],

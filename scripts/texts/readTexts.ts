@@ -32,9 +32,20 @@ function isInner(node: Node, parent: Node): boolean {
   return innerParents.test(parent.type)
 }
 
+/** By the attributes of a component. */
+const useOf: Readonly<Record<string, Text['use']>> = {
+  label: 'name',
+  text: 'drawn',
+  title: 'drawn',
+  heading: 'drawn',
+  placeholder: 'drawn',
+  more: 'drawn',
+}
+
 function readerOf(node: Node, parent: Node): Text['use'] | undefined {
   if (isInner(node, parent)) return 'inner'
-  if (parent.type === 'JSXAttribute') return /^label$|Label$/.test(wordOf(parent.name)) ? 'name' : 'unknown'
+  if (parent.type === 'JSXAttribute') return useOf[wordOf(parent.name)] ?? 'unknown'
+  if (parent.type === 'CallExpression' && wordOf(parent.callee) === 'alert') return 'drawn'
   if (parent.type === 'JSXElement') return node.type === 'JSXOpeningElement' ? 'unknown' : 'drawn'
   return /Function|^(?:Object|Call)Expression|^TemplateLiteral/.test(parent.type) ? 'unknown' : undefined
 }
