@@ -139,4 +139,4 @@ function measureTable(name: string, list: Record<string, number>): string {
   return `/** ${MADE} */\nexport const ${name}: Record<string, number> = {\n${rows.join('')}}\n`
 }
 
-main(process.argv[2] ?? '')
+void main(process.argv[2] ?? '')

@@ -52,4 +52,4 @@ async function main() {
   console.log(free.size, 'codes are left')
 }
 
-main()
+void main()

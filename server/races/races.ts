@@ -129,7 +129,7 @@ export class Races {
       await this.ask(id, asker, 'join', entrance, creation)
       return
     }
-    this.join(opened, asker, entrance)
+    await this.join(opened, asker, entrance)
     for (const other of others) await this.ask(other, asker, 'giveUp')
     await this.tellRooms(language)
   }

@@ -60,7 +60,7 @@ class Visitor implements Visit {
     const { key, username } = player
     const { course, room, takesGifts } = socket.handshake.auth
     this.asker = { key, username, socket: socket.id, server: races.id, takesGifts: takesGifts === true }
-    if (courseOf(course) && room) this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME))))
+    if (courseOf(course) && room) void this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME))))
 
     this.on('join-room-sub', async (language, token) => {
       if (!courseOf(language) || !this.isOwn(token)) return

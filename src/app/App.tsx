@@ -129,7 +129,7 @@ function useReadable(course: string): string | undefined {
       last.current ??= 'English'
       setBrought('English')
     })
-    bringTexts().then(() => {
+    void bringTexts().then(() => {
       stop()
       setBrought(course)
     })
@@ -149,8 +149,8 @@ const Start = withGame(whileStarting, ({ loadingPercentage }: Props<typeof while
   useEffect(() => owner.after(UNTIL_BAR, () => setLong(true)), [owner])
   const hasPlayer = loadingPercentage > 0
   useEffect(() => {
-    if (hasPlayer) fetchMainMenu()
-    else fetchStartMenu()
+    if (hasPlayer) void fetchMainMenu()
+    else void fetchStartMenu()
   }, [hasPlayer])
   return hasPlayer || isLong ? <BlankScreen loadingPercentage={loadingPercentage} /> : null
 })

@@ -19,12 +19,12 @@ it('ends one game and starts the next from what is saved, once', async () => {
   const done: number[] = []
   const time = Date.now()
   const unmount = () => root.unmountApp().then(() => done.push(Date.now() - time))
-  unmount()
+  void unmount()
   first?.update({ coins: 9 })
   first?.saveGame()
   await jest.advanceTimersByTimeAsync(50)
   expect(root.game).toBeUndefined()
-  unmount()
+  void unmount()
   await jest.advanceTimersByTimeAsync(60)
   const second = root.game
   await jest.advanceTimersByTimeAsync(600)

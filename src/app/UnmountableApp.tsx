@@ -85,7 +85,7 @@ async function findAnimations({ update }: Remote): Promise<void> {
 /** Begins before anything is drawn. */
 function openRoot(): GameRoot {
   const root = new GameRoot()
-  root.open()
+  void root.open()
   return root
 }
 
@@ -94,7 +94,7 @@ export function UnmountableApp() {
   const game = useSyncExternalStore(root.watch, () => root.game)
   const isElsewhere = useSyncExternalStore(root.watch, () => root.isElsewhere)
   useEffect(() => {
-    findAnimations(root.remote)
+    void findAnimations(root.remote)
     const listener = AppState.addEventListener('change', state => root.game?._handleAppStateChange(state))
     return () => listener.remove()
   }, [root])

@@ -100,7 +100,7 @@ export class Game extends Owner {
     if (this.ended) return
     this.write(change)
     for (const look of this.watchers) look()
-    if (done) this.reply(Promise.resolve()).then(done)
+    if (done) void this.reply(Promise.resolve()).then(done)
   }
 
   /** Starts what runs beside the screens as long as a game does. */

@@ -30,7 +30,7 @@ export function readAloud(game: Game, text: string, rate?: number): boolean {
     const install = { buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install }
     missVoice(game, () => game.setCustom('showAlert', { text: missing, ...(tts.canInstall && install) }))
   } else {
-    tts.speak(String(replaceDashes(text)), defaultLanguage, rate)
+    void tts.speak(String(replaceDashes(text)), defaultLanguage, rate)
     return true
   }
   return false

@@ -135,7 +135,7 @@ export function openLoop(file: number, repeats = true): Sound {
     play(volume) {
       setVolume(volume)
       wanted = true
-      start()
+      void start()
     },
     setVolume,
     pause,

@@ -35,7 +35,7 @@ const plan = ({ id, title, body, time, channel }: Reminder): Promise<unknown> =>
 export const notify = {
   schedule(reminder: Reminder): void {
     planned.set(reminder.id, reminder)
-    plan(reminder)
+    void plan(reminder)
   },
   cancel(id: number): void {
     planned.delete(id)

@@ -23,7 +23,7 @@ const hold = (options: LockOptions, leave: Leave): Promise<boolean> =>
     navigator.locks.request(NAME, options, untilReleased).catch(() => {
       resolve(false)
       // It was stolen while it was held.
-      if (release) leave(false)
+      if (release) void leave(false)
       release = undefined
     })
   })

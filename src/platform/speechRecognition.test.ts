@@ -19,9 +19,9 @@ beforeEach(() => {
 })
 
 it('tells the next listener nothing of what was broken off', async () => {
-  recognition.start('es-ES', listener('first'))
+  void recognition.start('es-ES', listener('first'))
   await pass(100)
-  recognition.start('fr-FR', listener('second'))
+  void recognition.start('fr-FR', listener('second'))
   await pass(100)
   tell('result', { results: [{ transcript: 'loup' }] })
   recognition.stop()
@@ -36,11 +36,11 @@ it('tells the next listener nothing of what was broken off', async () => {
 
 it('breaks off only what runs', async () => {
   recognition.release()
-  recognition.start('es-ES', listener('first'))
+  void recognition.start('es-ES', listener('first'))
   recognition.release()
   await pass(100)
   expect(device.start).not.toHaveBeenCalled()
-  recognition.start('es-ES', listener('second'))
+  void recognition.start('es-ES', listener('second'))
   await pass(100)
   tell('error', { error: 'network' })
   tell('end')
@@ -50,10 +50,10 @@ it('breaks off only what runs', async () => {
 })
 
 it('listens again also if the device never tells the end', async () => {
-  recognition.start('es-ES', listener('first'))
+  void recognition.start('es-ES', listener('first'))
   await pass(100)
   jest.mocked(device.abort).mockImplementationOnce(() => {})
-  recognition.start('es-ES', listener('second'))
+  void recognition.start('es-ES', listener('second'))
   await pass(2000)
   expect(said.at(-1)).toEqual(['second', 'started'])
 })
@@ -62,7 +62,7 @@ it('keeps the microphone open on Android, where each opening beeps, until the re
   jest.replaceProperty(Platform, 'OS', 'android')
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33 as never)
   for (const error of ['no-speech', 'audio-capture', 'network']) {
-    recognition.start('es-ES', listener(error))
+    void recognition.start('es-ES', listener(error))
     await pass(100)
     tell('error', { error })
     tell('end')

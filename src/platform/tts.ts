@@ -59,7 +59,7 @@ export const tts = {
       }
       if (Platform.OS !== 'android' || !language?.includes('-')) return say()
       const before = silences
-      findVoice(language)
+      void findVoice(language)
         .catch(() => undefined)
         .then(voice => (before === silences ? say(voice) : ended()))
     })

@@ -12,7 +12,7 @@ export function useTypeface(families: readonly string[]): boolean {
   useEffect(() => {
     const begin = () => setThere(true)
     const timer = setTimeout(begin, PATIENCE)
-    load(families).then(begin)
+    void load(families).then(begin)
     return () => clearTimeout(timer)
   }, [families])
   return isThere

@@ -42,7 +42,7 @@ const phone = {
     })
   },
   play(name: string) {
-    play(name)
+    void play(name)
       .catch(error => fail('player', error))
       .then(() => {
         isOver = true

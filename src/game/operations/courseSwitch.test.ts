@@ -95,7 +95,7 @@ it('drops whatever the old game still waits for', async () => {
   const game = play()
   const old = jest.fn()
   game.after(2000, old)
-  game.reply(new Promise(resolve => (late = resolve))).then(old)
+  void game.reply(new Promise(resolve => (late = resolve))).then(old)
   game.updateAllData(2000)
   game.startNewLanguage('French', true)
   await settle()

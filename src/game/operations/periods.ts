@@ -51,7 +51,7 @@ async function begin(game: Game): Promise<void> {
   whenSomebodyIsThere(game, () => game.setDailyLogin())
   game.shouldSubmitMonthlyAmount()
   const month = game.fetchMonthlyEvent()
-  setBrightwaySeason(game)
+  void setBrightwaySeason(game)
   await game.resetDailies()
   await game.fetchWeeklyEvent()
   await month

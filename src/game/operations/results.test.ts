@@ -21,7 +21,7 @@ async function start(answers: Answers): Promise<Game> {
   game.remote.update({ updated: true })
   game.loadGame()
   await jest.advanceTimersByTimeAsync(100)
-  startChain(game)
+  void startChain(game)
   await jest.advanceTimersByTimeAsync(200)
   return game
 }

@@ -16,7 +16,7 @@ export function VectorAnimation({ name, onReady, ...play }: Props) {
   useEffect(() => {
     let current = true
     if (Object.hasOwn(animations, name))
-      loadNamed(name)
+      void loadNamed(name)
         .then(data => current && setSource(data), console.log)
         .then(() => current && onReady?.(true))
     return () => {

@@ -36,7 +36,7 @@ function CreateAccount(given: Given) {
   const [loading, setLoading] = useState(false)
   const [wasCut, setWasCut] = useState(false)
   useEffect(() => {
-    currentAccount().then(account => setRegisteredEmail(account?.email ?? ''))
+    void currentAccount().then(account => setRegisteredEmail(account?.email ?? ''))
   }, [])
   if (registeredEmail === undefined) return <Spinner size={14} style={{ alignSelf: 'center' }} />
   const updates = accountCreated && registeredEmail !== ''

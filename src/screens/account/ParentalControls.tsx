@@ -60,7 +60,7 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   const submit = () => {
     if (isChecking) return
     setChecking(true)
-    onSubmit(password).finally(() => setChecking(false))
+    void onSubmit(password).finally(() => setChecking(false))
   }
   return (
     <Setting

@@ -43,10 +43,10 @@ export function useArenaVisit(evenArena: boolean, showsHelp: boolean): Visit {
     game.setDifficulty(DIFFICULTY)
     game.checkArenaAttacksRefill()
     const table = game.getArenaRankings(evenArena)
-    owner.reply(table).then(setThere)
+    void owner.reply(table).then(setThere)
     // Whoever stays among the online modes would hear of new attacks in the main menu only.
     const defenses = game.getArenaDefenses(evenArena)
-    owner.reply(Promise.all([game.checkUnseenAttacks(evenArena), table, defenses])).then(([isAnswered]) => {
+    void owner.reply(Promise.all([game.checkUnseenAttacks(evenArena), table, defenses])).then(([isAnswered]) => {
       const { achievements, arenaDefenses, arenaUserData } = game.state
       const mayAttack = arenaUserData.username !== undefined && arenaDefenses.length === 0
       if (isAnswered && !showsHelp && !achievements.arenaAttacks && mayAttack) game.setShowWalkthrough('arenaAttack')
@@ -56,7 +56,7 @@ export function useArenaVisit(evenArena: boolean, showsHelp: boolean): Visit {
   const [askForClass] = useState(() => () => {
     if (askedForClass.current) return
     askedForClass.current = true
-    owner.reply(game.getArenaRankings(false, true)).then(setClassThere)
+    void owner.reply(game.getArenaRankings(false, true)).then(setClassThere)
     game.checkUnseenAttacks(false, true)
   })
   return { isThere, isClassThere, askForClass }

@@ -21,7 +21,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     const say = () => alert('You do not have audio installed.')
     if (!playTtsAudio) missVoice(game, say)
     else if (muteTts) say()
-    else tts.speak(String(replaceDashes(text)), defaultLanguage)
+    else void tts.speak(String(replaceDashes(text)), defaultLanguage)
   }
   const row: ViewStyle = {
     flexDirection: 'row',

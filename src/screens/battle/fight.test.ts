@@ -340,7 +340,7 @@ it('leaves nothing behind for the next battle', async () => {
   expect(game.state).toMatchObject({ battling: false, attackNow: false, incorrect: false, questionCount: 1 })
 
   const next = new Fight(game)
-  openBattle(next)
+  void openBattle(next)
   await pass(60_000)
   expect(next.state).toMatchObject({ phase: 'ready', hCurLife: 1000, correct: 0 })
   expect(game.state).toMatchObject({ battling: false, curXp: 0 })

@@ -194,7 +194,7 @@ export class Fight extends Owner {
         if (this.reacting || !(heroConfused || attackNow || incorrect)) return
         this.reacting = true
         // A question mode reports an answer in several steps: all of them come first, and the player sees the verdict.
-        this.reply(Promise.resolve()).then(() => afterPicture(this.react))
+        void this.reply(Promise.resolve()).then(() => afterPicture(this.react))
       }),
     )
   }

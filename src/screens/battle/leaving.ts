@@ -133,7 +133,7 @@ class OutOfPatience extends Error {}
 function inTime(fight: Fight, submission: Promise<void>): Promise<void> {
   return new Promise((resolve, reject) => {
     const stop = fight.after(PATIENCE, () => reject(new OutOfPatience('Request timed out')))
-    submission.then(resolve, reject).then(stop)
+    void submission.then(resolve, reject).then(stop)
   })
 }
 

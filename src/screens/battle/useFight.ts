@@ -10,7 +10,7 @@ export function useFight(game: Game): { fight: Fight; state: FightState } {
   const [fight] = useState(() => new Fight(game))
   const state = useSyncExternalStore(fight.watch, () => fight.state)
   useEffect(() => {
-    openBattle(fight)
+    void openBattle(fight)
     waitForWindows(fight)
     const listener = AppState.addEventListener('change', state => {
       if (state !== 'background') return

@@ -75,14 +75,14 @@ function Chat(view: Props<typeof fromGame>) {
   // The first room is entered once.
   useAtOpening(() => {
     setRoomSeen(tab)
-    refresh()
+    void refresh()
     return everyWhileSeen(owner, NEXT_LOOK, refresh)
   })
   const enter = (index: number) => {
     const next = rooms.indexOf(shown[index]!.room)
     setRoomSeen(next)
     setTab(next)
-    if (next === 0 && view.globalMessages && view.globalMessages.length === 0) refresh()
+    if (next === 0 && view.globalMessages && view.globalMessages.length === 0) void refresh()
   }
 
   const write = (next: string) => {

@@ -108,7 +108,7 @@ export function useSuperChest(game: Game) {
 
   useAtOpening(() => {
     if (game.state.superChests > 0 || waitingOpening(game.state)) {
-      fetchChests(1)
+      void fetchChests(1)
       owner.after(UNTIL_WAY_OUT, () => change({ showsFinish: true }))
     } else change({ showsFinish: true })
     return () => {

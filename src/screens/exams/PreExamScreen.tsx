@@ -50,7 +50,7 @@ export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam,
       return setCustom('showAlert', `Wait ${wait} to take the test.`)
     }
     setJoining(true)
-    owner.reply(joinExam()).then(() => setJoining(false))
+    void owner.reply(joinExam()).then(() => setJoining(false))
   }
   const waits = !taking && !examsRewardCollected
   const box: ViewStyle = { padding: 1.8 * u, gap: 1.4 * u, borderRadius: 2.6 * u }

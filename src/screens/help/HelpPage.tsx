@@ -47,7 +47,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
   }
 
   useAtOpening(() => {
-    if (lookUp(englishLanguages, language)) pressHandler()
+    if (lookUp(englishLanguages, language)) void pressHandler()
   })
 
   const page = (isTranslated ? translated : english).map((entry, place) => ({ ...entry, picture: pictures[whichPage]?.[place] }))

@@ -62,7 +62,7 @@ it('begins a new day once, and goes on with the streak', async () => {
   const game = await open({ dailyLogin: TODAY - 1, dailyLoginStreak: 4, nextDay: TODAY - 1, dailyStoreRewardCollected: true })
   expect(game.state).toMatchObject({ dailyLoginStreak: 5, nextDay: TODAY + DAY - 1, dailyStoreRewardCollected: false })
   game.update({ dailyStoreRewardCollected: true })
-  startChain(game)
+  void startChain(game)
   await jest.advanceTimersByTimeAsync(1_100)
   expect(game.state).toMatchObject({ dailyLoginStreak: 5, dailyStoreRewardCollected: true })
 })

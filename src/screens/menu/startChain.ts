@@ -24,7 +24,7 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   game.setTutorial(4, 'tutorialFirst', 2)
   const begun = game.beginPeriods()
   game.sendResults()
-  settlePurchases(game)
+  void settlePurchases(game)
   game.setNextSlot()
   game.selectNextOffer()
   if (isHere) game.checkToShowSkillLevelModal()

@@ -59,7 +59,7 @@ export function Matching(props: ModeProps) {
 
   const playSpanishWord = (item: WordRecord) => {
     heardWords.push(findRecording(item.word) ?? null)
-    sayAnswer({ word: item.word, text: usesOppositeLanguage ? joinParts(item.english) : spokenWord(joinParts(item.spanish)) }, voice)
+    void sayAnswer({ word: item.word, text: usesOppositeLanguage ? joinParts(item.english) : spokenWord(joinParts(item.spanish)) }, voice)
   }
 
   const report = (item: WordRecord) => ({ english: joinParts(item.english), item, record: objectToPush, globalVolume })

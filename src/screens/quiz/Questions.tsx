@@ -49,7 +49,7 @@ export function Questions(props: ModeProps) {
     const { answer, answerSpanish, answerSpanish2, answerWord } = question
     props.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
     const example = option.which === 'letters' && answerSpanish2 ? `... ${answerSpanish2}` : ''
-    sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : spokenWord(answerSpanish) + example, long: 20 }, voice)
+    void sayAnswer({ word: answerWord, text: props.usesOppositeLanguage ? answer : spokenWord(answerSpanish) + example, long: 20 }, voice)
   }
 
   const checkExamAnswer = (option: WordRecord, isRight: boolean) => {

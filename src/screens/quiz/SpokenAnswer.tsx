@@ -174,7 +174,7 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     if (pause || shown.finished) return
     let isHeard = true
     if (sleeps && muteTts) afterwards.after(3 * attackSpeed, () => moveOn(host, afterwards))
-    else if (sleeps) speakPrompt().then(() => isHeard && setPrompted(true))
+    else if (sleeps) void speakPrompt().then(() => isHeard && setPrompted(true))
     return () => {
       isHeard = false
       if (sleeps) setPrompted(false)
