@@ -22,10 +22,13 @@ it('keeps the capitals of tiles, but for a first word that has none elsewhere', 
 })
 
 it.each([
-  ['Your bicycle is behind you.', 'Ihr'],
-  ['You should stay in bed all day.', 'Sie'],
-  ['She says: ask your father.', 'sie'],
-])('begins the German for "%s" with the tile "%s"', (english, tile) => expect(sentence('German', english)?.shown?.[0]).toBe(tile))
+  ['German', 'Your bicycle is behind you.', 'Ihr'],
+  ['German', 'You should stay in bed all day.', 'Sie'],
+  ['German', 'She says: ask your father.', 'sie'],
+  ['Italian', 'What would you like?', 'Lei'],
+  ['Italian', 'Is she your sister?', undefined],
+])('writes strangers with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
+  expect(sentence(course, english)?.shown?.[0]).toBe(tile))
 
 it('puts the accent of "не было" on its first word', () =>
   expect(sentence('Russian', 'There was no sugar.')?.shown).toEqual(['не́', 'было', 'са́хара.']))

@@ -90,9 +90,11 @@ function textsOf(folder: string): string[] {
   return [...own(words).flatMap(text => (/[?!]/.test(text) ? [] : text.split(', ').map(form => `, ${form}`))), ...own(sentences)]
 }
 
-/** German has a capital for strangers: "Sie" where the other language says "you", and "Ihr" where it says "your". */
-function isPolite(word: string, other: string): boolean {
+/** Strangers have a capital: "Sie" and "Lei" where the other language says "you", and "Ihr" where it says "your". */
+function isPolite(word: string, folder: string, other: string): boolean {
   const [person] = /\b(?:you|yours?|she|her|it|its|they|their)\b/i.exec(other) ?? []
+  if (folder === 'italian') return word === 'Lei' && /^you$/i.test(person ?? '')
+  if (folder !== 'german') return false
   return /^(?:Sie|Ihnen)$/.test(word) ? /^you/i.test(person ?? '') : /^Ihr(?:e[mnrs]?)?$/.test(word) && /^your/i.test(person ?? '')
 }
 
@@ -109,6 +111,6 @@ export function withoutCapital(text: string, { folder }: Language, other: string
     small !== 'no' &&
     small !== 'i' &&
     (stands('[^.!?…]\\s') || ((sometimes.has(small) || !capitalsOf('english').small.has(small)) && stands('(?<!\\p{L})')))
-  const keeps = always.has(small) || isName || (folder === 'german' && isPolite(word, other))
+  const keeps = always.has(small) || isName || isPolite(word, folder, other)
   return word && !keeps ? text.replace(word, word[0]!.toLowerCase() + word.slice(1)) : text
 }
