@@ -119,7 +119,8 @@ export function toOthers(text: string, english: string, language: Language): str
     const said = begun.replace(from.all, form => {
       const key = from.lines.has(form) ? form : form[0]!.toLowerCase() + form.slice(1)
       const line = from.lines.get(key)
-      if (line?.kind === 'verb' && !hasVerb) return form
+      // "Tienes" is said to nobody else, but "tiene" may tell of others.
+      if (line?.kind === 'verb' && !hasVerb && (own > 0 || line.forms[0] === line.forms[1])) return form
       const other = line?.forms.length === 1 ? form : line?.forms[column]
       if (!other) isClear = false
       else if (line?.kind === needed) isDone = true
