@@ -28,7 +28,8 @@ it.each([
   ['Italian', 'What would you like?', 'Lei'],
   ['Italian', 'Is she your sister?', undefined],
 ])('writes strangers with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
-  expect(sentence(course, english)?.shown?.[0]).toBe(tile))
+  expect(sentence(course, english)?.shown?.[0]).toBe(tile),
+)
 
 it('puts the accent of "не было" on its first word', () =>
   expect(sentence('Russian', 'There was no sugar.')?.shown).toEqual(['не́', 'было', 'са́хара.']))
