@@ -6,14 +6,39 @@ import { expect } from 'expect'
 import { until } from '../testServer'
 import { openEmbedded } from './embedded'
 
-it('shortens the journal while the database is used', async () => {
+const random = "select string_agg(md5(random()::text), '') from generate_series(1, 300000)"
+
+async function openNew() {
   const folder = mkdtempSync(join(tmpdir(), 'quillmere-'))
   const store = await openEmbedded(folder)
-  const megabytes = async () => readdirSync(join(folder, 'database/pg_wal')).length
   await store.query('create table copies (copy text)')
-  const random = "select string_agg(md5(random()::text), '') from generate_series(1, 300000)"
+  const end = async () => {
+    await store.close()
+    rmSync(folder, { recursive: true })
+  }
+  return { folder, store, end }
+}
+
+it('gives back the room of long texts that are replaced again and again', async () => {
+  const { store, end } = await openNew()
+  await store.query(`insert into copies ${random}`)
+  const left = async () => {
+    const counts = "select n_dead_tup as count from pg_stat_all_tables where schemaname = 'pg_toast' order by n_dead_tup desc limit 1"
+    return (await store.query<{ count: number }>(counts))[0]!.count
+  }
+  for (let n = 0; n < 6; n++) {
+    await store.query(`update copies set copy = (${random})`)
+    expect(await until(left, count => count < 4_000)).toBeLessThan(4_000)
+  }
+  const [room] = await store.query<{ times: number }>("select pg_total_relation_size('copies') / length(copy)::float8 as times from copies")
+  expect(room!.times).toBeLessThan(4)
+  await end()
+})
+
+it('shortens the journal while the database is used', async () => {
+  const { folder, store, end } = await openNew()
+  const megabytes = async () => readdirSync(join(folder, 'database/pg_wal')).length
   for (let n = 0; n < 5; n++) await store.query(`insert into copies ${random}`)
   expect(await until(megabytes, size => size < 20)).toBeLessThan(20)
-  await store.close()
-  rmSync(folder, { recursive: true })
+  await end()
 })
