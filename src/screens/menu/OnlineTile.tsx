@@ -4,6 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { type ButtonKind, Label, look, Picture, Pulse, SpringWrapper, useLayout } from '../../kit'
 import { Highlight } from '../../kit/buttons/Button'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { asOne } from '../../platform/asOne'
 import { LevelLock } from './LevelLock'
 
@@ -38,6 +39,7 @@ const LOCKED = '#bccdf4'
 export function OnlineTile(props: Props) {
   const { title, text, picture, scene, actor, lockedUntil, opensNext, foot, framed } = props
   const { u } = useLayout()
+  const isDrawn = useDrawn()
   const isPale = !!lockedUntil && !opensNext
   const ink = isPale ? look.ink : look.white
   const icon = <Picture name={picture} size={11.4 * u} style={{ flexShrink: 0, marginVertical: -1.5 * u }} />
@@ -56,6 +58,7 @@ export function OnlineTile(props: Props) {
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'flex-end',
+    backgroundColor: look.tabEdge,
   }
   const words: ViewStyle = { flex: 1, minWidth: 0, justifyContent: 'center', alignItems: framed ? 'center' : 'flex-start' }
   return (
@@ -63,8 +66,12 @@ export function OnlineTile(props: Props) {
       <SpringWrapper onPress={props.onPress} disabled={props.disabled} toValue={0.94} myStyle={face}>
         {!!scene && (
           <View style={pane}>
-            <Picture name={scene} fit="cover" style={StyleSheet.absoluteFill} />
-            <View style={{ marginRight: 6 * u, marginBottom: 0.4 * u }}>{actor}</View>
+            {isDrawn && (
+              <>
+                <Picture name={scene} fit="cover" style={StyleSheet.absoluteFill} />
+                <View style={{ marginRight: 6 * u, marginBottom: 0.4 * u }}>{actor}</View>
+              </>
+            )}
             {isPale && <View style={[StyleSheet.absoluteFill, { backgroundColor: LOCKED, opacity: 0.72 }]} />}
           </View>
         )}
