@@ -27,7 +27,9 @@ it.each([
   ['German', 'She says: ask your father.', 'sie'],
   ['Italian', 'What would you like?', 'Lei'],
   ['Italian', 'Is she your sister?', undefined],
-])('writes strangers with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
+  ['Russian', 'Luna wants to play.', 'Луна́'],
+  ['Russian', 'The moon never sleeps.', 'луна́'],
+])('writes strangers and names with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
   expect(sentence(course, english)?.shown?.[0]).toBe(tile),
 )
 

@@ -1,3 +1,4 @@
+import { romanizeWord } from '../src/questions/romanizer'
 import type { Language } from './courses'
 import { type Line, readLines } from './textFiles'
 
@@ -106,7 +107,9 @@ export function withoutCapital(text: string, { folder }: Language, other: string
   const [word = ''] = /[\p{L}'’]+/u.exec(text) ?? []
   const { always, sometimes } = capitalsOf(folder)
   const small = word.toLowerCase()
-  const stands = (before: string) => new RegExp(`${before}${word}(?!\\p{L})`, 'u').test(other)
+  // "Луна" is the same name.
+  const name = folder === 'russian' ? romanizeWord(word, 'Russian') : word
+  const stands = (before: string) => new RegExp(`${before}${name}(?!\\p{L})`, 'u').test(other)
   const isName =
     small !== 'no' &&
     small !== 'i' &&
