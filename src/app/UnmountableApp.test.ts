@@ -1,5 +1,6 @@
+import { currentAccount } from '../platform/identity'
 import { storage } from '../platform/storage'
-import { testGame } from './testGame'
+import { sentTo, testGame } from './testGame'
 import { signInAnswers, useNewDevice } from './testServer'
 import { GameRoot } from './UnmountableApp'
 
@@ -51,4 +52,19 @@ it('begins with nothing after a reset, and with the old game if the store failed
   expect(await reset(true)).toBe('Ada')
   expect(await reset(false)).toBe('')
   expect(await storage.get('GAME')).toBeUndefined()
+})
+
+it('goes on as whoever has been signed in by another tab meanwhile', async () => {
+  testGame({}, signInAnswers)
+  const before = await currentAccount()
+  expect(before?.displayName).not.toBe('Bo')
+  await storage.set('GAME', JSON.stringify({ username: 'Bo' }))
+  const account = JSON.stringify({ id: '2', refresh: 'of Bo', displayName: 'Bo' })
+  await storage.set('ACCOUNT', account)
+  const root = new GameRoot()
+  void root.takeOver()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(root.game?.state.username).toBe('Bo')
+  expect(new Set(sentTo('token').map(({ refresh }) => refresh))).toEqual(new Set(['of Bo']))
+  expect(await storage.get('ACCOUNT')).toBe(account)
 })

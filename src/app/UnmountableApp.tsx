@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Game, type Root } from '../game/game'
 import { askForStoredGame } from '../game/storedGame'
 import { gameType } from '../kit/texts/fonts'
+import { lookAgain } from '../platform/identity'
 import { Remote, RemoteContext } from '../platform/remote'
 import { soleTab } from '../platform/soleTab'
 import { useTypeface } from '../platform/typeface'
@@ -32,6 +33,7 @@ export class GameRoot implements Root {
   takeOver = async (): Promise<void> => {
     this.stop()
     await soleTab.takeOver(this.leave)
+    lookAgain()
     this.start()
   }
 

@@ -55,6 +55,13 @@ const read = (): Promise<Session | undefined> => {
   })
   return session
 }
+/** Another tab may have signed somebody else in since this one has looked. */
+export function lookAgain(): void {
+  if (isUnkept) return
+  session = undefined
+  held = undefined
+  remembered = undefined
+}
 /** An unreadable text counts as nobody: another account can be signed in over it. */
 const parse = (text?: string) => parseJson(text) as Session | undefined
 
