@@ -19,6 +19,9 @@ export const look = {
   ink: '#2a1a3a',
   white: '#ffffff',
   paper: '#fffdf4',
+  /** Quieter text on paper, and an amount there that is won. */
+  soft: '#4a3d66',
+  won: '#9a4a00',
   /** What can't be pressed now, on its pale ground. */
   quiet: '#4c4670',
   /** Quiet text on blue and navy. */

@@ -44,7 +44,7 @@ function Speaker({ text, more, button, beast }: Large & { beast: string }) {
             {text}
           </Label>
           {typeof more === 'string' ? (
-            <Label size={3.6} color="#4a3d66" style={{ marginTop: 0.6 * u }}>
+            <Label size={3.6} color={look.soft} style={{ marginTop: 0.6 * u }}>
               {more}
             </Label>
           ) : (

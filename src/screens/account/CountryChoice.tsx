@@ -31,7 +31,7 @@ function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
   const current = (
     <View style={{ width: 30 * u, alignItems: 'center', gap: u }}>
       <Flag icon={flag} />
-      <Label weight={900} lines={2} align="center">
+      <Label weight={900} color={look.ink} lines={2} align="center">
         {name}
       </Label>
     </View>

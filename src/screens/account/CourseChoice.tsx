@@ -53,7 +53,7 @@ function CourseChoice(game: Props<typeof fromGame>) {
   if (loadingLogOut) return <ChangingCourse course={target} lines={lines} />
   if (!rows) return <Spinner size={12} />
   return (
-    <ScrollView contentContainerStyle={[styles.list, { rowGap: 1.5 * u, paddingBottom: 2 * u }]}>
+    <ScrollView contentContainerStyle={[styles.list, { rowGap: 1.3 * u, paddingBottom: 2 * u }]}>
       {rows.map(row => (
         <Course key={row.id} row={row} isCurrent={row.id === language} onPress={() => (row.created ? goOn : begin)(row.id)} />
       ))}
@@ -68,33 +68,36 @@ function Course({ row, isCurrent, onPress }: { row: StudyLanguage; isCurrent: bo
   const { id, name, created, grade, questions } = row
   const box: ViewStyle = {
     width: '49.4%',
-    minHeight: 12.2 * u,
+    minHeight: 11.6 * u,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2 * u,
     paddingHorizontal: 2 * u,
-    paddingVertical: 1.2 * u,
+    paddingVertical: u,
   }
   const chosen: ViewStyle = { backgroundColor: look.navy, borderColor: look.yellow, boxShadow: 'none' }
+  const ink = isCurrent ? look.white : look.ink
   const figures = [styles.row, { gap: 0.8 * u }]
   return (
-    <Panel style={[box, isCurrent && chosen]}>
+    <Panel kind="paper" style={[box, isCurrent && chosen]}>
       <CourseFlag course={id} height={6.4} />
       <View style={styles.names}>
-        <Label size={4.3} weight={900} color={isCurrent ? look.gold : look.white} lines={1}>
+        <Label size={4.3} weight={900} color={isCurrent ? look.gold : look.ink} lines={1}>
           {name}
         </Label>
         <View style={[styles.row, { gap: 2.4 * u }]}>
           {grade !== undefined && (
             <View style={figures}>
               <Picture name="icons/graduation-cap" size={3.8 * u} label="Grade" />
-              <Label weight={900}>{String(grade)}</Label>
+              <Label weight={900} color={ink}>
+                {String(grade)}
+              </Label>
             </View>
           )}
           {!!questions && (
             <View style={figures}>
               <Picture name="icons/check" size={3.2 * u} label="Amount Correct" />
-              <Label>{setCommas(questions)}</Label>
+              <Label color={ink}>{setCommas(questions)}</Label>
             </View>
           )}
         </View>

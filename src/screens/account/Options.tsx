@@ -99,7 +99,7 @@ function Volume({ shown, ...slider }: VolumeProps) {
   return (
     <View style={[styles.row, { gap: 4 * u }]}>
       <Slider {...slider} style={styles.slider} />
-      <Label weight={900} color={look.gold} lines={1} style={{ width: 14 * u }}>
+      <Label weight={900} color={look.ink} lines={1} style={{ width: 14 * u }}>
         {shown}
       </Label>
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, TextField, useLayout } from '../../kit'
+import { alert, Button, Label, look, TextField, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { doesUserExist } from '../../requests/players'
 import { Setting } from './Setting'
@@ -35,7 +35,7 @@ function Referrer({ referral, username, server, setCustom, showModal }: Props<ty
     <Setting title="Referrer">
       {referral ? (
         <View style={row}>
-          <Label verbatim size={3.9} weight={800} lines={1} style={styles.wide}>
+          <Label verbatim size={3.9} weight={800} color={look.ink} lines={1} style={styles.wide}>
             {referral}
           </Label>
           <Button text="Profile" onPress={() => showModal('userProfile', { username: referral, back: 'fullGameOptions' })} />

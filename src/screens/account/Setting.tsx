@@ -44,14 +44,14 @@ export function Setting({ title, help, control, children, wide }: SettingProps) 
     padding: 2 * u,
   }
   return (
-    <Panel style={row}>
+    <Panel kind="paper" style={row}>
       {control}
       <View style={[styles.text, { gap: 0.6 * u }]}>
-        <Label size={3.9} weight={900} lines={1}>
+        <Label size={3.9} weight={900} color={look.ink} lines={1}>
           {title}
         </Label>
         {!!help && (
-          <Label size="label" color={look.mist}>
+          <Label size="label" color={look.soft}>
             {help}
           </Label>
         )}
@@ -73,7 +73,7 @@ export function SwitchSetting({ value, onChange, word, ...setting }: SwitchProps
   const course = useContext(CourseContext)
   const control = (
     <Switch value={value} onValueChange={onChange} label={setting.title} style={{ width: 16 * u, alignItems: 'center', gap: 0.8 * u }}>
-      <Label size={3.1} weight={900} lines={1} align="center">
+      <Label size={3.1} weight={900} color={look.ink} lines={1} align="center">
         {word ?? loc(value ? 'switch on' : 'switch off', course)}
       </Label>
     </Switch>

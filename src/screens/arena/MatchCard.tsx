@@ -100,7 +100,7 @@ export function MatchCard({ match, username, isPair, onPress }: Props) {
             <Status key="status" isOpen={!winner} text={interpretStatus(match.status)} />,
             pair(a_won ?? '', ' - ', d_won ?? ''),
             pair(shortPercent(a_percent), '-', shortPercent(d_percent)),
-            <Label key="when" size={3} weight={700} color="#4a3d66" align="center" lines={2}>
+            <Label key="when" size={3} weight={700} color={look.soft} align="center" lines={2}>
               {fromNow(Math.min(-1, match.updated * SECOND - now()))}
             </Label>,
             isPair || match.clan_war ? (

@@ -89,7 +89,7 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
   const { u, responsiveHeight } = useLayout()
   const { name, attack, life, info } = collar
   const row: ViewStyle = { gap: 2.4 * u, paddingVertical: 0.6 * u, paddingHorizontal: 2.4 * u }
-  const mark: ViewStyle = { borderColor: worn ? look.gold : look.ink }
+  const chosen: ViewStyle = { backgroundColor: '#d9f5c8' }
   const box: ViewStyle = {
     width: 8 * u,
     height: 8 * u,
@@ -99,18 +99,22 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
     backgroundColor: look.paper,
   }
   return (
-    <Panel style={[styles.row, row, mark]}>
+    <Panel kind="paper" style={[styles.row, row, worn && chosen]}>
       <SpringWrapper onPress={onPress} role="checkbox" checked={worn} label={name} myStyle={[styles.middle, box]}>
         {worn && <Sign name="check" size={6} color={look.right} />}
       </SpringWrapper>
       <Picture name={getCollarImage(name)} size={responsiveHeight(15.9)} />
-      <Label size="word" weight={900} lines={2} style={styles.name}>
+      <Label size="word" weight={900} color={look.ink} lines={2} style={styles.name}>
         {name}
       </Label>
-      {!!info && <Label style={styles.name}>{info}</Label>}
+      {!!info && (
+        <Label color={look.soft} style={styles.name}>
+          {info}
+        </Label>
+      )}
       <View>
-        <Label size={3.8} weight={900}>{`Atk:  ${attack}`}</Label>
-        <Label size={3.8} weight={900}>{`Life:  ${life}`}</Label>
+        <Label size={3.8} weight={900} color={look.ink}>{`Atk:  ${attack}`}</Label>
+        <Label size={3.8} weight={900} color={look.ink}>{`Life:  ${life}`}</Label>
       </View>
     </Panel>
   )

@@ -69,7 +69,7 @@ function Card({ entry, place, showModal, isInterface }: { entry: HelpEntry; plac
             {bold.trim().replace(/\s*[:：]$/, '')}
           </Label>
         )}
-        <Label verbatim={!isInterface} size={3.5} color="#4a3d66">
+        <Label verbatim={!isInterface} size={3.5} color={look.soft}>
           {text}
           {modalKey && (
             <Label verbatim size={3.5} weight={900} color="#2b59ba" onPress={() => showModal?.(modalKey, modalProps)}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Frame, Label, Panel, Picture, soundPlayer, useLayout } from '../../kit'
+import { Button, Frame, Label, look, Panel, Picture, soundPlayer, useLayout } from '../../kit'
 import { useRemote } from '../../platform/remote'
 import { getLanguage } from '../../rules/texts/courseLanguage'
 import { loc } from '../../rules/texts/loc'
@@ -59,18 +59,18 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
       </Label>
       <View style={[styles.columns, { gap: 1.8 * u }]}>
         {columns.map(({ heading, explanation, label, level, stars, picture, kind }) => (
-          <Panel key={level} style={[styles.column, { gap: u, padding: 1.6 * u }]}>
+          <Panel key={level} kind="paper" style={[styles.column, { gap: u, padding: 1.6 * u }]}>
             <View style={[styles.half, { gap: 1.2 * u }]}>
               <Picture name={picture} size={13 * u} style={styles.picture} />
-              <Label size={4.4} weight={900} align="center">
+              <Label size={4.4} weight={900} color={look.ink} align="center">
                 {text(heading)}
               </Label>
-              <Label size={3.8} align="center">
+              <Label size={3.8} color={look.soft} align="center">
                 {text(explanation)}
               </Label>
             </View>
             <View style={{ alignItems: 'center', gap: 1.2 * u }}>
-              <Label size={3.4} weight={800} lines={1}>
+              <Label size={3.4} weight={800} color={look.ink} lines={1}>
                 {text(label)}
               </Label>
               <Button

@@ -90,7 +90,7 @@ export function Count({ name, value, color, picture, share = 1, size = 5.4 }: Co
       <Label size={size} weight={900} color={look.ink} lines={1}>
         {value}
       </Label>
-      <Label size={2.6} weight={800} color="#4a3d66" lines={1} align="center">
+      <Label size={2.6} weight={800} color={look.soft} lines={1} align="center">
         {name}
       </Label>
     </View>

@@ -69,7 +69,7 @@ function JoinClass({ class: className, username, language, server, setClass, set
   const who = (picture: PictureName, place: number, question: string, answer: string) => (
     <View style={[styles.row, { gap: 1.8 * u }]}>
       <PictureTile name={picture} place={place} />
-      <Label size={3.3} weight={700} color="#4a3d66" style={styles.fill}>
+      <Label size={3.3} weight={700} color={look.soft} style={styles.fill}>
         <Label size={3.7} weight={900} color={look.ink}>
           {question}
         </Label>
@@ -94,7 +94,7 @@ function JoinClass({ class: className, username, language, server, setClass, set
           {benefits.map(benefit => (
             <View key={benefit} style={[styles.row, { gap: 1.1 * u }]}>
               <Sign name="check" size={2.8} color="#3f9a34" outline={false} />
-              <Label size={3} weight={700} color="#4a3d66" lines={1} verbatim style={styles.fill}>
+              <Label size={3} weight={700} color={look.soft} lines={1} verbatim style={styles.fill}>
                 {texts(benefit).replace(/^\s*-\s*/, '')}
               </Label>
             </View>

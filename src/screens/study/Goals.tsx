@@ -149,31 +149,31 @@ type RowProps = {
 
 function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
   const { u } = useLayout()
-  const quiet = isClosed ? 'rgb(193, 193, 193)' : undefined
+  const quiet = isClosed ? look.nothing : undefined
   const coin = getImageSource(goal.bet.type)
   const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 0.6 * u }
   const row: ViewStyle = { ...line, gap: 1.2 * u, minHeight: 10.8 * u, paddingHorizontal: 1.4 * u, zIndex: isPointed ? 1 : undefined }
   return (
-    <Panel style={row}>
+    <Panel kind="paper" style={row}>
       <View style={{ flex: 1, minWidth: 0 }}>
         <View style={{ ...line, gap: 1.2 * u }}>
           <SkillDot skill={goal.skill} />
-          <Label size={3.4} weight={800} color={quiet} lines={1}>
+          <Label size={3.4} weight={800} color={quiet ?? look.ink} lines={1}>
             {goal.name}
           </Label>
         </View>
         <View style={{ ...line, paddingLeft: 4.2 * u }}>
-          <Label size="label" color={quiet ?? look.mist}>
+          <Label size="label" color={quiet ?? look.soft}>
             {'You bet: '}
           </Label>
-          <Label size={3} weight={900} color={quiet}>
+          <Label size={3} weight={900} color={quiet ?? look.ink}>
             {stake}
           </Label>
           <Picture name={coin} size={3.4 * u} />
-          <Label size="label" color={quiet ?? look.mist} style={{ marginLeft: 1.4 * u }}>
+          <Label size="label" color={quiet ?? look.soft} style={{ marginLeft: 1.4 * u }}>
             {'Prize: '}
           </Label>
-          <Label size={3.6} weight={900} color={quiet ?? look.gold}>
+          <Label size={3.6} weight={900} color={quiet ?? look.won}>
             {prizeOf(goal)}
           </Label>
           <Picture name={coin} size={4.2 * u} />
