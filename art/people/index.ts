@@ -118,7 +118,6 @@ export const pictures: Picture[] = [
   ...onMaps('female/characters/lyss', lyss, 'right'),
   ...neighbourPictures,
   standing('ui/library/lys', lyss),
-  standing('ui/library/alex', liam),
   standing('ui/town/lyss', lyss),
   standing('ui/town/liam', liam),
   standing('ui/town/trader', trader),

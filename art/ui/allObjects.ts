@@ -7,3 +7,8 @@ import { travel } from './travel'
 
 /** The small objects, by the names of their pictures. */
 export const allObjects: Drawings = { ...rewards, ...objects, ...study, ...travel, ...signs }
+
+/** Shown only as a part of other pictures. */
+const parts = new Set(['icons/cart', 'icons/gem', 'icons/house'])
+
+export const shownObjects: Drawings = Object.fromEntries(Object.entries(allObjects).filter(([name]) => !parts.has(name)))

@@ -183,7 +183,6 @@ export const homeIcons: Drawings = {
   'ui/home_page/town': object('house'),
   'ui/home_page/map': object('map'),
   'ui/home_page/library-icon': object('books'),
-  'ui/home_page/locked-icon': object('lock'),
   'ui/home_page/trap-and-explore-icon': trapAndExplore,
   'ui/home_page/weekly-events': events,
   'ui/home_page/clan-wars': clans,
@@ -193,6 +192,4 @@ export const homeIcons: Drawings = {
   'ui/home_page/institution-icon-locked': school({ wall: '#c3c8da', roof: '#8d93ad', door: '#6d7391', glass: '#dfe4f2' }),
   'ui/home_page/brightway_road': road,
   'ui/trophy': object('trophy'),
-  'ui/brightway/pass': object('scroll'),
-  'ui/brightway/free': object('gift'),
 }

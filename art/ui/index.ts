@@ -1,5 +1,5 @@
 import { contactSheet, type Picture, type Sheet, svg } from '../drawing'
-import { allObjects } from './allObjects'
+import { shownObjects } from './allObjects'
 import { banners } from './banners'
 import { collars } from './collars'
 import { frames } from './frames'
@@ -13,7 +13,7 @@ import { street } from './street'
 import { thoughts } from './thoughts'
 import { iconPictures } from './tools'
 
-const icons = iconPictures({ ...allObjects, ...homeIcons, ...rarities, ...collars })
+const icons = iconPictures({ ...shownObjects, ...homeIcons, ...rarities, ...collars })
 const standards = iconPictures(banners, 256)
 const feelings = iconPictures({ ...moods, ...thoughts })
 

@@ -1,7 +1,6 @@
 import {
   curve,
   ellipse,
-  ink,
   intersect,
   type Layer,
   mix,
@@ -55,13 +54,6 @@ const tab = (name: string, active: boolean, width = 320, height = 88): Picture =
     on.fill(shape(active ? 6 : 3), active ? '#fffdf4' : '#3366c9')
   })
 
-const bar = (name: string, colour: string): Picture =>
-  sizedPicture(name, 256, 40, on => {
-    on.fill(rectangle(0, 0, 256, 40), colour)
-      .fill(rectangle(0, 24, 256, 16), shaded(colour, 0.16))
-      .fill(rectangle(0, 6, 256, 6), mix(colour, '#ffffff', 0.55))
-  })
-
 const pill = (name: string, width: number, height: number, colour = '#1c2f6b'): Picture =>
   sizedPicture(name, width, height, on => {
     const shape = rectangle(5, 5, width - 10, height - 10, height / 2)
@@ -92,10 +84,6 @@ const disc = (name: string, colour: Colour, draw?: (on: Layer) => void, size = 1
 const white = (on: Layer, shape: Shape) => on.inked(shape, '#ffffff', 5)
 
 const backArrow = (on: Layer) => white(on, polygon([54, 26], [22, 58], [54, 90], [54, 71], [100, 71], [100, 45], [54, 45]))
-const cross = (on: Layer) => {
-  for (const width of [26, 15])
-    for (const line of [stroke([44, 40], [84, 80]), stroke([84, 40], [44, 80])]) on.line(line, width, width > 20 ? ink : '#ffffff')
-}
 const exclamation = (on: Layer) => {
   white(
     on,
@@ -113,38 +101,6 @@ const question = (on: Layer) => {
   on.line(hook, 25).line(hook, 14, '#ffffff')
   white(on, ellipse(64, 91, 8))
 }
-const lines = (on: Layer) => {
-  for (const y of [31, 52, 73]) white(on, rectangle(32, y, 64, 13, 3))
-}
-const pause = (on: Layer) => {
-  for (const x of [40, 70]) white(on, rectangle(x, 32, 18, 54, 4))
-}
-
-/** The large tiles of the online modes: the same colours at half the pace of a button, with faint rays. */
-const tile = (name: string, colour: Colour, mirrored = false, width = 480, height = 220): Picture =>
-  sizedPicture(name, width, height, on => {
-    plate(on, 6, 6, width - 12, height - 12, colours[colour], 30)
-    const face = rectangle(6, 12, width - 12, height - 32, 28)
-    const from = mirrored ? 24 : width - 24
-    for (let i = 0; i < 7; i++) {
-      const [a, b] = [i * 15 - 2, i * 15 + 5].map(degrees => ((degrees + 90) * Math.PI) / 180) as [number, number]
-      const side = mirrored ? -1 : 1
-      const ray = polygon(
-        [from, 20],
-        [from + Math.cos(a) * 700 * side, 20 + Math.sin(a) * 700],
-        [from + Math.cos(b) * 700 * side, 20 + Math.sin(b) * 700],
-      )
-      on.fill(intersect(ray, face), '#ffffff', 0.1)
-    }
-  })
-
-/** A tag that hangs from a tile's upper edge; the bevelled side points to the middle of the screen. */
-const tag = (name: string, mirrored: boolean): Picture =>
-  sizedPicture(name, 320, 56, on => {
-    const shape = mirrored ? polygon([26, 5], [315, 5], [315, 51], [6, 51]) : polygon([5, 5], [294, 5], [314, 51], [5, 51])
-    on.inked(shape, '#d8362f', 4)
-    on.fill(intersect(shape, rectangle(0, 34, 320, 30)), shaded('#d8362f', 0.18))
-  })
 
 /** A ribbon for a title, with an end on each side. */
 const titlePlate = (name: string, colour: string): Picture =>
@@ -171,83 +127,21 @@ const titlePlate = (name: string, colour: string): Picture =>
     for (const x of [58, 326]) on.fill(ellipse(x, 42, 6), '#ffcf5a')
   })
 
-const buttons: readonly (readonly [name: string, colour: Colour, width?: number, height?: number])[] = [
-  ['beginner-button', 'green'],
-  ['intermediate-button', 'blue'],
-  ['advanced-button', 'red'],
-  ['begin-button-blue', 'blue'],
-  ['attack-button', 'orange'],
-  ['sell-button', 'orange'],
-  ['long-green', 'green', 448],
-  ['small-green', 'green', 208],
-  ['small-red', 'red', 208],
-  ['buy-and-sell-collars-button', 'blue'],
-  ['match-list-button', 'blue'],
-  ['league-class-button-active', 'blue'],
-  ['league-class-button-inactive', 'deep'],
-  ['your-class-button', 'blue'],
-  ['top-100-students-icon', 'deep'],
-  ['feed-button-inactive', 'grey'],
-  ['add-point-button', 'purple'],
-]
+const buttons: readonly (readonly [name: string, colour: Colour, width?: number, height?: number])[] = []
 
-const tabs: readonly (readonly [name: string, width: number])[] = [
-  ['global-button', 320],
-  ['long-tab', 480],
-  ['large-button', 400],
-  ['middle-tab', 280],
-]
+const tabs: readonly (readonly [name: string, width: number])[] = []
 
 export const plates: Picture[] = [
   ...buttons.map(([name, colour, width, height]) => button(`ui/buttons/${name}`, colour, width, height)),
   ...tabs.flatMap(([name, width]) => [tab(`ui/buttons/${name}-active`, true, width), tab(`ui/buttons/${name}-inactive`, false, width)]),
-  disc('ui/buttons/round-button-green', 'green'),
   disc('ui/buttons/exclamation-circle', 'red', exclamation),
-  sign('ui/buttons/back-button', 'blue', backArrow),
   sign('ui/vocab/back-button', 'blue', backArrow),
-  sign('ui/home_page/menu-button', 'blue', lines),
   sign('ui/home_page/question-button', 'blue', question),
-  sign('ui/battle/pause-button', 'blue', pause),
-  disc('ui/icons/close-button', 'red', cross),
-  disc('ui/icons/x-button', 'red', cross),
-  button('ui/greenButton', 'green', 448),
-  button('ui/gameBotton', 'blue', 384),
-  button('ui/home_page/rankings-button', 'orange'),
-  button('ui/vocab/category-tab', 'deep'),
-  button('ui/vocab/all-bw-tab', 'purple'),
-  button('ui/vocab/percent-button-green', 'green', 192),
-  button('ui/vocab/percent-button-yellow', 'gold', 192),
-  button('ui/vocab/percent-button-red', 'red', 192),
-  bar('ui/home_page/questions-bar-meter', '#ffc83d'),
-  bar('ui/brightway/next-reward-progress', '#5fd052'),
-  bar('ui/bars/fill-gold', '#ffc83d'),
-  bar('ui/bars/fill-green', '#5fd052'),
-  bar('ui/bars/fill-purple', '#7b55ee'),
-  pill('ui/bars/trough', 320, 56),
-  pill('ui/home_page/name-bar', 640, 72),
-  pill('ui/home_page/point-bar', 256, 72),
-  pill('ui/home_page/beast-name', 384, 72),
   pill('ui/battle/response-time', 320, 72),
   pill('ui/battle/response-attack', 320, 72, '#3f7a35'),
-  disc('ui/battle/streak', 'blue', undefined, 160),
-  box('ui/home_page/level', '#3366c9', '#5f8ee6'),
   box('ui/cabin/selected-box', '#fff3c2', '#ffc83d'),
   box('ui/cabin/unselected-box', '#3b62b8', '#234a9c'),
   box('ui/cabin/main-beast-box', '#6f9cf0', '#3fa7f5'),
-  box('ui/brightway/box', '#fffdf4', '#a7b0d6'),
-  box('ui/brightway/box-special', '#efe6ff', '#7b55ee'),
-  tile('ui/home_page/mode-3', 'deep', true),
-  tile('ui/home_page/library-mode-flip', 'blue', true),
-  tile('ui/home_page/mode-2', 'purple'),
-  tile('ui/home_page/library-mode', 'orange'),
-  tile('ui/home_page/mode-5', 'deep'),
-  tile('ui/home_page/mode-locked-1', 'grey'),
-  tile('ui/home_page/mode-locked-2', 'grey', true),
-  tile('ui/home_page/mode-5-locked', 'grey'),
-  tile('ui/home_page/battle-online-locked', 'grey', true),
-  tile('ui/home_page/institution-locked', 'grey'),
-  tag('ui/home_page/locked-notification-1', false),
-  tag('ui/home_page/locked-notification-2', true),
   titlePlate('ui/titles/blue1', '#3f8fe8'),
   titlePlate('ui/titles/green1', '#57b84a'),
   titlePlate('ui/titles/red1', '#e5483f'),

@@ -204,11 +204,6 @@ const explore: Drawing = on => {
   on.fill(turned(ellipse(121, 56, 3, 10), -38, 64, 64), '#ffffff', 0.85)
 }
 
-const xp: Drawing = on => {
-  body(on, ellipse(64, 64, 54), '#e5483f', { shadow: [7, 8] })
-  on.line(stroke([25, 54], [37, 33], [58, 23]), 5, '#ff9a8f')
-}
-
 const gift: Drawing = on => {
   body(on, rectangle(18, 56, 92, 60, 6), '#e5483f', { marks: [[rectangle(54, 50, 20, 80), gold]] })
   body(on, rectangle(10, 38, 108, 24, 6), '#f26a55', { shadow: [5, 6], marks: [[rectangle(52, 30, 24, 40), '#ffd65c']] })
@@ -347,7 +342,6 @@ export const rewards: Drawings = {
   'icons/super_chest': chest({ wood: '#7b4fe0', metal: '#ffcf5a' }),
   'icons/attack_extra': extraAttack,
   'icons/explore': explore,
-  'icons/xp': xp,
   'icons/gift': gift,
   'icons/bw-point': seasonPoint,
   'icons/hero_gem': gem({ main: '#f0529a', light: '#ff9cca', dark: '#a82a78' }),
@@ -360,5 +354,4 @@ export const rewards: Drawings = {
   'icons/medal-silver': medal('#cfd8e8', '#e5483f'),
   'icons/medal-bronze': medal('#d98f55', '#e5483f'),
   'icons/star': oneStar,
-  'icons/star-empty': on => body(on, rewardStar, '#5b6db3', { shadow: [7, 8], rim: 0 }),
 }

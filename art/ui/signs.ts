@@ -125,12 +125,6 @@ const warning: Drawing = on => {
   on.line(stroke([64, 46], [64, 76]), 13).fill(ellipse(64, 98, 7.5), ink)
 }
 
-const question: Drawing = on => {
-  const hook = stroke([38, 42], [46, 22], [72, 18], [90, 36], [80, 58], [65, 68], [64, 82])
-  on.line(hook, 31).line(hook, 21, '#ffffff')
-  body(on, ellipse(64, 110, 11.5), '#ffffff', { shadow: [3, 4] })
-}
-
 const share: Drawing = on => {
   body(
     on,
@@ -265,11 +259,8 @@ export const signs: Drawings = {
     ]),
     '#5fd052',
   ),
-  'icons/cross': sign(unite(bar(45), bar(-45)), red),
   'icons/plus': sign(unite(bar(0), bar(90)), '#5fd052'),
-  'icons/minus': sign(bar(0), red),
   'icons/warning': warning,
-  'icons/question': question,
   'icons/share': share,
   'icons/hand': hand,
   'icons/icon-challenge': challenge,
