@@ -34,9 +34,24 @@ const inChromium = (...options) =>
     ? walk(...options)
     : { passed: false, text: 'Chromium is missing. Install it (on Debian: apt-get install chromium) or name it in CHROMIUM.' }
 
+/** Several programs side by side are one check. */
+async function runAll(...programs) {
+  const failed = (await Promise.all(programs.map(options => run(options)))).filter(({ passed }) => !passed)
+  return { passed: !failed.length, text: [...new Set(failed.map(({ text }) => text))].join('\n') }
+}
+
+/** Files, exports and libraries that nothing uses, and those that only tests do. */
+const knip = [bin('knip/bin/knip.js'), '--no-progress', '--no-config-hints']
+
 const checks = {
   types: () => run([bin('typescript/bin/tsc'), '--noEmit']),
-  style: () => run([bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.']),
+  style: () =>
+    runAll(
+      [bin('@biomejs/biome/bin/biome'), 'check', '--error-on-warnings', '.'],
+      knip,
+      [...knip, '--production'],
+      ['--import', 'tsx', 'scripts/unused/index.ts'],
+    ),
   texts: () => run(['--import', 'tsx', 'scripts/texts/index.ts']),
   walks: () => inChromium([`--testPathIgnorePatterns=${otherBrowsers}`], 'dist'),
   phonePage: () => inChromium(phoneWalks, 'out/phonePage', { isSmall: false, EXPO_PUBLIC_PHONE_FILES: 'android' }),

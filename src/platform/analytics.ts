@@ -6,7 +6,7 @@ type AnalyticsReceiver = {
 
 let receiver: AnalyticsReceiver | undefined
 
-/** Names the service that counts events. Without one nothing is counted, and nothing leaves the device. */
+/** Names the service that counts events. Without one nothing is counted, and nothing leaves the device. @public */
 export const setAnalyticsReceiver = (to?: AnalyticsReceiver): void => {
   receiver = to
 }

@@ -30,7 +30,7 @@ export function makeSentence(spanish: unknown, english: unknown, studyOnly: bool
   }
 }
 
-/** Each text once, filled up to `wanted` from the other side of a sentence, its last text first. */
+/** Each text once, filled up to `wanted` from the other side of a sentence, its last text first. @public */
 export function eliminateDuplicates(texts: readonly string[], { englishArray }: SentenceTexts, wanted = 0): unknown[] {
   const distinct = [...new Set(texts)]
   return [...distinct, ...[...englishArray].reverse().slice(0, Math.max(0, wanted - distinct.length))]

@@ -67,7 +67,6 @@ export class Session {
   showFullScreenImage: ReactNode = false
   doNotNavigate = false
   playing?: 'song' | 'battleSong' | 'bosses' = undefined
-  setBookNull = false
   chooseTileIndex = 0
   assetLevel = 1
   assetIndex?: number = undefined
@@ -133,7 +132,6 @@ export class Session {
   lastBrightwayType?: Partial<StudyCategory> & Record<string, unknown> = undefined
   vocabTab?: number = undefined
   totalItems?: number = undefined
-  currentBook?: BookRecord = undefined
   libraryTranslationBox = true
 
   // The running battle
@@ -163,7 +161,6 @@ export class Session {
   lastAnswerEnglish?: string = undefined
   incorrectArray: WrongAnswer[] = []
   animationArray: unknown[] = []
-  arrayOfLoaded: unknown[] = []
   isTraining = false
   /** The vocabulary that the battle is fought with: "Last Seen", "Worst" … */
   battleMode?: string | null = undefined
@@ -187,8 +184,6 @@ export class Session {
 
   // Points and badges
   beastDex = 0
-  brightwayPointsGoal = 100
-  pointsAdded = 0
   differencePoints = 0
   blink = 0
   animateTournaments = false

@@ -128,11 +128,3 @@ export function organizeIncorrectHistory(game: Game): void {
     },
   })
 }
-
-/** Brings the counters of answers and of the best streak up to the player's totals. */
-export function setHighest(game: Game): void {
-  const { achievements, longestStreak, questionsAnsweredCorrectly, questionsAnsweredIncorrectly } = game.state
-  const totals = Object.entries({ longestStreak, questionsAnsweredCorrectly, questionsAnsweredIncorrectly })
-  const raised = totals.map(([name, total]) => [name, Math.max(total, achievements[name] ?? 0)])
-  game.update({ achievements: { ...achievements, ...Object.fromEntries(raised) } })
-}

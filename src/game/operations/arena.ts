@@ -168,6 +168,7 @@ const dropDefense = (game: Game, list: DefenseList, id: MatchRecord['id']): void
 export function removeDefense(game: Game, id: string): void {
   for (const list of ['arenaDefenses', 'evenArenaDefenses', 'warDefenses', 'tournamentDefenses'] as const) dropDefense(game, list, id)
 }
+/** A challenge that the player has dropped. @public */
 export const removeArenaDefense = (game: Game, id: string): void => dropDefense(game, 'arenaDefenses', id)
 export const removeWarDefense = (game: Game, id: string): void => dropDefense(game, 'warDefenses', id)
 export const removeTournamentDefense = (game: Game, id: string): void => dropDefense(game, 'tournamentDefenses', id)

@@ -59,7 +59,7 @@ export const setDifficulty = (game: Game, difficulty: number): void => game.upda
 export const setStudyDifficulty = (game: Game, studyDifficulty: number): void => game.update({ studyDifficulty })
 export const matchResetAdd = (game: Game): void => game.write({ matchResetCount: game.state.matchResetCount + 1 })
 
-/** Offers a reward for watching an ad. `whichCollected` names the flag that is set with it. No ad follows a battle. */
+/** Offers a reward for watching an ad. `whichCollected` names the flag that is set with it. No ad follows a battle. @public */
 export function showAd(game: Game, type: string, reward?: RewardItem, whichCollected?: string): void {
   if (type === 'win' || type === 'lose') return
   game.update({

@@ -167,7 +167,7 @@ export function setNextSlot(game: Game): void {
   if (beast) game.update({ [slot]: copy(beast) })
 }
 
-/** The level at which a player's beasts count for opponents; `capped` keeps it just short of the top. */
+/** The level at which a player's beasts count for opponents; `capped` keeps it just short of the top. @public */
 export const getHighestRatedBeast = (_game: Game, beasts: readonly (BeastRecord | null | false)[], capped = false): number =>
   getHighestLevel(beasts, capped)
 
@@ -199,7 +199,7 @@ export function setCollar(game: Game, collar: CollarRecord, place?: number): voi
   game._hideModal()
 }
 
-/** Sells a collar that no beast wears. */
+/** Sells a collar that no beast wears. @public */
 export function sellCollar(game: Game, id: CollarRecord['id']): void {
   const { state } = game
   const sold = state.collars.find(collar => collar.id === id)
@@ -208,7 +208,3 @@ export function sellCollar(game: Game, id: CollarRecord['id']): void {
   game.setAchievements('collarsSold')
   soundPlayer.playPoint(undefined, game.remote.value.globalVolume)
 }
-
-/** Notes how large the main beast is drawn. */
-export const setImageDimensions = (game: Game, height: number, width: number): void =>
-  game.write({ curBeast: { ...game.state.curBeast, height, width } })

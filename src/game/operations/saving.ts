@@ -210,6 +210,7 @@ export async function resetGame(game: Game): Promise<void> {
   await game.root.unmountApp()
 }
 
+/** Asks before everything is forgotten. @public */
 export function resetAlert(game: Game): void {
   alert('Completely Reset Game', 'Are you sure you want to wipe all data and start from the beginning?', [
     { text: 'NO' },

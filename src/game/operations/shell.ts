@@ -5,7 +5,7 @@ import { analytics } from '../../platform/analytics'
 import { getInitialLink } from '../../platform/links'
 import { programVersion } from '../../platform/programVersion'
 import { now, SECOND } from '../../rules/clock'
-import type { BookRecord, WordRecord } from '../../rules/course/courseRecords'
+import type { WordRecord } from '../../rules/course/courseRecords'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { isTitleShown } from '../../state/ceremonies'
@@ -101,7 +101,7 @@ export function setShowAwardsModal(game: Game, text: string, delay = 0): void {
   game.after(delay + AWARD_SHOWN, () => game.update({ showAwardsModal: false }))
 }
 
-/** The same for the line on points under it. */
+/** The same for the line on points under it. @public */
 export function setPointsAwardsModal(game: Game, text: string, delay = 0): void {
   game.after(delay, () => game.update({ pointsAwardsModal: text }))
   game.after(delay + AWARD_SHOWN, () => game.update({ pointsAwardsModal: false }))
@@ -136,7 +136,6 @@ export function setPause(game: Game, pause: boolean, pauseTime = 0): void {
 }
 
 export const toggleSleepMode = (game: Game): void => game.update({ sleepMode: !game.state.sleepMode })
-export const setCurrentBook = (game: Game, currentBook?: BookRecord): void => game.update({ currentBook })
 export const setExamStarted = (game: Game, examStarted: boolean): void => game.update({ examStarted })
 export const setShowFullScreenImage = (game: Game, showFullScreenImage: State['showFullScreenImage']): void =>
   game.update({ showFullScreenImage })
@@ -158,6 +157,7 @@ export function setOppositeLanguage(game: Game, usesOppositeLanguage: boolean, v
   game.saveGame()
 }
 
+/** Changes several fields and saves, with the sound of a gain. @public */
 export function setCustomState(game: Game, change: Partial<State>): void {
   game.update(change as State)
   game.saveGame()

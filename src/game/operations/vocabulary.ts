@@ -67,13 +67,6 @@ export function checkToShowSkillLevelModal(game: Game): void {
   if (questionsAnsweredCorrectly + questionsAnsweredIncorrectly >= EASIER.answers && isWeak) game.showModal('changeSkillLevel')
 }
 
-export function setAllVocabActive(game: Game): void {
-  const allVocabActive = !game.state.allVocabActive
-  game.update({ allVocabActive })
-  if (allVocabActive) game.saveGame()
-  else game.setHiddenGrade(KEEP_HIDDEN_GRADE)
-}
-
 /** Chooses between coins and points as the store's daily gift. */
 export function setAllVocabRewards(game: Game): void {
   game.update({ allVocabRewards: !game.state.allVocabRewards })

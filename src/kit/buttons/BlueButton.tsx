@@ -70,7 +70,7 @@ type CustomButtonProps = {
   sound?: string
 }
 
-/** A button with gold letters. */
+/** A button with gold letters. @public */
 export function CustomButton({ buttonText, textStyle, myStyle, onPress, sound }: CustomButtonProps) {
   const { u } = useLayout()
   const box: ViewStyle = {

@@ -15,7 +15,7 @@ export const Coin = ({ height, style }: { height: number; style?: StyleProp<View
   <Picture name="icons/coins" style={[{ width: height, height }, style]} />
 )
 
-/** A white disc with a black cross: a picture only. */
+/** A white disc with a black cross: a picture only. @public */
 export const Close = ({ height }: { height: number }) => (
   <Vector
     box={[0, 0, 24, 24]}

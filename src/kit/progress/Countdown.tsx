@@ -17,7 +17,7 @@ type Props = {
   timeLabelStyle?: StyleProp<TextStyle>
 }
 
-/** Counts down to zero once. For a fresh countdown draw a new one, with another `key`. */
+/** Counts down to zero once. For a fresh countdown draw a new one, with another `key`. @public */
 export function Countdown({ seconds, isCustom, onFinish, style, digitStyle, digitTxtStyle, timeLabelStyle }: Props) {
   const { u, responsiveWidth } = useLayout()
   const left = useOneCount(seconds, onFinish)

@@ -118,7 +118,7 @@ const signs: Readonly<Record<string, string>> = {
   9: 'aquarius',
 }
 
-/** A beast's zodiac sign hangs on the last character of its id. */
+/** A beast's zodiac sign hangs on the last character of its id. @public */
 export const getSign = (id: BeastRecord['id'] | null | undefined, size?: number): Emoji =>
   getEmoji(id ? (lookUp(signs, String(id).slice(-1)) ?? 'pisces') : 'scorpius', size)
 

@@ -166,7 +166,7 @@ export function didCompleteAllAttacks(members: readonly BossesMemberRow[], usern
 
 // ---------------------------------------------------------------- time
 
-/** Seconds until then; `otherwise` for a time that is missing or over. */
+/** Seconds until then; `otherwise` for a time that is missing or over. @public */
 export function makeSeconds(time: ServerTime | null | undefined, otherwise = 10): number {
   const seconds = time ? (Number(time) - now()) / SECOND : -1
   return seconds < 0 ? otherwise : Math.round(seconds)

@@ -60,7 +60,7 @@ export function rankMembers(members: readonly LeagueMemberRow[]): LeagueMemberRo
   })
 }
 
-/** The place of a user in a sorted list, as "5th"; the empty text if the user isn't there. */
+/** The place of a user in a sorted list, as "5th"; the empty text if the user isn't there. @public */
 export const getUserRank = (rows: readonly { username: string; rank?: number }[], username: string): string =>
   getUserRankWithSuffix(rows, username).string ?? ''
 

@@ -107,4 +107,5 @@ export function getHeatNumber<Name>(name: Name): Name | string {
   return name.split(' - ')[1] ?? name
 }
 
+/** Seconds until a race begins; 0 once it has. @public */
 export const secondsUntilRun = (time?: number | null): number => (time ? Math.max(0, Math.round((time - timeNow()) / SECOND)) : 0)

@@ -9,4 +9,5 @@ const mapTable: Readonly<Record<string, StoredMap>> = { ...outdoorMaps, ...inter
 /** A map by its name, or an empty field where none bears it. Every call gives a new copy, which the caller may change. */
 export const getMap = (name: string): MapRecord => openMap(lookUp(mapTable, name) ?? outdoorMaps.base)
 
+/** @internal Tests look at every map. */
 export const mapNames: readonly string[] = Object.keys(mapTable)
