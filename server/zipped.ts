@@ -3,7 +3,9 @@ import { constants, gzip, gzipSync } from 'node:zlib'
 import type { FastifyReply, FastifyRequest } from 'fastify'
 
 /** An answer that is the same for everybody, compressed once. */
-export class Zipped {
+export class Zipped<Content = unknown> {
+  /** What the JSON in it tells. */
+  declare readonly content?: Content
   readonly plain: Buffer
   private gzip?: Buffer
   constructor(

@@ -28,7 +28,7 @@ const HARDEST_HIT = 4
 const LONGEST_QUESTION = 12_000
 
 /** What an attacker has answered, as text, if a defender can be asked the same and the beast can have hit so hard. */
-export function readAnswers(answers: AnswerRecord[], { arena, record }: Pick<Battle, 'arena' | 'record'>): string {
+export function readAnswers(answers: readonly AnswerRecord[], { arena, record }: Pick<Battle, 'arena' | 'record'>): string {
   const { a_attack, clan_war, tournament_key, challenge, practice } = record
   const kind = { clan_war, tournament_key, challenge, practice, evenArena: arena === 'even', classArena: arena === 'class' }
   const areAsked = answers.length <= getAttackLength(kind)

@@ -44,7 +44,7 @@ const needed = {
   d_life: positive,
 }
 const possible = {
-  a_beast_wins: { ...count, nullable: true },
+  a_beast_wins: { ...count, nullable: true } as const,
   practice: { enum: ['even', 'normal', null] },
   expiration: textOrNull,
   clan_war: textOrNull,
@@ -55,7 +55,11 @@ const possible = {
   tournament_timestamp: numberOrNull,
   tournament_round: numberOrNull,
 }
-const battle = claimed<SentBattle>({ type: 'object', properties: { ...needed, ...possible }, required: Object.keys(needed) })
+const battle = claimed<SentBattle & { id_token?: string }>({
+  type: 'object',
+  properties: { ...needed, ...possible },
+  required: Object.keys(needed),
+})
 
 /** What the game says of a battle; it sends more, the token among it. */
 const readBattle = (sent: SentBattle): SentBattle => ({
@@ -70,6 +74,7 @@ export const submitStartAttack = request(
     body: { language: course, evenArena: optional(anything), isClass: optional(anything), battle },
     limit: adds(120, 100),
     tokenIn: 'battle',
+    more: ['usernames', 'isPractice', 'clan_war', 'tournament_key'],
   },
   async ({ body: { language, evenArena, isClass, battle }, player, store, settings, now }) =>
     store.tx(async inner => {
@@ -109,10 +114,11 @@ export const submitAttack = request(
     who: 'player',
     body: {
       battleId: name,
-      arenaQuestions: claimed<AnswerRecord[]>({ type: 'array', items: answer, minItems: 1, maxItems: MOST_QUESTIONS }),
+      arenaQuestions: claimed<readonly AnswerRecord[]>({ type: 'array', items: answer, minItems: 1, maxItems: MOST_QUESTIONS }),
       a_message: optional(text),
     },
     limit: adds(120, 300),
+    more: ['usernames', 'timestamp', 'evenArena', 'isClass', 'isPractice', 'clan_war', 'tournament_key'],
   },
   async ({ body: { battleId, arenaQuestions, a_message = '' }, player, store, now }) =>
     store.tx(async inner => {
@@ -149,6 +155,7 @@ export const submitStartDefense = request(
       d_beast_wins: optional({ ...count, nullable: true }),
     },
     limit: changes(),
+    more: ['timestamp', 'evenArena', 'isClass', 'isPractice'],
   },
   async ({ body: { battleId, d_level, d_attack, d_life, d_img, d_beast_wins }, player, store, now }) =>
     store.tx(async inner => {
@@ -178,6 +185,31 @@ export const submitDefense = request(
       results: { type: 'string', maxLength: 50_000 },
     },
     limit: adds(120, 200),
+    more: [
+      'winner',
+      'winnerRating',
+      'winnerMmr',
+      'winnerBeast',
+      'loser',
+      'loserRating',
+      'loserMmr',
+      'loserBeast',
+      'timestamp',
+      'a_username',
+      'd_username',
+      'evenArena',
+      'isClass',
+      'clan_war',
+      'isPractice',
+      'challenge',
+      'challenge_name',
+      'class_name',
+      'previousType',
+      'tournament_key',
+      'tournament',
+      'tournament_timestamp',
+      'tournament_round',
+    ],
   },
   async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
     store.tx(async inner => {

@@ -30,6 +30,7 @@ export const getArenaDefenses = request(
     who: 'player',
     body: { language: course, evenArena: flag, dataToUpdate: claimed<Partial<PlayerSnapshot>>({ type: 'object' }) },
     limit: changes(1200, 100),
+    more: ['currentDate', 'v2', 'isInClass', 'v3', 'version'],
   },
   async ({ body: { language, evenArena, dataToUpdate }, player, store, settings, now }) => {
     const beast = readBeast(dataToUpdate.curBeast)
@@ -44,7 +45,8 @@ export const getArenaDefenses = request(
     await bringOwnMatchAttacks({ store, settings }, language, player.key, now)
     const { defenses, evenDefenses } = await openDefenses(store, player.key, language, now)
     const leaders = await leaderRows(store, player, language, now)
-    return [defenses, ...(evenArena ? [evenDefenses] : []), leaders, raceSchedule(now, settings)]
+    const schedule = raceSchedule(now, settings)
+    return evenArena ? [defenses, evenDefenses, leaders, schedule] : [defenses, leaders, schedule]
   },
 )
 

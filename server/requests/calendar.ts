@@ -5,11 +5,15 @@ import { reads } from './limits'
 import { request } from './request'
 
 /** The running event and the one before. */
-export const getWeeklyEvent = request('get-weekly-event', { who: 'account', body: {}, limit: reads }, async ({ now }) =>
-  weeklyEventsAt(now),
+export const getWeeklyEvent = request(
+  'get-weekly-event',
+  { who: 'account', body: {}, limit: reads, more: ['currentDate'] },
+  async ({ now }) => weeklyEventsAt(now),
 )
-export const getMonthlyEvent = request('get-monthly-event', { who: 'account', body: {}, limit: reads }, async ({ now }) =>
-  monthlyEventsAt(now),
+export const getMonthlyEvent = request(
+  'get-monthly-event',
+  { who: 'account', body: {}, limit: reads, more: ['currentDate'] },
+  async ({ now }) => monthlyEventsAt(now),
 )
 
 /** By so much a device's clock may be ahead: to its player the season is over already. */

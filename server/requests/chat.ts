@@ -15,7 +15,7 @@ import { request } from './request'
 /** The rooms of the player's own class and clan, whatever the game names, then everybody's, the news and the practice room. */
 export const getMessagesWithClan = request(
   'get-messages-with-clan',
-  { who: 'player', body: { language: course }, limit: reads },
+  { who: 'player', body: { language: course }, limit: reads, more: ['className', 'clanName'] },
   async ({ body, player, ...context }) => {
     const { language } = body
     const ownClass = await classOf(context.store, player.key, language)
@@ -85,7 +85,7 @@ export const postMessage = request(
     },
     // The game itself waits between two posts, for some seconds in the clan's room.
     limit: adds(30, 20, { within: MINUTE }),
-    more: ['timestamp'],
+    more: ['timestamp', 'class_name', 'clan'],
   },
   async ({ body, player, store, now }) => {
     const { language, message, current_beast, timestamp } = body
@@ -118,7 +118,12 @@ export const postMessage = request(
 /** Counts once for each player, and in the event of the likes for whoever has written the message. */
 export const likeChatMessage = request(
   'like-chat-message',
-  { who: 'player', body: { language: course, id: { type: ['string', 'integer'], maxLength: 320 } }, limit: adds(1200, 5) },
+  {
+    who: 'player',
+    body: { language: course, id: { type: ['string', 'integer'], maxLength: 320 } },
+    limit: adds(1200, 5),
+    more: ['author', 'isPractice'],
+  },
   async ({ body: { language, id }, player, store, now }) =>
     store.tx(async inner => {
       const author = (await findAuthor(inner, player, language, String(id), now)) ?? refuse(404)
@@ -139,6 +144,7 @@ export const postNews = request(
     who: 'player',
     body: { language: course, message: text, image_url: text, category: { type: 'string', maxLength: 100 } },
     limit: adds(10, 20, { within: DAY }),
+    more: ['server'],
   },
   async ({ body: { language, message, image_url, category }, player, store, now }) => {
     const post = { message, image_url, category, posted_by: player.username }

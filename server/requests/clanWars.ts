@@ -124,7 +124,7 @@ async function runningWars({ store, settings }: Place, language: string, now: nu
 
 export const getCurrentWars = request(
   'get-current-wars',
-  { who: 'player', body: { language: course, clan: optional({ ...name, nullable: true }) }, limit: reads },
+  { who: 'player', body: { language: course, clan: optional({ ...name, nullable: true }) }, limit: reads, more: ['phase'] },
   async ({ body: { language }, store, settings, now }) => {
     const place = { store, settings }
     await turnWars(place, language, now)

@@ -1,4 +1,5 @@
 import { DAY } from '../../src/rules/clock'
+import type { ClanRecord } from '../../src/rules/contests/clanRecords'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { bossWins } from '../clans/bosses'
 import {
@@ -98,7 +99,7 @@ export const getClanData = request(
       lineup: lineup ? JSON.stringify(inOrder) : '',
       pending_requests: nameList(await pendingRequests(store, language, clan, now)),
       ready_for_clanwar: clan.members.find(member => member.key === player.key)?.ready ? 1 : 0,
-    }
+    } satisfies ClanRecord
   },
 )
 
@@ -177,7 +178,7 @@ async function demandRights(store: Store, player: Player, language: string, name
 /** Null for whoever has found another clan in the meantime. */
 export const acceptRequestToJoin = request(
   'accept-request-to-join',
-  { who: 'player', body: ofMember, limit: adds(300, 5) },
+  { who: 'player', body: ofMember, limit: adds(300, 5), more: ['pendingRequests'] },
   async ({ body: { language, clan, member }, player, store, now }) =>
     store.tx(async inner => {
       const found = await demandRights(inner, player, language, clan)
@@ -193,7 +194,7 @@ export const acceptRequestToJoin = request(
 
 export const rejectRequestToJoin = request(
   'reject-request-to-join',
-  { who: 'player', body: ofMember, limit: adds(300, 5) },
+  { who: 'player', body: ofMember, limit: adds(300, 5), more: ['pendingRequests'] },
   async ({ body: { language, clan, member }, player, store, now }) =>
     store.tx(async inner => {
       const found = await demandRights(inner, player, language, clan)
@@ -221,6 +222,7 @@ export const leaveCurrentClan = request(
     body: { language: course },
     // The clan is told of whoever comes, goes or rises.
     limit: adds(60, 5),
+    more: ['leader', 'clan'],
   },
   async ({ body: { language }, player, store, now }) =>
     store.tx(async inner => {

@@ -56,12 +56,12 @@ export const getClassCompetitionTotals = request(
   },
 )
 
-const milestones = ['entrance', 'graduation', 'defeatedDirector', 'speechGraduation', 'legendarySpirit']
+const milestones = ['entrance', 'graduation', 'defeatedDirector', 'speechGraduation', 'legendarySpirit'] as const
 
 /** Counts once for each player and kind, however often it comes. */
 export const postClassMilestone = request(
   'post-class-milestone',
-  { who: 'player', body: { language: course, which: { enum: milestones } }, limit: changes() },
+  { who: 'player', body: { language: course, which: { enum: milestones } }, limit: changes(), more: ['className'] },
   async ({ body: { language, which }, player, store, now }) => {
     await store.query('insert into milestones values ($1, $2, $3, $4) on conflict do nothing', [player.key, language, which, now])
     return true
@@ -87,6 +87,7 @@ export const createClass = request(
       expiration: number,
     },
     limit: adds(60, 5),
+    more: ['date_created'],
   },
   async ({ body, player, store, now, origin }) => {
     const key = keyOf(body.name)
@@ -110,7 +111,7 @@ export const createClass = request(
 /** Moves the player into a class, if the password is right and there is room. */
 export const joinClass = request(
   'join-class',
-  { who: 'player', body: { language: course, className: name, password: text }, limit: changes() },
+  { who: 'player', body: { language: course, className: name, password: text }, limit: changes(), more: ['oldClass'] },
   async ({ body: { language, className, password }, player, store, clock, tokens, now, origin }) => {
     const key = keyOf(className)
     const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
@@ -134,7 +135,7 @@ export const joinClass = request(
 /** Only its maker can delete a class. One that is gone already counts as deleted, so that a lost answer can be asked for again. */
 export const deleteClass = request(
   'delete-class',
-  { who: 'player', body: { language: course, className: name }, limit: changes() },
+  { who: 'player', body: { language: course, className: name }, limit: changes(), more: ['server'] },
   async ({ body: { language, className }, player, store, now }) =>
     store.tx(async inner => {
       const key = keyOf(className)

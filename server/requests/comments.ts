@@ -42,6 +42,7 @@ export const createComment = request(
       type: itemText,
     },
     limit: adds(60, 50),
+    more: ['class_name', 'sentenceMatches'],
   },
   async ({ body, player, store, now }) =>
     store.tx(async inner => {
@@ -81,7 +82,12 @@ export const getComments = request(
 /** Answers a comment. Nobody answers an answer. */
 export const createCommentResponse = request(
   'create-comment-response',
-  { who: 'player', body: { language: course, parent_id: id, beast: name, comment }, limit: adds(120, 50) },
+  {
+    who: 'player',
+    body: { language: course, parent_id: id, beast: name, comment },
+    limit: adds(120, 50),
+    more: ['class_name', 'vocab_id'],
+  },
   async ({ body: { language, parent_id, beast, comment }, player, store, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
@@ -108,7 +114,7 @@ export const createCommentResponse = request(
 /** Everybody edits their own words only. */
 export const editComment = request(
   'edit-comment',
-  { who: 'player', body: { id, comment }, limit: changes() },
+  { who: 'player', body: { id, comment }, limit: changes(), more: ['vocab_id'] },
   async ({ body: { id, comment }, player, store }) => {
     const edited = await store.query('update comments set comment = $3 where id = $1 and player = $2 returning id', [
       id,
@@ -122,7 +128,7 @@ export const editComment = request(
 /** Counts once for each player, and in the event of the likes for the author. */
 export const likeComment = request(
   'like-comment',
-  { who: 'player', body: { id }, limit: adds(1200, 5) },
+  { who: 'player', body: { id }, limit: adds(1200, 5), more: ['author', 'like'] },
   async ({ body: { id }, player, store, now }) =>
     store.tx(async inner => {
       const [found] = await inner.query<{ author: string; language: string }>(

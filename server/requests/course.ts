@@ -1,4 +1,5 @@
 import { loadCourse } from '../../content'
+import type { LanguageData } from '../../src/rules/course/courseRecords'
 import { refuse } from '../context'
 import { toJson } from '../store/store'
 import { Zipped } from '../zipped'
@@ -8,9 +9,9 @@ import { request } from './request'
 
 type Dates = { language: string; dateUpdatedVocab: number; dateUpdatedBooks: number }
 
-const answers = new Map<string, Zipped>()
+const answers = new Map<string, Zipped<LanguageData>>()
 
-function newerParts({ language, dateUpdatedVocab, dateUpdatedBooks }: Dates): Zipped | false {
+function newerParts({ language, dateUpdatedVocab, dateUpdatedBooks }: Dates): Zipped<LanguageData> | false {
   const course = loadCourse(language) ?? refuse(404)
   const vocab = course.vocab.dateUpdated > dateUpdatedVocab ? course.vocab : undefined
   const books = course.books.dateUpdated > dateUpdatedBooks ? course.books : undefined

@@ -49,6 +49,7 @@ export const createCustomTournament = request(
       matchQuestions: { type: 'integer', minimum: 5, maximum: 100, multipleOf: 5 },
     },
     limit: adds(20, 5, { within: DAY }),
+    more: ['tournamentSize'],
   },
   async ({ body, player, store, now, origin }) => {
     const { language, tournamentName, password } = body
@@ -95,6 +96,7 @@ export const joinCustomTournament = request(
     who: 'player',
     body: { language: course, tournamentName: name, flag: optional({ ...text(20), nullable: true }), beast: name, password: text(100) },
     limit: changes(),
+    more: ['tournamentTimestamp'],
   },
   async ({ body: { language, tournamentName, flag, beast, password }, player, store, now, origin }) => {
     const found = (await findCustom(store, language, tournamentName)) ?? refuse(404)
@@ -223,6 +225,7 @@ export const setTournamentMatchWinner = request(
       tournamentTimestamp: optional(anything),
     },
     limit: changes(),
+    more: ['adminUsername', 'tournamentName'],
   },
   async ({ body: { id, tournament_round: round, currentWins, removeWin }, player, store, now }) =>
     store.tx(async inner => {

@@ -30,6 +30,7 @@ export const submitTotalCorrect = request(
       month: optional({ type: 'object', properties: { type: name, amount: count }, required: ['type', 'amount'] }),
     },
     limit: changes(),
+    more: ['className', 'beast'],
   },
   async ({ body, player, store, now }) => {
     const { language, correct, incorrect, currentDate } = body
@@ -81,7 +82,7 @@ const viewerOf = async (store: Store, player: Player | undefined, language: stri
 /** The ranking of the week's event, or by its type that of the week before. */
 export const getWeeklyEventRankings = request(
   'get-weekly-event-rankings',
-  { who: 'account', body: { language: course, type: optional(name) }, limit: reads },
+  { who: 'account', body: { language: course, type: optional(name) }, limit: reads, more: ['currentDate'] },
   async ({ body: { language, type }, player, store, now }) => {
     const running = weekOf(now)
     const last = week(running.id - 1)
@@ -96,7 +97,7 @@ export const getWeeklyEventRankings = request(
 
 export const getMonthlyEventLeaderboard = request(
   'get-monthly-event-leaderboard',
-  { who: 'account', body: { language: course }, limit: reads },
+  { who: 'account', body: { language: course }, limit: reads, more: ['currentDate', 'type', 'previousType'] },
   async ({ body: { language }, player, store, now }) => {
     const running = monthOf(now)
     const viewer = await viewerOf(store, player, language)

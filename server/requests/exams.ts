@@ -41,7 +41,7 @@ export const getExamData = request(
 /** Refuses with 401 who has joined before: without a result yet, the exam can still be taken. */
 export const joinExam = request(
   'join-exam',
-  { who: 'player', body: { language: course, grade }, limit: changes(), strangers: 403 },
+  { who: 'player', body: { language: course, grade }, limit: changes(), strangers: 403, more: ['className', 'percentage', 'date_joined'] },
   async ({ body, player, store, settings, now }) => {
     const exam = examAt(now, settings)
     if (!isOpen(exam, now)) refuse(409)

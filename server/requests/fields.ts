@@ -8,7 +8,7 @@ export type Schema = {
   readonly type?: Kind | readonly Kind[]
   readonly enum?: readonly unknown[]
   readonly anyOf?: readonly Schema[]
-  readonly nullable?: boolean
+  readonly nullable?: true
   readonly properties?: Fields
   readonly required?: readonly string[]
   readonly items?: Schema

@@ -11,6 +11,7 @@ export const translateHelp = request(
     who: 'account',
     body: { language: course, helpArray: claimed<HelpParagraph[]>({ type: 'array', maxItems: 100, items: { type: 'object' } }) },
     limit: reads,
+    more: ['whichModal', 'version'],
   },
   async ({ body: { language, helpArray } }) => translatePage(helpArray, language),
 )

@@ -27,7 +27,7 @@ async function readMembers(store: Store, table: Table, player: string) {
 /** A league with its bosses, its title and its grade. Whoever looks in with another beast is seen with that one. */
 export const getLeagueData = request(
   'get-league-data',
-  { who: 'anyone', body: { ...fighter, username: name }, limit: changes() },
+  { who: 'anyone', body: { ...fighter, username: name }, limit: changes(), more: ['league'] },
   async ({ body: { language, username, ...own }, player, store, settings, now }) => {
     const round = leagueAt(now, settings)
     const asked = keyOf(username)
@@ -53,6 +53,20 @@ export const joinLeague = request(
     // The game sends everybody along whom it has seen there.
     limit: changes(1200, 400),
     strangers: 403,
+    more: [
+      'className',
+      'date_joined',
+      'league',
+      'leagueData',
+      'bossData',
+      'attack1',
+      'attack2',
+      'attack3',
+      'attack4',
+      'attack5',
+      'attack6',
+      'attack7',
+    ],
   },
   async ({ body, player, store, settings, now }) => {
     const round = leagueAt(now, settings)

@@ -29,6 +29,17 @@ export const logNewUserEvent = request(
     body: { username: name, language: course, fromToScreen: text },
     // Every step of a newcomer; without a token, so that a whole school counts as one.
     limit: adds(200_000, 1, { receiver: { field: 'username', most: 1200 } }),
+    more: [
+      'currentDate',
+      'startDate',
+      'xp',
+      'level',
+      'timeOnPreviousScreen',
+      'referral',
+      'tracker',
+      'timeFromInstall',
+      'timeFromInstallString',
+    ],
   },
   async ({ body: { username, language, ...details }, store, now }) =>
     log(store, { kind: 'new-user', player: keyOf(username), language, details }, now),

@@ -1,3 +1,4 @@
+import type { MapRecord } from '../../src/rules/island/mapRecords'
 import { refuse } from '../context'
 import type { Player } from '../players/players'
 import type { Settings } from '../settings'
@@ -52,7 +53,7 @@ export const loadMap = request(
   { who: 'player', body: { mapName: name }, limit: reads },
   async ({ body, player, store, settings }) => {
     demandDeveloper(settings, player)
-    const [kept] = await store.query<{ map: object }>('select map from maps where player = $1 and name = $2', [player.key, body.mapName])
+    const [kept] = await store.query<{ map: MapRecord }>('select map from maps where player = $1 and name = $2', [player.key, body.mapName])
     return kept?.map ?? null
   },
 )

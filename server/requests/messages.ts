@@ -20,7 +20,7 @@ const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
 
 export const getPrivateMessages = request(
   'get-private-messages',
-  { who: 'player', body: { language: course, blockedUsers: blocked }, limit: reads },
+  { who: 'player', body: { language: course, blockedUsers: blocked }, limit: reads, more: ['className', 'clanName'] },
   async ({ body: { language, blockedUsers = [] }, player, store, settings, now }) => {
     await writeSeasonLetters({ store, settings }, language, now)
     return readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf))
@@ -91,6 +91,7 @@ export const postPrivateMessage = request(
       timestamp: number,
     },
     limit: adds(60, 200),
+    more: ['from_clan', 'from_class'],
   },
   async ({ body, player, store, now, origin }) => {
     return store.tx(async inner => {
@@ -169,7 +170,7 @@ const id = { type: 'integer' } as const
 /** Hides a letter for the side that asks, whichever it names. For good it goes only for its sender, while its gift is still there. */
 export const setDeletedForUser = request(
   'set-deleted-for-user',
-  { who: 'player', body: { id, realDelete: optional({ type: 'string' }) }, limit: changes() },
+  { who: 'player', body: { id, realDelete: optional({ type: 'string' }) }, limit: changes(), more: ['forSender'] },
   async ({ body: { id, realDelete }, player, store }) => {
     if (realDelete) return store.tx(inner => withdraw(inner, id, player))
     await store.query(

@@ -30,7 +30,7 @@ export const getLanguages = request(
       [player.key, body.language],
     )
     return Object.fromEntries(
-      games.flatMap(({ language, grade, correct }) => {
+      games.flatMap(({ language, grade, correct }): [string, unknown][] => {
         const key = courseKey(language)
         return [
           [key, true],

@@ -3,7 +3,7 @@ import { course, name } from './fields'
 import { reads } from './limits'
 import { request } from './request'
 
-const nameOrNull = { ...name, nullable: true }
+const nameOrNull = { ...name, nullable: true } as const
 
 /** The races of a tournament's match, or without one the player's own. */
 export const getTournamentResultList = request(

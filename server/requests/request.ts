@@ -50,12 +50,15 @@ export type Types<Sent, Answer> = { readonly [types]?: { sent: Sent; answer: Ans
 
 type Unchecked<More> = More extends readonly (infer Name extends string)[] ? { [Key in Name]?: unknown } : Record<string, unknown>
 
+/** Anything. The empty list in it makes TypeScript tell the places of a list apart. */
+type Sendable = [] | object | string | number | boolean | null | undefined
+
 /** Describes a request once, for the server and for the game: its name, who may ask, what with and how often, and the answer. */
 export function request<
   const Name extends string,
   Who extends keyof Askers,
   const Body extends Fields,
-  Answer,
+  Answer extends Sendable,
   const More extends readonly string[] | 'anything' = [],
 >(
   name: Name,

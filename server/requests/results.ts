@@ -21,7 +21,7 @@ const fields = { language: course }
 
 export const getLastArenaSeason = request(
   'get-last-arena-season',
-  { who: 'anyone', body: fields, limit: reads },
+  { who: 'anyone', body: fields, limit: reads, more: ['className'] },
   async ({ body: { language }, store, now }) => {
     const { topTen, ...season } = await finishedSeason(store, language, seasonNumber(monthOf(now)) - 1)
     return { ...season, top_ten: JSON.stringify(topTen), rewards: seasonRewards }
@@ -41,7 +41,7 @@ async function lastResults(store: Store, language: string, { kind, running, peri
 
 export const getLastWeeksResults = request(
   'get-last-weeks-results',
-  { who: 'anyone', body: fields, limit: reads },
+  { who: 'anyone', body: fields, limit: reads, more: ['className'] },
   async ({ body: { language }, store, now }) => {
     const running = weekOf(now)
     const period = week(running.id - 1)
@@ -51,7 +51,7 @@ export const getLastWeeksResults = request(
 
 export const getLastMonthsResults = request(
   'get-last-months-results',
-  { who: 'account', body: fields, limit: reads },
+  { who: 'account', body: fields, limit: reads, more: ['className'] },
   async ({ body: { language }, store, now }) => {
     const running = monthOf(now)
     const period = month(running.id - 1)
@@ -74,7 +74,7 @@ function ranked(...places: number[]) {
  */
 export const getRanks = request(
   'get-ranks',
-  { who: 'anyone', body: { language: course, username: name }, limit: reads },
+  { who: 'anyone', body: { language: course, username: name }, limit: reads, more: ['className', 'clan'] },
   async ({ body: { language, username }, store, settings, now }) => {
     const player = keyOf(username)
     const lastAnd = async <Which>(running: Which, last: Which, placeIn: (which: Which) => Promise<number>) =>

@@ -27,6 +27,7 @@ export const getRemoteRewards = request(
     // It names all gifts that were taken.
     limit: changes(1200, 1000),
     evenBanned: true,
+    more: ['checkIfBanned', 'needToGetClassSource'],
   },
   async ({ body: { language, taken }, player, store, now }) => {
     const actions = await takeActions(store, player.key, language, taken)

@@ -144,7 +144,12 @@ export const getUserWithLogin = request(
 /** The player's game in a course, or without one the game played last. */
 export const getUserData = request(
   'get-user-data',
-  { who: 'player', body: { language: optional({ enum: [...courseIds, null] }) }, limit: reads },
+  {
+    who: 'player',
+    body: { language: optional({ enum: [...courseIds, null] }) },
+    limit: reads,
+    more: ['isSwitchingLanguages', 'isLogginIn'],
+  },
   async ({ body: { language }, player, store }) => {
     const game = await findGame(store, player, language)
     return game ? [userRecord(player, game)] : []

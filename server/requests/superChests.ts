@@ -19,6 +19,7 @@ export const getNftRewards = request(
     who: 'player',
     body: { language: course, whichReward: { enum: ['game', 'daily'] }, amount: { anyOf: [checks, count] }, day: optional(number) },
     limit: changes(1200, 100),
+    more: ['grade'],
   },
   async ({ body, player, store, now }) => {
     if (typeof body.amount !== 'number') return payChecks(store, player.key, body.language, body.amount)

@@ -117,7 +117,12 @@ async function customUsers(store: Store, language: string, name: string, now: nu
 /** The players of one tournament in the order of its bracket. */
 export const getTournamentUsers = request(
   'get-tournament-users',
-  { who: 'player', body: { language: course, tournamentTimestamp: anything, tournament: name, league: name }, limit: reads },
+  {
+    who: 'player',
+    body: { language: course, tournamentTimestamp: anything, tournament: name, league: name },
+    limit: reads,
+    more: ['cycle'],
+  },
   async ({ body: { language, tournamentTimestamp, tournament, league }, store, settings, now }) => {
     if (league === 'Custom') return customUsers(store, language, tournament, now)
     const place = { store, settings }

@@ -1,4 +1,5 @@
 import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
+import type { EventMatch, EventTrack, FinalRecord, FinalResult, WorldRecord } from '../../src/rules/contests/verbathlonRecords'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
 import { numberOf } from '../values'
@@ -12,10 +13,10 @@ import { request } from './request'
 
 const toPlayer = ({ username, icon, flag, wins, points, last_qualifier }: Entry) => ({ username, icon, flag, wins, points, last_qualifier })
 
-type Race = { id: number; record: RaceResultRecord }
-const toRace = ({ id, record }: Race): RaceResultRecord => ({ ...record, id })
+type Race = { id: number; record: EventMatch }
+const toRace = ({ id, record }: Race): EventMatch => ({ ...record, id })
 
-async function trackRecord(store: Store, language: string, track: Track, week: EventWeek, now: number, next: number) {
+async function trackRecord(store: Store, language: string, track: Track, week: EventWeek, now: number, next: number): Promise<EventTrack> {
   const of = { language, track, week: week.id }
   const run = runAt(week, track, now)
   const { title, type, total } = eventOf(track, week.id)
@@ -23,7 +24,7 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
     language,
     tagOf(of),
   ])
-  const [final] = await store.query<{ places: object[] }>(
+  const [final] = await store.query<{ places: FinalResult[] }>(
     'select places from verbathlon_finals where language = $1 and track = $2 and week = $3',
     [language, track, week.id],
   )
@@ -36,7 +37,7 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
     rewards,
     cycle: { cycle: run.cycle, phase: isOpen(run, now) ? 'waiting' : 'started', next_run_timestamp: next },
     players: (await entriesOf(store, of)).map(toPlayer),
-    ...(final && { results: final.places }),
+    results: final?.places,
     matches: records.filter(record => record.type !== 'verbathlonF'),
     finalsMatches: records.filter(record => record.type === 'verbathlonF'),
   }
@@ -80,7 +81,6 @@ export const insertQualifierPlayer = request(
   },
 )
 
-type Place = { username: string; flag: string; time: number }
 const medals = ['gold', 'silver', 'bronze'] as const
 
 /** All finals, the last one first, and the best race of each event. */
@@ -89,7 +89,7 @@ export const getMedalRankings = request(
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, store, settings, now }) => {
     await turnEvents({ store, settings }, language, now)
-    const finals = await store.query<{ id: number; title: string; players: number; ended: number; places: Place[] }>(
+    const finals = await store.query<{ id: number; title: string; players: number; ended: number; places: FinalResult[] }>(
       'select * from verbathlon_finals where language = $1 order by ended desc limit 500',
       [language],
     )
@@ -98,25 +98,29 @@ export const getMedalRankings = request(
       [language],
     )
     return {
-      finals: finals.map(({ id, title, players, ended, places }) => ({
-        nid: id,
-        title,
-        user_count: players,
-        end_timestamp: ended,
-        ...Object.fromEntries(
-          medals.flatMap((medal, place) => {
-            const { username, flag, time } = places[place] ?? {}
-            return username
-              ? [
-                  [`${medal}_username`, username],
-                  [`${medal}_flag`, flag],
-                  [`${medal}_time`, time],
-                ]
-              : []
-          }),
-        ),
-      })),
-      all: records.map(({ title, created, record }) => ({ ...record, event_name: title, group: record.id, timestamp: created })),
+      finals: finals.map(
+        ({ id, title, players, ended, places }): FinalRecord => ({
+          nid: id,
+          title,
+          user_count: players,
+          end_timestamp: ended,
+          ...Object.fromEntries(
+            medals.flatMap((medal, place): [string, unknown][] => {
+              const { username, flag, time } = places[place] ?? {}
+              return username
+                ? [
+                    [`${medal}_username`, username],
+                    [`${medal}_flag`, flag],
+                    [`${medal}_time`, time],
+                  ]
+                : []
+            }),
+          ),
+        }),
+      ),
+      all: records.map(
+        ({ title, created, record }): WorldRecord => ({ ...record, event_name: title, group: record.id, timestamp: created }),
+      ),
     }
   },
 )
@@ -124,7 +128,7 @@ export const getMedalRankings = request(
 /** The race that decided a final. */
 export const fetchVerbathlonMatch = request(
   'fetch-verbathlon-match',
-  { who: 'player', body: { language: course, nid: anything }, limit: reads },
+  { who: 'player', body: { language: course, nid: anything }, limit: reads, more: ['title'] },
   async ({ body: { language, nid }, store }) => {
     const [race] = await store.query<Race>(
       `select race.id, race.record from verbathlon_finals final join race_results race on race.id = final.record

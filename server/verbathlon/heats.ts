@@ -1,4 +1,5 @@
-import { type RaceResultRecord, racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import { racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
+import type { EventMatch } from '../../src/rules/contests/verbathlonRecords'
 import { LAST_SECTION } from '../../src/rules/course/grades'
 import { addAward } from '../players/awards'
 import type { Player } from '../players/players'
@@ -51,7 +52,7 @@ export async function countHeat(store: Store, heat: Heat): Promise<void> {
   const event = eventOf(track, week)
   const [winner] = finishers
   if (!winner || winner.time >= UNFINISHED) return
-  const record: Omit<RaceResultRecord, 'id'> & { phase: number } = {
+  const record: Omit<EventMatch, 'id'> = {
     name,
     type: cycle === FINAL ? 'verbathlonF' : 'verbathlon',
     vocab: event.type,

@@ -1,3 +1,4 @@
+import type { Fields } from '../../server/requests/contract'
 import { getToken, IdentityError } from '../platform/identity'
 import type { BattleLaunch } from '../rules/battles/battleLaunch'
 import type { AnswerRecord, ArenaResultRow, AttackOpening, ClanWarKey, FightResult, MatchRecord } from '../rules/battles/battleRecords'
@@ -37,7 +38,7 @@ function ratingOf(
   return evenArena ? e_rating : c_rating
 }
 
-function buildRecord(time: number, launch: BattleLaunch, attack: Attack): Partial<MatchRecord> {
+function buildRecord(time: number, launch: BattleLaunch, attack: Attack): MatchRecord {
   const { own, className, hero, opponent } = attack
   const attacker = own.username || attack.username
   const defender = launch.username ?? ''
@@ -129,7 +130,7 @@ export const attackKey = (begun: number) => `attack ${begun}`
 export function attackResult(launch: BattleLaunch, answers: Answers): FightResult {
   const { begun, battleId, username, arenaQuestions, message: a_message } = answers
   const usernames = [username, launch.username]
-  const fields = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
+  const fields: Fields<'submit-attack'> = { usernames, arenaQuestions, battleId, timestamp: seconds(), a_message, ...arenaOf(launch) }
   return { id: attackKey(begun), request: 'submit-attack', fields }
 }
 
@@ -137,9 +138,9 @@ export function attackResult(launch: BattleLaunch, answers: Answers): FightResul
 
 /** Announces that the defence begins: the record leaves the list of open ones. */
 export async function submitStartDefense(where: Where, launch: BattleLaunch, hero: Hero, runs = RUNS): Promise<void> {
-  const { id: battleId, evenArena, class: isClass, practice: isPractice } = launch
+  const { id: battleId = '', evenArena, class: isClass, practice: isPractice } = launch
   const beast = { d_level: hero.level, d_attack: hero.attack, d_life: hero.life, d_img: hero.img, d_beast_wins: hero.won }
-  const fields = { battleId, ...beast, timestamp: seconds(), evenArena, isClass, isPractice }
+  const fields: Fields<'submit-start-defense'> = { battleId, ...beast, timestamp: seconds(), evenArena, isClass, isPractice }
   try {
     await demandFilled(where, 'submit-start-defense', fields)
   } catch (error) {
@@ -170,7 +171,7 @@ export function defenseResult(launch: BattleLaunch, result: Result): FightResult
   const defender = { username: d_username, rating: d_rating, mmr: d_mmr }
   const [winner, loser] = result.winner === 'defender' ? [defender, attacker] : [attacker, defender]
   const { d_percent, a_percent, d_won, a_won, winnerBeast, loserBeast, previousType } = result
-  const { id: battleId, evenArena, class: isClass, clan_war, practice: isPractice, challenge, challenge_name } = launch
+  const { id: battleId = '', evenArena, class: isClass, clan_war, practice: isPractice, challenge, challenge_name } = launch
   return {
     id: `defense ${battleId}`,
     request: 'submit-defense',
@@ -202,7 +203,7 @@ export function defenseResult(launch: BattleLaunch, result: Result): FightResult
       previousType,
       ...tournamentOf(launch),
       results: JSON.stringify(result.results),
-    },
+    } satisfies Fields<'submit-defense'>,
   }
 }
 

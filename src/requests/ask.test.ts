@@ -13,15 +13,16 @@ it.each<[answer: unknown, demanded: boolean, filled: boolean, list: boolean]>([
   [() => new Response('[3]', { status: 400 }), false, false, false],
 ])('takes %j for something (%s), something filled (%s), a list (%s)', async (answer, demanded, filled, list) => {
   const { state } = testGame({}, { 'get-ranks': answer })
+  const player = { username: 'Ann' }
   const comes = (asked: Promise<unknown>) =>
     asked.then(
       () => true,
       () => false,
     )
-  expect(await comes(demand(state, 'get-ranks'))).toBe(demanded)
-  expect(await comes(demandFilled(state, 'get-ranks'))).toBe(filled)
-  expect(await comes(demandList(state, 'get-ranks'))).toBe(list)
-  expect(await orFalse(ask(state, 'get-ranks'))).toEqual(filled && answer)
+  expect(await comes(demand(state, 'get-ranks', player))).toBe(demanded)
+  expect(await comes(demandFilled(state, 'get-ranks', player))).toBe(filled)
+  expect(await comes(demandList(state, 'get-ranks', player))).toBe(list)
+  expect(await orFalse(ask(state, 'get-ranks', player))).toEqual(filled && answer)
 })
 
 const long = Array.from({ length: 9_000 }, (_, place) => Math.sin(place)).join()
@@ -30,13 +31,16 @@ it.each([
   { what: 'a long text that still flows', text: long, comes: true },
   { what: 'a short one without an answer', text: 'short', comes: false },
 ])('waits for $what: $comes', async ({ text, comes }) => {
-  const { state } = testGame({}, { 'get-ranks': ({ text }: { text: string }) => new Promise(resolve => setTimeout(resolve, 60_000, text)) })
+  const { state } = testGame(
+    {},
+    { 'log-error-event': ({ error }: { error: string }) => new Promise(resolve => setTimeout(resolve, 60_000, error)) },
+  )
   const answer = jest.mocked(fetch).getMockImplementation()!
   jest.mocked(fetch).mockImplementation((address, request) => {
     const isCutOff = new Promise<never>((_, cut) => request?.signal?.addEventListener('abort', cut))
     return Promise.race([answer(address, request), isCutOff])
   })
-  const asked = ask(state, 'get-ranks', { text }).catch(() => undefined)
+  const asked = ask(state, 'log-error-event', { type: 'lost', error: text }).catch(() => undefined)
   await jest.advanceTimersByTimeAsync(60_000)
   expect(await asked).toEqual(comes ? text : undefined)
 })

@@ -1,5 +1,6 @@
 import { Gzip, gzipSync, strToU8 } from 'fflate'
 import { Platform } from 'react-native'
+import type { Answer, Fields, RequestName } from '../../server/requests/contract'
 import { getToken, heldToken } from '../platform/identity'
 import { textPieces } from '../platform/pieces'
 import { inTime } from '../platform/timeLimit'
@@ -50,7 +51,12 @@ type Options = {
  * Asks the game's server. `where` is the state, or anything else that knows the server and the course.
  * An answer of 400 or more is a refusal, always. Fields given as a list are sent as one, with the course and the token at its end.
  */
-export const ask = <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> => {
+export const ask = <Name extends RequestName>(
+  where: Address,
+  name: Name,
+  fields: Fields<Name>,
+  options: Options = {},
+): Promise<Answer<Name>> => {
   const { token = false, query = '', timeLimit = TIME_LIMIT, tokenLimit = timeLimit } = options
   return inTime(timeLimit, async (signal, flows) => {
     const id_token = token ? await getToken(where.server, tokenLimit) : undefined
@@ -65,7 +71,7 @@ export const ask = <Answer>(where: Address, name: string, fields: object = {}, o
       signal,
     })
     flows(Number(response.headers.get('Content-Length')))
-    return read<Answer>(response)
+    return read(response)
   })
 }
 
@@ -93,9 +99,9 @@ async function pack(text: string, id_token?: string): Promise<Uint8Array<ArrayBu
 const addressOf = ({ server }: Address, name: string, query: string) =>
   `${server}api/quillmere/${name}${query && `?${encodeURIComponent(query)}`}`
 
-async function read<Answer>(response: Response): Promise<Answer> {
+async function read<Given>(response: Response): Promise<Given> {
   if (response.status >= 400) throw new Refusal(response.status, Number(response.headers.get('Retry-After')) || undefined)
-  return (await response.json()) as Answer
+  return (await response.json()) as Given
 }
 
 /** So much a browser still sends for a page that is gone. */
@@ -105,13 +111,18 @@ const LAST_WORDS = 60_000
  * Sends before this call returns, with the last token and compressed: the page may be closed right after. Gives nothing where
  * that can't be done.
  */
-export function askAtOnce<Answer>(where: Address, name: string, fields: object, query: string): Promise<Answer> | undefined {
+export function askAtOnce<Name extends RequestName>(
+  where: Address,
+  name: Name,
+  fields: Fields<Name>,
+  query: string,
+): Promise<Answer<Name>> | undefined {
   const id_token = Platform.OS === 'web' && heldToken()
   if (!id_token) return undefined
   const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })), { filename: id_token })
   if (body.length > LAST_WORDS) return undefined
   const request = { method: 'POST', headers: packedHeaders, body: new Uint8Array(body), keepalive: true }
-  return fetch(addressOf(where, name, query), request).then(read<Answer>)
+  return fetch(addressOf(where, name, query), request).then(read<Answer<Name>>)
 }
 
 /** The time as requests carry it. */
@@ -119,23 +130,25 @@ export const dateText = (time = now()) => new Date(time).toISOString()
 
 // ---------------------------------------------------------------- what has to be there
 
+type Nothing = null | false | 0 | ''
+
 /** Asks in the player's name, and fails when nothing comes: null, false, 0 or "". An empty list is an answer. */
-export async function demand<Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> {
-  const answer = await ask<Answer | null | false | 0 | ''>(where, name, fields, { token: true, ...options })
+export async function demand<Name extends RequestName>(where: Address, name: Name, fields: Fields<Name>, options: Options = {}) {
+  const answer = await ask(where, name, fields, { token: true, ...options })
   if (!answer) throw new Error('Empty answer')
-  return answer
+  return answer as Exclude<Answer<Name>, Nothing>
 }
 
 /** The same for a list, which may be empty: anything else is a failure. */
-export async function demandList<Row>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Row[]> {
-  const answer = await ask<unknown>(where, name, fields, { token: true, ...options })
+export async function demandList<Name extends RequestName>(where: Address, name: Name, fields: Fields<Name>, options: Options = {}) {
+  const answer = await ask(where, name, fields, { token: true, ...options })
   if (!Array.isArray(answer)) throw new Error('No list')
-  return answer
+  return answer as Extract<Answer<Name>, readonly unknown[]>
 }
 
 /** The same where an empty list or record is a failure as well. */
-export const demandFilled = async <Answer>(where: Address, name: string, fields: object = {}, options: Options = {}): Promise<Answer> =>
-  filled(await ask<Answer>(where, name, fields, { token: true, ...options }))
+export const demandFilled = async <Name extends RequestName>(where: Address, name: Name, fields: Fields<Name>, options: Options = {}) =>
+  filled(await ask(where, name, fields, { token: true, ...options })) as Exclude<Answer<Name>, Nothing>
 
 /** The answer, if it holds anything. */
 export function filled<Answer>(answer: Answer): Answer {

@@ -1,11 +1,9 @@
-import type { MonthlyEvent, WeeklyEvent } from '../rules/contests/rankingRecords'
 import { parseList } from '../rules/json'
-import type { ServerTime } from '../rules/values'
 import type { State } from '../state/state'
 import { ask, dateText, demandFilled, orFalse, type Where } from './ask'
 
 export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
-  const [weeklyEvent, previous] = await demandFilled<WeeklyEvent[]>(where, 'get-weekly-event', { currentDate: dateText() })
+  const [weeklyEvent, previous] = await demandFilled(where, 'get-weekly-event', { currentDate: dateText() })
   return {
     weeklyEvent,
     previousWeeklyEvent: previous ?? '',
@@ -17,8 +15,7 @@ export async function getWeeklyEvent(where: Where): Promise<Partial<State>> {
 }
 
 export async function getMonthlyEvent(where: Where): Promise<Partial<State>> {
-  const fields = { currentDate: dateText() }
-  const [monthlyEvent, previousMonthlyEvent] = await demandFilled<MonthlyEvent[]>(where, 'get-monthly-event', fields)
+  const [monthlyEvent, previousMonthlyEvent] = await demandFilled(where, 'get-monthly-event', { currentDate: dateText() })
   return {
     monthlyEvent,
     previousMonthlyEvent,
@@ -28,7 +25,4 @@ export async function getMonthlyEvent(where: Where): Promise<Partial<State>> {
   }
 }
 
-/** `rewards` is JSON text. */
-type SeasonAnswer = { id: number; end_date: ServerTime; rewards: string; end_reward: number; end_tokens: number }
-
-export const getBrightwaySeason = (where: Where) => orFalse(ask<SeasonAnswer>(where, 'get-brightway-season'))
+export const getBrightwaySeason = (where: Where) => orFalse(ask(where, 'get-brightway-season', {}))

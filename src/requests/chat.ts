@@ -1,13 +1,14 @@
+import type { Fields } from '../../server/requests/contract'
 import { rooms } from '../rules/social/chatRooms'
 import type { ChatMessage } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
 import { ask, demand, demandList, oneTry, Refusal, type Where } from './ask'
 
-/** The lists of the class, the clan, everybody, the news and the practice room, newest first. */
+/** The lists of the class, the clan, everybody, the news and the practice room, newest first. News is read like messages. */
 type RoomLists = (ChatMessage[] | null | undefined)[]
 
-export const getMessagesWithClan = (where: Where, className: string | null, clanName: string | null): Promise<RoomLists> =>
-  demandList(where, 'get-messages-with-clan', { className, clanName })
+export const getMessagesWithClan = async (where: Where, className: string | null, clanName: string | null) =>
+  (await demandList(where, 'get-messages-with-clan', { className, clanName })) as RoomLists
 
 /** Says something in the room of a tab. Gives the message as the room will show it. */
 export async function postMessage(message: string, tab: number, state: State, clan: string | null): Promise<ChatMessage> {
@@ -33,9 +34,9 @@ export async function postMessage(message: string, tab: number, state: State, cl
     clan: room === 'clan' ? clan : null,
     clan_name: state.clan,
     spirit_rarity: spirit?.rarity ?? null,
-  }
+  } satisfies Omit<Fields<'post-message'>, 'timestamp'>
   return oneTry(`message ${room} ${message}`, async timestamp => {
-    const stored = await ask<unknown>(state, 'post-message', { ...post, timestamp }, { token: true, query: username })
+    const stored = await ask(state, 'post-message', { ...post, timestamp }, { token: true, query: username })
     if (typeof stored !== 'string' || !stored) throw new Error('No message')
     return { ...post, timestamp, current_beast: JSON.stringify(post.current_beast), message: stored }
   })
@@ -43,8 +44,14 @@ export async function postMessage(message: string, tab: number, state: State, cl
 
 /** Gives false when the player has liked it before. */
 export async function likeChatMessage(where: Where, username: string, message: ChatMessage, tab: number): Promise<boolean> {
-  const { id, username: author, language } = message
-  const fields = { id, username, author, language: language ?? where.language, isPractice: rooms[tab] === 'practice' }
+  const { id = '', username: author, language } = message
+  const fields: Fields<'like-chat-message'> = {
+    id,
+    username,
+    author,
+    language: language ?? where.language,
+    isPractice: rooms[tab] === 'practice',
+  }
   try {
     await demand(where, 'like-chat-message', fields, { query: username })
     return true

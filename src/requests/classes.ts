@@ -1,8 +1,9 @@
+import type { Fields } from '../../server/requests/contract'
 import { alert } from '../kit/frames/alerts'
 import { now } from '../rules/clock'
 import { ask, demandFilled, holdsNothing, messageOf, orFalse, pauseAfter, Refusal, tooManyTries, type Where } from './ask'
 
-export type Milestone = 'entrance' | 'graduation' | 'defeatedDirector' | 'speechGraduation' | 'legendarySpirit'
+export type Milestone = Fields<'post-class-milestone'>['which']
 
 export async function postClassMilestone(where: Where, which: Milestone, username: string, className: string | null): Promise<true> {
   await ask(where, 'post-class-milestone', { which, username, className }, { token: true, query: `${username}/` })
@@ -10,17 +11,17 @@ export async function postClassMilestone(where: Where, which: Milestone, usernam
 }
 
 /** Gives the name of the class that the server has put the player into. */
-export const placeInClass = (where: Where, name: string) => orFalse(ask<string>(where, 'place-in-class', { name }, { token: true }))
+export const placeInClass = (where: Where, name: string) => orFalse(ask(where, 'place-in-class', { name }, { token: true }))
 
 /** The class that the server has the player in: "" for none. */
 export async function getUserClass(where: Where, username: string): Promise<string> {
-  const answer = await ask<unknown>(where, 'get-user-class', { username }, { query: username })
+  const answer = await ask(where, 'get-user-class', { username }, { query: username })
   if (!Array.isArray(answer) || answer.length < 2 || typeof answer[0] !== 'string') throw new Error('No class')
   return answer[0]
 }
 
-export const getClassCompetitionTotals = <Totals>(where: Where, className: string, username: string) =>
-  demandFilled<Totals>(where, 'get-class-competition-totals', { className, username }, { query: username })
+export const getClassCompetitionTotals = (where: Where, className: string, username: string) =>
+  demandFilled(where, 'get-class-competition-totals', { className, username }, { query: username })
 
 /** Gives the kind of the new class, or false when the name is taken. */
 export async function createClass(
@@ -28,13 +29,13 @@ export async function createClass(
   server: string,
   name: string,
   password: string,
-  type: string,
+  type: Fields<'create-class'>['type'],
   students_max: number,
   username: string,
   expiration: number,
 ): Promise<string | false> {
   const date_created = new Date(now()).toISOString()
-  const fields = { name, password, type, students_max, username, date_created, expiration }
+  const fields: Fields<'create-class'> = { name, password, type, students_max, username, date_created, expiration }
   return (await ask({ server, language }, 'create-class', fields, { token: true })) ? type : false
 }
 
@@ -55,7 +56,7 @@ export async function joinClass(
   form: JoinForm,
 ): Promise<void> {
   try {
-    const fields = { username, className: className.toLowerCase(), password, oldClass }
+    const fields: Fields<'join-class'> = { username, className: className.toLowerCase(), password, oldClass }
     const answer = await ask({ server, language }, 'join-class', fields, { token: true })
     if (holdsNothing(answer)) throw new Error('Error setting class')
     form.setClass(className, true)

@@ -11,13 +11,19 @@ type Author = Where & Pick<State, 'username' | 'curBeast'> & { class: string | n
 
 const beastOf = ({ curBeast }: Author): string => curBeast.img || 'wolf'
 
-/** Posts and gives the new comment. What the server refuses as repeated gets its own words. */
-async function post(author: Author, name: string, fields: { comment: string; title?: string }, repeated: string): Promise<CommentRecord> {
-  const { username, class: className } = author
-  const written = { ...fields, username, beast: beastOf(author), class_name: className ?? '' }
+const signed = <Written>(author: Author, written: Written) => ({
+  ...written,
+  username: author.username,
+  beast: beastOf(author),
+  class_name: author.class ?? '',
+})
+type Signed = { comment: string; title?: string; username: string; beast: string; class_name: string }
+
+/** Gives the new comment once it is posted. What the server refuses as repeated gets its own words. */
+async function posted(asked: Promise<Id | null>, written: Signed, repeated: string): Promise<CommentRecord> {
   let id: Id | null
   try {
-    id = await ask<Id | null>(author, name, written, { token: true, query: username })
+    id = await asked
   } catch (error) {
     if (error instanceof Refusal && error.status === 409) alert(repeated)
     throw error
@@ -26,22 +32,25 @@ async function post(author: Author, name: string, fields: { comment: string; tit
     alert('Server error, check your internet and try again.')
     throw new Error('No comment')
   }
-  const { comment, title, beast, class_name } = written
-  return { id, author: username, title, comment, beast, class_name, likes: 0, users_liked: ',', timestamp: now() }
+  const { username: author, comment, title, beast, class_name } = written
+  return { id, author, title, comment, beast, class_name, likes: 0, users_liked: ',', timestamp: now() }
 }
 
 export const createComment = (author: Author, item: DiscussedItem, title: string, comment: string): Promise<CommentRecord> => {
   const { id, english, spanish, translated, type, sentenceMatches } = item
-  const fields = { id, english: joinParts(english), spanish: joinParts(spanish), translated, type, sentenceMatches, title, comment }
-  return post(author, 'create-comment', fields, 'This comment has already been posted.')
+  const about = { id, english: joinParts(english), spanish: joinParts(spanish), translated, type, sentenceMatches }
+  const written = signed(author, { ...about, title, comment })
+  const asked = ask(author, 'create-comment', written, { token: true, query: author.username })
+  return posted(asked, written, 'This comment has already been posted.')
 }
 
 export async function createCommentResponse(author: Author, parent_id: Id, vocab_id: string, comment: string): Promise<CommentRecord> {
-  const fields = { parent_id, vocab_id, comment }
-  return { ...(await post(author, 'create-comment-response', fields, 'You responded too quickly. Try again in a few seconds.')), parent_id }
+  const written = signed(author, { parent_id, vocab_id, comment })
+  const asked = ask(author, 'create-comment-response', written, { token: true, query: author.username })
+  return { ...(await posted(asked, written, 'You responded too quickly. Try again in a few seconds.')), parent_id }
 }
 
-export const getComments = (where: Where, id: string) => demand<CommentRecord[]>(where, 'get-comments', { id })
+export const getComments = (where: Where, id: string) => demand(where, 'get-comments', { id })
 
 export const editComment = (where: Where, id: Id, vocab_id: string, comment: string) =>
   demand(where, 'edit-comment', { id, vocab_id, comment })
@@ -67,4 +76,5 @@ type Page = {
   afterLikes: number | null
 }
 
-export const getRecentComments = (where: Where, page: Page) => demand<CommentRecord[]>(where, 'get-recent-comments', page)
+export const getRecentComments = (where: Where, { isTop, onlyUser, afterTimestamp, afterLikes }: Page) =>
+  demand(where, 'get-recent-comments', { isTop, onlyUser, afterTimestamp, afterLikes })

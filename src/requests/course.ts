@@ -1,3 +1,4 @@
+import type { Fields } from '../../server/requests/contract'
 import { alert } from '../kit/frames/alerts'
 import type { LanguageData } from '../rules/course/courseRecords'
 import { ask, demandFilled, filled, Refusal, type Where, whyFailed } from './ask'
@@ -9,7 +10,7 @@ export async function getLanguageVocab(
   where: Where,
   dates: { dateUpdatedVocab: number; dateUpdatedBooks: number },
 ): Promise<LanguageData | false> {
-  const answer = await ask<LanguageData | false>(where, 'get-language-vocab', dates, {
+  const answer = await ask(where, 'get-language-vocab', dates, {
     token: true,
     query: `L=${where.language}`,
     tokenLimit: COURSE_TOKEN_LIMIT,
@@ -17,7 +18,9 @@ export async function getLanguageVocab(
   return answer === false ? false : filled(answer)
 }
 
-async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username: string, fix: object, server: string): Promise<unknown> {
+type Fix = Fields<'submit-vocab-fix' | 'submit-book-fix'>
+
+async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username: string, fix: Fix, server: string): Promise<unknown> {
   const content = name === 'submit-vocab-fix' ? 'vocab is' : 'books are'
   const refusals = new Map([
     [401, `Your ${content} not up to date, check your internet and restart the app.`],
@@ -32,6 +35,6 @@ async function submitFix(name: 'submit-vocab-fix' | 'submit-book-fix', username:
   }
 }
 
-export const submitVocabFix = (username: string, fix: object, server: string) => submitFix('submit-vocab-fix', username, fix, server)
+export const submitVocabFix = (username: string, fix: Fix, server: string) => submitFix('submit-vocab-fix', username, fix, server)
 
-export const submitBookFix = (username: string, fix: object, server: string) => submitFix('submit-book-fix', username, fix, server)
+export const submitBookFix = (username: string, fix: Fix, server: string) => submitFix('submit-book-fix', username, fix, server)

@@ -1,3 +1,4 @@
+import type { Fields } from '../../server/requests/contract'
 import type { BeastRecord } from '../rules/beasts/beastRecords'
 import type { EventRow } from '../rules/contests/rankingRecords'
 import { ask, askAtOnce, dateText, demand, demandFilled, filled, type Where } from './ask'
@@ -34,8 +35,8 @@ export async function sendCurrentCorrect(
   isLeaving = false,
 ): Promise<Recorded> {
   const month = monthly && { type: monthly.type, amount: monthly.amount }
-  const fields = { ...totals, currentDate: dateText(time), beast: beast && JSON.stringify(beast), month }
-  const sent = isLeaving && askAtOnce<Recorded>(where, 'submit-total-correct', fields, totals.username)
+  const fields: Fields<'submit-total-correct'> = { ...totals, currentDate: dateText(time), beast: beast && JSON.stringify(beast), month }
+  const sent = isLeaving && askAtOnce(where, 'submit-total-correct', fields, totals.username)
   return sent ? filled(await sent) : demandFilled(where, 'submit-total-correct', fields, { query: totals.username })
 }
 
@@ -46,15 +47,15 @@ export async function updateLeaderBoard(where: Where, { time, ...fields }: Month
 
 /** The ranking of the running event, or by its type that of the week before, the first place first. */
 export async function getWeeklyEventRankings(where: Where, type: string | undefined): Promise<EventRow[]> {
-  const rows = await demand<EventRow[]>(where, 'get-weekly-event-rankings', { currentDate: dateText(), type })
+  const rows = await demand(where, 'get-weekly-event-rankings', { currentDate: dateText(), type })
   return Array.isArray(rows) ? rows : []
 }
 
 type Months = { currentMonth: EventRow[]; previousMonth: EventRow[] }
 
 export async function getMonthlyEventRankings(where: Where, type: string, previousType: string): Promise<Months> {
-  const fields = { currentDate: dateText(), type, previousType }
-  const months = await ask<Partial<Months> | null>(where, 'get-monthly-event-leaderboard', fields, { token: true })
+  const fields: Fields<'get-monthly-event-leaderboard'> = { currentDate: dateText(), type, previousType }
+  const months = await ask(where, 'get-monthly-event-leaderboard', fields, { token: true })
   if (!Array.isArray(months?.currentMonth)) throw new Error('No ranking')
   return { currentMonth: months.currentMonth, previousMonth: months.previousMonth ?? [] }
 }

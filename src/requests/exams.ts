@@ -1,6 +1,6 @@
 import type { FightResult } from '../rules/battles/battleRecords'
 import { now, SECOND } from '../rules/clock'
-import { type ExamQuestions, type ExamRecord, type ExamRewardRow, type ExamUserRow, orderUsers } from '../rules/contests/exams'
+import { type ExamQuestions, type ExamRewardRow, type ExamUserRow, orderUsers } from '../rules/contests/exams'
 import { GRADUATE } from '../rules/course/grades'
 import { parseJson, parseList } from '../rules/json'
 import type { GradeValue } from '../rules/values'
@@ -29,7 +29,8 @@ const kinds = ['questions', 'sentences', 'grammar']
 const SHORTEST_WAIT = 30 * SECOND
 
 export async function getExamData(where: Where, player: { grade: GradeValue; username: string }): Promise<LoadedExam> {
-  const [users, [exam], grade] = await ask<[ExamUserRow[], [ExamRecord], string]>(where, 'get-exam-data', player)
+  const [users, [exam], grade] = await ask(where, 'get-exam-data', player)
+  if (!exam) throw new Error('No exam')
   const isWeekly = exam.current_event === 'exams'
   const questions: ExamQuestions = parseList(isWeekly ? exam.array_of_questions : exam.current_questions)
   return {
@@ -45,7 +46,7 @@ export async function getExamData(where: Where, player: { grade: GradeValue; use
 
 /** Whether an exam can be taken now, and until when that holds. */
 export async function getExamTimes(where: Where): Promise<{ taking: boolean; until: number }> {
-  const [, [exam]] = await ask<[unknown, ExamRecord[]]>(where, 'get-exam-data')
+  const [, [exam]] = await ask(where, 'get-exam-data', {})
   if (!exam) throw new Error('No exam')
   return { taking: String(exam.taking) === 'true', until: Number(exam.nextTime) }
 }

@@ -1,3 +1,4 @@
+import type { Fields } from '../../server/requests/contract'
 import type { FightResult } from '../rules/battles/battleRecords'
 import { now, SECOND } from '../rules/clock'
 import {
@@ -10,7 +11,6 @@ import {
   type ScoredAttack,
 } from '../rules/contests/league'
 import { parseList } from '../rules/json'
-import type { GradeValue } from '../rules/values'
 import type { State } from '../state/state'
 import { ask, demandList, type Where } from './ask'
 
@@ -32,7 +32,7 @@ export type League = {
 }
 
 /** Who looks in, with the beast that the others see. */
-export type Fighter = { username: string; level: number; beast: string; league: boolean; grade: GradeValue }
+export type Fighter = Fields<'get-league-data'>
 
 /** A device whose clock is ahead sees the end before the server does: so long it waits at least. */
 const SHORTEST_WAIT = 30 * SECOND
@@ -64,18 +64,16 @@ function read(members: readonly LeagueMemberRow[], bosses: LeagueBossRow[], user
 
 /** The token shows whose beast the server may note. */
 export async function getLeagueData(where: Where, fighter: Fighter): Promise<League> {
-  type Answer = [members: LeagueMemberRow[], bosses: LeagueBossRow[], title: string, grade: number]
-  const [members, bosses, title, grade] = await ask<Answer>(where, 'get-league-data', fighter, { token: true })
+  const [members, bosses, title, grade] = await ask(where, 'get-league-data', fighter, { token: true })
   return { ...read(members, bosses, fighter.username), title, grade: Number(grade) }
 }
 
 const nothingFought = { attack1: 0, attack2: 0, attack3: 0, attack4: 0, attack5: 0, attack6: 0, attack7: 0 }
 
 export async function joinLeague(where: Where, fighter: Fighter, className: string | null, league: League): Promise<League> {
-  type Answer = [members: LeagueMemberRow[], bosses: LeagueBossRow[], own: LeagueMemberRow]
   const known = { leagueData: league.members, bossData: league.bosses }
-  const body = { ...fighter, className, date_joined: now(), ...nothingFought, ...known }
-  const [members, bosses, own] = await ask<Answer>(where, 'join-league', body, { token: true })
+  const body: Fields<'join-league'> = { ...fighter, className, date_joined: now(), ...nothingFought, ...known }
+  const [members, bosses, own] = await ask(where, 'join-league', body, { token: true })
   if (!own) throw new Error('No member')
   return { ...league, ...read([...members, own], bosses, fighter.username) }
 }
@@ -95,4 +93,4 @@ export function leagueResult({ language }: Where, own: LeagueMemberRow, { attack
 
 /** Who fights in the running leagues: a class, or the graduates. */
 export const getSpecificLeagueUsers = (where: Where, grade: 'all' | 9, className?: string | null) =>
-  demandList<LeagueMemberRow>(where, 'get-specific-league-users', { grade, className }, { token: false })
+  demandList(where, 'get-specific-league-users', { grade, className }, { token: false })

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import type { Fields } from '../../server/requests/contract'
 import { secondsToDhms } from '../rules/texts/timeTexts'
 import { ask, demandFilled, type Where } from './ask'
 
@@ -17,7 +18,7 @@ type Move = {
 /** Tells how a new player finds the way. Nobody waits for it. */
 export function logNewUserEvent(where: Where, move: Move): void {
   const seconds = Math.round((move.currentDate - move.startDate) / 1000)
-  const fields = { ...move, timeFromInstall: String(seconds), timeFromInstallString: secondsToDhms(seconds) }
+  const fields: Fields<'log-new-user-event'> = { ...move, timeFromInstall: String(seconds), timeFromInstallString: secondsToDhms(seconds) }
   ask(where, 'log-new-user-event', fields, { query: move.username }).catch(() => {})
 }
 

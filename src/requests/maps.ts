@@ -19,7 +19,7 @@ export async function saveMap({ server }: Where, mapName: string, username: stri
 /** A map that was kept, or null if there is none of this name. Without an answer it gives nothing. */
 export async function loadMap({ server }: Where, mapName: string, username: string): Promise<MapRecord | null | undefined> {
   try {
-    const map = await ask<MapRecord | null>({ server }, 'load-map', { mapName, username }, { token: true })
+    const map = await ask({ server }, 'load-map', { mapName, username }, { token: true })
     if (map !== null && !isMap(map)) throw new Error('No map')
     alert('Successfully retrieved map.')
     return map

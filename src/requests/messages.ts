@@ -1,3 +1,4 @@
+import type { Fields } from '../../server/requests/contract'
 import { IdentityError } from '../platform/identity'
 import type { MessageReward, PrivateMessage } from '../rules/social/messageRecords'
 import type { State } from '../state/state'
@@ -5,13 +6,12 @@ import { ask, demand, demandList, explain, oneTry, type Where } from './ask'
 
 type Id = PrivateMessage['id']
 
-type Inbox = { className: string | null; clanName: string | null; blockedUsers: string[] }
+type Inbox = Fields<'get-private-messages'>
 
 /** The player's inbox, newest first. */
-export const getPrivateMessages = (where: Where, inbox: Inbox) => demandList<PrivateMessage>(where, 'get-private-messages', inbox)
+export const getPrivateMessages = (where: Where, inbox: Inbox) => demandList(where, 'get-private-messages', inbox)
 
-export const getSentMessages = (where: Where, blockedUsers: string[]) =>
-  demand<PrivateMessage[]>(where, 'get-sent-messages', { blockedUsers })
+export const getSentMessages = (where: Where, blockedUsers: string[]) => demand(where, 'get-sent-messages', { blockedUsers })
 
 export type Target = 'user' | 'clan' | 'class' | 'all'
 type Letter = {
@@ -52,10 +52,10 @@ export async function postPrivateMessage(sender: Sender, letter: Letter, asking:
     reply_id: answered?.id ?? null,
     replied_to_id: answered?.reply_id ?? null,
     reward: gift ? JSON.stringify(gift) : null,
-  }
+  } satisfies Omit<Fields<'post-private-message'>, 'timestamp'>
   try {
     return await oneTry(`letter ${message} ${target} ${username} ${fields.reward}`, timestamp =>
-      asking(timestamp, () => demand<Id>(sender, 'post-private-message', { ...fields, timestamp })),
+      asking(timestamp, () => demand(sender, 'post-private-message', { ...fields, timestamp })),
     )
   } catch (error) {
     if (error instanceof IdentityError) throw new Error('Unable to connect, check your internet and try again.')

@@ -1,12 +1,13 @@
+import type { Answer } from '../../server/requests/contract'
 import { alert } from '../kit/frames/alerts'
-import type { LanguageAccounts } from '../rules/course/studyLanguages'
+import type { ProfileRecord } from '../rules/contests/rankingRecords'
 import { ask, demand, demandFilled, holdsNothing, messageOf, whyFailed } from './ask'
 
-export async function getUserProfile<Profile>(language: string, server: string, username: string): Promise<Profile> {
-  let profile: Profile | null
+export async function getUserProfile(language: string, server: string, username: string): Promise<ProfileRecord> {
+  let profile: ProfileRecord | null
   if (!username) throw new Error('user_not_found')
   try {
-    profile = await ask<Profile | null>({ server, language }, 'get-user-profile', { username }, { token: true })
+    profile = await ask({ server, language }, 'get-user-profile', { username }, { token: true })
   } catch (error) {
     if (messageOf(error)) alert(messageOf(error))
     throw error
@@ -16,7 +17,7 @@ export async function getUserProfile<Profile>(language: string, server: string, 
 }
 
 export const getLanguages = (language: string, server: string, username: string) =>
-  demandFilled<LanguageAccounts>({ server, language }, 'get-languages', { username })
+  demandFilled({ server, language }, 'get-languages', { username })
 
 /** Deletes the player on the server; this device is cleared after. */
 const deleteAccount = (server: string, username: string) => demandFilled({ server }, 'delete-user', { username })
@@ -32,10 +33,10 @@ export async function deletePlayer(server: string, username: string, clearDevice
 }
 
 /** One statistic of the player: its value stands under the name in `key`. */
-export type RankingLine = { username: string; key: string; rank: number; percentile: number } & Record<string, string | number>
+export type RankingLine = Answer<'get-user-ranking-data'>[number]
 
 export const getUserRankingData = (server: string, username: string, language: string, amount: number) =>
-  demand<RankingLine[]>({ server, language }, 'get-user-ranking-data', { username, amount })
+  demand({ server, language }, 'get-user-ranking-data', { username, amount })
 
 /** Names are the same in all courses, so every question names the first one. */
 export const doesUserExist = async ({ server }: { server: string }, username: string): Promise<boolean> =>

@@ -8,11 +8,6 @@ export async function getTournamentResultList(
   tournamentName: string | null,
   username: string,
 ): Promise<RaceResultRecord[]> {
-  const records = await ask<RaceResultRecord[] | null>(
-    where,
-    'get-tournament-result-list',
-    { tournamentId, tournamentName, username },
-    { token: true },
-  )
+  const records = await ask(where, 'get-tournament-result-list', { tournamentId, tournamentName, username }, { token: true })
   return Array.isArray(records) ? records : []
 }

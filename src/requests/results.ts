@@ -1,12 +1,11 @@
-import type { Ranks, SeasonResults } from '../rules/contests/seasonResults'
+import type { Fields } from '../../server/requests/contract'
 import { ask, orFalse, type Where } from './ask'
 
-type Player = { username: string; className: string | null }
+type Player = Fields<'get-last-arena-season'>
 
-export const getRanks = (where: Where, player: Player & { clan: string | null }) => orFalse(ask<Ranks>(where, 'get-ranks', player))
+export const getRanks = (where: Where, player: Fields<'get-ranks'>) => orFalse(ask(where, 'get-ranks', player))
 
-export const getLastArenaSeason = (where: Where, player: Player) => orFalse(ask<SeasonResults>(where, 'get-last-arena-season', player))
-export const getLastWeeklyEventResults = (where: Where, player: Player) =>
-  orFalse(ask<SeasonResults>(where, 'get-last-weeks-results', player))
+export const getLastArenaSeason = (where: Where, player: Player) => orFalse(ask(where, 'get-last-arena-season', player))
+export const getLastWeeklyEventResults = (where: Where, player: Player) => orFalse(ask(where, 'get-last-weeks-results', player))
 export const getLastMonthlyEventResults = (where: Where, player: Player) =>
-  orFalse(ask<SeasonResults>(where, 'get-last-months-results', player, { token: true }))
+  orFalse(ask(where, 'get-last-months-results', player, { token: true }))

@@ -1,17 +1,13 @@
-import type { SpiritRecord } from '../rules/beasts/beastRecords'
+import type { Answer } from '../../server/requests/contract'
 import { parseJson } from '../rules/json'
 import type { RemoteAction } from '../rules/rewards/rewardRecords'
 import { ask, type Where } from './ask'
 
-export type RemoteRewards = {
-  /** JSON text of one `RemoteAction` or of a list. */
-  rewards?: string
-  banned?: boolean
-  classCompObject?: { daily_is_a?: boolean; weekly_is_a?: boolean }
-  arrayOfNFTs?: SpiritRecord[]
-  /** Those still to be opened. A player with spirits has the number in the first of them as well. */
-  super_chests?: number
-}
+/**
+ * `rewards` is JSON text of one `RemoteAction` or of a list. `super_chests` are those still to be opened: a player with spirits has the
+ * number in the first of them as well.
+ */
+export type RemoteRewards = Partial<Answer<'get-remote-rewards'>>
 
 /** What is named in `taken` the server gives no more. */
 export const askRemoteRewards = (

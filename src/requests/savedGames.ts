@@ -1,24 +1,18 @@
+import type { Answer, Fields } from '../../server/requests/contract'
 import { deviceMarks } from '../platform/identity'
 import type { ServerTime } from '../rules/values'
 import { ask, askAtOnce, demandFilled, explain, filled, holdsNothing, pauseAfter, Refusal, type Where } from './ask'
 
-export type UploadAnswer = {
-  success?: boolean
-  upload_date?: ServerTime
-  setUpload?: ServerTime
-  userData?: UserRecord[]
-}
+export type UploadAnswer = Answer<'update-user'> & { setUpload?: ServerTime }
 /** A player's game as the server keeps it: `stored_data` is the state as JSON text. */
-export type UserRecord = { username: string; language?: string; stored_data?: string; upload_date?: ServerTime; email?: string }
+export type UserRecord = { username: string } & Partial<Answer<'get-user-with-login'>[number]>
 
-export const sendPlayer = (where: Where, upload: { username: string; stored_data: string }) =>
-  demandFilled<UploadAnswer>(where, 'update-user', upload, { query: upload.username })
+export const sendPlayer = (where: Where, upload: Fields<'update-user'> & { username: string }) =>
+  demandFilled(where, 'update-user', upload, { query: upload.username })
 
 /** The same for a page that is being closed. Without an answer the server has to know which of the copies it holds are older ones. */
-export const sendPlayerAtOnce = (
-  where: Where,
-  upload: { username: string; stored_data: string; lastDataUpload: number; unansweredUploads: number[] },
-) => askAtOnce<UploadAnswer>(where, 'update-user', upload, upload.username)?.then(filled)
+export const sendPlayerAtOnce = (where: Where, upload: Fields<'update-user'> & { username: string; unansweredUploads: number[] }) =>
+  askAtOnce(where, 'update-user', upload, upload.username)?.then(filled)
 
 /** Creates the player on the server, or a further course of one. Tells whether it did. */
 export const sendNewPlayer = async (where: Where, player: { username: string }): Promise<boolean> =>

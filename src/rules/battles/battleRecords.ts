@@ -112,7 +112,7 @@ export type MatchRecord = {
 }
 
 /** What announces an attack to the server. */
-export type AttackOpening = { usernames: (string | undefined)[]; battle: Partial<MatchRecord> }
+export type AttackOpening = { usernames: (string | undefined)[]; battle: MatchRecord }
 
 export type ClanWarKey = { war_id: string | number; key: string }
 

@@ -46,7 +46,7 @@ export type ChallengeResult = {
 }
 
 export type PrivateMessage = {
-  id: string | number
+  id: number
   from_username: string
   to_username: string
   to_all?: boolean | number
@@ -76,8 +76,8 @@ export type MessageReward = ({ which: 'add' } & RewardItem) | { which: 'set'; se
 
 /** A comment on a vocabulary item; with a `parent_id` it is a reply. */
 export type CommentRecord = {
-  id: string | number
-  parent_id?: string | number | null
+  id: number
+  parent_id?: number | null
   vocab_id?: string
   author: string
   beast?: string
@@ -93,7 +93,7 @@ export type CommentRecord = {
   translated?: string
   type?: string
   count?: number
-  timestamp_last?: ServerTime
+  timestamp_last?: number
   rank?: number
   likes_sort?: number
 }

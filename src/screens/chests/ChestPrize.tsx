@@ -1,12 +1,12 @@
 import { View } from 'react-native'
 import { Beast, Label, Picture, useLayout } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
+import type { PossibleReward } from '../../requests/superChests'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
-import type { RewardItem } from '../../rules/rewards/rewardRecords'
 
 type Props = {
-  reward: RewardItem
+  reward: PossibleReward
   /** Height of its picture in points. */
   size: number
   /** The amount stands beside the picture instead of below it. */

@@ -7,8 +7,8 @@ import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
 import { Empty } from '../../kit/frames/Empty'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { edge, useWindowPlace } from '../../platform/safeArea'
+import type { PossibleReward } from '../../requests/superChests'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
-import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { screenOpenerOf } from '../../rules/screenProps'
 import { loc } from '../../rules/texts/loc'
 import { ChestPrize } from './ChestPrize'
@@ -128,7 +128,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
 
 export default withGame(fromGame, SuperChest, game => ({ game }))
 
-function PossibleRewards({ rewards, title }: { rewards: readonly RewardItem[]; title: string }) {
+function PossibleRewards({ rewards, title }: { rewards: readonly PossibleReward[]; title: string }) {
   const { u, responsiveHeight } = useLayout()
   return (
     <FadeUp style={{ position: 'absolute', top: responsiveHeight(3), alignSelf: 'center' }}>

@@ -6,6 +6,7 @@ import { imageCache } from '../../platform/imageCache'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
+import type { PossibleReward } from '../../requests/superChests'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { waitingOpening } from '../../state/waitingOpening'
@@ -24,7 +25,7 @@ type ChestView = {
   round: number
   /** What the last chest held, or the last ten. */
   rewards?: RewardItem[]
-  possible: RewardItem[]
+  possible: PossibleReward[]
   isBulk: boolean
   isLoading: boolean
   isOpened: boolean

@@ -52,7 +52,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     wanted.current = asked
     setMissing(false)
     try {
-      const found = await owner.reply(getUserProfile<ProfileRecord>(from, server, asked.name))
+      const found = await owner.reply(getUserProfile(from, server, asked.name))
       if (wanted.current === asked) show(found, from)
     } catch (error) {
       // Without an answer everything stays as it is. But a mention may name nobody: there is nothing to wait for.
@@ -74,7 +74,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     const before = wanted.current
     setSearching(true)
     try {
-      const found = await owner.reply(getUserProfile<ProfileRecord>(course, server, name))
+      const found = await owner.reply(getUserProfile(course, server, name))
       if (wanted.current !== before) return false
       wanted.current = { name, course }
       known.current.clear()

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { io } from 'socket.io-client'
 import { sentTo, showGame } from '../../app/testGame'
-import type { EventTrack } from '../../requests/verbathlon'
+import type { EventTrack } from '../../rules/contests/verbathlonRecords'
 import { starterBeast } from '../../state/player'
 
 jest.mock('socket.io-client')

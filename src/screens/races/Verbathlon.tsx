@@ -5,9 +5,9 @@ import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Empty } from '../../kit/frames/Empty'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
-import type { Events, EventTrack } from '../../requests/verbathlon'
 import { now } from '../../rules/clock'
 import { getTypeName } from '../../rules/contests/races'
+import type { Events, EventTrack } from '../../rules/contests/verbathlonRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { VerbathlonStandings } from './VerbathlonStandings'
 

@@ -6,7 +6,7 @@ import { useAsking } from '../../platform/asking'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { organizeTotals } from '../../rules/contests/classCompetitions'
-import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
+import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { openerOf } from '../../rules/modalProps'
 import { ClassCompetitions } from './ClassCompetitions'
 
@@ -25,7 +25,7 @@ function ClassCompetitionModal({ modalProps, username, language, showModal }: Pr
   useEffect(() => {
     if (!isMissing) return
     ask(
-      () => getClassCompetitionTotals<ClassCompetitionTotals>(game.state, shown, username),
+      () => getClassCompetitionTotals(game.state, shown, username),
       totals => {
         const competition = { classObj: totals.classObj, standings: organizeTotals(totals) }
         setKnown(before => ({ ...before, [shown]: competition }))

@@ -10,7 +10,7 @@ import { useAtOpening } from '../../platform/opening'
 import { getClassCompetitionTotals } from '../../requests/classes'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { type Competition, organizeTotals } from '../../rules/contests/classCompetitions'
-import type { ClassCompetitionTotals, ClassStandingRow } from '../../rules/contests/classRecords'
+import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
 import { screenOpenerOf } from '../../rules/screenProps'
@@ -141,7 +141,7 @@ function useOwnCompetition({
   const [competition, setCompetition] = useState<Competition>()
   useAtOpening(() => {
     const fetch = async () => {
-      const totals = await game.reply(getClassCompetitionTotals<ClassCompetitionTotals>(game.state, String(className), username))
+      const totals = await game.reply(getClassCompetitionTotals(game.state, String(className), username))
       const standings = organizeTotals(totals)
       if (showHelp) {
         if (isFree(game.state, 'rankings')) showModal('classPlacement', { classObj: { ...totals.classObj } })

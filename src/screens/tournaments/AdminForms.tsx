@@ -79,7 +79,7 @@ export function TournamentSetWinner({ win, record, adminUsername, close, onChang
   const send = () => {
     setSending(true)
     const of = { tournamentName: record.tournament, tournamentTimestamp: record.timestamp }
-    owner.reply(setTournamentMatchWinner(state, { id, tournament_round, adminUsername, ...of, currentWins, removeWin })).then(
+    owner.reply(setTournamentMatchWinner(state, { id: Number(id), tournament_round, adminUsername, ...of, currentWins, removeWin })).then(
       field => {
         close()
         onChange(currentWins + (removeWin ? -1 : 1), id, field)
