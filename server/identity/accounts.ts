@@ -61,7 +61,9 @@ async function accountOf({ store }: Context, refresh: string): Promise<SessionRo
     'select accounts.*, sessions.created as signed_in, sessions.used, sessions.left_at from accounts join sessions on accounts.id = sessions.account_id where sessions.refresh = $1',
     [fingerprint(refresh)],
   )
-  return account ?? refuse('auth/user-token-expired')
+  if (account) return account
+  const [deleted] = await store.query('select refresh from deleted_sessions where refresh = $1', [fingerprint(refresh)])
+  return refuse(deleted ? 'auth/user-disabled' : 'auth/user-token-expired')
 }
 
 /** Whoever owns an account may change it often, but not without end. */

@@ -39,4 +39,6 @@ export const accountSteps = [
   // On how many days it has asked for something, and the last of them.
   'alter table accounts add column days integer not null default 0, add column last_day integer not null default 0',
   'update accounts set days = least(100, 1 + (extract(epoch from now()) * 1000 - created) / 86400000)',
+  // Sessions of deleted accounts: a game that still plays with one must not join again as if an older copy of the database had forgotten it.
+  'create table deleted_sessions (refresh text primary key, created bigint not null)',
 ] as const

@@ -9,6 +9,10 @@ import type { Player } from './players'
 /** Removes the player with every course, the classes that the player runs, and the account with every session. */
 export async function removePlayer(store: Store, account: string, player: Player | undefined, now: number): Promise<void> {
   if (player) await leaveGame(store, player.key, now)
+  await store.query('insert into deleted_sessions select refresh, $2 from sessions where account_id = $1 on conflict do nothing', [
+    account,
+    now,
+  ])
   await store.query('delete from accounts where id = $1', [account])
 }
 

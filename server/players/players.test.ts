@@ -103,7 +103,8 @@ it('removes a player with the account, and frees the name', async () => {
   expect((await ask('delete-user', { username: 'Ida' })).answer).toBe(true)
   expect((await ask('update-user', upload(0, '{"coins":1}'))).status).toBe(403)
   expect((await ask('new-user', { username: 'Ida' })).status).toBe(401)
-  expect(await server.identity('token', { refresh: player.refresh })).toEqual({ code: 'auth/user-token-expired' })
+  // The game that still plays there must not join again by itself.
+  expect(await server.identity('token', { refresh: player.refresh })).toEqual({ code: 'auth/user-disabled' })
   expect((await server.request('does-user-exist', { username: 'Ida' })).answer).toBe(false)
 })
 

@@ -73,6 +73,10 @@ it('clears away what nobody can see any more, and nothing else', async () => {
   // Its page came back with another one.
   await fill(`insert into sessions select 'left', account_id, 0, $1, 0 from players where key = 'cyd'`, now)
 
+  // Nobody knows which of these Bob's browser has kept.
+  await fill(`insert into sessions select 'back', account_id, 0, $1, 0 from players where key = 'bob'`, now)
+  await fill(`update sessions set left_at = 0 where account_id = (select account_id from players where key = 'bob')`)
+
   await sweep(server.context)
   const rest = {
     battles: await left('count(*) from arena_battles'),
@@ -86,6 +90,7 @@ it('clears away what nobody can see any more, and nothing else', async () => {
     visitors: await left("count(*) from accounts where id = 'visitor'"),
     sessions: await left("count(*) from sessions where account_id = 'away'"),
     anonymous: await left("count(*) from sessions where account_id = (select account_id from players where key = 'cyd')"),
+    undecided: await left("count(*) from sessions where account_id = (select account_id from players where key = 'bob')"),
   }
   expect(rest).toEqual({
     battles: 51,
@@ -99,5 +104,6 @@ it('clears away what nobody can see any more, and nothing else', async () => {
     visitors: 0,
     sessions: 1,
     anonymous: 1,
+    undecided: 2,
   })
 })

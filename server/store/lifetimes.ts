@@ -69,9 +69,11 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
     sessions: {
       goes: [
         `used < ${days(365)} and exists (select 1 from accounts where id = account_id and email is not null)`,
-        `left_at < ${days(30)}`,
+        // Only when it is known that the browser goes on with another one.
+        `left_at < ${days(30)} and exists (select 1 from sessions used where used.account_id = own.account_id and used.left_at is null)`,
       ],
     },
+    deleted_sessions: after(400),
     resets: after(0, 'expires'),
     // What they lead to has long run out.
     outbox: after(7),

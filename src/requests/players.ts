@@ -19,8 +19,11 @@ export async function getUserProfile(language: string, server: string, username:
 export const getLanguages = (language: string, server: string, username: string) =>
   demandFilled({ server, language }, 'get-languages', { username })
 
-/** Deletes the player on the server; this device is cleared after. */
-const deleteAccount = (server: string, username: string) => demandFilled({ server }, 'delete-user', { username })
+/** Deletes the player on the server; this device is cleared after. The answer to an earlier try may have been lost. */
+const deleteAccount = (server: string, username: string) =>
+  demandFilled({ server }, 'delete-user', { username }).catch((error: { code?: string }) => {
+    if (error.code !== 'auth/user-disabled') throw error
+  })
 
 /** Deletes the player everywhere. What the server still has stays on the device too. */
 export async function deletePlayer(server: string, username: string, clearDevice: () => Promise<unknown>): Promise<void> {

@@ -1,6 +1,7 @@
 import { sentTo, testGame } from '../../app/testGame'
 import { useNewDevice } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
+import { lookAgain } from '../../platform/identity'
 import { storage } from '../../platform/storage'
 
 const session = { id: '1', refresh: 'new', displayName: 'Ada', email: 'ada@example.org' }
@@ -45,26 +46,38 @@ it.each([
   expect(await storage.get('ACCOUNT')).toContain('"new"')
 })
 
-it('brings a player without a password back to a server that has forgotten him', async () => {
-  await storage.set('ACCOUNT', JSON.stringify({ id: '1', refresh: 'old', displayName: 'Ada' }))
-  let isKnown = false
-  const game = testGame(
-    { username: 'Ada', xp: 20_000, coins: 3, lastDataUpload: 40 },
-    {
-      token: ({ refresh }: { refresh: string }) =>
-        refresh === 'old' ? Response.json({ code: 'auth/user-token-expired' }, { status: 401 }) : { token: 't' },
-      'sign-in-anonymously': { id: '2', refresh: 'new', displayName: '' },
-      'set-display-name': { id: '2', refresh: 'new', displayName: 'Ada' },
-      'new-user': () => {
-        isKnown = true
-        return true
-      },
-      'update-user': () => (isKnown ? { success: true, upload_date: 60 } : new Response('', { status: 403 })),
+/** A server with an older copy of its database, in which others may have taken these names since. */
+function forgetful(taken: readonly string[], expired = 'auth/user-token-expired') {
+  const joined: string[] = []
+  return {
+    token: ({ refresh }: { refresh: string }) => (refresh === 'old' ? Response.json({ code: expired }, { status: 400 }) : { token: 't' }),
+    'sign-in-anonymously': { id: '2', refresh: 'new', displayName: '' },
+    'set-display-name': { id: '2', refresh: 'new', displayName: 'Ada' },
+    'does-user-exist': ({ username }: { username: string }) => taken.includes(username),
+    'new-user': ({ username }: { username: string }) => {
+      if (taken.includes(username)) return new Response('', { status: 401 })
+      joined.push(username)
+      return true
     },
-  )
+    'update-user': ({ username }: { username: string }) =>
+      joined.includes(username) ? { success: true, upload_date: 60 } : new Response('', { status: 403 }),
+  }
+}
+
+it.each([
+  { who: 'a player without a password', as: 'Ada' },
+  { who: 'a player whose password went too', state: { accountCreated: true }, email: 'ada@example.org', as: 'Ada' },
+  { who: 'a player whose name was taken meanwhile', taken: ['Ada', 'Ada2'], as: 'Ada3' },
+  { who: 'nobody whose password was changed', state: { accountCreated: true }, email: 'ada@example.org', taken: ['Ada'] },
+  { who: 'nobody who was deleted', expired: 'auth/user-disabled' },
+])('brings $who back to a server that has forgotten the account', async ({ state, email, taken = [], expired, as }) => {
+  await storage.set('ACCOUNT', JSON.stringify({ id: '1', refresh: 'old', displayName: 'Ada', email }))
+  lookAgain()
+  const game = testGame({ username: 'Ada', xp: 20_000, coins: 3, lastDataUpload: 40, ...state }, forgetful(taken, expired))
   await expect(game.updateBackEndData(true)).rejects.toThrow()
   await jest.advanceTimersByTimeAsync(1000)
-  expect(sentTo('new-user')).toMatchObject([{ username: 'Ada', id_token: 't' }])
-  expect(sentTo('update-user').at(-1)).toMatchObject({ username: 'Ada', stored_data: expect.stringContaining('"coins":3') })
-  expect(game.state.lastDataUpload).toBe(60)
+  const sent = sentTo('update-user')
+  expect(sent.at(-1)?.username).toBe(as)
+  expect(game.state).toMatchObject({ username: as ?? 'Ada', lastDataUpload: as ? 60 : 40, accountCreated: !as && Boolean(state) })
+  if (as) expect(sent.at(-1)?.stored_data).toContain('"coins":3')
 })

@@ -310,6 +310,7 @@ export const spanishTexts: SpanishTexts = {
   'Username is not long enough.': 'El usuario es demasiado corto.',
   'Username contains profanity.': 'El usuario contiene groserías.',
   'Username taken.': 'Ese usuario ya existe.',
+  'You are {string} now.': 'Ahora eres {string}.',
   'Error creating username.': 'No se pudo crear el usuario.',
   'You cannot use yourself as a referrer.': 'Escribe el usuario de otra persona, no el tuyo.',
   'Referral username does not exist, check username and try again.': 'El usuario que te invitó no existe. Revísalo e inténtalo de nuevo.',
