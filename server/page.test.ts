@@ -26,3 +26,15 @@ it('sends a text as short as the browser can read it', async () => {
     [null, 'Play'],
   ])
 })
+
+it('answers links with the page, and sends nothing that the browser has already', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quillmere-page-'))
+  writeFileSync(join(folder, 'index.html'), 'Play')
+  const app = Fastify()
+  addPage(app, folder)
+  const first = await app.inject('/invite/ada')
+  const again = await app.inject({ url: '/', headers: { 'If-None-Match': first.headers.etag as string } })
+  const missing = await Promise.all(['/none.png', '/api/none', '/..%2fsecret.txt'].map(url => app.inject(url)))
+  expect([first.body, again.statusCode, again.body]).toEqual(['Play', 304, ''])
+  expect(missing.every(({ statusCode }) => statusCode >= 400)).toBe(true)
+})

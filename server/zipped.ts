@@ -8,11 +8,7 @@ export class Zipped<Content = unknown> {
   declare readonly content?: Content
   readonly plain: Buffer
   private gzip?: Buffer
-  constructor(
-    content: Buffer | string,
-    /** The same, made as short as can be when there was time for it. */
-    readonly brotli?: Buffer,
-  ) {
+  constructor(content: Buffer | string) {
     this.plain = Buffer.from(content)
   }
   get zipped(): Buffer {
@@ -21,12 +17,10 @@ export class Zipped<Content = unknown> {
   }
 }
 
-const reads = (asked: FastifyRequest, encoding: RegExp): boolean => encoding.test(String(asked.headers['accept-encoding'] ?? ''))
-const readsZipped = (asked: FastifyRequest) => reads(asked, /\bgzip\b/)
+export const readsZipped = (asked: FastifyRequest): boolean => /\bgzip\b/.test(String(asked.headers['accept-encoding'] ?? ''))
 
 export function sendZipped(asked: FastifyRequest, reply: FastifyReply, content: Zipped): FastifyReply {
   reply.header('Vary', 'Accept-Encoding')
-  if (content.brotli && reads(asked, /\bbr\b/)) return reply.header('Content-Encoding', 'br').send(content.brotli)
   return readsZipped(asked) ? reply.header('Content-Encoding', 'gzip').send(content.zipped) : reply.send(content.plain)
 }
 
