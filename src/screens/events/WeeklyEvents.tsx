@@ -67,7 +67,7 @@ function WeeklyEvents(view: Props<typeof fromGame>) {
   }
   return (
     <>
-      <Scenery name="arena" dim={0.23} />
+      <Scenery name="arena" dim={0.1} />
       <TitleRibbon title={event?.title} picture="ui/home_page/weekly-events" />
       <View style={area}>
         <Tabs

@@ -14,7 +14,7 @@ export default function ExamHome() {
   const mayEnter = useContestEntrance(EXAMS_LVL, 'helpExams')
   return (
     <View style={styles.fill}>
-      <Scenery name="examHall" dim={0.35} />
+      <Scenery name="examHall" dim={0.12} />
       {mayEnter && <ExamOfTheDay />}
     </View>
   )

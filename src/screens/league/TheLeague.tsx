@@ -16,7 +16,7 @@ export default function TheLeague() {
   const mayEnter = useContestEntrance(LEAGUE_LVL, 'helpTheLeague')
   return (
     <View style={styles.fill}>
-      <Scenery name="arena" dim={0.3} />
+      <Scenery name="arena" dim={0.1} />
       <TitleRibbon title="THE LEAGUE" picture="ui/home_page/league" />
       <View style={{ height: TITLE * u }} />
       {mayEnter && <Round />}

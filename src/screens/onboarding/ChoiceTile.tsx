@@ -29,9 +29,10 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     gap: 1.8 * u,
     padding: 1.8 * u,
     borderRadius: 3.4 * u,
-    borderWidth: (chosen ? 1 : 0.5) * u,
-    borderColor: chosen ? '#1668d8' : '#c9c6d6',
-    backgroundColor: chosen ? '#d9f5d2' : '#f1effa',
+    borderWidth: (chosen ? 1.1 : 0.55) * u,
+    borderColor: chosen ? '#1668d8' : look.ink,
+    backgroundColor: chosen ? '#d9f5d2' : look.white,
+    boxShadow: `inset 0 ${-0.9 * u}px 0 ${chosen ? '#a9d99c' : '#d5d0e2'}`,
   }
   const box: ViewStyle = {
     flex: 1,
@@ -40,7 +41,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
     gap: (largeLine === undefined ? 1.6 : 1) * tall ** 2 * u,
     padding: 1.6 * u,
     borderRadius: 2.6 * u,
-    backgroundColor: chosen ? '#1f6fd6' : look.deepBlue,
+    backgroundColor: chosen ? '#bfe9b2' : '#d6e6ff',
   }
   return (
     <SpringWrapper onPress={onPress} toValue={0.96} role="radio" checked={chosen} myStyle={tile}>
@@ -54,6 +55,7 @@ export function ChoiceTile({ lines, button, icon, picture, kind = 'blue', chosen
             key={line}
             size={(place === largeLine ? 7 : 4) * growing}
             weight={place === (largeLine ?? 0) ? 900 : 700}
+            color={place === (largeLine ?? 0) ? look.ink : look.soft}
             align="center"
             lines={place === largeLine ? 1 : 3}
             style={{ flexShrink: 0 }}

@@ -23,7 +23,7 @@ function ShareImage({ setScreen }: Props<typeof fromGame>) {
   }
   return (
     <View style={[styles.row, { gap: 2.2 * u, paddingHorizontal: 1.8 * u }]}>
-      <Scenery name="mainmenu" dim />
+      <Scenery name="mainmenu" dim={0.35} />
       <CornerButton sign="back" onPress={() => setScreen('mainMenu')} />
       <View style={[styles.fill, { gap: 1.8 * u, marginTop: 9 * u }]}>
         {cardParts.map((parts, place) => (

@@ -1,4 +1,4 @@
-import { Label, Picture, useLayout } from '../../kit'
+import { Label, look, Picture, useLayout } from '../../kit'
 import { remoteConfig } from '../../platform/remoteConfig'
 import { ServicePanel } from './ServicePanel'
 
@@ -7,10 +7,10 @@ export default function BannedScreen() {
   return (
     <ServicePanel>
       <Picture name="icons/lock" size={18 * u} />
-      <Label size="title" weight={900} align="center">
+      <Label size="title" weight={900} color={look.ink} align="center">
         {'This account has been banned.'}
       </Label>
-      <Label size="word" align="center">
+      <Label size="word" color={look.soft} align="center">
         {`If you feel there was some mistake, email ${remoteConfig.getText('support_email')}`}
       </Label>
     </ServicePanel>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, useLayout } from '../../kit'
+import { Button, Label, look, useLayout } from '../../kit'
 import { ServicePanel } from './ServicePanel'
 
 const fromGame = props('language', 'setScreen', 'setCustom', 'setLanguages')
@@ -16,21 +16,23 @@ function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props
   const button = { width: 56 * u, height: 13 * u }
   return (
     <ServicePanel>
-      <Label size="word" align="center">
+      <Label size="word" color={look.soft} align="center">
         {'For audio, download the '}
-        <Label size="word" weight={900}>
+        <Label size="word" weight={900} color={look.ink}>
           {language}
         </Label>
         {' language pack, then press:'}
       </Label>
-      <Label size="word" weight={900} align="center">{`'${activate}'`}</Label>
+      <Label size="word" weight={900} color={look.ink} align="center">{`'${activate}'`}</Label>
       <View style={[styles.row, { gap: 2.6 * u }]}>
         <Button text="PLAY WITHOUT AUDIO" onPress={playWithoutAudio} style={button} />
         <Button kind="green" text={activate} onPress={() => setLanguages()} style={button} />
       </View>
-      <Label align="center">
+      <Label color={look.soft} align="center">
         {"If it doesn't immediately work after download, "}
-        <Label weight={900}>{'try restarting the app'}</Label>
+        <Label weight={900} color={look.ink}>
+          {'try restarting the app'}
+        </Label>
         {'.'}
       </Label>
     </ServicePanel>

@@ -1,13 +1,13 @@
-import { Label, Spinner } from '../../kit'
+import { Label, look, Spinner } from '../../kit'
 import { ServicePanel } from './ServicePanel'
 
 export default function LoadingAd() {
   return (
     <ServicePanel>
-      <Label size="result" outline>
+      <Label size="result" weight={900} color={look.ink}>
         {'Loading Ad'}
       </Label>
-      <Spinner size={14} />
+      <Spinner size={14} color={look.frame} />
     </ServicePanel>
   )
 }

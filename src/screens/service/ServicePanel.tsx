@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Frame, Scenery, useLayout } from '../../kit'
+import { Frame, Panel, Scenery, useLayout } from '../../kit'
 
 /** A message of the program itself, over the main menu's clearing. */
 export function ServicePanel({ children }: { children: ReactNode }) {
@@ -8,11 +8,10 @@ export function ServicePanel({ children }: { children: ReactNode }) {
   return (
     <View style={styles.screen}>
       <Scenery name="mainmenu" dim />
-      <Frame
-        style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(80), marginTop: 6 * u }}
-        contentStyle={[styles.content, { gap: 2.6 * u, paddingTop: 9 * u, paddingBottom: 9 * u }]}
-      >
-        {children}
+      <Frame ground="mainmenu" style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(84), marginTop: 6 * u }}>
+        <Panel kind="paper" style={[styles.content, { gap: 2.4 * u, padding: 3 * u, paddingBottom: 4 * u }]}>
+          {children}
+        </Panel>
       </Frame>
     </View>
   )
