@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
 import { type CourseData, keepCourse } from '../content'
 import { finishedSeasons } from './arena/seasons'
+import { startReading } from './bodies/aside'
 import { monthOf } from './calendar/periods'
 import { bossWins } from './clans/bosses'
 import { pastSeasons, seasonAt, seasonTable } from './clans/seasons'
@@ -10,6 +11,7 @@ import type { Context } from './context'
 /** Prepares what only the first player after a start would wait for. Whatever isn't ready when it is asked for is made then. */
 export async function warmUp({ store, settings, clock }: Context): Promise<void> {
   await buildCourses()
+  await startReading()
   const played = await store.query<{ language: string }>('select language from games group by language order by count(*) desc')
   for (const { language } of played) {
     const now = clock.now()

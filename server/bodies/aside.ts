@@ -45,3 +45,6 @@ export async function readGame(sender: Sender, copy: string): Promise<GameSummar
     return refuse(400)
   }
 }
+
+/** The thread takes a moment to begin. */
+export const startReading = (): Promise<unknown> => aside({ origin: '', name: '' }, 'game', '{}')
