@@ -12,11 +12,15 @@ const BEFORE_ASKING_AGAIN = 1_500
 /** So long the server may still be at it. */
 const IN_DOUBT = MINUTE
 
+/** A player who is told of a failure tries again, under the time of the first try: it may have been found and paid by then. */
+const paid = new Set<number>()
+
 /**
  * Buys what the server gives. The price is paid as soon as it has done so, however late that is known: a purchase without an answer
  * stays in the saved game until `settlePurchases` has found out what became of it.
  */
 export async function buyOfServer<Answer>(game: Game, purchase: Purchase, ask: () => Promise<Answer>): Promise<Answer> {
+  if (paid.has(purchase.time)) return game.reply(ask())
   game.update({ openPurchases: [...game.state.openPurchases.filter(({ time }) => time !== purchase.time), purchase] })
   await game.saveAtOnce()
   for (let left = TRIES - 1; ; left--) {
@@ -25,18 +29,22 @@ export async function buyOfServer<Answer>(game: Game, purchase: Purchase, ask: (
       settle(game, purchase, true)
       return answer
     } catch (error) {
-      if (isRefused(error)) settle(game, purchase, false)
+      // A refusal of a later try says nothing of the first one.
+      if (isRefused(error) && left === TRIES - 1) settle(game, purchase, false)
       if (isRefused(error) || left === 0) throw error
       await new Promise<void>(resolve => game.after(BEFORE_ASKING_AGAIN, resolve))
     }
   }
 }
 
-function settle(game: Game, { time, price, kind }: Purchase, isMade: boolean): void {
+function settle(game: Game, { time, price, kind, name }: Purchase, isMade: boolean): void {
   const { openPurchases, coins, dailyCoinsSent } = game.state
-  const left = openPurchases.filter(other => other.time !== time)
+  // A clan is founded once, however often its founder had to press.
+  const isOther = (other: Purchase) => other.time !== time && !(isMade && kind === 'clan' && isSamePlayer(other.name, name))
+  const left = openPurchases.filter(isOther)
   if (left.length === openPurchases.length) return
   game.update({ openPurchases: left })
+  if (isMade) paid.add(time)
   if (isMade) game.update({ coins: Math.max(0, coins - price), ...(kind === 'gift' && { dailyCoinsSent: dailyCoinsSent + price }) })
   game.saveGame()
 }

@@ -122,6 +122,12 @@ describe('what is submitted', () => {
     expect(game.state).toMatchObject({ weeklyEvent: { type: 'totalCorrect' }, submittedTotalCorrect: 0, classWeeklyTotalUploaded: 0 })
   })
 
+  it('is nothing of last week, as long as the new one hasn’t come', async () => {
+    const game = play({ weeklyEvent: week('exams'), weeklyEventsAchievements: counters(40), weeklyEventsReset: today - 1 })
+    await game.submitAnswers()
+    expect(sent()).toEqual([])
+  })
+
   it('is nothing when nothing changed, unless a new class wants it', async () => {
     const submitted = { submittedTotalCorrect: 40, classWeeklyTotalUploaded: 40 }
     const game = play({ weeklyEvent: week('totalCorrect'), weeklyEventsAchievements: counters(40), ...submitted })

@@ -117,9 +117,11 @@ export function clearPreviousMonthlyValues(game: Game, type: string): void {
 const timeOf = (end: number): number | undefined => (now() <= end ? now() : now() <= end + STILL_COUNTS ? end : undefined)
 
 /** The correct answers of the day and the week, for the weekly event and for the class. Nothing if all of them are known. */
-function newTotals({ state }: Game, force: boolean): CorrectTotals | undefined {
+function newTotals(game: Game, force: boolean): CorrectTotals | undefined {
+  const { state } = game
   const time = timeOf(state.nextDay)
-  if (time === undefined) return undefined
+  // On the first day of a week that hasn't begun here yet, last week's answers would count for it.
+  if (time === undefined || (game.isPeriodOver('week') && !game.isPeriodOver('day'))) return undefined
   const { questionsAnsweredCorrectly: correct = 0, questionsAnsweredIncorrectly: incorrect = 0 } = state.weeklyEventsAchievements
   const isCounting = state.weeklyEvent !== '' && state.weeklyEvent.type === 'totalCorrect'
   const shouldDoWeekly = isCounting && correct > 0 && state.submittedTotalCorrect < correct

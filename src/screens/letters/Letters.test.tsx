@@ -115,19 +115,21 @@ it('tells the server of the player’s progress before a gift that needs it, and
 
 it.each([
   { name: 'had arrived', written: 1, left: 59_500 },
+  { name: 'had arrived, though no more tries were taken', written: 1, left: 59_500, isRefused: true },
   { name: 'had not', written: 0, left: 60_000 },
-])('asks what became of a gift without an answer, and pays it if it $name', async ({ written, left }) => {
+])('asks what became of a gift without an answer, and pays it if it $name', async ({ written, left, isRefused }) => {
   const lost = () => Promise.reject(new Error('offline'))
-  const { game, press, write } = await open([], { 'post-private-message': lost }, { messageUser: 'Bob' })
+  const answers = [lost, () => (isRefused ? new Response('', { status: 429 }) : lost()), lost]
+  const { game, press, write } = await open([], { 'post-private-message': () => answers.shift()!() }, { messageUser: 'Bob' })
   await write('Message', 'For you')
   await write('Coins', '500')
   await press('Send Message')
   await act(async () => void (await jest.advanceTimersByTimeAsync(4_000)))
-  expect([isShown('Server error.'), game.state.coins]).toEqual([true, 60_000])
+  expect([isShown(isRefused ? /^You have written too many/ : 'Server error.'), game.state.coins]).toEqual([true, 60_000])
   await press('OK')
   // All tries are one for the server.
   const times = sentTo('post-private-message').map(({ timestamp }) => timestamp as number)
-  expect([times.length, new Set(times).size]).toEqual([3, 1])
+  expect([times.length, new Set(times).size]).toEqual([isRefused ? 2 : 3, 1])
 
   const next = testGame({ ...game.state }, { 'get-sent-messages': written ? [letter(4, { written: times[0] })] : [] })
   await act(async () => void (await jest.advanceTimersByTimeAsync(60_000)))
