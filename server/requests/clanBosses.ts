@@ -1,4 +1,4 @@
-import { bossCategories } from '../../src/rules/contests/clanRecords'
+import { type BossesMemberRow, bossCategories } from '../../src/rules/contests/clanRecords'
 import { withBeasts } from '../arena/standings'
 import { week, weekOf } from '../calendar/periods'
 import { bossClans, bossMembers, weekNamed, weekRecord } from '../clans/bosses'
@@ -20,7 +20,7 @@ async function membersOf(store: Store, language: string, clanName: string, times
   const rows = await bossMembers(store, language, clan, period, now)
   const seen = await withBeasts(store, rows, language, now)
   const beasts = new Map(seen.map(({ key, beast }) => [key, beast]))
-  return rows.map(({ key, ...row }) => ({ ...row, beast: beasts.get(key) }))
+  return rows.map(({ key, ...row }): BossesMemberRow => ({ ...row, beast: beasts.get(key) }))
 }
 
 export const getBossesPhaseAndMembers = request(

@@ -1,4 +1,5 @@
 import { SECOND } from '../../src/rules/clock'
+import type { CommentRecord } from '../../src/rules/social/messageRecords'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
 import { countLike } from '../players/awards'
@@ -173,6 +174,7 @@ export const getRecentComments = request(
       store,
       found.map(({ id }) => id),
     )
-    return first ? [{ ...first, count: found.length, timestamp_last: found.at(-1)!.id }, ...rest] : []
+    const counted = (first: CommentRecord): CommentRecord => ({ ...first, count: found.length, timestamp_last: found.at(-1)!.id })
+    return first ? [counted(first), ...rest] : []
   },
 )

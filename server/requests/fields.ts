@@ -9,7 +9,7 @@ export type Schema = {
   readonly enum?: readonly unknown[]
   readonly anyOf?: readonly Schema[]
   readonly nullable?: true
-  readonly properties?: Fields
+  readonly properties?: Schemas
   readonly required?: readonly string[]
   readonly items?: Schema
   readonly pattern?: string
@@ -17,7 +17,7 @@ export type Schema = {
 } & { readonly [Bound in `${'min' | 'max'}${'Length' | 'Items' | 'imum'}` | 'exclusiveMinimum' | 'multipleOf']?: number }
 
 /** The fields of a body or of a record, each with its schema. */
-export type Fields = { readonly [name: string]: Schema }
+export type Schemas = { readonly [name: string]: Schema }
 
 declare const claim: unique symbol
 /** For what a schema can't tell in full, like a long record of the game: its type is claimed. */

@@ -53,20 +53,7 @@ export const joinLeague = request(
     // The game sends everybody along whom it has seen there.
     limit: changes(1200, 400),
     strangers: 403,
-    more: [
-      'className',
-      'date_joined',
-      'league',
-      'leagueData',
-      'bossData',
-      'attack1',
-      'attack2',
-      'attack3',
-      'attack4',
-      'attack5',
-      'attack6',
-      'attack7',
-    ],
+    more: ['className', 'date_joined', 'league', 'leagueData', 'bossData', ...attackKeys],
   },
   async ({ body, player, store, settings, now }) => {
     const round = leagueAt(now, settings)

@@ -1,7 +1,7 @@
 import type { Context } from '../context'
 import type { Sender } from '../limits'
 import type { Player } from '../players/players'
-import type { Fields, Values } from './fields'
+import type { Schemas, Values } from './fields'
 import type { RequestLimit } from './limits'
 
 /**
@@ -39,7 +39,7 @@ type Description<Who, Body, More> = {
 /** Any request, as the server sees it. */
 export type Request = Omit<Description<keyof Askers, unknown, unknown>, 'body'> & {
   name: string
-  fields: Fields
+  fields: Schemas
   required: readonly string[]
   answer: (asked: never) => Promise<unknown>
 }
@@ -57,7 +57,7 @@ type Sendable = [] | object | string | number | boolean | null | undefined
 export function request<
   const Name extends string,
   Who extends keyof Askers,
-  const Body extends Fields,
+  const Body extends Schemas,
   Answer extends Sendable,
   const More extends readonly string[] | 'anything' = [],
 >(

@@ -1,3 +1,4 @@
+import type { Ranks, SeasonResults } from '../../src/rules/contests/seasonResults'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { foughtPlace } from '../arena/standings'
 import { monthlyEvent, weeklyEvent, weeklyTypeOf } from '../calendar/events'
@@ -31,12 +32,25 @@ export const getLastArenaSeason = request(
 type Finished = { kind: 'week' | 'month'; running: Period; period: Period; event: { type: string; title?: string; rewards?: string } }
 
 /** The results of the event that has just ended. They are shown once: until the running one ends. */
-async function lastResults(store: Store, language: string, { kind, running, period, event }: Finished, now: number) {
+async function lastResults(
+  store: Store,
+  language: string,
+  { kind, running, period, event }: Finished,
+  now: number,
+): Promise<SeasonResults> {
   const { type, title, rewards } = event
   const finished = { language, kind, period, type, now }
   const rows = await eventStandings(store, finished, { top: 10 })
-  const dates = { date_beginning: period.start, date_ending: period.end - 1, next_season_end: running.end }
-  return { type, title, rewards, ...dates, top_ten: JSON.stringify(rows.slice(0, 10)), total_users: await countInEvent(store, finished) }
+  return {
+    type,
+    title,
+    rewards,
+    date_beginning: period.start,
+    date_ending: period.end - 1,
+    next_season_end: running.end,
+    top_ten: JSON.stringify(rows.slice(0, 10)),
+    total_users: await countInEvent(store, finished),
+  }
 }
 
 export const getLastWeeksResults = request(
@@ -100,6 +114,6 @@ export const getRanks = request(
       ),
       isExams: examsRank.reward >= theLeagueRank.reward,
       classCompObject: runningSides(now),
-    }
+    } satisfies Ranks
   },
 )

@@ -105,7 +105,7 @@ export const getMedalRankings = request(
           user_count: players,
           end_timestamp: ended,
           ...Object.fromEntries(
-            medals.flatMap((medal, place): [string, unknown][] => {
+            medals.flatMap((medal, place): [keyof FinalRecord, unknown][] => {
               const { username, flag, time } = places[place] ?? {}
               return username
                 ? [

@@ -1,4 +1,4 @@
-import type { Fields } from '../../server/requests/contract'
+import type { Answer, Fields } from '../../server/requests/contract'
 import type { BeastRecord } from '../rules/beasts/beastRecords'
 import type { EventRow } from '../rules/contests/rankingRecords'
 import { ask, askAtOnce, dateText, demand, demandFilled, filled, type Where } from './ask'
@@ -22,7 +22,7 @@ export type CorrectTotals = {
 export type MonthlyAmount = { amount: number; type: string; username: string; time: number }
 
 /** `isRanked`: the amount of the month counts. */
-type Recorded = { weeklyTotal: number; dailyTotal: number; isRanked?: boolean }
+type Recorded = Answer<'submit-total-correct'>
 
 /**
  * The server answers with the totals that it recorded. What counts in the monthly event may go along. A game that is leaving may be closed

@@ -15,6 +15,7 @@ export type Ranks = {
 /** What has become of a season of the arena, or of an event. `top_ten` is JSON text. */
 export type SeasonResults = {
   top_ten: string
+  total_users?: number
   rewards: unknown
   date_beginning?: ServerTime
   date_ending?: ServerTime
