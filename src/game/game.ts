@@ -75,6 +75,8 @@ export class Game extends Owner {
   stopUploadPause?: () => void
   /** A server that had forgotten the player knows him again. */
   hasJoinedAgain = false
+  /** By their times. Who was told of a failure tries again under the same one, after it may have been found and paid. */
+  readonly paidPurchases = new Set<number>()
   /** The library's clock while it runs. */
   reading?: { seconds: number; ends: (() => void)[] }
   private watchers = new Set<() => void>()

@@ -12,15 +12,12 @@ const BEFORE_ASKING_AGAIN = 1_500
 /** So long the server may still be at it. */
 const IN_DOUBT = MINUTE
 
-/** A player who is told of a failure tries again, under the time of the first try: it may have been found and paid by then. */
-const paid = new Set<number>()
-
 /**
  * Buys what the server gives. The price is paid as soon as it has done so, however late that is known: a purchase without an answer
  * stays in the saved game until `settlePurchases` has found out what became of it.
  */
 export async function buyOfServer<Answer>(game: Game, purchase: Purchase, ask: () => Promise<Answer>): Promise<Answer> {
-  if (paid.has(purchase.time)) return game.reply(ask())
+  if (game.paidPurchases.has(purchase.time)) return game.reply(ask())
   game.update({ openPurchases: [...game.state.openPurchases.filter(({ time }) => time !== purchase.time), purchase] })
   await game.saveAtOnce()
   for (let left = TRIES - 1; ; left--) {
@@ -44,7 +41,7 @@ function settle(game: Game, { time, price, kind, name }: Purchase, isMade: boole
   const left = openPurchases.filter(isOther)
   if (left.length === openPurchases.length) return
   game.update({ openPurchases: left })
-  if (isMade) paid.add(time)
+  if (isMade) game.paidPurchases.add(time)
   if (isMade) game.update({ coins: Math.max(0, coins - price), ...(kind === 'gift' && { dailyCoinsSent: dailyCoinsSent + price }) })
   game.saveGame()
 }
