@@ -21,9 +21,9 @@ after(async () => {
 type Positions = Record<string, RacePlayer>
 
 /** A race screen without a screen. `hear` waits for the next event of a name that suits. */
-async function openScreen(player: TestPlayer, { address = server.address, room = '', takesGifts = false } = {}) {
+async function openScreen(player: TestPlayer, { address = server.address, room = '', enteredAs = '', takesGifts = false } = {}) {
   const token = await player.token()
-  const auth = { id_token: token, course: 'Spanish', room, takesGifts }
+  const auth = { id_token: token, course: 'Spanish', room, entrance: enteredAs, takesGifts }
   const socket = io(`${address}language-dash`, { auth, transports: ['websocket'], forceNew: true })
   sockets.push(socket)
   const hear = <Values extends unknown[]>(event: string, suits: (...values: Values) => unknown = () => true) =>
@@ -340,6 +340,13 @@ it('tells a screen that its player has gone on with the race on another device',
   guest.socket.close()
   const [seen] = await other.positions(({ Resi }) => Resi)
   expect(seen.Resi!.disconnected).toBe(false)
+
+  // The first device had only lost its line, and has it again.
+  const late = await openScreen(players[1]!, { room: '11', enteredAs: 'Resi-0' })
+  expect((await late.hear<[null, null, string]>('leave-match'))[2]).toBe('You have gone on in this race on another device.')
+  const answered = other.hear('post-message-success')
+  other.send('post-message', 'Resi', 'wolf', 'Still here')
+  await answered
 })
 
 it('leads everybody into the room that the host has opened anew, and pays the fees back', async () => {

@@ -36,6 +36,7 @@ const TICK = 200
 /** Answers that come together travel together. */
 const GATHERED = 25
 const BETWEEN_MESSAGES = SECOND
+const ELSEWHERE = 'You have gone on in this race on another device.'
 
 /** Who asks, and through which connection. */
 export type Asker = { key: string; username: string; socket: string; server: string; takesGifts: boolean }
@@ -46,7 +47,7 @@ export type Entrance = { id: string; icon: string; flag: string; lock?: string }
 /** What members ask of a room, with what comes along. */
 export type Orders = {
   join: [entrance: Entrance, creation?: Creation]
-  comeBack: []
+  comeBack: [entrance?: string]
   leave: [onPurpose: boolean]
   giveUp: []
   begin: []
@@ -178,11 +179,15 @@ export class Races {
     this.changed(running)
   }
 
-  /** A connection was lost and is there again: its player goes on where he was. */
-  private comeBack(running: Running, asker: Asker) {
+  /**
+   * A connection was lost and is there again: its player goes on where he was, unless that is on another device by now. `entrance` is the
+   * id under which the device has entered.
+   */
+  private comeBack(running: Running, asker: Asker, entrance = '') {
     const { room, questions } = running
     const member = findMember(room, asker.key)
     if (!member) return this.tell([asker], 'leave-match')
+    if (entrance && member.socket && member.id !== entrance) return this.tell([asker], 'leave-match', null, null, ELSEWHERE)
     this.sendElsewhere(running, asker)
     enter(room, { ...member, ...asker })
     if (room.chat.length > 0) this.tell([asker], 'new-message', room.chat)
@@ -194,8 +199,7 @@ export class Races {
   /** The player is in this race on another device, which would wait there for good. */
   private sendElsewhere({ room }: Running, { key, socket }: Asker): void {
     const member = findMember(room, key)
-    if (member?.socket && member.socket !== socket)
-      this.tell([member], 'leave-match', null, null, 'You have gone on in this race on another device.')
+    if (member?.socket && member.socket !== socket) this.tell([member], 'leave-match', null, null, ELSEWHERE)
   }
 
   private leave(running: Running, asker: Asker, onPurpose: boolean): void {

@@ -13,6 +13,7 @@ import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races, 
 
 const LONGEST_MESSAGE = 252
 const LONGEST_NAME = 60
+const LONGEST_ID = 60
 const HIGHEST_FEE = 1000
 /** Whoever opens a room makes the server draw its questions. */
 const OPENING = 3
@@ -58,9 +59,10 @@ class Visitor implements Visit {
     private readonly context: Context,
   ) {
     const { key, username } = player
-    const { course, room, takesGifts } = socket.handshake.auth
+    const { course, room, entrance, takesGifts } = socket.handshake.auth
     this.asker = { key, username, socket: socket.id, server: races.id, takesGifts: takesGifts === true }
-    if (courseOf(course) && room) void this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME))))
+    if (courseOf(course) && room)
+      void this.inTurn(() => this.comeBack(String(course), roomId(course, textOf(room, LONGEST_NAME)), textOf(entrance, LONGEST_ID)))
 
     this.on('join-room-sub', async (language, token) => {
       if (!courseOf(language) || !this.isOwn(token)) return
@@ -117,11 +119,11 @@ class Visitor implements Visit {
     return this.room !== undefined && this.races.ask(this.room, this.asker, name, ...values)
   }
 
-  private async comeBack(language: string, room: string): Promise<void> {
+  private async comeBack(language: string, room: string, entrance: string): Promise<void> {
     const { key } = this.player
     const isEvent = room === roomId(language, EVENT_ROOM)
     this.room = isEvent ? ((await lastRoom(this.context.store, language, key)) ?? room) : room
-    if (!(await this.ask('comeBack'))) this.socket.emit('leave-match')
+    if (!(await this.ask('comeBack', entrance))) this.socket.emit('leave-match')
   }
 
   private async join(values: unknown[]): Promise<void> {
@@ -133,7 +135,7 @@ class Visitor implements Visit {
     if (!language || !name || !this.isOwn(token)) return fail('Unable to join match')
     const secret = textOf(password, 200)
     const entrance: Entrance = {
-      id: textOf(id, 60),
+      id: textOf(id, LONGEST_ID),
       icon: textOf(icon, 60),
       flag: textOf(flag, 20),
       lock: secret ? fingerprint(secret) : undefined,

@@ -63,7 +63,10 @@ export class RaceConnection {
     const { server, server2 } = game.state
     // Whoever was in a room when the line broke is led back there by the server.
     const auth = (tell: (values: object) => void) =>
-      void this.token().then(id_token => tell({ id_token, course: game.state.language, room: this.state.joinedRoom, takesGifts: true }))
+      void this.token().then(id_token => {
+        const { joinedRoom: room, idRef: entrance } = this.state
+        tell({ id_token, course: game.state.language, room, entrance, takesGifts: true })
+      })
     this.socket = io(`${server2 || server}language-dash`, {
       auth,
       reconnectionDelay: SECOND,
