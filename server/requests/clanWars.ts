@@ -1,4 +1,4 @@
-import type { ClanWarRecord } from '../../src/rules/contests/clanRecords'
+import type { ClanWarRecord, ClanWarSeason } from '../../src/rules/contests/clanRecords'
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
 import { duelsOf } from '../clans/duels'
@@ -182,7 +182,7 @@ export const getClanWarSeasons = request(
     return keepAWhile(store, `clan seasons ${language}`, now, async () => {
       const clans = new Map((await listClans(store, language)).map(clan => [clan.key, clan]))
       const first = firstSeason(settings)
-      return (await pastSeasons(place, language, now)).map(season => {
+      return (await pastSeasons(place, language, now)).map((season): ClanWarSeason => {
         const standings = [...season.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
         const results = standings.map(standing => {
           const clan = clans.get(standing.key)

@@ -1,3 +1,4 @@
+import type { ExamRecord } from '../../src/rules/contests/exams'
 import { GRADUATE } from '../../src/rules/course/grades'
 import { joinedGrade, noteWin } from '../contests/entries'
 import { contestGrade, grade, listedFields, whoIsListed } from '../contests/requestFields'
@@ -21,7 +22,7 @@ export const getExamData = request(
     const player = keyOf(username ?? '')
     const asked = (await joinedGrade(store, language, exam, player)) ?? contestGrade(grade ?? 0)
     const questions = grade === undefined ? '[]' : questionsOf(exam, language, exam.isWeekly ? GRADUATE - 1 : asked)
-    const record = {
+    const record: ExamRecord = {
       current_event: exam.isWeekly ? 'exams' : '',
       array_of_questions: exam.isWeekly ? questions : '[]',
       current_questions: exam.isWeekly ? '[]' : questions,
