@@ -372,12 +372,22 @@ const seedling: Drawing = on => {
   )
 }
 
+const music: Drawing = on => {
+  const frame = polygon([46, 26], [112, 10], [112, 92], [98, 92], [98, 44], [60, 53], [60, 106], [46, 106])
+  body(on, frame, '#8a5cf0', { shadow: [3, 4] })
+  body(on, ellipse(39, 104, 22, 17), '#8a5cf0', { shadow: [5, 6] })
+  body(on, ellipse(91, 90, 22, 17), '#8a5cf0', { shadow: [5, 6] })
+  shine(on, 31, 98, 6, 4, -20)
+  shine(on, 83, 84, 6, 4, -20)
+}
+
 /** Things of the school and the library. */
 export const study: Drawings = {
   'icons/microphone': microphone,
   'icons/speaker': speaker,
   'icons/speaker-slow': slowSpeaker,
   'icons/note': note,
+  'icons/music': music,
   'icons/phrases': phrases,
   'icons/book': book,
   'icons/books': books,

@@ -187,11 +187,13 @@ export const modals: Record<ModalKey, ModalRow> = {
     load: () => import('../screens/quests/DailyQuests'),
     title: text('Daily Quests'),
     icon: 'ui/home_page/quest',
+    ground: 'forest',
   },
   achievements: {
     load: () => import('../screens/quests/AchievementsList'),
     title: text('Achievements'),
-    icon: 'ui/home_page/quest',
+    icon: 'icons/trophy',
+    ground: 'arena-night',
   },
   onlineRewards: {
     load: () => import('../screens/season/DailySeasonPoints'),

@@ -545,6 +545,7 @@ export const pictures = {
   'icons/medal-gold': () => require('./images/icons/medal-gold.png'),
   'icons/medal-silver': () => require('./images/icons/medal-silver.png'),
   'icons/microphone': () => require('./images/icons/microphone.png'),
+  'icons/music': () => require('./images/icons/music.png'),
   'icons/note': () => require('./images/icons/note.png'),
   'icons/notepad': () => require('./images/icons/notepad.png'),
   'icons/open-book': () => require('./images/icons/open-book.png'),

@@ -34,9 +34,10 @@ export function TextField({ label, sign, wrong, style, textStyle, onFocus, onBlu
     minHeight: Math.max(36, 8 * u),
     paddingHorizontal: 2.2 * u,
     borderRadius: (input.multiline ? 2 : 9) * u,
-    borderWidth: (focused || wrong ? 0.6 : 0.4) * u,
+    borderWidth: (focused || wrong ? 0.7 : 0.5) * u,
     borderColor: wrong ? look.red : focused ? colors.buttonColor : look.ink,
     backgroundColor: input.editable === false ? '#e4e6f2' : look.white,
+    boxShadow: `inset 0 ${0.8 * u}px 0 #dfe3f2`,
   }
   const text: TextStyle = {
     flex: 1,

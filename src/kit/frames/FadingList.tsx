@@ -6,18 +6,18 @@ import { useFades } from './useFades'
 
 type Props<Row> = FlatListProps<Row> & {
   ref?: Ref<FlatList<Row>>
-  /** Runs down to the gold of its frame. Otherwise it lies on the ground of a table. */
+  /** Runs down to the gold of its frame, which cuts it where the frame stands in a place. Otherwise it lies on the ground of a table. */
   atFoot?: boolean
 }
 
 /** The toolkit's list, which fades out at its edges as long as there is more. It fills its place. */
 export function FadingList<Row>({ atFoot, ...list }: Props<Row>) {
-  const { down } = useReach()
+  const { down, isPlain } = useReach()
   const { follow, fades } = useFades(atFoot ? look.frame : look.ground)
   return (
     <View style={[{ flex: 1, minHeight: 0 }, atFoot && down.style]}>
       <FlatList contentContainerStyle={atFoot && down.contentStyle} {...list} {...follow} />
-      {fades}
+      {(!atFoot || isPlain) && fades}
     </View>
   )
 }

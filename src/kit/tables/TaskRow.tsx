@@ -3,12 +3,17 @@ import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { Bar, Button, type ButtonKind, Label, look, Picture, Pulse, useLayout } from '..'
+import { PictureTile } from '../pictures/PictureTile'
 import { cardFace, cards } from './cards'
 
 /** A row with its gap, in percent of the screen's height. */
 export const ROW_HEIGHT = 13
 
 type Props = {
+  /** What it is about. */
+  picture?: PictureName
+  /** Among its neighbours, for the colour of the picture's tile. */
+  place?: number
   title?: string
   /** After the title. */
   sign?: PictureName
@@ -25,7 +30,7 @@ type Props = {
 }
 
 /** A task, how far it is done, what it brings, and its button. */
-export function TaskRow({ title, sign, percent, progress, amount, reward, more, kind, children }: Props) {
+export function TaskRow({ picture, place, title, sign, percent, progress, amount, reward, more, kind, children }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const isMain = kind === 'main'
   const isDone = kind === 'done'
@@ -37,16 +42,18 @@ export function TaskRow({ title, sign, percent, progress, amount, reward, more, 
     flexDirection: 'row',
     alignItems: 'center',
     gap: responsiveWidth(1.2),
-    paddingLeft: responsiveWidth(1.4),
+    paddingLeft: responsiveWidth(picture ? 0.8 : 1.4),
     paddingRight: responsiveWidth(1),
     ...cardFace(u, cards[isMain ? 'own' : isDone ? 'done' : 'plain']),
-    ...(isMain && { borderWidth: 0.5 * u, borderColor: look.yellow }),
+    borderWidth: 0.5 * u,
+    borderColor: isMain ? look.yellow : look.ink,
   }
   return (
     <View style={row}>
+      {picture && <PictureTile name={picture} place={isDone ? undefined : place} size={9} />}
       <View style={{ flex: 1, minWidth: 0, gap: 0.7 * u }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-          <Label size={3.6} lines={1} color={ink}>
+          <Label size={3.6} weight={800} lines={1} color={ink}>
             {title}
           </Label>
           {sign && <Picture name={sign} size={4 * u} />}

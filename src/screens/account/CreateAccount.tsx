@@ -5,6 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Spinner, TextField, useLayout } from '../../kit'
 import { currentAccount, signInAgain } from '../../platform/identity'
 import { deletePlayer } from '../../requests/players'
+import { AccountCard } from './AccountCard'
 import { refusalOf, sendPasswordResetEmail, setEmailAndPassword, updatePassword } from './passwords'
 
 const SHORTEST = 6
@@ -27,7 +28,6 @@ type Given = Props<typeof fromGame> & { game: Game }
 /** Gives the player's account an e-mail address and a password, or changes the password. */
 function CreateAccount(given: Given) {
   const { username, server, accountCreated, setAchievements, setAccountCreated, hideModal, setCustom } = given
-  const { u } = useLayout()
   const [registeredEmail, setRegisteredEmail] = useState<string>()
   const [email, setEmail] = useState('')
   const [oldPassword, setOldPassword] = useState('')
@@ -68,8 +68,8 @@ function CreateAccount(given: Given) {
 
   return (
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'position' : undefined}>
-      <View style={{ gap: 1.7 * u, paddingHorizontal: 4 * u }}>
-        <Label size={4} outline align="center" lines={1}>
+      <AccountCard>
+        <Label size={4.2} weight={900} color={look.frame} align="center" lines={1} verbatim>
           {registeredEmail ? `${username} - ${registeredEmail}` : username}
         </Label>
         {updates ? (
@@ -80,7 +80,7 @@ function CreateAccount(given: Given) {
         <Field name="Password:" secret value={password} onChange={cut(setPassword)} />
         <Field name="Re-type Password:" secret value={password1} onChange={cut(setPassword1)} onSubmit={submit} />
         {wasCut && (
-          <Label size="label" outline align="center" color={look.gold}>
+          <Label size="label" weight={800} align="center" color={look.red}>
             {`A password has at most ${LONGEST} characters. The rest was left out.`}
           </Label>
         )}
@@ -101,7 +101,7 @@ function CreateAccount(given: Given) {
             onOther={() => setRegisteredEmail('')}
           />
         )}
-      </View>
+      </AccountCard>
     </KeyboardAvoidingView>
   )
 }
@@ -121,7 +121,7 @@ function Field({ name, value, onChange, onSubmit, secret, isAddress }: FieldProp
   const { u } = useLayout()
   return (
     <View style={[styles.row, { gap: 2 * u }]}>
-      <Label size="text" outline align="right" style={{ width: 38 * u }}>
+      <Label size="text" weight={800} color={look.ink} align="right" style={{ width: 37 * u }}>
         {name}
       </Label>
       <TextField

@@ -5,6 +5,7 @@ import { alert, Button, TextField, useLayout } from '../../kit'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
 import { Tries } from '../shared/tries'
+import { AccountCard } from './AccountCard'
 import { submitLogin } from './logins'
 
 const LONGEST_NAME = 200
@@ -42,7 +43,7 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
 
   const plain = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const
   return (
-    <View style={{ gap: 3 * u, paddingHorizontal: 20 * u }}>
+    <AccountCard>
       <TextField
         {...plain}
         label="Username"
@@ -61,7 +62,7 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
       <View style={styles.middle}>
         <Button kind="green" size="big" text="Login" loading={loading} onPress={login} style={{ minWidth: 56 * u }} />
       </View>
-    </View>
+    </AccountCard>
   )
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, useLayout } from '../../kit'
+import { Button, Label, look, useLayout } from '../../kit'
+import { AccountCard } from './AccountCard'
 
 const fromGame = props('showModal')
 
@@ -10,32 +11,32 @@ function NoPasswordYet({ showModal }: Props<typeof fromGame>) {
   const size = responsiveHeight(15.5)
   const disc: ViewStyle = { width: size, height: size, borderRadius: size, borderWidth: 0.9 * u, borderColor: look.ink }
   return (
-    <View style={[styles.content, { gap: 3.6 * u }]}>
-      <Panel kind="paper" style={[styles.row, { gap: 3 * u, padding: 3 * u }]}>
+    <AccountCard>
+      <View style={[styles.row, { gap: 3 * u }]}>
         <View style={[disc, styles.disc]}>
           <Label size={10} outline>
             {'!'}
           </Label>
         </View>
-        <Label size={6.4} weight={900} color={look.ink} style={styles.warning}>
+        <Label size={5.6} weight={900} color={look.ink} style={styles.warning}>
           {'You Are In Danger of Losing All Game Progress'}
         </Label>
-      </Panel>
+      </View>
       <Button
         kind="green"
         size="big"
         text="Set Password"
         onPress={() => showModal('createAccount')}
-        style={{ width: Math.max(responsiveWidth(28), 54 * u), height: responsiveHeight(18) }}
+        style={[styles.main, { width: Math.max(responsiveWidth(28), 54 * u), height: responsiveHeight(18) }]}
       />
-    </View>
+    </AccountCard>
   )
 }
 
 export default withGame(fromGame, NoPasswordYet)
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center' },
+  main: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.red },
   warning: { flexShrink: 1 },

@@ -1,41 +1,52 @@
 import type { NotificationSwitch } from '../../game/operations/notifications'
 import { type Props, props, withGame } from '../../game/withGame'
-import { SettingList, SwitchSetting } from './Setting'
+import { SettingList, type SettingSign, SwitchSetting } from './Setting'
 
-const kinds: { flag: NotificationSwitch; title: string; help: string }[] = [
+const kinds: { flag: NotificationSwitch; sign: SettingSign; title: string; help: string }[] = [
   {
     flag: 'attackNotifications',
+    sign: ['icons/swords', 3],
     title: 'Attack Notifications',
     help: 'You will be notified when another student attacks you in the arena.',
   },
   {
     flag: 'clanWarNotifications',
+    sign: ['ui/home_page/clan-wars', 0],
     title: 'Clan War Notifications',
     help: 'You will be notified when you have been selected for war, when you need to submit a lineup & when you have not used your war attacks.',
   },
   {
     flag: 'loginStreakNotifications',
+    sign: ['icons/flame', 4],
     title: 'Login Streak Notifications',
     help: 'You will be notified when you are about to lose your daily login streak. Must have at least a login streak of 3 days.',
   },
   {
     flag: 'feedNotifications',
+    sign: ['icons/food', 1],
     title: 'Feed Your Beast Notification',
     help: 'You will be notified if you have gone at least a day without feeding your beast.',
   },
   {
     flag: 'weeklyEventNotifications',
+    sign: ['ui/home_page/weekly-events', 2],
     title: 'Weekly Event Notification',
     help: 'You will be notified each time there is a new weekly event.',
   },
   {
     flag: 'messageNotifications',
+    sign: ['icons/envelope', 5],
     title: 'Message Notifications',
     help: 'Every time another player messages you, you will be notified.',
   },
 ]
 const race: typeof kinds = [
-  { flag: 'verbathlonNotifications', title: 'Verbathlon Notifications', help: 'Notify 1 minute before every Verbathlon.' },
+  {
+    flag: 'verbathlonNotifications',
+    sign: ['icons/clock', 0],
+    title: 'Verbathlon Notifications',
+    help: 'Notify 1 minute before every Verbathlon.',
+  },
 ]
 
 const fromGame = props(

@@ -64,7 +64,13 @@ const PlacementTest = withGame(toTest, ({ hiddenGrade, setScreen }: Props<typeof
 
 const toMusic = props('muted', 'soundLevel', 'mute', 'changeVolume')
 const Music = withGame(toMusic, ({ muted, soundLevel, mute, changeVolume }: Props<typeof toMusic>) => (
-  <SwitchSetting title="Music" help="Toggle to play or mute music." value={!muted} onChange={() => mute(muted ? 0 : 1)}>
+  <SwitchSetting
+    sign={['icons/music', 4]}
+    title="Music"
+    help="Toggle to play or mute music."
+    value={!muted}
+    onChange={() => mute(muted ? 0 : 1)}
+  >
     <Volume label="Music" value={soundLevel} min={1} max={5} step={1} onChange={changeVolume} shown={translateSoundLevel(soundLevel)} />
   </SwitchSetting>
 ))
@@ -74,6 +80,7 @@ const SoundEffects = withGame(toEffects, ({ setGlobalVolume }: Props<typeof toEf
   const { globalVolume } = useRemote()
   return (
     <SwitchSetting
+      sign={['icons/speaker', 0]}
       title="Sound Effects"
       help="Toggle to play or mute sound effects."
       value={globalVolume !== 0}
@@ -122,6 +129,7 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
   return (
     <>
       <SwitchSetting
+        sign={['icons/microphone', 2]}
         title="Vocab Sound"
         help="Play in game vocab speech like when you answer correct or incorrect."
         value={!muteTts}
@@ -129,6 +137,7 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
       />
       {vocabLetters && (
         <SwitchSetting
+          sign={['icons/quill', 1]}
           title={`Learn ${language.includes('English') ? 'English' : language} Alphabet`}
           help="If you enable this, alphabet learning will be mixed into your battles."
           value={mixInLetters}
@@ -136,6 +145,7 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
         />
       )}
       <SwitchSetting
+        sign={['icons/open-book', 3]}
         title="See Your Alphabet"
         help="If the language uses a different alphabet, do you want to see words using your alphabet?"
         value={showNativeChars}
@@ -143,6 +153,7 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
       />
       {game.isFull && (
         <SwitchSetting
+          sign={['icons/gift', 1]}
           title="Choose Your Rewards"
           help="Get whichever daily reward you want. Points are great for earlier in the game but coins are better for late in the game."
           value={!allVocabRewards}
@@ -151,6 +162,7 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
         />
       )}
       <SwitchSetting
+        sign={['icons/spirit', 5]}
         title="Hide Battle Spirit Animations"
         help="Hiding the battle spirit animation can improve performance on some devices."
         value={hideBattleSpiritAnimations}

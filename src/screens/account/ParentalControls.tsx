@@ -31,12 +31,14 @@ function ParentalControls(game: Props<typeof fromGame>) {
     <>
       <Login hasLock={!!lock} loggedIn={loggedIn} onSubmit={submit} />
       <SwitchSetting
+        sign={['icons/chat', 4]}
         title="Chat"
         help="Toggle this off if you don't want you or your child to see or be able to participate in public chatrooms."
         value={showChat}
         onChange={flip('showChat', showChat)}
       />
       <SwitchSetting
+        sign={['icons/envelope', 5]}
         title="Private Messages"
         help="Toggle this off if you don't want you or your child to be able to send or receive private messages."
         value={showPrivateMessages}
@@ -64,6 +66,7 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   }
   return (
     <Setting
+      sign={['icons/key', 0]}
       title={title}
       help={
         hasLock
@@ -97,7 +100,7 @@ function UnblockUsers({ blockedUsers, addToBlockedUsers }: Pick<Props<typeof fro
     setBlocked(blocked.filter(other => other !== name))
   }
   return (
-    <Setting title="Unblock Users">
+    <Setting sign={['icons/people', 1]} title="Unblock Users">
       <View style={[styles.names, { gap: 1.4 * u }]}>
         {blocked.map(name => (
           <Button

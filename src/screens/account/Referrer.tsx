@@ -32,7 +32,7 @@ function Referrer({ referral, username, server, setCustom, showModal }: Props<ty
   }
   const row = [styles.row, { gap: 1.4 * u }]
   return (
-    <Setting title="Referrer">
+    <Setting sign={['icons/people', 0]} title="Referrer">
       {referral ? (
         <View style={row}>
           <Label verbatim size={3.9} weight={800} color={look.ink} lines={1} style={styles.wide}>

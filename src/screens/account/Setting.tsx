@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { CourseContext, Label, look, Panel, Picture, Switch, useLayout } from '../../kit'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 import { loc } from '../../rules/texts/loc'
 
 /** Settings, two to a line. */
@@ -31,9 +32,13 @@ type SettingProps = {
   /** Below the help. */
   children?: ReactNode
   wide?: boolean
+  /** What it is about, with the colour of its tile. */
+  sign?: SettingSign
 }
 
-export function Setting({ title, help, control, children, wide }: SettingProps) {
+export type SettingSign = readonly [picture: PictureName, place: number]
+
+export function Setting({ title, help, control, children, wide, sign }: SettingProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     width: wide ? '100%' : '49.5%',
@@ -45,6 +50,7 @@ export function Setting({ title, help, control, children, wide }: SettingProps) 
   }
   return (
     <Panel kind="paper" style={row}>
+      {sign && <PictureTile name={sign[0]} place={sign[1]} size={9.6} />}
       {control}
       <View style={[styles.text, { gap: 0.6 * u }]}>
         <Label size={3.9} weight={900} color={look.ink} lines={1}>
@@ -72,7 +78,12 @@ export function SwitchSetting({ value, onChange, word, ...setting }: SwitchProps
   const { u } = useLayout()
   const course = useContext(CourseContext)
   const control = (
-    <Switch value={value} onValueChange={onChange} label={setting.title} style={{ width: 16 * u, alignItems: 'center', gap: 0.8 * u }}>
+    <Switch
+      value={value}
+      onValueChange={onChange}
+      label={setting.title}
+      style={{ width: (setting.sign ? 10.4 : 16) * u, alignItems: 'center', gap: 0.8 * u }}
+    >
       <Label size={3.1} weight={900} color={look.ink} lines={1} align="center">
         {word ?? loc(value ? 'switch on' : 'switch off', course)}
       </Label>

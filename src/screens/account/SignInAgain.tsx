@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, TextField, useLayout } from '../../kit'
+import { alert, Button, Label, look, TextField, useLayout } from '../../kit'
 import { currentAccount } from '../../platform/identity'
 import { useOwner } from '../../platform/owner'
 import { pauseAfter } from '../../requests/ask'
 import { Tries } from '../shared/tries'
+import { AccountCard } from './AccountCard'
 import { clipString, sendPasswordResetEmail } from './passwords'
 
 const tries = new Tries(30)
@@ -40,8 +41,8 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
     await sendPasswordResetEmail(server, account?.email ?? '').catch(() => {})
   }
   return (
-    <View style={{ gap: 3 * u, paddingHorizontal: 14 * u }}>
-      <Label size="word" outline align="center">
+    <AccountCard>
+      <Label size={4.2} weight={900} color={look.ink}>
         {`${username}, your password has changed. Enter the new one to go on with your game.`}
       </Label>
       <TextField
@@ -58,7 +59,7 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
         <Button kind="deepBlue" text="Reset Password (Email)" onPress={reset} />
         <Button kind="green" size="big" text="Enter" loading={loading} onPress={enter} style={{ minWidth: 40 * u }} />
       </View>
-    </View>
+    </AccountCard>
   )
 }
 

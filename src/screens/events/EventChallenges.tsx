@@ -5,6 +5,7 @@ import { DoneText, QuestButton, TaskRow } from '../../kit/tables/TaskRow'
 import type { EventChallenge } from '../../rules/contests/rankingRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ModalKey, ScreenKey } from '../../rules/screenKeys'
+import { pictureOfTask } from '../shared/taskPictures'
 import { progressOf } from './challengeProgress'
 
 /** The main menu has come in by then. */
@@ -31,12 +32,14 @@ export const EventChallenges = withGame(fromGame, (view: Props<typeof fromGame>)
       data={weeklyEventsAchievementsArray}
       bounces={false}
       keyExtractor={({ title }) => title}
-      renderItem={({ item }) => {
+      renderItem={({ item, index }) => {
         const { text, percent, isComplete } = progressOf(item, weeklyEventsAchievements)
         const { title, reward, amount, collected } = item
         const isDone = isComplete && !!collected
         return (
           <TaskRow
+            picture={pictureOfTask(item.go)}
+            place={index}
             title={title}
             progress={text}
             percent={percent}

@@ -11,6 +11,7 @@ import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { changeToThousands } from '../../rules/texts/numberTexts'
 import { questsOfDay } from '../../state/questsOfDay'
+import { pictureOfTask } from '../shared/taskPictures'
 import { QuestsHead } from './QuestsHead'
 import { whyShut } from './whyShut'
 
@@ -78,12 +79,14 @@ function AchievementsList(game: Props<typeof fromGame>) {
           initialScrollIndex={first}
           initialNumToRender={6}
           windowSize={3}
-          renderItem={({ item: row }) => {
+          renderItem={({ item: row, index }) => {
             const { step, title, state, total, ...view } = viewOf(row)
             const points = row.bw && <Picture name="icons/bw-point" size={5 * u} />
             return (
               <TaskRow
                 {...view}
+                picture={pictureOfTask(row.go)}
+                place={index}
                 title={title}
                 sign={row.bw ? 'icons/scroll' : undefined}
                 kind={state === 'finished' ? 'done' : undefined}

@@ -19,6 +19,7 @@ import { isComplete, OFFLINE, questSets, valueForSet } from '../../rules/rewards
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { questsOfDay } from '../../state/questsOfDay'
+import { pictureOfTask } from '../shared/taskPictures'
 import { Gain, type Gained, type Point, Source } from './Gain'
 import { getOnlineQuest, isClanSmall } from './onlineQuest'
 import { QuestSetPicker } from './QuestSetPicker'
@@ -161,7 +162,12 @@ function DailyQuests(game: Props<typeof fromGame>) {
       )}
       <View style={{ flex: 1, marginTop: 5 * u }}>
         {bonus && (
-          <TaskRow {...viewOf({ ...bonus, completed: count, neededToComplete: needed }, set)} kind="main">
+          <TaskRow
+            {...viewOf({ ...bonus, completed: count, neededToComplete: needed }, set)}
+            picture="ui/home_page/quest"
+            place={0}
+            kind="main"
+          >
             {!isAllDone ? (
               <QuestButton text="Switch" label="Switch quests" onPress={() => setPicking(!isPicking)} />
             ) : bonus.collected ? (
@@ -178,11 +184,11 @@ function DailyQuests(game: Props<typeof fromGame>) {
           data={isDrawn ? rows : rows.slice(0, SEEN)}
           keyExtractor={({ id }) => String(id)}
           initialNumToRender={rows.length}
-          renderItem={({ item: quest }) => {
+          renderItem={({ item: quest, index }) => {
             const view = viewOf(quest, set, useSpeechInDailyQuest)
             const isDone = isComplete(quest, set)
             return (
-              <TaskRow {...view} kind={isDone && quest.collected ? 'done' : undefined}>
+              <TaskRow {...view} picture={pictureOfTask(quest.go)} place={index + 1} kind={isDone && quest.collected ? 'done' : undefined}>
                 {!isDone ? (
                   <QuestButton text="Go" label={`Go: ${view.title}`} onPress={() => go(quest)} />
                 ) : (

@@ -4,6 +4,7 @@ import { Label, Panel, Picture, useLayout } from '../../kit'
 import { DoneText, QuestButton, TaskRow } from '../../kit/tables/TaskRow'
 import type { PassQuestRecord } from '../../rules/rewards/questRecords'
 import type { ModalKey, ScreenKey } from '../../rules/screenKeys'
+import { pictureOfTask } from '../shared/taskPictures'
 
 type Props = Pick<GameView, 'brightwayQuests' | 'setScreen' | 'showModal'>
 
@@ -17,12 +18,14 @@ export function SeasonQuests({ brightwayQuests, setScreen, showModal }: Props) {
   const quests = [...brightwayQuests].sort((one, other) => one.order - other.order)
   return (
     <ScrollView bounces={false} contentContainerStyle={{ paddingHorizontal: responsiveWidth(4), paddingVertical: u }}>
-      {quests.map(quest => {
+      {quests.map((quest, place) => {
         const { id, title, amount, completed, neededToComplete: needed } = quest
         const done = Math.min(completed, needed)
         return (
           <TaskRow
             key={id}
+            picture={pictureOfTask(quest.go)}
+            place={place}
             title={title}
             percent={Math.floor((done / needed) * 100)}
             progress={`${done}/${needed}`}
