@@ -89,11 +89,14 @@ async function main() {
 
 /** Asks the database for next to nothing, again and again: so long do all others wait for somebody's request. */
 function keepAsking(store: Store) {
+  const PAUSE = 5
   let longest = 0
-  const end = repeat('Others', 5, async () => {
-    const start = performance.now()
+  let due = performance.now() + PAUSE
+  const end = repeat('Others', PAUSE, async () => {
     await store.query('select 1')
-    longest = Math.max(longest, performance.now() - start)
+    // A server that is held up also asks late.
+    longest = Math.max(longest, performance.now() - due)
+    due = performance.now() + PAUSE
   })
   const tell = () => {
     const told = longest
