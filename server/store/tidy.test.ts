@@ -32,10 +32,15 @@ it('gives back the room of long texts that are replaced again and again', async 
   await end()
 })
 
-it('shortens the journal while the database is used', async () => {
+it('shortens the journal while the database is used, and clears large tables a little at a time', async () => {
   const { folder, store, end } = await openNew()
+  await store.query('create table words as select n as word from generate_series(1, 60000) n')
+  await store.query('update words set word = 0 where word <= 1500')
+  const replaced = () => store.query<{ count: number }>("select n_dead_tup as count from pg_stat_user_tables where relname = 'words'")
+  expect(await until(replaced, ([table]) => table!.count > 0)).toEqual([{ count: 1500 }])
   const megabytes = async () => readdirSync(join(folder, 'database/pg_wal')).length
   for (let n = 0; n < 5; n++) await store.query(`insert into copies ${random}`)
   expect(await until(megabytes, size => size < 20)).toBeLessThan(20)
+  expect(await until(replaced, ([table]) => table!.count === 0)).toEqual([{ count: 0 }])
   await end()
 })
