@@ -9,7 +9,12 @@ const texts = './scripts/jestTexts.js'
 
 const shared = {
   testEnvironment: './scripts/jestEnvironment.js',
-  transform: { '/src/assets/\\w+\\.ts$': ['./scripts/jestAssets.js', modern], ...expo.transform, [scripts]: [babel, modern] },
+  transform: {
+    '/src/assets/\\w+\\.ts$': ['./scripts/jestAssets.js', modern],
+    ...expo.transform,
+    [scripts]: [babel, modern],
+    '\\.mjs$': [babel, modern],
+  },
   transformIgnorePatterns: expo.transformIgnorePatterns,
   modulePathIgnorePatterns: ['/dist/', '/out/'],
 }

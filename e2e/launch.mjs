@@ -21,7 +21,10 @@ export async function launch(settings) {
       clearTimeout(limit)
       resolve(found.endsWith('/') ? found : `${found}/`)
     })
-    server.on('exit', code => reject(new Error(`The server ended with ${code}: ${text}`)))
+    server.on('exit', code => {
+      clearTimeout(limit)
+      reject(new Error(`The server ended with ${code}: ${text}`))
+    })
   })
   return { server, address }
 }

@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from 'node:child_process'
+import type { ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { request } from 'node:http'
@@ -7,6 +7,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { json } from 'node:stream/consumers'
 import { setTimeout as pause } from 'node:timers/promises'
+import { end, launch } from '../../../e2e/launch.mjs'
 import { Game } from '../../game/game'
 import { getToken } from '../../platform/identity'
 import { now } from '../../rules/clock'
@@ -17,27 +18,21 @@ import { isNamed } from './raceState'
 jest.mock('../../platform/identity')
 
 const folder = mkdtempSync(join(tmpdir(), 'quillmere-races-'))
-let server: ChildProcess
-let port = 0
+let server: ChildProcess | undefined
+let address = ''
 const tokens = new Map<string, string>()
 
 beforeAll(async () => {
-  server = spawn(process.execPath, ['server'], {
-    env: { ...process.env, PORT: '0', HOST: '127.0.0.1', DATA: folder, DATABASE_URL: '' },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  })
-  const [line] = await once(server.stdout!, 'data')
-  port = Number(/:(\d+)/.exec(String(line))?.[1])
+  ;({ server, address } = await launch({ PORT: '0', HOST: '127.0.0.1', DATA: folder, DATABASE_URL: '' }))
   jest.mocked(getToken).mockImplementation(async address => tokens.get(address)!)
 })
 afterAll(async () => {
-  server.kill()
-  await once(server, 'exit')
+  if (server) await end(server)
   rmSync(folder, { recursive: true, force: true })
 })
 
 async function post<Answer>(path: string, body: object): Promise<Answer> {
-  const asked = request({ port, path: `/${path}`, method: 'POST', headers: { 'Content-Type': 'application/json' } })
+  const asked = request(address + path, { method: 'POST', headers: { 'Content-Type': 'application/json' } })
   asked.end(JSON.stringify(body))
   const [response] = await once(asked, 'response')
   return (await json(response)) as Answer
@@ -49,7 +44,7 @@ type Cut = { side: 'game' | 'server'; message: number; isSilent?: boolean }
 async function openLine({ side, message, isSilent }: Cut) {
   const count = { game: 0, server: 0 }
   const proxy = createServer(game => {
-    const far = connect(port, '127.0.0.1')
+    const far = connect(Number(new URL(address).port), '127.0.0.1')
     let isBroken = false
     const cut = () => {
       isBroken = true
