@@ -2,7 +2,7 @@ import type { Namespace, Socket } from 'socket.io'
 import { courseIds } from '../../content/courses'
 import { SECOND } from '../../src/rules/clock'
 import type { RaceSettings } from '../../src/rules/contests/raceRecords'
-import { raceGrades, raceTypes } from '../../src/rules/contests/races'
+import { HIGHEST_FEE, raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
 import { pauseFor } from '../limits'
@@ -14,7 +14,6 @@ import { type Asker, type Entrance, listOf, type OrderName, type Orders, Races, 
 const LONGEST_MESSAGE = 252
 const LONGEST_NAME = 60
 const LONGEST_ID = 60
-const HIGHEST_FEE = 1000
 /** Whoever opens a room makes the server draw its questions. */
 const OPENING = 3
 /** How many packets may wait for their turn, of one player and from one address. The game waits for most answers itself. */

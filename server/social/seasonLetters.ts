@@ -1,3 +1,4 @@
+import { WON_BOSSES_PRIZE, WON_SEASON_PRIZE } from '../../src/rules/contests/clanWars'
 import { getPosition } from '../../src/rules/contests/places'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
 import { monthOf, week, weekOf } from '../calendar/periods'
@@ -14,10 +15,6 @@ import { type Receiver, sendReward } from './rewardLetters'
 type Place = { store: Store; settings: Settings }
 type Letter = { to: Receiver; reward: Parameters<typeof sendReward>[2] }
 
-/** For each member of the clan that has won a season of the wars. */
-const CLAN_REWARD = 2500
-/** The same for the week of the clan bosses. */
-const BOSSES_REWARD = 500
 const clanTitles: Readonly<Record<number, string>> = {
   [roles.leader]: 'clan_season_winner_leader',
   [roles.admin]: 'clan_season_winner_admin',
@@ -76,7 +73,7 @@ async function clanLetters(place: Place, language: string, season: number, now: 
       to: { language, key, username },
       reward: {
         message: `${clan!.name} has won the season of the clan wars!`,
-        amount: CLAN_REWARD,
+        amount: WON_SEASON_PRIZE,
         win_type: clanTitles[key === leader?.key ? roles.leader : role],
       },
     }))
@@ -86,7 +83,7 @@ async function bossLetters(store: Store, language: string, id: number): Promise<
   const { end } = week(id)
   const [best] = await bossClans(store, language, week(id), end)
   const members = (best && (await findClan(store, language, best.key)))?.members ?? []
-  const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: BOSSES_REWARD, win_type: 'clan_bosses_winner' }
+  const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: WON_BOSSES_PRIZE, win_type: 'clan_bosses_winner' }
   return members
     .filter(({ simulated, joined }) => !simulated && joined < end)
     .map(({ key, username }) => ({ to: { language, key, username }, reward }))

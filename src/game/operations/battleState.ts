@@ -1,6 +1,7 @@
 import { alert } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import type { AnswerRecord } from '../../rules/battles/battleRecords'
+import { runAwayPrices } from '../../rules/battles/battleRules'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { drawQuestion } from '../../state/questionDraw'
@@ -81,7 +82,7 @@ export function runAwayModal(
   confirmed = false,
   lineup?: unknown,
 ): void {
-  const [item, amount] = lineup ? (['coins', 5] as const) : (['food', 1] as const)
+  const [item, amount] = runAwayPrices[lineup ? 'lineup' : 'beast']
   const price = `${amount} ${item}`
   const owned = game.state[item]
   if (!confirmed) {

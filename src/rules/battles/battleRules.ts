@@ -7,6 +7,9 @@ import type { GradeValue } from '../values'
 const hardBattles = ['legendaryBeasts', 'theLeagueBattle', 'clanBossesBattle']
 const lineupBattles = ['legendaryBeasts', 'theLeagueBattle', 'speechInstitution', 'clanBossesBattle']
 
+/** To leave an encounter of a line-up, or of a single beast. */
+export const runAwayPrices = { lineup: ['coins', 5], beast: ['food', 1] } as const
+
 /** Fought against a teacher. */
 export const isTeacherBattle = (battleKey: string): boolean => Object.hasOwn(teachers, battleKey)
 

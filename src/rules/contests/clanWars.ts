@@ -8,6 +8,12 @@ import { type BossesMemberRow, bossCategories, type ClanMemberRow, type ClanReco
 /** Coins that founding a clan costs. */
 export const CLAN_PRICE = 10_000
 
+/** For whoever has attacked all seven bosses of a week. */
+export const ALL_BOSSES_PRIZE = 300
+/** For each member of the clan that has won a week of the bosses, or a season of the wars. */
+export const WON_BOSSES_PRIZE = 500
+export const WON_SEASON_PRIZE = 2500
+
 // ---------------------------------------------------------------- names, each followed by ", "
 
 const SEPARATOR = ', '

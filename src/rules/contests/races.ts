@@ -6,6 +6,9 @@ import type { RaceGrade, RacePlayer, RaceQuestion } from './raceRecords'
 /** From an answer to the next question: meanwhile the racer sees what was right. */
 export const UNTIL_NEXT_QUESTION = 1200
 
+/** What the maker of a room may ask of each racer, in coins. */
+export const HIGHEST_FEE = 1000
+
 /** What a race can ask. */
 export const raceTypes = [
   { id: 'all', name: 'All' },

@@ -6,11 +6,9 @@ import { Empty } from '../../kit/frames/Empty'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
-import { checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
+import { ALL_BOSSES_PRIZE, checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
 import type { Bosses } from './useBosses'
-
-const BONUS = 300
 
 type Given = GameProps<
   ReturnType<
@@ -70,7 +68,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
                 ) : (
                   <Bonus
                     isDue={didCompleteAllAttacks(rows, username, today) && !collectedBossesAllAttacks}
-                    collect={() => void setRewards({ type: 'coins', amount: BONUS }, true, 'collectedBossesAllAttacks')}
+                    collect={() => void setRewards({ type: 'coins', amount: ALL_BOSSES_PRIZE }, true, 'collectedBossesAllAttacks')}
                   />
                 )}
               </View>
@@ -123,7 +121,7 @@ function Bonus({ isDue, collect }: { isDue: boolean; collect: () => void }) {
       ) : (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
           <Label size={4.6} weight={900} color={look.gold}>
-            {BONUS}
+            {ALL_BOSSES_PRIZE}
           </Label>
           <Picture name="icons/coins" size={5.6 * u} />
         </View>

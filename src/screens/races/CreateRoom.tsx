@@ -5,10 +5,9 @@ import { TypeTabs } from '../../kit/buttons/TypeTabs'
 import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { ownCountry } from '../../platform/ownCountry'
-import { raceGrades, raceTypes } from '../../rules/contests/races'
+import { HIGHEST_FEE, raceGrades, raceTypes } from '../../rules/contests/races'
 import type { FormProps } from './Rooms'
 
-const HIGHEST_FEE = 1000
 const MOST_PLAYERS = 10
 
 /** Opens a room. */
@@ -19,7 +18,7 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
     const fee = Number(coinsRequired)
     if (!roomName) return alert('You must enter a room name to create.')
     if (isPrivate && !password) return alert('You must enter a password to create a private room.')
-    if (fee > HIGHEST_FEE) return alert('You cannot set an entrance fee of more than 1000.')
+    if (fee > HIGHEST_FEE) return alert(`You cannot set an entrance fee of more than ${HIGHEST_FEE}.`)
     if (!Number.isInteger(fee) || fee < 0) return alert('The entrance fee has to be a whole number.')
     void connection?.createRoom({
       roomName,

@@ -4,11 +4,12 @@ import { Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { Coin } from '../../kit/pictures/smallPictures'
 import type { CurrentShop } from '../../rules/rewards/rewardRecords'
+import { FIRST_SHOP_PRICE, getNextShops } from '../../rules/rewards/shops'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { BusinessBar } from './BusinessBar'
 import { Meadow } from './PlayersShop'
 import { StreetView } from './StreetThings'
-import { FIRST_SHOP_PRICE, getNextShops, getShopImg } from './shopTable'
+import { getShopImg } from './shopImages'
 
 const fromGame = props('currentShop', 'coins', 'setCurrentShop', 'collectCoins')
 

@@ -5,7 +5,7 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { springBack, useNativeDriver } from '../../kit/motion/easing'
 import type { CurrentShop } from '../../rules/rewards/rewardRecords'
 import { BusinessBar } from './BusinessBar'
-import { getShopImg } from './shopTable'
+import { getShopImg } from './shopImages'
 import { useStreet } from './useStreet'
 
 /** The planned sizes are those of a higher screen. */

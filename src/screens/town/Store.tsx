@@ -8,13 +8,13 @@ import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { now } from '../../rules/clock'
 import { openerOf } from '../../rules/modalProps'
+import { getDailyGifts, itemsForSale, wares } from '../../rules/rewards/storeItems'
 import { entriesOfDay } from '../../rules/rewards/storeOffers'
 import { removeOwnedTitles } from '../../rules/rewards/titleOrder'
 import { loc } from '../../rules/texts/loc'
 import { confirmPurchase } from './purchase'
 import { BOX, HIGHEST, roomFor, SECTION_GAP, useBoxHeight } from './StoreBox'
 import { BeastBox, CollarBox, DealBox, GiftBox, TitleBox, WareBox } from './StoreBoxes'
-import { getDailyGifts, itemsForSale, wares } from './storeCatalog'
 
 const fromGame = props('language', 'titles', 'currentOffers', 'allVocabRewards', 'modalProps', 'whichModal', 'setCustom', 'showModal')
 const UNTIL_SCROLL = 500

@@ -8,12 +8,12 @@ import { getCollarImage } from '../../rules/beasts/collars'
 import { now } from '../../rules/clock'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
+import type { BeastForSale, CollarForSale, DailyGift, TitleForSale, Ware } from '../../rules/rewards/storeItems'
 import { oneTimeTitles } from '../../rules/rewards/titles'
 import { setCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { PercentOff } from './PercentOff'
 import { SmallBox, StoreBox } from './StoreBox'
-import type { BeastForSale, CollarForSale, DailyGift, TitleForSale, Ware } from './storeCatalog'
 
 type Sold<Item> = { item: Item; onPress: () => void }
 const priced = (price: number) => String(setCommas(price))

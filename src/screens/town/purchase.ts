@@ -1,7 +1,7 @@
 import type { Game } from '../../game/game'
 import { alert } from '../../kit/frames/alerts'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
-import type { BeastForSale, CollarForSale, TitleForSale, Ware } from './storeCatalog'
+import type { BeastForSale, CollarForSale, TitleForSale, Ware } from '../../rules/rewards/storeItems'
 
 type Item = Ware | BeastForSale | CollarForSale | TitleForSale
 

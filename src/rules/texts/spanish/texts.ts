@@ -2654,7 +2654,7 @@ export const spanishTexts: SpanishTexts = {
   'You must enter a password to enter a private room.': 'Escribe la contraseña para entrar en una sala privada.',
   'You must enter a room name to create.': 'Escribe el nombre de la sala que quieres crear.',
   'You must enter a password to create a private room.': 'Escribe una contraseña para crear una sala privada.',
-  'You cannot set an entrance fee of more than 1000.': 'La entrada no puede costar más de 1000.',
+  'You cannot set an entrance fee of more than {string}.': 'La entrada no puede costar más de {string}.',
   'The entrance fee has to be a whole number.': 'La entrada tiene que ser un número entero.',
   'Questions: {string}': 'Preguntas: {string}',
   'Questions:': 'Preguntas:',

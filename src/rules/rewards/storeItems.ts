@@ -1,5 +1,4 @@
-import type { CollarRecord, NewBeast } from '../../rules/beasts/beastRecords'
-import type { State } from '../../state/state'
+import type { CollarRecord, NewBeast } from '../beasts/beastRecords'
 
 type Sold = { /** As the question before a purchase calls it. */ name: string; amount: 1 /** In coins. */; price: number }
 export type BeastForSale = Sold & { type: 'beast'; title: string; beast: NewBeast }
@@ -78,7 +77,7 @@ type Gift = (typeof gifts)[number]
 export type DailyGift = Pick<Gift, 'collect' | 'collectName'> & { name: string; amount: number; type: 'points' | 'coins' }
 
 /** In the options the player chooses between coins and points for the second gift. */
-export const getDailyGifts = (allVocabRewards: State['allVocabRewards']): DailyGift[] =>
+export const getDailyGifts = (allVocabRewards: 'coins' | boolean): DailyGift[] =>
   gifts.map(gift =>
     gift.collect === 'dailyExtraReward' && !allVocabRewards ? { ...gift, name: 'Points', amount: 3, type: 'points' } : gift,
   )
