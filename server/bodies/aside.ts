@@ -5,7 +5,7 @@ import { Line, type Sender } from '../line'
 import { type GameSummary, type Outcome, type Tasks, tasks } from './tasks'
 
 /** From this length on a text isn't read where everybody would wait for it. */
-export const LONG = 100_000
+export const LONG = 300_000
 
 const line = new Line({ atOnce: 1, waitingOfOne: 4 })
 let worker: Worker | undefined

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
 import { courseIds } from '../../content/courses'
 import { repeat } from '../repeat'
 import { readSettings } from '../settings'
@@ -41,6 +42,8 @@ async function main() {
   const languages = ['Spanish', ...courseIds.filter(id => id !== 'Spanish')].slice(0, courses)
   for (const [place, language] of languages.entries()) await fill(server.context, language, 1 + place * each, each, 20_000)
   const sessions = await openSessions(server.context, 20)
+  // The database counts its changes once a second.
+  await pause(1500)
   await tidy(server.context.store)
   await warmUp(server.context)
   const tokens = await Promise.all(

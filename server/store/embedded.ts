@@ -61,15 +61,18 @@ const WITHOUT_PAUSE = 5
  */
 function takeTurns() {
   let last: Promise<unknown> = Promise.resolve()
-  let since = performance.now()
+  let waiting = 0
+  let since = 0
   const rest = async () => {
     if (performance.now() - since < WITHOUT_PAUSE) return
     await new Promise(setImmediate)
     since = performance.now()
   }
   const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+    if (waiting++ === 0) since = performance.now()
     const turn = last.then(rest).then(work)
-    last = turn.catch(() => {})
+    const done = () => void waiting--
+    last = turn.then(done, done)
     return turn
   }
   return { rest, inTurn }
