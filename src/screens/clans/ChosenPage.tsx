@@ -34,8 +34,9 @@ export function ChosenPage({ id, visit, bosses, open, ...game }: Props) {
   const { clan } = visit
   const common = { visit, username, showModal, setCustom }
   if (id === pages.clans) return <PageClans {...common} curBeast={curBeast} />
-  if (id === pages.found) return <PageCreateClan createClan={visit.createClan} isLoading={visit.isFounding} />
-  if (id === pages.wars) return <PageCurrentWars wars={visit.currentWars} tryAgain={visit.askWarsAgain} clan={clan} showModal={showModal} />
+  if (id === pages.found) return <PageCreateClan createClan={visit.create} isLoading={visit.isFounding} />
+  if (id === pages.wars)
+    return <PageCurrentWars wars={visit.lists.wars} tryAgain={visit.lists.askWarsAgain} clan={clan} showModal={showModal} />
   if (id === pages.league) {
     return <BossesLeague bosses={bosses} clan={clan} showModal={showModal} onNewDay={() => clan && open(pages.bosses)} />
   }

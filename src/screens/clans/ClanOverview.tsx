@@ -121,8 +121,8 @@ function Requests({ visit, username, showModal }: Props) {
           </View>
           {decides && (
             <View style={[styles.row, { gap: 0.8 * u }]}>
-              <View style={styles.fill}>{tool('Accept', () => void visit.acceptRequest(name), 'blue')}</View>
-              <View style={styles.fill}>{tool('Reject', () => void visit.rejectRequest(name))}</View>
+              <View style={styles.fill}>{tool('Accept', () => void visit.members.accept(name), 'blue')}</View>
+              <View style={styles.fill}>{tool('Reject', () => void visit.members.reject(name))}</View>
             </View>
           )}
         </View>
@@ -134,7 +134,7 @@ function Requests({ visit, username, showModal }: Props) {
 /** What is next in the war. On the war's own page the same button stands larger. */
 function WarAction({ visit, warDefenses, page, curBeast }: Props) {
   const { u } = useLayout()
-  const { canAttack, awaited, result } = visit
+  const { canAttack, awaited, result, attack, defend } = visit.war
   const quiet = page === pages.bosses || page === pages.league
   const action = (text: string, onPress: () => void, badge?: ReactNode) =>
     page !== pages.war && (
@@ -147,8 +147,8 @@ function WarAction({ visit, warDefenses, page, curBeast }: Props) {
         badge={badge}
       />
     )
-  if (canAttack) return action('Attack', visit.attack)
-  if (warDefenses.length > 0) return action('Defend', visit.defend, <Badge />)
+  if (canAttack) return action('Attack', attack)
+  if (warDefenses.length > 0) return action('Defend', defend, <Badge />)
   const text = awaited
     ? awaited === 1
       ? 'Awaiting 1 opponent attack'

@@ -40,15 +40,15 @@ function ClanWars(game: Props<typeof fromGame>) {
   const isLoaded = data !== undefined
 
   // The lists behind the pages are fetched at the first visit of their page.
-  const lists = useRef(visit)
-  lists.current = visit
+  const latest = useRef(visit)
+  latest.current = visit
   useEffect(() => {
-    const { rankings, currentWars, currentWar, loadRankings, loadCurrentWars, loadWar } = lists.current
+    const { lists, war } = latest.current
     if (!isLoaded) return
     // The panel beside every page tells of the war.
-    if (id !== pages.war && currentWar === undefined) void loadWar()
-    if (id === pages.clans && !rankings) loadRankings()
-    if (id === pages.wars && !currentWars?.length) loadCurrentWars()
+    if (id !== pages.war && war.current === undefined) void war.load()
+    if (id === pages.clans && !lists.rankings) lists.loadRankings()
+    if (id === pages.wars && !lists.wars?.length) lists.loadWars()
   }, [id, isLoaded])
 
   const open = (page: number) => {
@@ -79,7 +79,7 @@ function ClanWars(game: Props<typeof fromGame>) {
         <>
           {!!clan && (
             <ClanFaces
-              members={visit.members}
+              members={visit.members.rows}
               username={username}
               style={{ left: responsiveWidth(7.6), bottom: '100%', marginBottom: -top - 1.4 * u }}
             />
@@ -92,7 +92,7 @@ function ClanWars(game: Props<typeof fromGame>) {
               id={id}
               clan={clan}
               open={open}
-              hasWarNews={warDefenses.length > 0 || visit.canAttack}
+              hasWarNews={warDefenses.length > 0 || visit.war.canAttack}
               hasBossNews={!!clan && !usedBossesTry}
             />
             <TabPage style={panel}>

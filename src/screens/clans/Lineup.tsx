@@ -18,7 +18,8 @@ import { PhaseEnd, type WarPageProps } from './PhaseEnd'
 export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) {
   const { u } = useLayout()
   const owner = useOwner()
-  const { data, clan = '', members, admins, where } = visit
+  const { data, clan = '', admins, where } = visit
+  const members = visit.members.rows
   const [lastWar, setLastWar] = useState<ClanWarRecord>()
   const [rows, setRows] = useState<ClanMemberRow[]>()
   const hasMoved = useRef(false)

@@ -18,7 +18,7 @@ type Props = GameProps<ReturnType<typeof props<'curBeast' | 'showModal' | 'setCu
 /** All clans of the course. Whoever has none asks to join one. */
 export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
   const { u } = useLayout()
-  const { clan, rankings, requestedToJoin } = visit
+  const { clan, lists, requestedToJoin } = visit
   const [asked, setAsked] = useState<readonly string[]>([])
   const openCard = (data: ClanRecord) => showModal('clanModal', { data })
 
@@ -78,8 +78,8 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
   return (
     <PaperTable
       columns={columns}
-      rows={rankings}
-      tryAgain={visit.askRankingsAgain}
+      rows={lists.rankings}
+      tryAgain={lists.askRankingsAgain}
       isOwn={({ name }) => !!clan && name === clan}
       onPress={clan ? openCard : ask}
       height={10.4}

@@ -59,7 +59,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
           `Promote ${name} to Admin`,
           'Are you sure you want to promote this member to admin? He will be able to accept members, kick members and set clan war lineups.',
           'PROMOTE MEMBER',
-          note(visit.promote),
+          note(visit.members.promote),
         ),
       demoteButton:
         leads &&
@@ -68,7 +68,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
           `Demote Admin ${name} to Member`,
           'Are you sure you want to demote this admin to member? He will no longer be able to accept members, kick members and set clan war lineups.',
           'DEMOTE MEMBER',
-          note(visit.demote),
+          note(visit.members.demote),
         ),
       kickButton:
         runs &&
@@ -78,7 +78,7 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
           `Kick ${name} Our of Clan?`,
           'Are you sure you want to kick this member out of the clan?',
           'KICK MEMBER',
-          () => void visit.kick(name),
+          () => void visit.members.kick(name),
         ),
     }
   }
@@ -87,8 +87,8 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     const { username: name } = row
     const message = `You have selected to challenge ${name}! This is a free attack and the results of this challenge will be displayed in your clan chat. What type of challenge would you like to do?`
     alert(`Challenge ${name}`, message, [
-      { text: 'Current Beasts', kind: 'green', onPress: () => visit.challengeUser(row, false) },
-      { text: 'Even Beasts', onPress: () => visit.challengeUser(row, true) },
+      { text: 'Current Beasts', kind: 'green', onPress: () => visit.members.challenge(row, false) },
+      { text: 'Even Beasts', onPress: () => visit.members.challenge(row, true) },
       { text: 'Cancel', cancels: true, kind: 'deepBlue' },
     ])
   }
@@ -106,8 +106,8 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
     <PaperTable
       isBare
       columns={columns}
-      rows={visit.members}
-      tryAgain={visit.askMembersAgain}
+      rows={visit.members.rows}
+      tryAgain={visit.members.tryAgain}
       placeOf={inOrder}
       isOwn={row => row.username === username}
       onPress={openMember}

@@ -13,9 +13,8 @@ import { fighterText, Pairing, PurseLine, WarScore } from './WarScore'
 export function PageWar(props: WarPageProps) {
   const { visit } = props
   const phase = visit.data?.phase?.number
-  const { loadWar } = visit
-  const load = useRef(loadWar)
-  load.current = loadWar
+  const load = useRef(visit.war.load)
+  load.current = visit.war.load
   useEffect(() => {
     if (phase) void load.current()
   }, [phase])
@@ -26,7 +25,8 @@ export function PageWar(props: WarPageProps) {
 function War(props: WarPageProps) {
   const { visit, username, showModal } = props
   const { u } = useLayout()
-  const { data, clan, currentWar } = visit
+  const { data, clan } = visit
+  const currentWar = visit.war.current
   const rows = organizeWarLineups(currentWar ?? undefined)
   const own = rows.findIndex(row => [row.a_username, row.b_username].includes(username))
   const openProfile = (row: WarLineupRow, side: 'a' | 'b') => {
@@ -93,24 +93,24 @@ type DuelProps = WarPageProps & {
 }
 
 /** The player's own pairing stands on a stage, with the one thing to do. */
-function Duel({ row, number, visit, warDefenses, openResults, onPress, username }: DuelProps) {
+function Duel({ row, number, visit: { war }, warDefenses, openResults, onPress, username }: DuelProps) {
   const { u } = useLayout()
   const own = row.a_username === username ? 'a' : 'b'
-  const hasPurse = row[`${own}_wins`] >= WINS && visit.canCollect
+  const hasPurse = row[`${own}_wins`] >= WINS && war.canCollect
   const icon = (name: 'icons/swords' | 'icons/shield' | 'icons/coins') => <Picture name={name} size={8 * u} />
   const big = { kind: 'green', size: 'big', style: { width: 44 * u } } as const
-  const action = visit.canAttack ? (
-    <Button {...big} text="Attack" iconFront={icon('icons/swords')} onPress={visit.attack} />
+  const action = war.canAttack ? (
+    <Button {...big} text="Attack" iconFront={icon('icons/swords')} onPress={war.attack} />
   ) : warDefenses.length > 0 ? (
-    <Button {...big} text="Defend" iconFront={icon('icons/shield')} onPress={visit.defend} badge={<Badge />} />
+    <Button {...big} text="Defend" iconFront={icon('icons/shield')} onPress={war.defend} badge={<Badge />} />
   ) : hasPurse ? (
     <Button
       {...big}
       text={String(row.victory_reward)}
       label={`Collect ${row.victory_reward} coins`}
       icon={icon('icons/coins')}
-      loading={visit.isCollecting}
-      onPress={() => void visit.collect(row.key)}
+      loading={war.isCollecting}
+      onPress={() => void war.collect(row.key)}
     />
   ) : (
     <Button text="Results" kind="pale" onPress={() => openResults(row)} style={{ width: 30 * u }} />
