@@ -27,7 +27,7 @@ export function countedFor(periodOf: (time: number) => Period, named: string | u
 }
 
 /** How much of the period has passed, from 0 to 1. */
-export const progressOf = ({ start, end }: Period, now: number): number => Math.min(1, Math.max(0, (now - start) / (end - start)))
+export const shareOver = ({ start, end }: Period, now: number): number => Math.min(1, Math.max(0, (now - start) / (end - start)))
 
 /** Sides that change at the end of every period: one is being filled while the other one holds what has ended. */
 export const isA = ({ id }: Period): boolean => id % 2 === 0

@@ -39,4 +39,4 @@ export function leagueAt(now: number, { leagueMinutes }: Pick<Settings, 'leagueM
   return roundAt('theLeague', now, 5 * results, results)
 }
 
-export const isOpen = ({ closes }: Round, now: number): boolean => now < closes
+export const isRoundOpen = ({ closes }: Round, now: number): boolean => now < closes

@@ -1,7 +1,7 @@
 import type { LeagueBossRow } from '../../src/rules/contests/league'
 import { drawBosses } from '../calendar/bosses'
 import { rewardsText } from '../calendar/placeRewards'
-import { isOpen, type Round } from '../contests/rounds'
+import { isRoundOpen, type Round } from '../contests/rounds'
 
 const rewards = rewardsText([
   'Crocodile Tooth Collar',
@@ -36,7 +36,7 @@ const strengthOf = (place: number) =>
 /** The bosses of a round. The first one also tells how long it is fought, and for what. */
 export function bossesOf(round: Round, now: number): LeagueBossRow[] {
   const bosses = drawBosses(round.contest, round.start).map((name, place): LeagueBossRow => ({ name, ...strengthOf(place) }))
-  const fighting = isOpen(round, now)
+  const fighting = isRoundOpen(round, now)
   const period = { fighting, nextTime: fighting ? round.closes : round.end, rewards, current_event: round.isWeekly ? round.contest : '' }
   return [{ ...bosses[0]!, ...period }, ...bosses.slice(1)]
 }

@@ -8,7 +8,7 @@ import { sendActions } from '../players/remoteActions'
 import { countRace } from '../tournaments/custom'
 import { countRoom } from '../verbathlon/rooms'
 import { answerInTime, invite } from './company'
-import { keepResult } from './results'
+import { keepRaceResult } from './results'
 import {
   answer,
   begin,
@@ -316,7 +316,7 @@ export class Races {
   private async keepRace(room: Room, winner: Member): Promise<void> {
     const { store } = this.context
     if (room.event) return countRoom(store, room)
-    await keepResult(store, room)
+    await keepRaceResult(store, room)
     if (room.match) await countRace(store, room.language, room.match.tournament, room.name, winner.key, room.finished!)
   }
 

@@ -10,7 +10,7 @@ const LISTED = 50
 const NOBODY = '-'
 
 /** Keeps a finished race for all who took part. */
-export async function keepResult(store: Store, room: Room): Promise<void> {
+export async function keepRaceResult(store: Store, room: Room): Promise<void> {
   const { name, language, kind, settings, chat, finished } = room
   const racers = sortResults(racersOf(room)) as Member[]
   const places = racers.slice(0, racePlaces.length).flatMap(({ username, time = UNFINISHED, flag }, index) => {

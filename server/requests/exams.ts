@@ -2,7 +2,7 @@ import type { ExamRecord } from '../../src/rules/contests/exams'
 import { GRADUATE } from '../../src/rules/course/grades'
 import { joinedGrade, noteWin } from '../contests/entries'
 import { contestGrade, grade, listedFields, whoIsListed } from '../contests/requestFields'
-import { examAt, isOpen } from '../contests/rounds'
+import { examAt, isRoundOpen } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { questionsOf } from '../exams/questions'
@@ -26,9 +26,9 @@ export const getExamData = request(
       current_event: exam.isWeekly ? 'exams' : '',
       array_of_questions: exam.isWeekly ? questions : '[]',
       current_questions: exam.isWeekly ? '[]' : questions,
-      taking: String(isOpen(exam, now)),
+      taking: String(isRoundOpen(exam, now)),
       rewards,
-      nextTime: isOpen(exam, now) ? exam.closes : exam.end,
+      nextTime: isRoundOpen(exam, now) ? exam.closes : exam.end,
     }
     const rows =
       grade === undefined
@@ -45,7 +45,7 @@ export const joinExam = request(
   { who: 'player', body: { language: course, grade }, limit: changes(), strangers: 403, more: ['className', 'percentage', 'date_joined'] },
   async ({ body, player, store, settings, now }) => {
     const exam = examAt(now, settings)
-    if (!isOpen(exam, now)) refuse(409)
+    if (!isRoundOpen(exam, now)) refuse(409)
     const joined = await store.query(
       'insert into exam_results (player, language, round, grade, joined) values ($1, $2, $3, $4, $5) on conflict do nothing returning round',
       [player.key, body.language, exam.start, contestGrade(body.grade), now],

@@ -1,7 +1,7 @@
 import { type AttackKey, attackKeys } from '../../src/rules/contests/league'
 import { joinedGrade, noteWin, type Table } from '../contests/entries'
 import { contestGrade, grade, listedFields, whoIsListed } from '../contests/requestFields'
-import { isOpen, leagueAt } from '../contests/rounds'
+import { isRoundOpen, leagueAt } from '../contests/rounds'
 import { refuse } from '../context'
 import { countForEvents } from '../events/scores'
 import { bossesOf } from '../league/bosses'
@@ -57,7 +57,7 @@ export const joinLeague = request(
   },
   async ({ body, player, store, settings, now }) => {
     const round = leagueAt(now, settings)
-    if (!isOpen(round, now)) refuse(409)
+    if (!isRoundOpen(round, now)) refuse(409)
     const { language, beast, level } = body
     await store.query(
       `insert into league_members (player, language, round, grade, reached, beast, level, joined) values ($1, $2, $3, $4, $5, $6, $7, $5)

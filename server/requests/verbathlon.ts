@@ -6,7 +6,7 @@ import { numberOf } from '../values'
 import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
 import { type Entry, enterEvent, entriesOf, tagOf, turnEvents } from '../verbathlon/heats'
 import { idOf, trackOf } from '../verbathlon/rooms'
-import { type EventWeek, eventWeekAt, isOpen, nextRun, runAt } from '../verbathlon/schedule'
+import { type EventWeek, eventWeekAt, isRunOpen, nextRun, runAt } from '../verbathlon/schedule'
 import { anything, course, name, number, optional } from './fields'
 import { changes, reads } from './limits'
 import { request } from './request'
@@ -35,7 +35,7 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
     type,
     questions: total,
     rewards,
-    cycle: { cycle: run.cycle, phase: isOpen(run, now) ? 'waiting' : 'started', next_run_timestamp: next },
+    cycle: { cycle: run.cycle, phase: isRunOpen(run, now) ? 'waiting' : 'started', next_run_timestamp: next },
     players: (await entriesOf(store, of)).map(toPlayer),
     results: final?.places,
     matches: records.filter(record => record.type !== 'verbathlonF'),
@@ -71,9 +71,9 @@ export const insertQualifierPlayer = request(
     const of = trackOf(nid) ?? refuse(404)
     const week = eventWeekAt(now, settings)
     const run = runAt(week, of.track, now)
-    if (of.week !== week.id || run.cycle !== cycle || !isOpen(run, now)) {
+    if (of.week !== week.id || run.cycle !== cycle || !isRunOpen(run, now)) {
       const known = (await entriesOf(store, { ...of, language })).find(entry => entry.player === player.key)
-      refuse(known?.last_qualifier === cycle && known.entered && !isOpen(run, now) ? 402 : 409)
+      refuse(known?.last_qualifier === cycle && known.entered && !isRunOpen(run, now) ? 402 : 409)
     }
     await turnEvents({ store, settings }, language, now)
     const own = { key: player.key, username: player.username, icon, flag: flag ?? '' }

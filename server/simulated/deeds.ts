@@ -1,12 +1,12 @@
 import { DAY } from '../../src/rules/clock'
-import { dayOf, type Period, progressOf } from '../calendar/periods'
+import { dayOf, type Period, shareOver } from '../calendar/periods'
 import { luckOf } from './luck'
 import { FIRST_DAY, type SimulatedPlayer } from './players'
 
 /** Right answers on one day, as far as it has gone. Some days bring none. */
 function answersOnDay({ username, language, skill }: SimulatedPlayer, period: Period, now: number): number {
   const mood = luckOf('day', username, language, period.id)
-  return mood < 0.15 ? 0 : Math.floor((3 + 80 * skill) * (0.3 + 1.2 * mood) * progressOf(period, now))
+  return mood < 0.15 ? 0 : Math.floor((3 + 80 * skill) * (0.3 + 1.2 * mood) * shareOver(period, now))
 }
 
 /** Right answers in a day, a week or a month: the days add up. */
@@ -37,7 +37,7 @@ export function deedsIn(player: SimulatedPlayer, type: string, period: Period, n
   const { username, language, skill } = player
   const days = (period.end - period.start) / DAY
   const zeal = (0.1 + 0.9 * skill) * (0.4 + 0.8 * luckOf(type, username, language, period.id))
-  return Math.floor((deedsOfDay[type] ?? 1) * days * zeal * progressOf(period, now))
+  return Math.floor((deedsOfDay[type] ?? 1) * days * zeal * shareOver(period, now))
 }
 
 /** What the player has won and been given since the first day. */
@@ -64,7 +64,7 @@ const FIRST_RATING = 1200
 export function ratingIn(player: SimulatedPlayer, arena: string, period: Period, now: number) {
   const { username, language, skill } = player
   const form = luckOf(arena, username, language, period.id)
-  const progress = progressOf(period, now)
+  const progress = shareOver(period, now)
   const battles = Math.floor(progress * ((period.end - period.start) / DAY) * (1 + 5 * form * (0.3 + skill)))
   const wins = Math.round(battles * (0.25 + 0.5 * skill))
   const talent = 620 * skill - 260 + 120 * form

@@ -2,7 +2,7 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { io, type Socket } from 'socket.io-client'
 import { DAY, HOUR, MINUTE, SECOND } from '../../src/rules/clock'
-import { setMatchups } from '../../src/rules/contests/brackets'
+import { buildBracket } from '../../src/rules/contests/brackets'
 import type { RacePlayer, RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import type { TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
@@ -131,7 +131,7 @@ it('fills an open tournament with company, races its matches, and finds a winner
 
   const ownMatch = async (round: 1 | 2 | 3) => {
     const users = await usersOf(eve, 'Open Cup')
-    const match = setMatchups(users, 1)[`round${round}`]!.find(({ username_a, username_b }) => [username_a, username_b].includes('Eve'))!
+    const match = buildBracket(users, 1)[`round${round}`]!.find(({ username_a, username_b }) => [username_a, username_b].includes('Eve'))!
     return { match, other: match.username_a === 'Eve' ? 'b' : 'a' } as const
   }
   // Fay stays away: Eve decides, once, and not for both.

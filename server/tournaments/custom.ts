@@ -1,4 +1,4 @@
-import { setMatchups, winsNeeded } from '../../src/rules/contests/brackets'
+import { buildBracket, winsNeeded } from '../../src/rules/contests/brackets'
 import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../src/rules/social/userNames'
 import { keyOf } from '../players/players'
@@ -130,7 +130,7 @@ type CustomMatch = { name: string; round: number; a?: Entrant; b?: Entrant; isDe
 /** All matches that are there so far. */
 export function customMatches(custom: Custom, entrants: readonly Entrant[]): CustomMatch[] {
   const needed = winsNeeded(custom)
-  const bracket = setMatchups(entrants.map(toUser(custom)), needed)
+  const bracket = buildBracket(entrants.map(toUser(custom)), needed)
   const find = (id?: string | number) => entrants.find(entrant => entrant.id === id)
   return roundFields.flatMap((_, place) =>
     (bracket[`round${place + 1}` as 'round1'] ?? []).map(match => ({

@@ -1,4 +1,4 @@
-import { coinsFor, filledSize, setMatchups } from '../../src/rules/contests/brackets'
+import { buildBracket, coinsFor, filledSize } from '../../src/rules/contests/brackets'
 import {
   type BracketResults,
   type League,
@@ -155,7 +155,7 @@ export const prizesOf = ({ league, users }: Pick<Field, 'league' | 'users'>) => 
 export const toRewards = (prizes: readonly number[]): string => JSON.stringify([0, ...prizes])
 
 export function resultsOf(field: Field): BracketResults | undefined {
-  const { results } = setMatchups(toUsers(field), 2)
+  const { results } = buildBracket(toUsers(field), 2)
   const [firstReward, secondReward, thirdReward] = prizesOf(field)
   return results && { ...results, firstReward, secondReward, thirdReward }
 }

@@ -2,7 +2,7 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { HOUR, MINUTE } from '../../src/rules/clock'
-import { getCurrentUserMatchUp, setMatchups } from '../../src/rules/contests/brackets'
+import { buildBracket, getCurrentUserMatchUp } from '../../src/rules/contests/brackets'
 import type { BracketResults, TournamentCycle, TournamentRecord, TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
@@ -50,7 +50,7 @@ async function attack(player: TestPlayer, d_username: string, tournament_key: st
 const ownMatch = async (player: TestPlayer) => {
   const { currentTournament, tournaments, cycleObj } = await dataFor(player)
   const { users } = tournaments.find(({ tournament }) => tournament === currentTournament)!
-  return { users: users!, match: getCurrentUserMatchUp(setMatchups(users, 2), users, cycleObj.cycle, player.username) }
+  return { users: users!, match: getCurrentUserMatchUp(buildBracket(users, 2), users, cycleObj.cycle, player.username) }
 }
 
 it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async () => {
@@ -115,7 +115,7 @@ it('plays a week: joined, cut to a bracket, fought in rounds, won by one', async
   }
   // What simulated players have fought among themselves agrees with their wins.
   const silver = { tournamentTimestamp: data.cycleObj.start_date, tournament: 'Silver-1', league: 'Silver', cycle: 13 }
-  const [final] = setMatchups((await ann.ask('get-tournament-users', silver)).answer as TournamentUser[], 2).round5!
+  const [final] = buildBracket((await ann.ask('get-tournament-users', silver)).answer as TournamentUser[], 2).round5!
   const fought = (await ann.ask('get-tournament-attacks-defenses', { tournament_key: final!.match_id })).answer as MatchRecord[]
   for (const side of ['a', 'b'] as const) {
     expect(fought.filter(({ winner }) => winner === final![`username_${side}`])).toHaveLength(final![`wins_${side}`])

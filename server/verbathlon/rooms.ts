@@ -5,7 +5,7 @@ import type { Settings } from '../settings'
 import type { Store } from '../store/store'
 import { eventOf, FINAL, FINALISTS, type Track, tracks } from './events'
 import { countHeat, type Entry, entriesOf, HEAT_SIZE, heatName, tagOf } from './heats'
-import { eventWeekAt, isOpen, runAt } from './schedule'
+import { eventWeekAt, isRunOpen, runAt } from './schedule'
 
 /** What the game calls the room of every run. Where the player belongs, the server knows. */
 export const EVENT_ROOM = 'Verbathlon'
@@ -33,7 +33,7 @@ export async function findRoom(
   const run = runAt(week, of.track, now)
   const entries = await entriesOf(store, { ...of, language })
   const inRun = entries.filter(entry => entry.real_player && entry.last_qualifier === run.cycle)
-  if (!isOpen(run, now) || !inRun.some(entry => entry.player === player)) return undefined
+  if (!isRunOpen(run, now) || !inRun.some(entry => entry.player === player)) return undefined
   const { title, type, total } = eventOf(of.track, of.week)
   const settingsOfRun = { players: FINALISTS, total, type, grade: 'all', showFlags: true, coinsRequired: 0 } as const
   const event = { ...of, cycle: run.cycle, title, begins: run.begins }

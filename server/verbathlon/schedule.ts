@@ -41,7 +41,7 @@ export function runAt(week: EventWeek, track: Track, now: number): Run {
   return runOf(week, track, DAYS - 1)
 }
 
-export const isOpen = ({ opens, begins }: Run, now: number): boolean => now >= opens && now < begins
+export const isRunOpen = ({ opens, begins }: Run, now: number): boolean => now >= opens && now < begins
 
 /** When the next run of a track can be joined, or the open one begins. It is always ahead. */
 export function nextRun(week: EventWeek, track: Track, now: number, rules: Rules): number {
@@ -56,7 +56,7 @@ export function raceSchedule(now: number, rules: Rules) {
   const runs = [week, eventWeek(week.id + 1, rules)]
     .flatMap(week => tracks.flatMap(track => Array.from({ length: DAYS }, (_, cycle) => runOf(week, track, cycle))))
     .sort((one, other) => one.opens - other.opens)
-  const open = runs.find(run => isOpen(run, now))
+  const open = runs.find(run => isRunOpen(run, now))
   const [next, second] = runs.filter(({ opens }) => opens > now)
   const shown = open ?? next!
   return {

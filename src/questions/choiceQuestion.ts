@@ -34,9 +34,9 @@ export type ChoiceQuestion = {
 export const textOf = (text: string | string[] | undefined): string => (Array.isArray(text) ? (text[0] ?? '') : (text ?? ''))
 
 export function buildChoice(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
-  if (hasOwnList(source.gameScreen)) return setBrightwayQuestions(source, now, luck)
-  if (isDefence(source.gameScreen)) return setArenaQuestion(source.arenaQuestion, now)
-  return source.question ? setQuestion(source, source.question, luck) : setArray(source, now, luck)
+  if (hasOwnList(source.gameScreen)) return drawFromList(source, now, luck)
+  if (isDefence(source.gameScreen)) return askAgain(source.arenaQuestion, now)
+  return source.question ? askGiven(source, source.question, luck) : drawFromCourse(source, now, luck)
 }
 
 const bossLists = new Map<unknown, WordList>([
@@ -103,7 +103,7 @@ const ownForms = (asked: WordRecord | undefined, luck: Chance): WordRecord[] | u
     : undefined
 
 /** Draws the question from the course. */
-function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
+function drawFromCourse(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const { gameScreen, questionCount = 1, grade = 0, lastAnswerEnglish, showNativeChars, language } = source
   const { section, forced } = gameScreen === 'placementTest' ? placement(questionCount) : { section: grade, forced: undefined }
   const pool = chooseArray(source, section, luck, forced)
@@ -124,7 +124,7 @@ function setArray(source: QuestionSource, now: number, luck: Chance): ChoiceQues
 }
 
 /** Draws the question from the battle's own list. */
-function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
+function drawFromList(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const list = source.brightwayQuestions || []
   const { item, allMastered } = getUnmasteredCorrect(source, list, luck)
   const asked = item ?? list[Number(source.battleQuestions)] ?? removeSectionHeaders(list)[0]
@@ -149,13 +149,13 @@ function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance
 }
 
 /** Asks what an exam or a race hands over. */
-function setQuestion({ showNativeChars, language }: QuestionSource, question: readonly WordRecord[], luck: Chance): ChoiceQuestion {
+function askGiven({ showNativeChars, language }: QuestionSource, question: readonly WordRecord[], luck: Chance): ChoiceQuestion {
   const options = shuffle(question, luck).map(option => ({ ...option, ...secondLine(option, showNativeChars, language) }))
   return { ...fieldsOf(question[0]), finalArray: options }
 }
 
 /** Asks what an attacker was asked, in the same order. */
-const setArenaQuestion = (record: AnswerRecord | undefined, now: number): ChoiceQuestion => ({
+const askAgain = (record: AnswerRecord | undefined, now: number): ChoiceQuestion => ({
   answer: record?.answer ?? '',
   answerSpanish: record?.answerSpanish ?? '',
   answerSpanish2: record?.answerSpanish2,

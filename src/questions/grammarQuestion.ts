@@ -24,22 +24,22 @@ type GrammarQuestion = {
 
 export function buildGrammar(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
   const { gameScreen, question, arenaQuestion } = source
-  if (hasOwnList(gameScreen)) return setBrightwayQuestions(source, now, luck)
-  if (isDefence(gameScreen)) return setArenaQuestion(arenaQuestion, now)
-  return question ? ask(source, question[0], question, luck) : setArray(source, now, luck)
+  if (hasOwnList(gameScreen)) return drawFromList(source, now, luck)
+  if (isDefence(gameScreen)) return askAgain(arenaQuestion, now)
+  return question ? ask(source, question[0], question, luck) : drawFromCourse(source, now, luck)
 }
 
 const OPTIONS = 4
 
 /** Draws the question from the course. */
-function setArray(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
+function drawFromCourse(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
   const list = chooseItems(source, source.vocabGrammar, 1, luck)
   const index = getNextQuestionIndex(list.length, list, source.lastAnswerEnglish, false, luck)
   return recorded(source, getUnmasteredCorrect(source, list, luck), list[index], list, now, luck)
 }
 
 /** Draws the question from the battle's own list. */
-function setBrightwayQuestions(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
+function drawFromList(source: QuestionSource, now: number, luck: Chance): GrammarQuestion {
   const list = source.brightwayQuestions || []
   const asked = list[Number(source.battleQuestions)] ?? removeSectionHeaders(list)[0]
   return recorded(source, getUnmasteredCorrect(source, list, luck), asked, list, now, luck)
@@ -103,7 +103,7 @@ function ask(source: QuestionSource, item: WordRecord | undefined, list: readonl
 }
 
 /** Asks what an attacker was asked, in the same order. */
-const setArenaQuestion = (record: AnswerRecord | undefined, now: number): GrammarQuestion => ({
+const askAgain = (record: AnswerRecord | undefined, now: number): GrammarQuestion => ({
   title: record?.title ?? '',
   title2: record?.title2 ?? '',
   answer: record?.answer ?? '',

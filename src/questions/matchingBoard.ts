@@ -22,7 +22,7 @@ type MatchingBoard = {
 }
 
 export const buildBoard = (source: QuestionSource, now: number, luck: Chance): MatchingBoard =>
-  isDefence(source.gameScreen) ? setArenaQuestion(source.arenaQuestion, now) : setBoxes(source, now, luck)
+  isDefence(source.gameScreen) ? layOutAgain(source.arenaQuestion, now) : layOut(source, now, luck)
 
 const pairCount = (source: QuestionSource): number => (!source.question && isEasy(source) && source.gameScreen !== 'speechFight' ? 3 : 5)
 
@@ -57,7 +57,7 @@ function chooseItems(candidates: readonly WordRecord[], count: number): WordReco
 }
 
 /** Lays out a board of new items. */
-function setBoxes(source: QuestionSource, now: number, luck: Chance): MatchingBoard {
+function layOut(source: QuestionSource, now: number, luck: Chance): MatchingBoard {
   const { isTraining, masteredVocabOnly, alreadyMastered = {}, question, showNativeChars, language } = source
   const pool = getPool(source, luck)
   const count = pairCount(source)
@@ -88,7 +88,7 @@ function setBoxes(source: QuestionSource, now: number, luck: Chance): MatchingBo
 }
 
 /** Lays out the board that an attacker had. */
-const setArenaQuestion = (record: AnswerRecord | undefined, now: number): MatchingBoard => ({
+const layOutAgain = (record: AnswerRecord | undefined, now: number): MatchingBoard => ({
   shuffledArrayFinal: record?.shuffledArrayFinal ?? [],
   answerArray: record?.answerArray ?? [],
   objectToPush: startOfReplay(now),

@@ -37,8 +37,8 @@ type SentenceQuestion = {
 }
 
 export function buildSentence(source: QuestionSource, now: number, luck: Chance): SentenceQuestion {
-  if (isDefence(source.gameScreen)) return setArenaQuestion(source.arenaQuestion, now)
-  if (source.question) return setSentence(source, source.question, luck)
+  if (isDefence(source.gameScreen)) return askAgain(source.arenaQuestion, now)
+  if (source.question) return askGiven(source, source.question, luck)
   return chooseVocab(source, now, luck)
 }
 
@@ -66,7 +66,7 @@ function chooseVocab(source: QuestionSource, now: number, luck: Chance): Sentenc
 }
 
 /** Asks the sentence that an exam or a race hands over. */
-const setSentence = (source: QuestionSource, question: readonly WordRecord[], luck: Chance): SentenceQuestion =>
+const askGiven = (source: QuestionSource, question: readonly WordRecord[], luck: Chance): SentenceQuestion =>
   layOut(source, question[0], TILES, luck)
 
 const isText = (text: unknown): text is string => typeof text === 'string'
@@ -128,7 +128,7 @@ const readingsOf = (tiles: readonly string[], { showNativeChars, language }: Que
   tiles.map(tile => (showNativeChars ? romanizeWord(removePunctuation(tile), language) : ''))
 
 /** Asks what an attacker was asked, with the same tiles. */
-const setArenaQuestion = (record: AnswerRecord | undefined, now: number): SentenceQuestion => ({
+const askAgain = (record: AnswerRecord | undefined, now: number): SentenceQuestion => ({
   box: record?.box ?? [],
   numberOfAnswerBoxes: record?.numberOfAnswerBoxes ?? 0,
   screenWidth: record?.screenWidth ?? 100,

@@ -1,6 +1,6 @@
 import { TOP_LEVEL } from '../rules/beasts/beastGrowth'
 import { now, SECOND } from '../rules/clock'
-import { setQuestionsObject } from '../rules/course/bookQuestions'
+import { countBookQuestions } from '../rules/course/bookQuestions'
 import {
   ARENA_LVL,
   BATTLE_ONLINE_LVL,
@@ -57,7 +57,7 @@ export const isOnlineLocked = (state: Pick<State, 'curBeast' | 'class'>): boolea
 /** By button of the main menu: something there is new, ready or left to do. */
 export const notices = {
   books: ({ bookQuestions }: State, bookGrade: number) => {
-    const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
+    const { total, current } = countBookQuestions(bookQuestions, bookGrade)
     return current < total
   },
   // A room that the player has left since can't be looked into.

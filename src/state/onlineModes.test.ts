@@ -1,4 +1,4 @@
-import { isOpen, type ModeScreen, modeBadges } from './onlineModes'
+import { isModeOpen, type ModeScreen, modeBadges } from './onlineModes'
 import { initialState, type State } from './state'
 
 const evenArena = { type: 'evenArena' } as State['weeklyEvent']
@@ -29,10 +29,10 @@ it.each<[ModeScreen, number, Partial<State>, string | number | undefined]>([
 })
 
 it('opens a mode at its level, and all of them to a named class', () => {
-  expect([isOpen(at(5), 6), isOpen(at(6), 6), isOpen(at(1, { class: 'Owl' }), 40), isOpen(at(1, { class: '204' }), 40)]).toEqual([
-    false,
-    true,
-    true,
-    false,
-  ])
+  expect([
+    isModeOpen(at(5), 6),
+    isModeOpen(at(6), 6),
+    isModeOpen(at(1, { class: 'Owl' }), 40),
+    isModeOpen(at(1, { class: '204' }), 40),
+  ]).toEqual([false, true, true, false])
 })

@@ -63,11 +63,11 @@ type View = Pick<State, 'curBeast' | 'class'>
 const hasLevel = ({ curBeast }: View, gate: number) => curBeast.level >= gate
 
 /** A named class opens everything to its players, whatever their beasts. */
-export const isOpen = (state: View, gate = 0): boolean => hasLevel(state, gate) || isInNamedClass(state)
+export const isModeOpen = (state: View, gate = 0): boolean => hasLevel(state, gate) || isInNamedClass(state)
 
 /** The level at which the next mode opens. */
 export const nextGate = (state: View): number =>
-  Math.min(...Object.values(onlineModes).flatMap(({ gate = 0 }) => (isOpen(state, gate) ? [] : gate)))
+  Math.min(...Object.values(onlineModes).flatMap(({ gate = 0 }) => (isModeOpen(state, gate) ? [] : gate)))
 
 type ModeBadge = { kind: 'red' | 'gold'; text: string | number }
 const news: ModeBadge = { kind: 'red', text: '!' }
@@ -76,15 +76,15 @@ const received = (text: number): ModeBadge => ({ kind: 'red', text })
 
 /** The one badge of a mode: attacks received come before attacks left, and these before news. */
 export const modeBadges: Record<ModeScreen, (state: State) => ModeBadge | false | undefined> = {
-  exams: state => !!state.animateExams && isOpen(state, EXAMS_LVL) && news,
+  exams: state => !!state.animateExams && isModeOpen(state, EXAMS_LVL) && news,
   arena: state => {
     const attacks = (state.arenaAttacks || 0) + ((isInNamedClass(state) && state.classArenaAttacks) || 0)
     if (state.arenaDefenses.length > 0 && hasLevel(state, ARENA_LVL)) return received(state.arenaDefenses.length)
-    return attacks !== 0 && isOpen(state, ARENA_LVL) && left(attacks)
+    return attacks !== 0 && isModeOpen(state, ARENA_LVL) && left(attacks)
   },
-  theLeague: state => state.animateTheLeague && isOpen(state, LEAGUE_LVL) && news,
+  theLeague: state => state.animateTheLeague && isModeOpen(state, LEAGUE_LVL) && news,
   weeklyEvents: state => {
-    if (!isOpen(state, WEEKLY_EVENTS_LVL)) return false
+    if (!isModeOpen(state, WEEKLY_EVENTS_LVL)) return false
     if (isEvenArenaOn(state) && state.evenArenaDefenses.length > 0) return received(state.evenArenaDefenses.length)
     if (isEvenArenaOn(state) && state.evenArenaAttacks) return left(state.evenArenaAttacks)
     return (state.animateWeeklyEvents || (!!state.animateMonthlyEvents && hasLevel(state, WEEKLY_EVENTS_LVL))) && news

@@ -3,23 +3,23 @@ import { now } from '../rules/clock'
 import { ARENA_LVL, CLAN_WARS_LVL, EXAMS_LVL, LEAGUE_LVL } from '../rules/levelGates'
 import type { QuestRecord } from '../rules/rewards/questRecords'
 import { EXAM, LEAGUE } from '../rules/rewards/questRules'
-import { isComplete, setQuests } from '../rules/rewards/questSets'
+import { chooseQuests, isComplete } from '../rules/rewards/questSets'
 import { checkWhichInstitute } from '../rules/school/institution'
-import { isOpen } from './onlineModes'
+import { isModeOpen } from './onlineModes'
 import type { State } from './state'
 
 /** By quest id: what it takes besides a place that is there. */
 const needs: Readonly<Record<number, (state: State) => boolean>> = {
-  2: state => isOpen(state, ARENA_LVL),
-  [EXAM]: state => isOpen(state, EXAMS_LVL),
-  [LEAGUE]: state => isOpen(state, LEAGUE_LVL),
+  2: state => isModeOpen(state, ARENA_LVL),
+  [EXAM]: state => isModeOpen(state, EXAMS_LVL),
+  [LEAGUE]: state => isModeOpen(state, LEAGUE_LVL),
   8: ({ currentShop }) => currentShop.level > 0,
   9: ({ traps, mapExplored }) => traps > 0 && mapExplored.includes(true),
   10: ({ explores }) => explores > 0,
   11: ({ collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 }) =>
     getCollars(collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4).length > 0,
   12: ({ grade, curBeast }) => checkWhichInstitute(grade, curBeast.level).unlockInstitution,
-  18: state => isOpen(state, CLAN_WARS_LVL),
+  18: state => isModeOpen(state, CLAN_WARS_LVL),
 }
 
 /**
@@ -30,5 +30,5 @@ export function questsOfDay(state: State, shut: readonly (number | false)[] = []
   const { dailyQuests, mapExplored, grade, whichDailyQuest, advanceInDailyQuest } = state
   const canBeDone = (quest: QuestRecord) =>
     isComplete(quest, whichDailyQuest) || (!shut.includes(quest.id) && (needs[quest.id]?.(state) ?? true))
-  return setQuests(dailyQuests.filter(canBeDone), mapExplored, grade, whichDailyQuest, advanceInDailyQuest, now())
+  return chooseQuests(dailyQuests.filter(canBeDone), mapExplored, grade, whichDailyQuest, advanceInDailyQuest, now())
 }

@@ -6,7 +6,7 @@ import { deviceCountry } from '../../platform/locale'
 import { keepLearnt } from '../../rules/course/formerTexts'
 import { getOpenSection } from '../../rules/course/grades'
 import { getTotalVocabForGrades } from '../../rules/course/vocabLists'
-import { setAllWordData } from '../../rules/course/wordStatistics'
+import { withAllStatistics } from '../../rules/course/wordStatistics'
 import { updateAchievements } from '../../rules/rewards/achievementProgress'
 import { getExplores } from '../../rules/school/institution'
 import { getCountryObj } from '../../rules/texts/countries'
@@ -138,23 +138,23 @@ export async function calculateWordData(
   await pause()
   const { vocabCommonWords, vocabLetters } = game.state
   game.update({
-    vocabCommonWords: setAllWordData(vocabCommonWords, 'word', wordData, vocabGrade, commonWordsMatches),
-    vocabLetters: vocabLetters && setAllWordData(vocabLetters, 'letter', letterData, vocabGrade, commonWordsMatches),
+    vocabCommonWords: withAllStatistics(vocabCommonWords, 'word', wordData, vocabGrade, commonWordsMatches),
+    vocabLetters: vocabLetters && withAllStatistics(vocabLetters, 'letter', letterData, vocabGrade, commonWordsMatches),
     loadingPercentage: 60,
     achievementsArray: updateAchievements(game.state.achievementsArray),
   })
   await pause()
   game.update({
-    sentences: setAllWordData(game.state.sentences, 'sentence', sentenceData, vocabGrade),
-    vocabNumbers: setAllWordData(game.state.vocabNumbers, 'word', wordData, vocabGrade),
+    sentences: withAllStatistics(game.state.sentences, 'sentence', sentenceData, vocabGrade),
+    vocabNumbers: withAllStatistics(game.state.vocabNumbers, 'word', wordData, vocabGrade),
     loadingPercentage: 80,
   })
   await pause()
   battleSounds.loadBattleSound()
   soundPlayer.loadMainSound()
-  game.update({ vocabVerbs: setAllWordData(game.state.vocabVerbs, 'word', wordData, vocabGrade, verbsMatches) })
+  game.update({ vocabVerbs: withAllStatistics(game.state.vocabVerbs, 'word', wordData, vocabGrade, verbsMatches) })
   await pause()
-  game.update({ vocabGrammar: setAllWordData(game.state.vocabGrammar, 'grammar', grammarData, vocabGrade) })
+  game.update({ vocabGrammar: withAllStatistics(game.state.vocabGrammar, 'grammar', grammarData, vocabGrade) })
   const { vocabNumbers, vocabVerbs, vocabGrammar, sentences } = game.state
   const totalVocabFromGrades = getTotalVocabForGrades(game.state.vocabCommonWords, vocabNumbers, vocabVerbs, vocabGrammar, sentences)
   game.update({ loadingPercentage: 100, loadingLogOut: false, totalVocabFromGrades })

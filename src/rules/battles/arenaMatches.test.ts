@@ -1,6 +1,6 @@
 import { DAY, now, SECOND } from '../clock'
 import type { ArenaRow } from '../contests/rankingRecords'
-import { getChallengesWon, getUserRank, getUserRewards, interpretStatus, removeExpiredDefenses, removeFutureMatches } from './arenaMatches'
+import { getArenaRank, getChallengesWon, getUserRewards, interpretStatus, removeExpiredDefenses, removeFutureMatches } from './arenaMatches'
 import { createRewards } from './arenaRewards'
 import type { MatchRecord } from './battleRecords'
 
@@ -12,7 +12,7 @@ it('pays for a place', () => {
   const rewards = createRewards()
   const amount = (place: string) => getUserRewards(place, rewards)?.amount
   expect(['1st', '11th', '20th', '21st', '51st', '151st', '4000th', ''].map(amount)).toEqual([200, 80, 80, 60, 40, 30, 20, undefined])
-  expect([getUserRank([false, ...rows([3999, 4011])], 'P4011'), getUserRank([false], 'P1')]).toEqual(['4011th', ''])
+  expect([getArenaRank([false, ...rows([3999, 4011])], 'P4011'), getArenaRank([false], 'P1')]).toEqual(['4011th', ''])
 })
 
 it('sorts out what is over, and what has not begun', () => {

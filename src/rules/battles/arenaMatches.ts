@@ -31,7 +31,7 @@ export const getChallengesWon = (matches: readonly Pick<MatchRecord, 'challenge'
   matches.filter(({ challenge, winner }) => challenge && winner?.toLowerCase() === username.toLowerCase()).length
 
 /** The player's place in a table, as "12th"; nothing for whoever has none. */
-export const getUserRank = (rows: readonly (ArenaRow | false)[], username: string): string =>
+export const getArenaRank = (rows: readonly (ArenaRow | false)[], username: string): string =>
   addSuffix((rows.findLast(row => row && row.username === username) || undefined)?.rank)
 
 /** The reward for a place such as "12th". */

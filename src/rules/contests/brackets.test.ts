@@ -24,7 +24,7 @@ it.each([
   { size: 8, wins: { 3: [2] }, second: ['', 'P3', '-r2', '-P3(r2)'] },
   { size: 7, wins: {}, second: ['', '', '-r2', '-(r2)'] },
 ])('$size players lead to $second', ({ size, wins, second }) => {
-  const { round1, round2 } = rules.setMatchups(field(size, wins), 2)
+  const { round1, round2 } = rules.buildBracket(field(size, wins), 2)
   expect(round1).toHaveLength(Math.floor(size / 2))
   expect(round2).toHaveLength(Math.floor(size / 4))
   const { username_a, username_b, match_id, match_vs_id } = round2![0]!
@@ -46,7 +46,7 @@ it.each([
     places: { first: 'P0', second: 'P8', thirdOne: 'P4', thirdTwo: 'P12' },
   },
 ])('a field of $size ends with $places', ({ size, wins, places }) => {
-  expect(rules.setMatchups(field(size, wins), 2).results).toMatchObject({ ...places, size })
+  expect(rules.buildBracket(field(size, wins), 2).results).toMatchObject({ ...places, size })
 })
 
 it.each([
@@ -57,7 +57,7 @@ it.each([
 
 it('finds the player’s own match on either side, and none while there is nothing to fight', () => {
   const users = field(8)
-  const { round1 } = rules.setMatchups(users, 2)
+  const { round1 } = rules.buildBracket(users, 2)
   const own = (cycle: number, name: string) => rules.getCurrentUserMatchUp({ round1 }, users, cycle, name)
   expect(own(2, 'p3')).toMatchObject({ username: 'P3', opponent: 'P2', match_id: '2-r1', index: 1 })
   expect([own(1, 'P3'), own(2, 'Nobody'), own(4, 'P3')]).toEqual([{}, {}, {}])

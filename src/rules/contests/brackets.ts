@@ -40,7 +40,7 @@ function match(a: TournamentUser | undefined, b: TournamentUser | undefined, fie
 }
 
 /** The matches between those who have won the round before: `size` rows lead to each. */
-export function setRounds(
+export function matchesOfRound(
   rows: readonly TournamentUser[],
   size: number,
   previous: RoundField,
@@ -59,15 +59,17 @@ export function setRounds(
 }
 
 /** The bracket that follows from the players in their order and from their wins. */
-export function setMatchups(rows: readonly TournamentUser[] | undefined, needed: number): Partial<TournamentBracket> {
+export function buildBracket(rows: readonly TournamentUser[] | undefined, needed: number): Partial<TournamentBracket> {
   const [first] = rows ?? []
   if (!rows || !first || rows.length < 2) return {}
   const pairs = Array.from({ length: Math.floor(rows.length / 2) }, (_, place) =>
     match(rows[2 * place], rows[2 * place + 1], 'round_one', 1),
   )
-  const later = roundFields.slice(1).map((field, place) => setRounds(rows, 4 * 2 ** place, roundFields[place]!, field, place + 2, needed))
+  const later = roundFields
+    .slice(1)
+    .map((field, place) => matchesOfRound(rows, 4 * 2 ** place, roundFields[place]!, field, place + 2, needed))
   const all = Object.fromEntries([pairs, ...later].map((matches, place) => [rounds[place]!, matches]))
-  return { tournament: first.tournament, league: first.league, ...all, results: setResults(rows, later) }
+  return { tournament: first.tournament, league: first.league, ...all, results: placesIn(rows, later) }
 }
 
 const WINS = 2
@@ -78,7 +80,7 @@ const resultOf = (match?: BracketMatch): { winner: string; loser: string } => {
 }
 
 /** The places of a league tournament. `later` are the matches of the rounds from the second on. */
-export function setResults(rows: readonly TournamentUser[], later: readonly (readonly BracketMatch[])[]): BracketResults {
+export function placesIn(rows: readonly TournamentUser[], later: readonly (readonly BracketMatch[])[]): BracketResults {
   const [round2 = [], round3 = [], round4 = [], round5 = [], round6 = []] = later
   const [final, semiFinal] =
     round3.length === 1
@@ -181,7 +183,7 @@ const leagues = ['Gold', 'Silver']
 export function sortTournaments(tournaments: readonly TournamentRecord[]): TournamentRecord[] {
   const place = ({ league }: TournamentRecord) => (leagues.includes(league) ? leagues.indexOf(league) : leagues.length)
   return tournaments
-    .map(record => ({ ...record, matchups: setMatchups(record.users, WINS) }))
+    .map(record => ({ ...record, matchups: buildBracket(record.users, WINS) }))
     .sort((one, other) => place(one) - place(other))
 }
 

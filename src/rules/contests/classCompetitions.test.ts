@@ -1,4 +1,4 @@
-import { getUserRank, getUserReward, organizeTotals } from './classCompetitions'
+import { getClassPlace, getUserReward, organizeTotals } from './classCompetitions'
 import type { ClassCompetitionTotals } from './classRecords'
 
 const names = (rows: { username: string | number }[]) => rows.map(({ username }) => username).join(' ')
@@ -22,10 +22,10 @@ describe('class competitions', () => {
   it('finds a place whatever its capitals, and the reward for it', () => {
     const rows = [{ username: 12 }, { username: 'Owls' }, { username: 'BEN' }]
     expect([
-      getUserRank(rows, false, 'ben'),
-      getUserRank(rows, true, 'ben', 12),
-      getUserRank(rows, true, 'ben'),
-      getUserRank(rows, false, 'x'),
+      getClassPlace(rows, false, 'ben'),
+      getClassPlace(rows, true, 'ben', 12),
+      getClassPlace(rows, true, 'ben'),
+      getClassPlace(rows, false, 'x'),
     ]).toEqual([3, 1, 0, 0])
     const rewards = [{ name: '2nd', rewards: { type: 'coins', amount: 50 } as const }]
     expect(getUserReward(rows, true, 'ben', 'owls', false, rewards)).toEqual({ type: 'coins', amount: 50, position: '2nd', rank: 2 })

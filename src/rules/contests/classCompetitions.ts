@@ -43,7 +43,7 @@ const isSameName = (a: unknown, b: unknown) =>
   a === b || (typeof a === 'string' && typeof b === 'string' && a.toLowerCase() === b.toLowerCase())
 
 /** The place of the player, or of the class, in a standings list; 0 when absent. */
-export function getUserRank(
+export function getClassPlace(
   rows: readonly Pick<ClassStandingRow, 'username'>[],
   isClass: boolean,
   username: string,
@@ -65,7 +65,7 @@ export function getUserReward(
   rewards: readonly PlaceRewardRow[] | null | undefined,
 ): ClassReward | undefined {
   if (isCollected || !Array.isArray(rewards)) return undefined
-  const rank = getUserRank(lastRows, isClass, username, className)
+  const rank = getClassPlace(lastRows, isClass, username, className)
   const position = getPosition(rank)
   const row: PlaceRewardRow | undefined = rewards.find(({ name }) => name === position)
   return row && { ...row.rewards, position, rank }

@@ -1,6 +1,6 @@
 import type { RankingRow } from './rankingRecords'
 import { NO_SEASON_RANK } from './seasons'
-import { type PlayerData, type RankingColumn, type RankingsVisit, setPercentageAndPlayerData, sortTables } from './studentRankings'
+import { completeRankings, type PlayerData, type RankingColumn, type RankingsVisit, sortTables } from './studentRankings'
 
 const names = (rows: { username: string | number }[]) => rows.map(({ username }) => username).join(' ')
 
@@ -57,7 +57,7 @@ describe('preparing a table', () => {
       season_finishes: '{"rank":12};{"rank":3};',
     }
     const setAchievements = (key: string, amount: number) => Object.assign(counters, { [key]: amount })
-    const rows = setPercentageAndPlayerData([other, { ...other, username: 'bob', xp: 0 }, received], player, setAchievements, 'all')
+    const rows = completeRankings([other, { ...other, username: 'bob', xp: 0 }, received], player, setAchievements, 'all')
     expect(names(rows)).toBe('ann me')
     expect(rows[1]).toMatchObject({ xp: 150, grade: 'L2', questions_answered_correctly: 12, likes: 8, top_arena_rank: 3 })
     expect(counters).toEqual({ arenaTopRank: 3, weeklyEventsWon: 0, examEventsWon: 0, leagueEventsWon: 0, likes: 8, cw_wins: 0 })
@@ -66,12 +66,12 @@ describe('preparing a table', () => {
   it('looks for the class of a player whom the class table lacks, once in a visit', () => {
     const visit: RankingsVisit = { findClass: jest.fn() }
     const weak = { ...other, username: 'bob', questions_answered_correctly: 29 }
-    const prepare = (rows: RankingRow[], data = player) => names(setPercentageAndPlayerData(rows, data, jest.fn(), 'class', visit))
+    const prepare = (rows: RankingRow[], data = player) => names(completeRankings(rows, data, jest.fn(), 'class', visit))
     expect(prepare([])).toBe('me')
     expect(prepare([other], { ...player, xp: 149 })).toBe('ann me')
     expect(visit.findClass).not.toHaveBeenCalled()
     expect([prepare([other, weak]), prepare([other])]).toEqual(['ann me', 'ann me'])
     expect(visit.findClass).toHaveBeenCalledTimes(1)
-    expect(names(setPercentageAndPlayerData([other], player, jest.fn(), 'all', visit))).toBe('ann')
+    expect(names(completeRankings([other], player, jest.fn(), 'all', visit))).toBe('ann')
   })
 })

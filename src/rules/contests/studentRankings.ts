@@ -85,7 +85,7 @@ export type RankingsVisit = {
 }
 
 /** Adds what the device works out, puts its own values into the player's row, and drops the rows that don't show. */
-export function setPercentageAndPlayerData(
+export function completeRankings(
   rows: readonly RankingRow[],
   playerData: PlayerData,
   setAchievements: (key: string, amount: number, set: true) => void,

@@ -1,4 +1,4 @@
-import { addBookAnswers, setQuestionsObject } from './bookQuestions'
+import { addBookAnswers, countBookQuestions } from './bookQuestions'
 import type { BookQuestion } from './courseRecords'
 
 const question = (completed: boolean, grade?: number): BookQuestion => ({
@@ -19,6 +19,6 @@ it('marks the answered questions in a new download, also of the last book', () =
 
 it('counts the questions that the player has unlocked', () => {
   const questions = { 0: [question(true), question(false, 3)], 1: [question(true, 4)] }
-  expect(setQuestionsObject(questions, 3)).toEqual({ total: 2, current: 1 })
-  expect(setQuestionsObject(undefined, 3)).toEqual({ total: 1, current: 0 })
+  expect(countBookQuestions(questions, 3)).toEqual({ total: 2, current: 1 })
+  expect(countBookQuestions(undefined, 3)).toEqual({ total: 1, current: 0 })
 })

@@ -13,7 +13,7 @@ export function addBookAnswers(downloaded: BookQuestions, saved?: BookQuestions 
 }
 
 /** How many questions the books hold up to a vocabulary section, and how many of them the player has answered. */
-export function setQuestionsObject(bookQuestions: BookQuestions | null | undefined, bookGrade: number): { total: number; current: number } {
+export function countBookQuestions(bookQuestions: BookQuestions | null | undefined, bookGrade: number): { total: number; current: number } {
   if (!bookQuestions) return { total: 1, current: 0 }
   const counted = Object.values(bookQuestions)
     .flat()

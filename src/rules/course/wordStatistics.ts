@@ -20,7 +20,7 @@ export const withStatistics = (item: WordRecord, stats?: WordStats): WordRecord 
  * A course list with what the player's answers have shown of its items, up to the last section that is open to the player.
  * `matches` are the sentences to be shown with a word.
  */
-export function setAllWordData(
+export function withAllStatistics(
   sections: readonly Section[],
   kind: StatisticsKind,
   statistics: StatisticsMap,

@@ -1,5 +1,5 @@
 import { lookUp } from '../lookUp'
-import { setWhich } from '../school/opponents'
+import { withSpeakers } from '../school/opponents'
 import type { DialogueLine } from '../school/schoolRecords'
 
 const me = (text: string): DialogueLine => ({ id: 'me', which: 'Me', text, isLeft: false })
@@ -30,5 +30,5 @@ const scripts: Readonly<Record<string, readonly DialogueLine[]>> = {
 /** What is said, with everybody's portrait; false if there is no such conversation. `hero` is the character that the player chose. */
 export function getDialogue(name: string, hero: string): DialogueLine[] | false {
   const lines = lookUp(scripts, name)
-  return lines ? setWhich(lines, null, null, hero) : false
+  return lines ? withSpeakers(lines, null, null, hero) : false
 }

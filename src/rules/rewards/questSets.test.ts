@@ -1,6 +1,6 @@
 import type { GradeValue } from '../values'
 import { dailyQuestTable } from './dailyQuests'
-import { checkIfDailyQuestsPending, getSuggestedWorstSlowest, setQuests } from './questSets'
+import { checkIfDailyQuestsPending, chooseQuests, getSuggestedWorstSlowest } from './questSets'
 
 const onDay = (day: number) => Date.UTC(2024, 4, day, 12)
 const explored = (areas: number) => Array.from({ length: 36 }, (_, area) => area < areas)
@@ -19,14 +19,14 @@ it.each<{ why: string; set: number; grade?: GradeValue; advance?: number; day?: 
   { why: 'a teacher in place of speech', set: 0, grade: 'L142', advance: 2, areas: 36, ids: [1, 2, 3, 6, 8, 12, 13, 16, 11] },
   { why: 'no teacher after stage 142', set: 0, grade: 'L143', advance: 2, areas: 36, ids: [1, 2, 3, 6, 8, 13, 16, 17, 11] },
 ])('$why', ({ set, grade = 0, advance = 1, day = 2, areas = 27, ids }) => {
-  const { quests, addToState } = setQuests(dailyQuestTable, explored(areas), grade, set, advance, onDay(day))
+  const { quests, addToState } = chooseQuests(dailyQuestTable, explored(areas), grade, set, advance, onDay(day))
   expect(quests.map(({ id }) => id)).toEqual(ids)
   expect(addToState.map(({ id }) => id)).toEqual([4, 5])
 })
 
 it('keeps what was collected today, whatever else the player has become ready for', () => {
   const rows = dailyQuestTable.map(quest => ([10, 16].includes(quest.id) ? { ...quest, completed: 1, collected: true } : quest))
-  expect(setQuests(rows, explored(28), 0, 0, 1, onDay(2)).quests.map(({ id }) => id)).toEqual([1, 2, 3, 6, 7, 8, 10, 12, 16])
+  expect(chooseQuests(rows, explored(28), 0, 0, 1, onDay(2)).quests.map(({ id }) => id)).toEqual([1, 2, 3, 6, 7, 8, 10, 12, 16])
 })
 
 it.each([

@@ -66,7 +66,7 @@ const onlineQuests = [4, 5]
  * The quests of the day, and apart from them the two online quests, of which the daily quests add one.
  * `advance` says how often a teacher or road beast is to be defeated: 0 never, 1 every other day, 2 daily.
  */
-export function setQuests(
+export function chooseQuests(
   rows: readonly QuestRecord[],
   mapExplored: readonly boolean[],
   grade: GradeValue,

@@ -1,4 +1,4 @@
-import { getLineupDialogue, getOpponentCharacter, getOpponentName, getOpponents, setWhich } from './opponents'
+import { getLineupDialogue, getOpponentCharacter, getOpponentName, getOpponents, withSpeakers } from './opponents'
 
 const HERO = 'explore/chars/heros/xBlonde-portrait'
 
@@ -44,11 +44,11 @@ it('fills in a story script by the ids of its speakers', () => {
     { id: 'lyss', which: 'Enemy', text: 'Hello!', isLeft: true },
     { id: 'me', which: 'Me', text: 'Hello.', isLeft: false },
   ]
-  const portraits = (hero: string) => setWhich(script, null, null, hero).map(({ which, source }) => [which, source])
+  const portraits = (hero: string) => withSpeakers(script, null, null, hero).map(({ which, source }) => [which, source])
   expect(portraits('xBlonde')).toEqual([
     ['Enemy', 'explore/chars/female/characters/lyss-portrait'],
     ['Me', HERO],
   ])
   expect(portraits('nobody')[1]).toEqual(['Me', 'explore/chars/brownhair-portrait'])
-  expect(setWhich(null, null, null, 'xBlonde')).toBeNull()
+  expect(withSpeakers(null, null, null, 'xBlonde')).toBeNull()
 })

@@ -143,14 +143,14 @@ export function getLineupDialogue(key: string, hero: string): OpponentDialogue |
   const opponent = lookUp(opponentTable, key)
   if (!opponent) return null
   const { name, character, dialogue } = opponent
-  const fill = (lines: readonly DialogueLine[]) => setWhich(lines, character, name, hero)
+  const fill = (lines: readonly DialogueLine[]) => withSpeakers(lines, character, name, hero)
   return { beginning: fill(dialogue.beginning), defeatedEnemy: fill(dialogue.defeatedEnemy), lostToEnemy: fill(dialogue.lostToEnemy) }
 }
 
 /** The same lines with the opponent's name for "Enemy" and each speaker's portrait. Story scripts have neither character nor name. */
-export function setWhich(lines: readonly DialogueLine[], character: string | null, name: string | null, hero: string): DialogueLine[]
-export function setWhich(lines: null | undefined, character: string | null, name: string | null, hero: string): null
-export function setWhich(lines: unknown, character: string | null, name: string | null, hero: string): DialogueLine[] | null {
+export function withSpeakers(lines: readonly DialogueLine[], character: string | null, name: string | null, hero: string): DialogueLine[]
+export function withSpeakers(lines: null | undefined, character: string | null, name: string | null, hero: string): null
+export function withSpeakers(lines: unknown, character: string | null, name: string | null, hero: string): DialogueLine[] | null {
   if (!Array.isArray(lines)) return null
   return lines.map((line: DialogueLine) => {
     const heroPortrait = line.which.toLowerCase() === 'me' ? portraitOf(hero) : undefined

@@ -1,7 +1,7 @@
-import { changeToThousands, convertNumber, extractNumber, isAllNumbers, makeNumberWord, numberWithCommas, setCommas } from './numberTexts'
+import { changeToThousands, convertNumber, extractNumber, isAllNumbers, makeNumberWord, numberWithCommas, withCommas } from './numberTexts'
 
 it.each<[string, unknown[], unknown[]]>([
-  ['setCommas', [0, 999, 1234, 123_456_789].map(setCommas), [0, '999', '1,234', '123,456,789']],
+  ['withCommas', [0, 999, 1234, 123_456_789].map(withCommas), [0, '999', '1,234', '123,456,789']],
   ['makeNumberWord', [11, '12', 21, 113, 'Owls', ''].map(makeNumberWord), ['11th', '12th', '21st', '113th', 'Owls', '']],
   ['changeToThousands', [999, 1999, '2500'].map(changeToThousands), [999, '1k', '2k']],
 ])('%s', (_, results, expected) => expect(results).toEqual(expected))

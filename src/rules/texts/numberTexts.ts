@@ -2,7 +2,7 @@
 export const numberWithCommas = (number: number | string): string => String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
 
 /** The same; without a value, what stands for none. */
-export const setCommas = <Value extends number | string | null | undefined>(value: Value): Value | string =>
+export const withCommas = <Value extends number | string | null | undefined>(value: Value): Value | string =>
   value ? numberWithCommas(value) : value
 
 /** "3rd"; whatever isn't made of digits only stays as it is. */

@@ -12,7 +12,7 @@ import type { RankingLine } from '../../requests/players'
 import { getRandomInArray, getRandomInt } from '../../rules/chance'
 import { convertGradeToString, translateSpeechLevel } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { loadingTips } from './loadingTips'
 
 const statistics: Readonly<Record<string, { label: string; icon: PictureName }>> = {
@@ -43,7 +43,7 @@ export function figureOf({ key, ...line }: RankingLine): string {
   if (String(value).includes('.')) return String(value)
   if (key === 'grade_number') return String(convertGradeToString(value))
   if (key === 'speech_level') return translateSpeechLevel(Number(value))
-  return String(setCommas(value))
+  return String(withCommas(value))
 }
 
 const fromGame = props('finishedUploadingData', 'curBeast')

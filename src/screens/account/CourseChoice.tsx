@@ -7,7 +7,7 @@ import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getLanguages, getUserRankingData, type RankingLine } from '../../requests/players'
 import { courseTable, getLanguageTotals, type StudyLanguage, updateLanguages } from '../../rules/course/studyLanguages'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { ChangingCourse } from './ChangingCourse'
 
 const fromGame = props('language', 'username', 'server', 'loadingLogOut', 'startNewLanguage', 'setAchievements')
@@ -97,7 +97,7 @@ function Course({ row, isCurrent, onPress }: { row: StudyLanguage; isCurrent: bo
           {!!questions && (
             <View style={figures}>
               <Picture name="icons/check" size={3.2 * u} label="Amount Correct" />
-              <Label color={ink}>{setCommas(questions)}</Label>
+              <Label color={ink}>{withCommas(questions)}</Label>
             </View>
           )}
         </View>

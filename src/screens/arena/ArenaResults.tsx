@@ -9,7 +9,7 @@ import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
 import { openerOf } from '../../rules/modalProps'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 
@@ -56,7 +56,7 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
               <View key={bracket} style={[styles.line, { gap: u }]}>
                 <Label size={3.6} weight={900} color={look.mist} lines={1} style={styles.fill}>{`${bracket}:`}</Label>
                 <Label size={3.6} weight={900}>
-                  {setCommas(amounts[bracket])}
+                  {withCommas(amounts[bracket])}
                 </Label>
                 <Coin height={6.2 * u} />
               </View>

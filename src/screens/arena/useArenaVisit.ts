@@ -2,7 +2,7 @@ import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { useOwner } from '../../platform/owner'
-import { getUserRank, getUserRewards } from '../../rules/battles/arenaMatches'
+import { getArenaRank, getUserRewards } from '../../rules/battles/arenaMatches'
 import { now } from '../../rules/clock'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { ARENA_LVL } from '../../rules/levelGates'
@@ -73,7 +73,7 @@ export function useOwnStanding(own: ArenaRow | undefined, evenArena: boolean): v
     if (own.rank && (own.wins || own.losses)) game.setAchievements('arenaTopRank', own.rank, true, 'weekly')
     if (own.rating) game.checkForStartingTitles(undefined, own.rating)
 
-    const rank = getUserRank(state.arenaRankings, state.username)
+    const rank = getArenaRank(state.arenaRankings, state.username)
     const reward = !state.arenaRewardCollected && getUserRewards(rank, state.arenaRewards)
     if (reward) game.setArenaReward({ rank, reward })
 

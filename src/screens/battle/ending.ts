@@ -6,7 +6,7 @@ import { isTeacherBattle } from '../../rules/battles/battleRules'
 import { placeAt } from '../../rules/beasts/lineupPlaces'
 import { readTeacherKey } from '../../rules/school/teacherProgress'
 import type { Fight } from './fight'
-import { keepResult } from './leaving'
+import { keepBattleResult } from './leaving'
 import {
   getDamagePercent,
   getEndXp,
@@ -46,7 +46,7 @@ export function winOrLose(fight: Fight, asked: 'win' | 'lose', trapped?: 'isTrap
   fight.growth = owePoints(fight, earned.points)
   const rewards = trapped ? 'beastTrapped' : grant(fight, winLose, earned.xp)
   openResults(fight, { winLose, rewards, lostBecausePercent, addedLoyalty, didRunAway: false, ...earned, ...getDamage(fight, winLose) })
-  keepResult(fight)
+  keepBattleResult(fight)
 }
 
 /** No answer counts any more, and nothing is asked. */

@@ -143,7 +143,7 @@ const isSilent = (error: unknown, { key }: Fight) =>
 const submit = async (fight: Fight): Promise<unknown> => fight.game.handIn((await resultOf(fight)) ?? unannounced(fight))
 
 /** Keeps what the server has to hear as soon as the battle is decided: the game may end before the player leaves the results. */
-export function keepResult(fight: Fight): void {
+export function keepBattleResult(fight: Fight): void {
   if (fight.key === 'arenaBattleAttack' && !fight.isAnnounced) fight.game.keepResult(unannounced(fight))
   const keep = async () => {
     const result = await resultOf(fight)

@@ -11,7 +11,7 @@ import { joinParts } from '../../rules/course/wordKeys'
 import { openerOf } from '../../rules/modalProps'
 import { FixList, FixRow, FixText } from './FixForm'
 import { FixSummary } from './FixSummary'
-import { type Draft, draftOf, findFault, kindOf, makeFix } from './vocabFix'
+import { type Draft, draftOf, findFault, formKindOf, makeFix } from './vocabFix'
 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedVocab', 'showModal', 'hideModal')
 
@@ -21,7 +21,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
   const isTyping = useKeyboard()
   const owner = useOwner()
   const item = openerOf<'fixMistake'>(modalProps)
-  const kind = kindOf(item)
+  const kind = formKindOf(item)
   const names = languagesOf(language)
   const [draft, setDraft] = useState(() => draftOf(item))
   const [comment, setComment] = useState('')

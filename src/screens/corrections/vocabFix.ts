@@ -15,7 +15,7 @@ export type Draft = {
 }
 
 type FormKind = 'word' | 'sentences' | 'grammar'
-export const kindOf = ({ type, spanish }: DiscussedItem): FormKind =>
+export const formKindOf = ({ type, spanish }: DiscussedItem): FormKind =>
   type === 'grammar' ? 'grammar' : type === 'sentences' && Array.isArray(spanish) ? 'sentences' : 'word'
 
 /** A single other order of a sentence may come without a list around it. */
@@ -24,7 +24,7 @@ const listOfOrders = (alt: DiscussedItem['alt']): string[][] | undefined =>
 
 export function draftOf(item: DiscussedItem): Draft {
   const { translated, spanish2, english2, pairs, options } = item
-  const kind = kindOf(item)
+  const kind = formKindOf(item)
   return {
     spanish: kind === 'word' ? joinParts(item.spanish) : kind === 'grammar' ? (item.realSpanish ?? item.spanish) : item.spanish,
     english: kind === 'sentences' ? item.english : joinParts(item.english),
@@ -52,7 +52,7 @@ const sentenceHasCorrectSpacing = (parts: string | readonly string[], language: 
 export function findFault(item: DiscussedItem, draft: Draft, language: string): string | undefined {
   const before = draftOf(item)
   const same = (...fields: (keyof Draft)[]) => fields.every(field => isSame(draft[field], before[field]))
-  switch (kindOf(item)) {
+  switch (formKindOf(item)) {
     case 'sentences':
       if (same('spanish', 'english', 'options', 'alt')) return 'No fields were changed.'
       if (hasGap(draft.options)) return 'There are empty fields for Options.'
@@ -82,14 +82,14 @@ export function findFault(item: DiscussedItem, draft: Draft, language: string): 
 
 /** What the server keeps for those who write the course: each value as it is and as it should be. */
 export function makeFix(item: DiscussedItem, draft: Draft) {
-  const isWord = kindOf(item) === 'word'
+  const isWord = formKindOf(item) === 'word'
   const { id, grade, realSpanish, spanish, english, translated, type, spanish2, english2, pairs, alt, options } = item
   return {
     id,
     grade,
     translationSpanish: realSpanish ?? spanish,
     translationEnglish: english,
-    spanishFixed: kindOf(item) === 'sentences' ? draft.spanish : trimAll(draft.spanish),
+    spanishFixed: formKindOf(item) === 'sentences' ? draft.spanish : trimAll(draft.spanish),
     englishFixed: isWord ? trimAll(draft.english) : draft.english,
     translated,
     translatedFixed: draft.translated,

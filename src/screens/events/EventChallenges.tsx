@@ -6,7 +6,7 @@ import type { EventChallenge } from '../../rules/contests/rankingRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ModalKey, ScreenKey } from '../../rules/screenKeys'
 import { pictureOfTask } from '../shared/taskPictures'
-import { progressOf } from './challengeProgress'
+import { challengeProgressOf } from './challengeProgress'
 
 /** The main menu has come in by then. */
 const BEFORE_MODAL = 1_500
@@ -33,7 +33,7 @@ export const EventChallenges = withGame(fromGame, (view: Props<typeof fromGame>)
       bounces={false}
       keyExtractor={({ title }) => title}
       renderItem={({ item, index }) => {
-        const { text, percent, isComplete } = progressOf(item, weeklyEventsAchievements)
+        const { text, percent, isComplete } = challengeProgressOf(item, weeklyEventsAchievements)
         const { title, reward, amount, collected } = item
         const isDone = isComplete && !!collected
         return (

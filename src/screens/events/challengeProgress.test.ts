@@ -1,4 +1,4 @@
-import { progressOf } from './challengeProgress'
+import { challengeProgressOf } from './challengeProgress'
 
 it.each([
   { counter: 12, reversed: false, text: '12/10', percent: 100, isComplete: true },
@@ -8,5 +8,5 @@ it.each([
   { counter: 11, reversed: true, text: '11', percent: 0, isComplete: false },
   { counter: 10, reversed: true, text: '10', percent: 100, isComplete: true },
 ])('a challenge at $counter (rank: $reversed) reads $text', ({ counter, reversed, ...progress }) => {
-  expect(progressOf({ key: 'done', neededToComplete: 10, reversed }, { done: counter })).toEqual(progress)
+  expect(challengeProgressOf({ key: 'done', neededToComplete: 10, reversed }, { done: counter })).toEqual(progress)
 })

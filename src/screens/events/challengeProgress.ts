@@ -6,7 +6,7 @@ import type { Counters } from '../../rules/rewards/questRecords'
 type Challenge = Pick<EventChallenge, 'key' | 'neededToComplete' | 'reversed'>
 
 /** How far a challenge of the week is done. One that asks for a rank is done or it isn't. */
-export function progressOf({ key, neededToComplete, reversed }: Challenge, counters: Counters) {
+export function challengeProgressOf({ key, neededToComplete, reversed }: Challenge, counters: Counters) {
   const counter = lookUp(counters, key) ?? 0
   if (!reversed) {
     const percent = Math.floor((Math.min(counter, neededToComplete) / neededToComplete) * 100)

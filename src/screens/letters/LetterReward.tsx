@@ -8,7 +8,7 @@ import { getCollarImage } from '../../rules/beasts/collars'
 import { parseJson } from '../../rules/json'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { MessageReward, PrivateMessage } from '../../rules/social/messageRecords'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 
 type Props = { message: PrivateMessage; isSent: boolean; onCollected: () => void }
 
@@ -100,5 +100,5 @@ function nameOf(reward: MessageReward): string {
   if (reward.which !== 'add') return reward.message ?? ''
   if (reward.type === 'beast' && reward.details) return reward.details.name
   if (reward.type === 'collar' && reward.collar) return reward.collar.name
-  return String(setCommas(reward.amount) ?? '')
+  return String(withCommas(reward.amount) ?? '')
 }

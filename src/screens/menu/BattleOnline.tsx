@@ -18,7 +18,7 @@ import { ARENA_LVL } from '../../rules/levelGates'
 import { checkCreateClassName } from '../../rules/social/userNames'
 import { loc } from '../../rules/texts/loc'
 import { isRaceOpen } from '../../state/notices'
-import { isOpen, type ModeScreen, modeBadges, nextGate, onlineModes } from '../../state/onlineModes'
+import { isModeOpen, type ModeScreen, modeBadges, nextGate, onlineModes } from '../../state/onlineModes'
 import { useFirstHelp } from '../shared/useFirstHelp'
 import { Attacks } from './MenuModes'
 import { OnlineTile } from './OnlineTile'
@@ -160,7 +160,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
       return {
         game,
         text: typeof text === 'string' ? loc(text, state.language) : text(state),
-        lockedUntil: !isOpen(state, gate) && gate,
+        lockedUntil: !isModeOpen(state, gate) && gate,
         opensNext: gate === nextGate(state),
         isQuiet: screen === 'verbathlon' && state.curBeast.level < TOP_LEVEL,
         badge: badge?.text,

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Bar, Label, Point, type ScreenLayout, useLayout } from '../../kit'
-import { setQuestionsObject } from '../../rules/course/bookQuestions'
+import { countBookQuestions } from '../../rules/course/bookQuestions'
 import { loc } from '../../rules/texts/loc'
 import { wholePercent } from '../../rules/texts/numberTexts'
 
-type Questions = { type: 'library'; bookQuestions?: Parameters<typeof setQuestionsObject>[0]; bookGrade: number }
+type Questions = { type: 'library'; bookQuestions?: Parameters<typeof countBookQuestions>[0]; bookGrade: number }
 type Xp = { type?: undefined; xp: number; nextPoint: number; previousPoint: number }
 type Props = (Questions | Xp) & { language: string; layout?: ScreenLayout; color?: string }
 
@@ -35,7 +35,7 @@ export function xpProgress({ xp, nextPoint, previousPoint }: Omit<Xp, 'type'>): 
 
 /** Counted once: the menu is drawn anew when the player comes back from the library. */
 export function questionsProgress({ bookQuestions, bookGrade }: Omit<Questions, 'type'>): { text: string; percent: number } {
-  const { total, current } = setQuestionsObject(bookQuestions, bookGrade)
+  const { total, current } = countBookQuestions(bookQuestions, bookGrade)
   const whole = total || 1
   return { text: current >= whole ? 'Completed' : `${current}/${whole}`, percent: wholePercent(current, whole) }
 }

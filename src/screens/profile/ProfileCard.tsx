@@ -7,9 +7,9 @@ import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
 import { Captured } from '../../platform/captured'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { beganWhen, Count, Fact } from './ProfileStatistics'
-import { type Fighter, fightersOf, kindOf } from './readProfile'
+import { type Fighter, fightersOf, mainKindOf } from './readProfile'
 import { EventBadges, hasBadges, RankBadges } from './UserProfileTrophies'
 
 const BAND = '#2c58b9'
@@ -19,7 +19,7 @@ type Props = { ref: Ref<View>; profile: Partial<ProfileRecord>; course: string; 
 /** All that makes a player proud, as high as the screen. */
 export function ProfileCard({ ref, profile, course, openClan }: Props) {
   const { u } = useLayout()
-  const kind = kindOf(profile)
+  const kind = mainKindOf(profile)
   const card: ViewStyle = { width: 70 * u, height: 100 * u, borderRadius: 4 * u, borderWidth: 1.2 * u, borderColor: '#ffcf5a' }
   return (
     <Captured ref={ref} style={[styles.card, card]}>
@@ -118,13 +118,13 @@ function Facts({ profile, openClan }: Pick<Props, 'profile' | 'openClan'>) {
         <Fact size={3.2} name="Grade:" value={profile.grade ?? ''} />
       </View>
       <View style={[styles.row, { gap: 0.9 * u }]}>
-        <Count name="Total Correct" value={setCommas(profile.questions_answered_correctly ?? 0)} color="#d8caff" size={5} share={1.1} />
-        <Count name="Mastered" value={setCommas(profile.words_mastered ?? 0)} color="#c2ecad" size={5} />
+        <Count name="Total Correct" value={withCommas(profile.questions_answered_correctly ?? 0)} color="#d8caff" size={5} share={1.1} />
+        <Count name="Mastered" value={withCommas(profile.words_mastered ?? 0)} color="#c2ecad" size={5} />
         <Count name="Longest Streak" value={profile.longest_streak ?? 0} color="#ffdc94" size={5} share={1.25} />
       </View>
       <View style={{ gap: 0.2 * u }}>
         <View style={styles.row}>
-          <Fact {...fact} name="Likes:" value={setCommas(profile.likes ?? 0)} />
+          <Fact {...fact} name="Likes:" value={withCommas(profile.likes ?? 0)} />
           {!!clan && (
             <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.link, { gap: 0.6 * u }]}>
               <Fact {...fact} name="Clan:" value={clan} verbatim />

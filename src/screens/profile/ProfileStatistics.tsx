@@ -8,7 +8,7 @@ import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { translateSpeechLevel } from '../../rules/course/grades'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { isBot } from '../../rules/social/userNames'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import { useClassName } from '../shared/useClassName'
@@ -44,20 +44,20 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
         <Count
           name="Words Mastered"
           picture={title ? undefined : 'icons/books'}
-          value={setCommas(profile.words_mastered ?? 0)}
+          value={withCommas(profile.words_mastered ?? 0)}
           color="#c2ecad"
           share={1.25}
         />
         <Count
           name="Total Correct"
           picture={title ? undefined : 'icons/check'}
-          value={setCommas(profile.questions_answered_correctly ?? 0)}
+          value={withCommas(profile.questions_answered_correctly ?? 0)}
           color="#d8caff"
           share={1.1}
         />
       </View>
       <View style={[styles.wraps, { columnGap: 2 * u, rowGap: 0.3 * u }]}>
-        <Fact name="Likes:" value={setCommas(profile.likes ?? 0)} {...facts} />
+        <Fact name="Likes:" value={withCommas(profile.likes ?? 0)} {...facts} />
         {!!clan && (
           <SpringWrapper onPress={openClan} label={`Clan: ${clan}`} exact myStyle={[styles.line, { gap: 0.6 * u, maxWidth: '100%' }]}>
             <Fact name="Clan:" value={clan} verbatim {...facts} />

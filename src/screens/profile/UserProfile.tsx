@@ -13,7 +13,7 @@ import { ProfileLineup } from './ProfileLineup'
 import { ProfileSearch } from './ProfileSearch'
 import { ProfileStatistics } from './ProfileStatistics'
 import { ProfileTools } from './ProfileTools'
-import { type Fighter, kindOf } from './readProfile'
+import { type Fighter, mainKindOf } from './readProfile'
 import { UserProfileBeast } from './UserProfileBeast'
 import { UserProfileHistory } from './UserProfileHistory'
 import { UserProfileTitles } from './UserProfileTitles'
@@ -79,7 +79,13 @@ function UserProfile(game: Props<typeof fromGame>) {
   if (inside === 'titles') return <UserProfileTitles titles={titles} setShowTitles={leave} />
 
   /** Where a card leads back to: this player, without another request. */
-  const here = { username: name ?? opener.username, img: kindOf(profile), userData: profile, languageSelected: course, originalBack: back }
+  const here = {
+    username: name ?? opener.username,
+    img: mainKindOf(profile),
+    userData: profile,
+    languageSelected: course,
+    originalBack: back,
+  }
   const openSpirit = ({ beast }: Fighter) =>
     beast.spirit && showModal('nftSpirit', { ...modalProps, small: true, details: beast.spirit, back: 'userProfile', ...here })
   if (inside) {

@@ -56,7 +56,8 @@ export const fightersOf = (profile: Partial<ProfileRecord>): Fighter[] =>
   })
 
 /** The kind of the player's main beast. */
-export const kindOf = (profile: Partial<ProfileRecord>): string | undefined => fightersOf(profile).find(({ slot }) => slot === 0)?.beast.img
+export const mainKindOf = (profile: Partial<ProfileRecord>): string | undefined =>
+  fightersOf(profile).find(({ slot }) => slot === 0)?.beast.img
 
 const courses = [
   ['spanish', 'Spanish'],

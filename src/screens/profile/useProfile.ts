@@ -8,7 +8,7 @@ import { getUserProfile } from '../../requests/players'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import { openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
-import { kindOf, profileOfRow, withOwnProgress } from './readProfile'
+import { mainKindOf, profileOfRow, withOwnProgress } from './readProfile'
 
 type Given = Pick<GameView, 'modalProps' | 'language' | 'server' | 'username' | 'setCustom' | 'setAchievements'>
 
@@ -79,7 +79,14 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
       wanted.current = { name, course }
       known.current.clear()
       // Whatever opens from here leads back to this player.
-      setCustom('modalProps', { ...opener, username: name, img: kindOf(found), item: undefined, userData: found, languageSelected: course })
+      setCustom('modalProps', {
+        ...opener,
+        username: name,
+        img: mainKindOf(found),
+        item: undefined,
+        userData: found,
+        languageSelected: course,
+      })
       show(found, course)
       return true
     } catch (error) {

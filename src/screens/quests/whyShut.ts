@@ -3,7 +3,7 @@ import { CLAN_WARS_LVL } from '../../rules/levelGates'
 import { lookUp } from '../../rules/lookUp'
 import type { AchievementRecord } from '../../rules/rewards/questRecords'
 import { checkWhichInstitute } from '../../rules/school/institution'
-import { isOpen, onlineModes } from '../../state/onlineModes'
+import { isModeOpen, onlineModes } from '../../state/onlineModes'
 import type { State } from '../../state/state'
 
 /** Why the place that an achievement leads to is still shut, as the player reads it; nothing if it is open. */
@@ -11,6 +11,6 @@ export function whyShut(state: State, { go }: Pick<AchievementRecord, 'go'>): st
   const { grade, curBeast } = state
   if (go === 'brightwayRoad' && !isOnRoad(grade)) return 'You need to graduate before you are allowed into the Speech Institute.'
   const gate = go === 'clanWarBosses' ? CLAN_WARS_LVL : lookUp(onlineModes, go)?.gate
-  const level = go === 'advanceAGrade' ? checkWhichInstitute(grade, curBeast.level).unlockLevel : !isOpen(state, gate) && gate
+  const level = go === 'advanceAGrade' ? checkWhichInstitute(grade, curBeast.level).unlockLevel : !isModeOpen(state, gate) && gate
   return level ? `Need Level ${level} Beast` : undefined
 }

@@ -1,6 +1,6 @@
 import { UNFINISHED } from '../../rules/contests/raceRecords'
 import { calculatePercentage, getTypeName } from '../../rules/contests/races'
-import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { makeNumberWord, withCommas } from '../../rules/texts/numberTexts'
 import { secondsToFullTime } from '../../rules/texts/timeTexts'
 import type { Placing, RaceState } from './raceState'
 
@@ -40,7 +40,7 @@ export function summarize(race: Race, placing: Placing, best: number | undefined
     difference: best === undefined || time >= UNFINISHED ? '' : (time - best).toFixed(3),
     correctIncorrect: `${correct}/${correct + incorrect}`,
     percentage: calculatePercentage(correct, incorrect),
-    allTimeCorrect: setCommas(allTimeCorrect),
+    allTimeCorrect: withCommas(allTimeCorrect),
     typeName: getTypeName(race.type),
     total: race.positionToWin,
     grade: race.raceGrade === 'all' || race.raceGrade === 14 ? 'All' : race.raceGrade,

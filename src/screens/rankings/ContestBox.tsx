@@ -4,7 +4,7 @@ import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrap
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
-import { type ClassReward, type Competition, getUserRank } from '../../rules/contests/classCompetitions'
+import { type ClassReward, type Competition, getClassPlace } from '../../rules/contests/classCompetitions'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
@@ -37,7 +37,7 @@ export function ContestBox(props: Props) {
   const course = useContext(CourseContext)
   const period = isCurrent ? 'current' : 'last'
   const rows = competition?.standings[contest.rows[period]] ?? none
-  const own = useMemo(() => getUserRank(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
+  const own = useMemo(() => getClassPlace(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
   const box: ViewStyle = { ...styles.box, borderRadius: 2.6 * u, borderWidth: 0.55 * u }
   const head: ViewStyle = {
     height: 9 * u,

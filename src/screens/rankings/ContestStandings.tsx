@@ -6,7 +6,7 @@ import { OwnRowList } from '../../kit/tables/OwnRowList'
 import { RowName } from '../../kit/tables/RowName'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClassStandingRow } from '../../rules/contests/classRecords'
-import { isAllNumbers, setCommas } from '../../rules/texts/numberTexts'
+import { isAllNumbers, withCommas } from '../../rules/texts/numberTexts'
 import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
 import { Gap } from './Gap'
@@ -66,7 +66,7 @@ export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
       cell: (row, index, isOwn) => (
         <>
           <Label size={3.2} weight={900} color={isOwn ? look.gold : look.ink} lines={1} verbatim>
-            {setCommas(row.total)}
+            {withCommas(row.total)}
           </Label>
           {isClass && gapTo(row, index)}
         </>

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { Label, Sign } from '../../kit'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 
 type GapProps = { amount: number; isAhead: boolean; size?: number; color?: string }
 
@@ -10,7 +10,7 @@ export function Gap({ amount, isAhead, size = 3, color = isAhead ? '#1a8029' : '
     <View style={{ flexDirection: 'row', alignItems: 'center' }}>
       <Sign name={isAhead ? 'up' : 'down'} size={size * 0.8} color={color} outline={false} />
       <Label size={size} weight={900} color={color}>
-        {setCommas(amount) || 0}
+        {withCommas(amount) || 0}
       </Label>
     </View>
   )

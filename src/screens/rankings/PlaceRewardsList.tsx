@@ -5,7 +5,7 @@ import { PrizeLine } from '../../kit/tables/PrizeLine'
 import { type ModalProps, openerOf } from '../../rules/modalProps'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { PlaceRewardRow } from '../../rules/rewards/rewardRecords'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 
 const fromGame = props('modalProps', 'hideModal')
 
@@ -32,7 +32,7 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
             key={name}
             place={index + 1}
             name={name}
-            amount={setCommas(amount)}
+            amount={withCommas(amount)}
             picture={<Picture name={getImageSource(type)} size={6 * u} label={type} />}
             height={9}
           />

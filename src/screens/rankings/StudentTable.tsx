@@ -9,7 +9,7 @@ import { kindOf } from '../../rules/beasts/beastNames'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import { NO_SEASON_RANK } from '../../rules/contests/seasons'
 import type { RankingColumn } from '../../rules/contests/studentRankings'
-import { makeNumberWord, setCommas } from '../../rules/texts/numberTexts'
+import { makeNumberWord, withCommas } from '../../rules/texts/numberTexts'
 import { Gap } from './Gap'
 
 type Figure = { title: string; key: RankingColumn; value?: (row: RankingRow) => string | number | null | undefined }
@@ -72,7 +72,7 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
         ...sorted(key),
         cell: (row, _, isOwn) => {
           if (key === 'top_arena_rank') return <TopArena row={row} isOwn={isOwn} onChampion={onChampion} />
-          return value ? value(row) : setCommas(row[key] as number | undefined)
+          return value ? value(row) : withCommas(row[key] as number | undefined)
         },
       }),
     ),

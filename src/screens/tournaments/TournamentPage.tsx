@@ -11,7 +11,7 @@ import { whyFailed } from '../../requests/ask'
 import { changeTournamentPositions, startCustomTournament } from '../../requests/customTournaments'
 import { getTournamentUsers } from '../../requests/tournaments'
 import { SECOND } from '../../rules/clock'
-import { getRound, setMatchups, winsNeeded } from '../../rules/contests/brackets'
+import { buildBracket, getRound, winsNeeded } from '../../rules/contests/brackets'
 import type { BracketMatch, RoundField, TournamentRecord, TournamentUser } from '../../rules/contests/tournamentRecords'
 import { parseJson } from '../../rules/json'
 import { isSamePlayer } from '../../rules/social/userNames'
@@ -57,7 +57,7 @@ export function TournamentPage(props: Props) {
   const [wasPressed, setPressed] = useState(false)
   const isCustom = record.league === 'Custom'
   const needed = winsNeeded(record)
-  const bracket = useMemo(() => setMatchups(users, needed), [users, needed])
+  const bracket = useMemo(() => buildBracket(users, needed), [users, needed])
   const isAdmin = isSamePlayer(record.admin, username)
 
   const load = () => {

@@ -5,7 +5,7 @@ import { Pointer } from '../../kit/buttons/Pointer'
 import { Coin } from '../../kit/pictures/smallPictures'
 import type { CurrentShop } from '../../rules/rewards/rewardRecords'
 import { FIRST_SHOP_PRICE, getNextShops } from '../../rules/rewards/shops'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { BusinessBar } from './BusinessBar'
 import { Meadow } from './PlayersShop'
 import { StreetView } from './StreetThings'
@@ -108,7 +108,7 @@ function Choice({ shop, isFirst, canPay, isPointed, onBuy }: ChoiceProps) {
         </Label>
         <Coin height={5 * u} />
         <Label size={4.2} weight={900} color={canPay ? look.gold : '#ff8f80'}>
-          {setCommas(price)}
+          {withCommas(price)}
         </Label>
       </View>
       <View style={styles.buy}>

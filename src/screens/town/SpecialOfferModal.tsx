@@ -12,7 +12,7 @@ import { getCollarImage } from '../../rules/beasts/collars'
 import { openerOf } from '../../rules/modalProps'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
 import { getUnseen } from '../../rules/rewards/storeOffers'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { PercentOff } from './PercentOff'
 
 const fromGame = props(
@@ -108,7 +108,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
           <Button
             kind="green"
             size="big"
-            text={String(setCommas(offer.cost))}
+            text={String(withCommas(offer.cost))}
             icon={<Picture name={getImageSource('coins')} size={9 * u} />}
             onPress={pressHandler}
             style={{ width: 58 * u }}

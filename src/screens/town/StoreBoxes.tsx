@@ -10,13 +10,13 @@ import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
 import type { BeastForSale, CollarForSale, DailyGift, TitleForSale, Ware } from '../../rules/rewards/storeItems'
 import { oneTimeTitles } from '../../rules/rewards/titles'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { PercentOff } from './PercentOff'
 import { SmallBox, StoreBox } from './StoreBox'
 
 type Sold<Item> = { item: Item; onPress: () => void }
-const priced = (price: number) => String(setCommas(price))
+const priced = (price: number) => String(withCommas(price))
 
 const BeastPicture = ({ img }: { img: string }) => <StandingBeast beast={img} size={31 * useLayout().u} reverse />
 const CollarPicture = ({ name }: { name: string }) => <Picture name={getCollarImage(name)} size={30 * useLayout().u} />

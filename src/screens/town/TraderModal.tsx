@@ -8,7 +8,7 @@ import { Coin } from '../../kit/pictures/smallPictures'
 import { getCollars } from '../../rules/beasts/collars'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import { tradedItems } from '../../rules/rewards/tradedItems'
-import { setCommas } from '../../rules/texts/numberTexts'
+import { withCommas } from '../../rules/texts/numberTexts'
 
 const fromGame = props(
   'coins',
@@ -87,7 +87,7 @@ function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModa
           {'Coins:'}
         </Label>
         <Label size={4.6} outline>
-          {setCommas(coins)}
+          {withCommas(coins)}
         </Label>
       </View>
       <Tiles tiles={tiles} index={index} onSelect={setSelected} scrolls={mode === 'collars'} />
@@ -111,7 +111,7 @@ function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModa
           <Panel kind="navy" style={[styles.row, styles.middle, { height: 10 * u, gap: 0.8 * u }]}>
             <Coin height={6.4 * u} />
             <Label size={5.4} weight={900} color={look.gold} lines={1}>
-              {setCommas(amount)}
+              {withCommas(amount)}
             </Label>
           </Panel>
         </Headed>
