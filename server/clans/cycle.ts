@@ -7,8 +7,6 @@ export type Cycle = { id: number; start: number; attack: number; defend: number;
 
 export const WAR_SIZE = 5
 const PURSE = 250
-/** Attacks of each side in a pairing, and the wins that decide it. */
-export const ATTACKS = 2
 /** Wars of a season: about a month. */
 export const SEASON = 10
 

@@ -1,4 +1,5 @@
 import type { ClanRecord, ClanWarRecord } from '../../src/rules/contests/clanRecords'
+import type { Duel } from '../contests/duels'
 import type { Settings } from '../settings'
 import { beastOf } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -7,7 +8,7 @@ import { phaseOf, WAR_SIZE } from './cycle'
 import { duelsOf } from './duels'
 import type { ListedClan } from './lists'
 import { type ClanStanding, type PastWar, scoreOf, seasonAt, seasonTable, standingIn, winnerOf } from './seasons'
-import { type Duel, type Fighter, pairingOf, simulatedPair, type War } from './wars'
+import { type Fighter, pairingOf, simulatedPair, type War } from './wars'
 
 type Place = { store: Store; settings: Settings }
 

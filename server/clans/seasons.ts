@@ -1,9 +1,10 @@
+import type { Duel } from '../contests/duels'
 import type { Settings } from '../settings'
 import { isSimulatedClan } from '../simulated/clans'
 import type { Store } from '../store/store'
 import { cycleAt, SEASON } from './cycle'
 import { duelsOf } from './duels'
-import { type Duel, type War, warsBetween } from './wars'
+import { type War, warsBetween } from './wars'
 
 export type ClanStanding = { key: string; name: string; wins: number; losses: number; ties: number; rating: number }
 /** A war that is over, with the clans as they were before it. */

@@ -1,3 +1,4 @@
+import type { Duel } from '../contests/duels'
 import type { Settings } from '../settings'
 import { clanCompany } from '../simulated/clans'
 import { luckOf } from '../simulated/luck'
@@ -12,8 +13,6 @@ export type Fighter = {
   beast?: string
 }
 export type Side = { key: string; name: string; fighters: Fighter[] }
-/** What a pairing has come to: battles won, and attacks left. */
-export type Duel = { a_wins: number; b_wins: number; a_attacks: number; b_attacks: number }
 export type War = {
   id: string
   language: string

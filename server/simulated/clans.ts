@@ -1,6 +1,7 @@
 import { DAY, HOUR, MINUTE } from '../../src/rules/clock'
 import { type BossCategory, bossCategories } from '../../src/rules/contests/clanRecords'
-import { ATTACKS, type Cycle } from '../clans/cycle'
+import type { Cycle } from '../clans/cycle'
+import { ATTACKS, type Duel } from '../contests/duels'
 import { luckOf } from './luck'
 import { type SimulatedPlayer, simulatedPlayers } from './players'
 
@@ -68,7 +69,6 @@ export const answerTime = (player: string, clan: string): number => Math.round(M
 
 // ---------------------------------------------------------------- wars
 
-type Duel = { a_wins: number; b_wins: number; a_attacks: number; b_attacks: number }
 export type SimulatedBattle = { attacker: 'a' | 'b'; made: number; ends: number; winner: 'a' | 'b' }
 
 /** When a simulated player makes an attack of a war. */

@@ -1,8 +1,8 @@
 import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import { raiseToFloor } from '../../src/rules/battles/evenBeasts'
 import { recordAttack, sectionAt, sectionOf } from '../arena/company'
-import { ATTACKS } from '../clans/cycle'
 import { recordsOf } from '../clans/simulatedBattles'
+import { ATTACKS, countDuel, endDuel, readBattles, WINS } from '../contests/duels'
 import { refuse } from '../context'
 import { findPlayer, keyOf } from '../players/players'
 import type { Settings } from '../settings'
@@ -19,7 +19,6 @@ type Side = Fighter & { place: number; wins: number[]; won: number; attacks: num
 /** Two players of the running round, and where they stand. */
 type Match = { id: string; a: Side; b: Side }
 
-export const WINS = 2
 export const roundsOf = ({ users }: Pick<Field, 'users'>): number => Math.log2(Math.max(1, users.length))
 
 /** Who meets in a round. */
@@ -33,55 +32,30 @@ function pairsOf(field: Field, round: number): Match[] {
   })
 }
 
-/** Where the first undecided round stands. It follows from its battles, so no counter can go wrong. */
+/** Where the first undecided round stands. */
 export async function matchesOf(place: Place, field: Field, now: number): Promise<Match[]> {
   const round = field.rounds + 1
   const times = roundIn(week(field.week, place.settings), round)
   const matches = pairsOf(field, round)
-  const battles = await readBattles(place.store, field.language, matches)
+  const battles = await battlesOf(place.store, field.language, matches)
   for (const { id, a, b } of matches) {
     const [one, other] = [a, b].map(({ key }) => findSimulated(key, field.language))
-    if (!a.key || !b.key) {
-      // Who has lost the opponent goes on without one.
-      Object.assign(a, { won: a.key ? WINS : 0, attacks: 0 })
-      Object.assign(b, { won: b.key ? WINS : 0, attacks: 0 })
-    } else if (one && other) {
-      const duel = simulateDuel(simulateBattles(times, id, 0, one, other), times, now)
-      Object.assign(a, { won: duel.a_wins, attacks: duel.a_attacks })
-      Object.assign(b, { won: duel.b_wins, attacks: duel.b_attacks })
-    } else {
-      count(
-        battles.filter(({ tournament_key }) => tournament_key === id),
-        [a, b],
-        now >= times.defend,
-      )
-    }
+    const ofMatch = battles.filter(({ duel }) => duel === id)
+    const duel =
+      one && other
+        ? simulateDuel(simulateBattles(times, id, 0, one, other), times, now)
+        : countDuel({ a: a.key, b: b.key }, ofMatch, now >= times.defend)
+    Object.assign(a, { won: duel.a_wins, attacks: duel.a_attacks })
+    Object.assign(b, { won: duel.b_wins, attacks: duel.b_attacks })
   }
   return matches
 }
 
-type BattleRow = { attacker: string; winner: string | null; tournament_key: string }
-
-/** Attacks count as soon as they have been submitted. */
-const readBattles = (store: Store, language: string, matches: readonly Match[]) =>
-  store.query<BattleRow>(
-    `select attacker, record ->> 'winner' as winner, tournament_key from arena_battles
-     where language = $1 and tournament_key = any($2) and status <> 'pending' order by (record ->> 'updated')::float8, created`,
-    [language, matches.map(({ id }) => id)],
-  )
-
-/** The second win decides a match: no later one counts, and no attack is left. */
-function count(battles: readonly BattleRow[], sides: readonly Side[], isClosed: boolean): void {
-  const isDecided = () => sides.some(({ won }) => won === WINS)
-  for (const { winner } of battles) {
-    const side = sides.find(({ key }) => winner && key === keyOf(winner))
-    if (side && !isDecided()) side.won++
-  }
-  for (const side of sides) {
-    const made = battles.filter(({ attacker }) => attacker === side.key).length
-    side.attacks = isClosed || isDecided() ? 0 : Math.max(0, ATTACKS - made)
-  }
-}
+const battlesOf = (store: Store, language: string, matches: readonly Match[]) =>
+  readBattles(store, { which: 'language = $1 and tournament_key = any($2)', duel: 'tournament_key' }, [
+    language,
+    matches.map(({ id }) => id),
+  ])
 
 /** When time is up somebody goes on: whoever has won more, has attacked more, or had more luck. */
 export function decide({ id, a, b }: Match, battles: (side: Side) => number): { winner: Side; loser: Side } {
@@ -90,8 +64,8 @@ export function decide({ id, a, b }: Match, battles: (side: Side) => number): { 
 }
 
 export async function attacksIn(store: Store, language: string, matches: readonly Match[]): Promise<(id: string, side: Side) => number> {
-  const battles = await readBattles(store, language, matches)
-  return (id, { key }) => battles.filter(({ tournament_key, attacker }) => tournament_key === id && attacker === key).length
+  const battles = await battlesOf(store, language, matches)
+  return (id, { key }) => battles.filter(({ duel, attacker }) => duel === id && attacker === key).length
 }
 
 // ---------------------------------------------------------------- attacks
@@ -147,19 +121,9 @@ export async function demandMatch(
   return { ...ofMatch(field, match), expiration: String(roundIn(current, field.rounds + 1).end) }
 }
 
-/** At a side's second win nobody has to answer what is still open. Who is fighting already may finish. */
-export async function endMatch(store: Store, language: string, key: string, winner: string): Promise<void> {
-  const won = await store.query("select id from arena_battles where language = $1 and tournament_key = $2 and record ->> 'winner' = $3", [
-    language,
-    key,
-    winner,
-  ])
-  if (won.length < WINS) return
-  await store.query(
-    "update arena_battles set status = 'rejected', due = null where language = $1 and tournament_key = $2 and status in ('pending', 'attacked')",
-    [language, key],
-  )
-}
+/** The match of a battle that has been won may be decided. */
+export const endMatch = (store: Store, language: string, key: string, winner: string): Promise<void> =>
+  endDuel(store, 'language = $1 and tournament_key = $2', [language, key], winner)
 
 /** The attacks that simulated players have made on real ones so far. */
 export async function bringMatchAttacks(place: Place, field: Field, now: number): Promise<void> {

@@ -1,5 +1,6 @@
 import type { BracketResults } from '../../src/rules/contests/tournamentRecords'
 import { endDueBattles } from '../arena/dueBattles'
+import { WINS } from '../contests/duels'
 import { keyOf } from '../players/players'
 import type { Settings } from '../settings'
 import { type Receiver, sendReward } from '../social/rewardLetters'
@@ -7,7 +8,7 @@ import { type Store, toJson } from '../store/store'
 import { turnOnce } from '../store/turns'
 import { beginOf, cycleIn, roundIn, week, weekAt } from './cycle'
 import { drawFields, type Field, type Fighter, leagues, resultsOf } from './fields'
-import { attacksIn, bringMatchAttacks, decide, matchesOf, roundsOf, WINS } from './matches'
+import { attacksIn, bringMatchAttacks, decide, matchesOf, roundsOf } from './matches'
 
 type Place = { store: Store; settings: Settings }
 
