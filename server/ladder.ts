@@ -130,6 +130,18 @@ type Mark = { place: number; position: (number | string)[] }
 const BETWEEN_MARKS = 200
 const MARKS_STAND = 60
 
+const lastRead = new WeakMap<Store, Promise<unknown>>()
+
+/** One after the other: whoever asks for something else has a turn between the marks of two long tables. */
+function inTurn<Result>(store: Store, read: () => Promise<Result>): Promise<Result> {
+  const turn = (lastRead.get(store) ?? Promise.resolve()).then(read)
+  lastRead.set(
+    store,
+    turn.catch(() => {}),
+  )
+  return turn
+}
+
 function readMarks<Scored>(store: Store, { rows, values, order }: Ladder<Scored>): Promise<Mark[]> {
   const columns = [...Object.keys(order), 'player']
   const find = () =>
@@ -139,7 +151,7 @@ function readMarks<Scored>(store: Store, { rows, values, order }: Ladder<Scored>
        ) ranked where place % ${BETWEEN_MARKS} = 0 order by place`,
       [...values],
     )
-  return keepRenewed(store, JSON.stringify(['marks', rows, values]), Date.now(), find, MARKS_STAND)
+  return keepRenewed(store, JSON.stringify(['marks', rows, values]), Date.now(), () => inTurn(store, find), MARKS_STAND)
 }
 
 /** By its numbers, then by its key. */

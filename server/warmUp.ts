@@ -1,6 +1,7 @@
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
 import { type CourseData, keepCourse } from '../content'
+import { openSeason, seasonOf } from './arena/ratings'
 import { finishedSeasons } from './arena/seasons'
 import { startReading } from './bodies/aside'
 import { monthOf } from './calendar/periods'
@@ -15,6 +16,7 @@ export async function warmUp({ store, settings, clock }: Context): Promise<void>
   const played = await store.query<{ language: string }>('select language from games group by language order by count(*) desc')
   for (const { language } of played) {
     const now = clock.now()
+    for (const arena of ['global', 'even'] as const) await openSeason(store, language, arena, seasonOf(arena, now), now)
     await finishedSeasons(store, language, monthOf(now))
     await bossWins(store, language, now)
     await pastSeasons({ store, settings }, language, now)

@@ -2,8 +2,10 @@ import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import { monthOf } from '../calendar/periods'
+import { simulatedPlayers } from '../simulated/players'
 import { startTestServer, type TestServer } from '../testServer'
-import { settle } from './ratings'
+import { seasonOf, settle } from './ratings'
+import { countInArena } from './standings'
 
 let server: TestServer
 before(async () => {
@@ -90,4 +92,14 @@ it('rates battles, and has the results ready when the season ends', async () => 
   expect(defenses[1]).toContainEqual({ key: 'last_arena_wins', rank: 1 })
   // Nobody has fought in the new season yet.
   expect((await player.ask('get-ranks', { username: 'Dora' })).answer).toMatchObject({ arenaRank: { rank: 1, reward: 100 } })
+})
+
+it('begins a season for thousands of players, a portion at a time', async () => {
+  const { store, clock } = server.context
+  const everybody = 'from generate_series(1, 4500) as n'
+  await store.query(`insert into accounts (id, created) select 'many' || n, 0 ${everybody}`)
+  await store.query(`insert into players (key, username, account_id, created) select 'many' || n, 'Many' || n, 'many' || n, 0 ${everybody}`)
+  await store.query(`insert into arena_members select 'many' || n, 'French', 'even', 0 ${everybody}`)
+  const table = { language: 'French', arena: 'even', season: seasonOf('even', clock.now()), now: clock.now() } as const
+  expect(await countInArena(store, table)).toBe(4500 + simulatedPlayers('French').length)
 })

@@ -3,6 +3,7 @@ import { keepRating } from '../events/scores'
 import { ratingIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
+import { turnOnce } from '../store/turns'
 
 export type Arena = 'global' | 'even' | 'class'
 export const FIRST_RATING = 1200
@@ -17,21 +18,25 @@ export async function joinArena(store: Store, player: string, language: string, 
   ])
 }
 
-const opened = new WeakMap<Store, Set<string>>()
+/** So many at once: nobody else waits for all who play. */
+const PORTION = 2000
 
 /** Everybody who had joined an arena begins its new season with the first rating. */
 export async function openSeason(store: Store, language: string, arena: Arena, season: Period, now: number): Promise<void> {
   if (season.end <= now) return
-  const seasons = opened.get(store) ?? new Set()
-  opened.set(store, seasons)
-  const name = `${language} ${arena} ${season.id}`
-  if (seasons.has(name)) return
-  await store.query(
-    `insert into arena_ratings select player, language, arena, $3, $4 from arena_members
-     where language = $1 and arena = $2 on conflict do nothing`,
-    [language, arena, season.id, FIRST_RATING],
-  )
-  seasons.add(name)
+  await turnOnce(store, `arena ${language} ${arena}`, String(season.id), async () => {
+    let last: string | null = ''
+    while (last !== null) {
+      const [portion]: { last: string | null }[] = await store.query(
+        `with portion as (
+           select player from arena_members where language = $1 and arena = $2 and player > $5 order by player limit ${PORTION}
+         ), added as (insert into arena_ratings select player, $1, $2, $3, $4 from portion on conflict do nothing)
+         select max(player) as last from portion`,
+        [language, arena, season.id, FIRST_RATING, last],
+      )
+      last = portion!.last
+    }
+  })
 }
 
 /** The rating of a player, real or simulated, in the running season. */
