@@ -10,6 +10,8 @@ export class Device {
   voiceMissedIn?: string = undefined
   /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */
   unansweredUploads: number[] = []
+  /** The server's time of the last copy that it has taken from here. */
+  lastOwnUpload = 0
   /** When this game was saved. A copy that was sent by a closing page carries it, since nothing more could be noted then. */
   savedAt = 0
   /** The name of a player who may already exist on the server, since no answer came to say so. */

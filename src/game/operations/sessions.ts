@@ -8,7 +8,7 @@ import type { State } from '../../state/state'
 import type { Game } from '../game'
 import { newPlayer } from '../newPlayer'
 import { signInAnonymously } from '../signIn'
-import { isOwnCopy } from '../storedCopy'
+import { isOwnCopy, takesOther } from '../storedCopy'
 
 const codeOf = (error: unknown) => (error as { code?: string } | undefined)?.code
 
@@ -88,21 +88,9 @@ export async function signInAgain(game: Game, password: string): Promise<void> {
   const isNewer = row.language === language && Number(row.upload_date) > game.state.lastDataUpload && !isOwnCopy(game.state, row)
   const other = isNewer && (parseJson(row.stored_data) as Partial<State> | undefined)
   // Until the player has chosen, nothing is signed in that could replace one game by the other.
-  const takesOther = other && (await new Promise<boolean>(choose => ask(game.state, other, choose)))
+  const isOther = other && (await takesOther(game.state, other))
   await game.reply(signInWithEmail(server, row.email ?? '', password))
   game.update({ sessionEnded: false })
-  if (takesOther) await game.syncApp(Number(row.upload_date), row)
+  if (isOther) await game.syncApp(Number(row.upload_date), row)
   else await game.updateBackEndData(true, false, 'loggingIn')
-}
-
-function ask(here: State, there: Partial<State>, choose: (takesOther: boolean) => void): void {
-  const tell = ({ xp = 0, coins = 0 }: Partial<State>) => `${xp} XP and ${coins} coins`
-  alert(
-    'Which game do you want to go on with?',
-    `You have played on another device too. This one has ${tell(here)}, the other one ${tell(there)}.`,
-    [
-      { text: 'The other one', onPress: () => choose(true) },
-      { text: 'This one', onPress: () => choose(false) },
-    ],
-  )
 }

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { read, signInAnswers, useNewDevice } from '../../app/testServer'
+import { alerts } from '../../kit/frames/alerts'
 import { storage } from '../../platform/storage'
 import { DAY, MINUTE } from '../../rules/clock'
 import { sentAt } from '../../rules/sentAt'
@@ -106,6 +107,25 @@ it('doesn’t take over a newer game in the middle of a fight', async () => {
   game.setScreen('mainMenu')
   expect(await upload).toBe(1)
   expect([game.state.coins, read()]).toEqual([9, ['Account is syncing.']])
+})
+
+it.each([
+  { choice: 'This one', coins: 3 },
+  { choice: 'The other one', coins: 1 },
+])('lets the player choose $choice, after a restore to which an old device came back first', async ({ choice, coins }) => {
+  const server = keeper({ upload_date: 50, stored_data: '' })
+  const game = play({ coins: 3 }, { 'update-user': server.answer })
+  await game.updateBackEndData(true)
+  server.held = { upload_date: 70, stored_data: JSON.stringify({ coins: 1, lastDataUpload: 40 }) }
+  const upload = game.updateBackEndData(true)
+  await jest.advanceTimersByTimeAsync(10)
+  const question = alerts.first()!
+  alerts.close(question.id)
+  question.buttons.find(({ text }) => text === choice)?.onPress?.()
+  await upload
+  expect([game.state.coins, coinsOf(server.held)]).toEqual([coins, coins])
+  game.update({ coins: 8 })
+  expect([await game.updateBackEndData(true), coinsOf(server.held)]).toEqual([true, 8])
 })
 
 it('keeps the questions on books that the other device doesn’t know', async () => {

@@ -12,7 +12,7 @@ import { isPlaying } from '../../state/isPlaying'
 import type { Player } from '../../state/player'
 import { playerFields, type State, take } from '../../state/state'
 import type { Game } from '../game'
-import { isOwnCopy, mendCopy } from '../storedCopy'
+import { isForked, isOwnCopy, mendCopy, takesOther } from '../storedCopy'
 
 /** `true`: the server has this game. 1: it had a newer one, which is now here. */
 export type UploadResult = true | 1 | undefined
@@ -75,12 +75,18 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
   const held = Number(answer.upload_date)
   // Whatever else answers for the server, like the page of a hotel's network, knows of no newer game.
   if (!(held > game.state.lastDataUpload)) throw new Error('No answer of the server')
-  if (!override && !isOwnCopy(game.state, copy)) {
+  if (!override && !isOwnCopy(game.state, copy) && (await isOtherWanted(game, copy))) {
     await game.syncApp(held, copy)
     return 1
   }
   if (isAccepted(await send(game, skipStoredState, login, held))) return true
   throw new Error('The server keeps another game')
+}
+
+async function isOtherWanted(game: Game, copy?: UserRecord): Promise<boolean> {
+  if (!isForked(game.state, copy)) return true
+  await untilPlayed(game)
+  return game.reply(takesOther(game.state, mendCopy(JSON.parse(copy?.stored_data ?? ''))))
 }
 
 const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
@@ -116,6 +122,7 @@ function takeAnswer(game: Game, answer: UploadAnswer, currentDate: number, store
   const { lastDataUpload, unansweredUploads } = game.state
   game.update({
     lastDataUpload: Math.max(accepted, lastDataUpload),
+    ...(stored_data && { lastOwnUpload: accepted }),
     unansweredUploads: unansweredUploads.filter(date => date > currentDate),
   })
   game.saveGame()
