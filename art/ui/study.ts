@@ -36,7 +36,7 @@ const speaker: Drawing = on => {
       [30, 86, 1],
       [8, 86, 1],
     ]),
-    '#e6ebf8',
+    '#cbbcff',
   )
 }
 
@@ -52,7 +52,7 @@ const slowSpeaker: Drawing = on => {
       [24, 82, 1],
       [4, 82, 1],
     ]),
-    '#e6ebf8',
+    '#cbbcff',
   )
   on.line(stroke([108, 84], [104, 60]), 9).line(stroke([116, 84], [122, 62]), 9)
   on.line(stroke([108, 84], [104, 60]), 3.4, '#9bdc62').line(stroke([116, 84], [122, 62]), 3.4, '#9bdc62')
@@ -74,6 +74,77 @@ const slowSpeaker: Drawing = on => {
   body(on, ellipse(74, 78, 27), '#ff9a3d', { shadow: [6, 7] })
   on.line(stroke([74, 92], [62, 84], [64, 70], [78, 66], [86, 76], [78, 82]), 5, '#a64a1c')
   on.fill(ellipse(104, 58, 5), '#2a1a3a').fill(ellipse(122, 60, 5), '#2a1a3a')
+}
+
+/** For counting. */
+const abacus: Drawing = on => {
+  body(on, rectangle(6, 10, 116, 108, 14), '#c9713a')
+  on.fill(rectangle(20, 24, 88, 80, 6), '#fff0cc')
+  const rows = [
+    { y: 38, colour: red, beads: [34, 52, 94] },
+    { y: 64, colour: gold, beads: [34, 76, 94] },
+    { y: 90, colour: blue, beads: [34, 52, 70] },
+  ]
+  for (const { y, colour, beads } of rows) {
+    on.line(stroke([20, y], [108, y]), 5, '#8a4a2e')
+    for (const x of beads) bit(on, ellipse(x, y, 8.5, 11), colour)
+  }
+}
+
+/** On its way: for words that say what somebody does. */
+const shoe: Drawing = on => {
+  for (const [x, y, length] of [
+    [2, 54, 20],
+    [0, 74, 14],
+    [4, 94, 18],
+  ] as const) {
+    on.line(stroke([x, y], [x + length, y]), 9).line(stroke([x, y], [x + length, y]), 4, '#7bd0ff')
+  }
+  body(
+    on,
+    curve([
+      [28, 90, 1],
+      [122, 90, 1],
+      [126, 102],
+      [116, 112, 1],
+      [34, 112, 1],
+      [26, 104],
+    ]),
+    ivory,
+    { shadow: [0, 6] },
+  )
+  body(
+    on,
+    curve([
+      [30, 34, 1],
+      [44, 40],
+      [62, 28, 1],
+      [78, 56],
+      [108, 68],
+      [124, 94, 1],
+      [28, 94, 1],
+      [32, 66],
+    ]),
+    red,
+    { shadow: [7, 8] },
+  )
+  for (const [x, y] of [
+    [64, 50],
+    [74, 61],
+    [86, 68],
+  ] as const) {
+    on.line(stroke([x, y], [x - 13, y + 9]), 5.5, ivory)
+  }
+  on.fill(
+    curve([
+      [34, 84, 1],
+      [60, 84],
+      [80, 76],
+      [72, 88],
+      [34, 92, 1],
+    ]),
+    gold,
+  )
 }
 
 /** A bubble with room for a letter. */
@@ -386,6 +457,8 @@ export const study: Drawings = {
   'icons/microphone': microphone,
   'icons/speaker': speaker,
   'icons/speaker-slow': slowSpeaker,
+  'icons/abacus': abacus,
+  'icons/shoe': shoe,
   'icons/note': note,
   'icons/music': music,
   'icons/phrases': phrases,
