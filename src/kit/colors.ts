@@ -43,7 +43,7 @@ export const look = {
   ownNothing: '#a99d70',
   navy: '#232a63',
   pill: '#1c2f6b',
-  night: 'rgba(24,22,66,.8)',
+  night: 'rgba(31,37,98,.92)',
   deepBlue: '#2a3a8c',
   dim: 'rgba(32,22,88,.68)',
   right: '#13db21',
