@@ -12,6 +12,7 @@ import { shops } from './shops'
 import { street } from './street'
 import { thoughts } from './thoughts'
 import { iconPictures } from './tools'
+import { treasure } from './treasure'
 
 const icons = iconPictures({ ...shownObjects, ...homeIcons, ...rarities, ...collars })
 const standards = iconPictures(banners, 256)
@@ -37,7 +38,18 @@ const glow: Picture = {
   },
 }
 
-export const pictures: Picture[] = [...icons, ...plates, ...frames, ...logos, ...shops, ...street, ...feelings, ...standards, glow]
+export const pictures: Picture[] = [
+  ...icons,
+  ...plates,
+  ...frames,
+  ...logos,
+  ...shops,
+  ...street,
+  ...feelings,
+  ...standards,
+  ...treasure,
+  glow,
+]
 
 const blue = '#3366c9'
 

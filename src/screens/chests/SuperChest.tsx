@@ -41,7 +41,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
       <Scenery name="cabin" dim />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
         <View style={[useWindowPlace(), styles.night]} />
-        <Rays size={responsiveWidth(125)} color="#c9b6ff" opacity={0.18} turning />
+        <Rays size={responsiveWidth(125)} color="#ffe9a0" opacity={0.16} turning />
       </View>
       {isBulk ? (
         <View style={[floor, { top: Math.max(responsiveHeight(7), responsiveHeight(42) - 35.5 * u) }]}>

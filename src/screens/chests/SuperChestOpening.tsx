@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
-import { useLayout, useReducedMotion, VectorAnimation } from '../../kit'
+import { Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { ChestPrize } from './ChestPrize'
@@ -35,6 +35,11 @@ export function SuperChestOpening({ reward, isOpened }: Props) {
   const scale = still ? 1 : rise
   return (
     <View style={{ width: side, height: side }}>
+      <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
+      <Picture
+        name="ui/light/treasure"
+        style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
+      />
       <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
       {isOpened && reward && (
         <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>
