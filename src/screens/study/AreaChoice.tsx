@@ -82,6 +82,6 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
 const styles = StyleSheet.create({
   // Twice as wide as it is high, and livelier on its left side.
   scenery: { position: 'absolute', left: '-9%', top: 0, bottom: 0, aspectRatio: 2 },
-  shade: { backgroundColor: 'rgba(24,22,66,.78)' },
+  shade: { backgroundColor: look.navy },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
 })

@@ -2,6 +2,9 @@ import { type ReactNode, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { panelFace } from '../../kit/frames/Panel'
+import { PictureTile } from '../../kit/pictures/PictureTile'
+import { categoryPicture } from '../shared/categoryPictures'
 import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
 import { StudyProgressBar } from './StudyProgressBar'
 
@@ -37,12 +40,15 @@ export const CategoryList = withGame(fromGame, ({ categories, counts, selected, 
     overflow: 'hidden',
     borderBottomLeftRadius: 2.6 * u,
     borderBottomRightRadius: 2.6 * u,
-    backgroundColor: look.night,
+    borderWidth: 0.55 * u,
+    borderTopWidth: 0,
+    borderColor: look.ink,
+    backgroundColor: look.ground,
   }
   return (
     <View style={panel}>
       <ScrollView ref={list} bounces={false} onContentSizeChange={showSelected} contentContainerStyle={{ padding: 1.3 * u, gap: GAP * u }}>
-        {categories.map(category => {
+        {categories.map((category, place) => {
           const { id, name, counted } = category
           const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
           const isFavorite = !!maps[map][id]
@@ -53,7 +59,13 @@ export const CategoryList = withGame(fromGame, ({ categories, counts, selected, 
           }
           const mastered = counted ? counts[`${counted}Mastered`] : 0
           return (
-            <Row key={id} name={name} isSelected={category.id === selected.id} onPress={() => open(category)}>
+            <Row
+              key={id}
+              name={name}
+              picture={<PictureTile name={categoryPicture(id)} place={place} size={7.6} />}
+              isSelected={category.id === selected.id}
+              onPress={() => open(category)}
+            >
               <Heart isFavorite={isFavorite} label={`Favorite: ${name}`} onPress={toggle} />
               {counted && (
                 <SpringWrapper exact onPress={() => showMastered(mastered)}>
@@ -74,9 +86,9 @@ export const CategoryList = withGame(fromGame, ({ categories, counts, selected, 
   )
 })
 
-type RowProps = { name: string; isSelected: boolean; onPress: () => void; children: ReactNode }
+type RowProps = { name: string; picture: ReactNode; isSelected: boolean; onPress: () => void; children: ReactNode }
 
-function Row({ name, isSelected, onPress, children }: RowProps) {
+function Row({ name, picture, isSelected, onPress, children }: RowProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     height: ROW * u,
@@ -84,14 +96,21 @@ function Row({ name, isSelected, onPress, children }: RowProps) {
     alignItems: 'center',
     gap: 1.6 * u,
     paddingRight: 1.6 * u,
+    ...panelFace(u),
     borderRadius: 2.2 * u,
-    backgroundColor: isSelected ? '#1f7a4d' : '#414c9c',
-    boxShadow: isSelected ? `inset 0 0 0 ${0.7 * u}px ${look.next}` : `inset 0 ${0.4 * u}px 0 rgba(255,255,255,.14)`,
+    ...(isSelected && { backgroundColor: '#1f7a4d', boxShadow: `inset 0 0 0 ${0.7 * u}px ${look.next}` }),
   }
   return (
     <View style={row}>
-      <SpringWrapper exact toValue={0.97} onPress={onPress} selected={isSelected} myStyle={[styles.name, { paddingLeft: 2.4 * u }]}>
-        <Label size={4.2} weight={800} lines={1}>
+      <SpringWrapper
+        exact
+        toValue={0.97}
+        onPress={onPress}
+        selected={isSelected}
+        myStyle={[styles.name, { paddingLeft: 1.2 * u, gap: 1.6 * u }]}
+      >
+        {picture}
+        <Label size={4.2} weight={800} lines={1} style={styles.text}>
           {name}
         </Label>
       </SpringWrapper>
@@ -109,4 +128,7 @@ function Heart({ isFavorite, label, onPress }: { isFavorite: boolean; label: str
   )
 }
 
-const styles = StyleSheet.create({ name: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  name: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1 },
+})

@@ -18,7 +18,7 @@ export function PlayPanel({ gameScreen, selected, isFavorite, xp, onPress }: Pro
   const picture = selected.name === 'INSTITUTION' ? 'ui/home_page/institution-icon' : 'ui/home_page/brightway_road'
   const difficulty = isInstitution ? undefined : difficulties.get(gameScreen)
   return (
-    <Panel kind="night" style={{ padding: 1.8 * u, paddingBottom: u, gap: 1.2 * u, alignItems: 'center' }}>
+    <Panel kind="navy" style={{ padding: 1.8 * u, paddingBottom: u, gap: 1.2 * u, alignItems: 'center' }}>
       <Pulse times={xp < BEGINNER ? undefined : 1} growsTo={1.03} style={{ alignSelf: 'stretch' }}>
         <Button
           kind="green"

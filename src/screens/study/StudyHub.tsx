@@ -62,17 +62,17 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
 
   const heading: ViewStyle = {
     alignSelf: 'center',
-    width: responsiveWidth(53.6),
-    minHeight: 29.6 * u,
+    width: 104 * u,
+    minHeight: 30.4 * u,
     alignItems: 'center',
-    paddingTop: 13 * u,
-    paddingBottom: 1.6 * u,
+    paddingTop: 12.6 * u,
+    paddingBottom: 2.6 * u,
     paddingHorizontal: 2 * u,
-    backgroundColor: look.navy,
+    backgroundColor: look.ground,
     borderWidth: 0.55 * u,
     borderTopWidth: 0,
     borderColor: look.ink,
-    boxShadow: `inset 0 ${-0.9 * u}px 0 ${look.well}, 0 ${0.6 * u}px 0 rgba(30,16,48,.35)`,
+    boxShadow: `inset 0 0 0 ${0.9 * u}px #f2b23a, inset 0 0 0 ${1.3 * u}px ${look.ink}, 0 ${0.6 * u}px 0 rgba(30,16,48,.35)`,
     borderBottomLeftRadius: 3.4 * u,
     borderBottomRightRadius: 3.4 * u,
   }
