@@ -33,7 +33,7 @@ type Props = SearchProps & { word: StudyRow; styles: RowStyles }
 /** The title of a list over its columns, with the search. */
 export const HeaderRow = memo(function HeaderRow({ word, styles, ...search }: Props) {
   const { u } = useLayout()
-  const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center' }
+  const bar: ViewStyle = { height: getHeaderHeight(word, styles), flexDirection: 'row', alignItems: 'center', backgroundColor: look.frame }
   const { link } = word
   const title = joinParts(word.english)
   const isLong = title.length > LONG_TITLE

@@ -257,6 +257,7 @@ function List({
         captionHeights={rows.filter(row => row.sectionHeader && !row.isPoint).map(row => getHeaderHeight(row, rowStyles))}
         rowHeight={rowStyles.rowHeight}
         height={layout.height - 26 * layout.u}
+        fades
       />
       {rows.every(row => row.sectionHeader) && (
         <View style={styles.nothing}>

@@ -190,7 +190,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    isShut: { backgroundColor: '#6b4563' },
+    isShut: { backgroundColor: '#2c3a69' },
     isIn: { backgroundColor: '#5fd052', boxShadow: `inset 0 ${0.4 * u}px 0 #b9f5a8` },
   })
   return {

@@ -1,10 +1,13 @@
+import { useContext } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Button, Finger, Label, Panel, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Button, Finger, Label, Panel, Picture, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { loc, whichLanguage } from '../../rules/texts/loc'
+import { categoryPicture } from '../shared/categoryPictures'
 import { LitPlace } from '../shared/Spotlight'
 
 const titles: { [Key in ScreenKey]?: string } = {
@@ -43,6 +46,7 @@ export function VocabTop(view: Props) {
   const { tutorialFirst, hiddenGrade, hints } = view
   const { u, responsiveWidth } = useLayout()
   const heading = useTitle()
+  const ownBeast = useContext(OwnBeastContext)
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
   const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
@@ -60,7 +64,8 @@ export function VocabTop(view: Props) {
   return (
     <View style={bar}>
       <View {...heading} style={[side, !isMeasured && { width: responsiveWidth(24) }]}>
-        <Panel kind="pill" style={{ alignSelf: 'flex-start', height: 8.4 * u, paddingHorizontal: 2.2 * u }}>
+        <Panel kind="pill" style={{ alignSelf: 'flex-start', height: 8.4 * u, paddingLeft: u, paddingRight: 2.2 * u, gap: 1.2 * u }}>
+          <Picture name={categoryPicture(category?.id ?? gameScreen)} size={6.4 * u} />
           <Label size={title.length > 10 ? 4 : 4.6} weight={900} lines={1}>
             {title}
           </Label>
@@ -96,6 +101,12 @@ export function VocabTop(view: Props) {
         </View>
       )}
       <View style={[side, { alignItems: 'flex-end' }, !isMeasured && { width: responsiveWidth(24) }]}>
+        {/* It stands on the tabs, where a slider or a hand leaves it room. */}
+        {!isMeasured && !isPointed && (
+          <View style={{ position: 'absolute', left: responsiveWidth(-3.6), bottom: -3.9 * u, pointerEvents: 'none' }}>
+            <Beast beast={ownBeast} type="fullImage" size={12.4 * u} />
+          </View>
+        )}
         <SwitchComponent
           value={switchBool}
           onValueChange={toggleSwitch}
