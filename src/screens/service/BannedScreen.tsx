@@ -5,8 +5,8 @@ import { ServicePanel } from './ServicePanel'
 export default function BannedScreen() {
   const { u } = useLayout()
   return (
-    <ServicePanel>
-      <Picture name="icons/lock" size={18 * u} />
+    <ServicePanel beast="griffin">
+      <Picture name="icons/lock" size={11 * u} />
       <Label size="title" weight={900} color={look.ink} align="center">
         {'This account has been banned.'}
       </Label>

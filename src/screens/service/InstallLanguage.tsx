@@ -15,8 +15,8 @@ function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props
   const activate = `ACTIVATE ${language.toUpperCase()} AUDIO`
   const button = { width: 56 * u, height: 13 * u }
   return (
-    <ServicePanel>
-      <Label size="word" color={look.soft} align="center">
+    <ServicePanel beast="skyphoenix">
+      <Label size="word" color={look.soft} align="center" style={{ maxWidth: 100 * u }}>
         {'For audio, download the '}
         <Label size="word" weight={900} color={look.ink}>
           {language}
@@ -28,7 +28,7 @@ function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props
         <Button text="PLAY WITHOUT AUDIO" onPress={playWithoutAudio} style={button} />
         <Button kind="green" text={activate} onPress={() => setLanguages()} style={button} />
       </View>
-      <Label color={look.soft} align="center">
+      <Label color={look.soft} align="center" lines={1}>
         {"If it doesn't immediately work after download, "}
         <Label weight={900} color={look.ink}>
           {'try restarting the app'}

@@ -3,7 +3,7 @@ import { ServicePanel } from './ServicePanel'
 
 export default function LoadingAd() {
   return (
-    <ServicePanel>
+    <ServicePanel beast="wolf">
       <Label size="result" weight={900} color={look.ink}>
         {'Loading Ad'}
       </Label>

@@ -1,15 +1,23 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Frame, Panel, Scenery, useLayout } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { Light } from '../../kit/pictures/Light'
 
-/** A message of the program itself, over the main menu's clearing. */
-export function ServicePanel({ children }: { children: ReactNode }) {
+type Props = { beast: string; children: ReactNode }
+
+/** A message of the program itself, over the main menu's clearing. Its beast stands on the frame. */
+export function ServicePanel({ beast, children }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <View style={styles.screen}>
-      <Scenery name="mainmenu" dim />
-      <Frame ground="mainmenu" style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(84), marginTop: 6 * u }}>
-        <Panel kind="paper" style={[styles.content, { gap: 2.4 * u, padding: 3 * u, paddingBottom: 4 * u }]}>
+      <Scenery name="mainmenu" />
+      <View>
+        <Light size={400 * u} color="#fffbe0" opacity={0.26} glow={64 * u} style={{ top: 16 * u, bottom: 16 * u }} />
+      </View>
+      <StandingBeast beast={beast} size={32 * u} style={[styles.hero, { marginBottom: -1.6 * u }]} />
+      <Frame style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(84) }} contentStyle={{ padding: 5.4 * u }}>
+        <Panel kind="paper" style={[styles.content, { gap: 2 * u, padding: 2.4 * u, paddingBottom: 3.4 * u }]}>
           {children}
         </Panel>
       </Frame>
@@ -18,6 +26,7 @@ export function ServicePanel({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  hero: { zIndex: 1 },
   content: { alignItems: 'center', justifyContent: 'center' },
 })
