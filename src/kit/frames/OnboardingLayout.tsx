@@ -19,11 +19,13 @@ type Props = {
   language?: string
   /** The step brings a page of its own in place of the white one. */
   ownPanel?: boolean
+  /** Nobody stands beside the button: the page has beasts enough. */
+  isAlone?: boolean
 }
 
 /** The frame of the first steps, above the clouds: a title, a white page and a button that leads on. */
 export function OnboardingLayout(props: Props) {
-  const { title, children, pressHandler, buttonText, buttonKind = 'green', buttonSource, language, ownPanel } = props
+  const { title, children, pressHandler, buttonText, buttonKind = 'green', buttonSource, language, ownPanel, isAlone } = props
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const heading = useTitle()
   const gap = responsiveWidth(1.5)
@@ -48,7 +50,7 @@ export function OnboardingLayout(props: Props) {
       )}
       {pressHandler && (
         <View style={[styles.foot, { height: buttonHeight }]}>
-          <StandingBeast beast="wolf" size={17 * u} reverse />
+          {!isAlone && <StandingBeast beast="wolf" size={23 * u} reverse />}
           <Button
             kind={buttonKind}
             source={buttonSource}
@@ -57,7 +59,7 @@ export function OnboardingLayout(props: Props) {
             onPress={pressHandler}
             style={{ width: responsiveWidth(30), height: buttonHeight }}
           />
-          <StandingBeast beast="grizzlybear" size={17 * u} />
+          {!isAlone && <StandingBeast beast="grizzlybear" size={23 * u} />}
         </View>
       )}
     </View>

@@ -16,7 +16,7 @@ const UNTIL_REWARD = 2500
 function FirstInviteFriend(view: Props<typeof fromGame>) {
   const { language, curBeast, setScreen, setCustom, setAchievements, setRewards } = view
   const game = useContext(GameContext)
-  const { u, height, responsiveHeight } = useLayout()
+  const { u, height, responsiveWidth, responsiveHeight } = useLayout()
   const left = useRef(REWARDS)
   const [rewards, setLeft] = useState(REWARDS)
 
@@ -34,17 +34,17 @@ function FirstInviteFriend(view: Props<typeof fromGame>) {
     setScreen('mainMenu')
     setCustom('completedFirstInviteFriend', true)
   }
-  const size = Math.min(responsiveHeight(36), 50 * u)
+  const size = Math.min(responsiveHeight(48), responsiveWidth(20))
   // Tablets have room above the beasts.
   const scale = Math.min(1.2, height / (100 * u))
   const page: ViewStyle = { borderRadius: 2.6 * u, borderWidth: 0.6 * u, borderColor: look.ink }
   return (
-    <OnboardingLayout title="Compete with Friends & Family" buttonText="Cancel" buttonKind="blue" pressHandler={cancel} ownPanel>
+    <OnboardingLayout title="Compete with Friends & Family" buttonText="Cancel" buttonKind="blue" pressHandler={cancel} ownPanel isAlone>
       <View style={[styles.page, page]}>
-        <Picture name="meadow" fit="cover" style={StyleSheet.absoluteFill} />
+        <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
         <StandingBeast beast="direwolf" size={size} reverse style={styles.beast} />
         <View style={[styles.middle, { gap: 2 * u, transform: [{ scale }] }]}>
-          <Panel kind="paper" style={[styles.line, { padding: 2 * u, gap: 2 * u, maxWidth: 104 * u }]}>
+          <Panel kind="paper" style={[styles.line, { padding: 2 * u, gap: 2 * u, maxWidth: 98 * u }]}>
             <Picture name="icons/swords" size={10 * u} />
             <Label size={3.8} color={look.ink} style={styles.text}>
               {'You are '}
@@ -54,19 +54,17 @@ function FirstInviteFriend(view: Props<typeof fromGame>) {
               {` ${language} if you play Quillmere with friends or classmates.`}
             </Label>
           </Panel>
-          <Label size={3.8} outline align="center">
+          <Label size={4} outline align="center" lines={1}>
             Get unlimited battles with anybody you invite.
           </Label>
           <Button kind="green" size="big" text="Invite Friends" onPress={invite} style={{ width: 60 * u }} />
-          <View style={[styles.line, { gap: 1.2 * u, opacity: rewards ? 1 : 0.4 }]}>
-            <Label size={4.2} outline>
-              {'Rewards: '}
-            </Label>
-            <Label size={5.4} outline>
+          <Panel kind="pill" style={{ gap: 1.2 * u, paddingHorizontal: 3 * u, height: 8.4 * u, opacity: rewards ? 1 : 0.4 }}>
+            <Label size={4.2}>{'Rewards: '}</Label>
+            <Label size={5.4} weight={900}>
               {rewards}
             </Label>
             <Picture name={getImageSource('points')} size={5.4 * u} />
-          </View>
+          </Panel>
         </View>
         <StandingBeast beast={curBeast.img} size={size} style={styles.beast} />
       </View>
