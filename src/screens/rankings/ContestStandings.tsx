@@ -1,5 +1,5 @@
-import { View } from 'react-native'
-import { Beast, Label, look, useLayout } from '../../kit'
+import { StyleSheet, View } from 'react-native'
+import { Beast, Label, look, Picture, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { type Column, inOrder, PaperRow } from '../../kit/tables/columns'
 import { OwnRowList } from '../../kit/tables/OwnRowList'
@@ -87,7 +87,8 @@ export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
   const [winner, ...others] = rows
   if (!winner) {
     return (
-      <View style={{ flex: 1, justifyContent: 'center' }}>
+      <View style={{ flex: 1, justifyContent: 'center', overflow: 'hidden' }}>
+        <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
         <Empty text="Nobody has scored yet." tall beast={speaker} />
       </View>
     )
