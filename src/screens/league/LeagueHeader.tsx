@@ -61,6 +61,15 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
     <Boxes>
       {fighting ? (
         <Box isRow>
+          <View
+            style={[
+              StyleSheet.absoluteFill,
+              styles.cut,
+              { borderRightWidth: 0.55 * u, borderColor: look.ink, borderTopLeftRadius: 2 * u, borderBottomLeftRadius: 2 * u },
+            ]}
+          >
+            <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
+          </View>
           {(!own || next === undefined) && <StandingBeast beast={next === undefined ? curBeast.img : boss} size={17 * u} reverse />}
           {own && <View style={styles.middle}>{countdown('Time to Attack')}</View>}
           {!own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
@@ -210,6 +219,7 @@ function Box({ children, fills, isRow, style }: BoxProps) {
 }
 
 const styles = StyleSheet.create({
+  cut: { overflow: 'hidden' },
   middle: { alignItems: 'center' },
   column: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
 })
