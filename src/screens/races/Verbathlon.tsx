@@ -29,7 +29,7 @@ export const isWaiting = (track?: EventTrack): boolean => track?.cycle?.phase ==
 /** One track of the event: its poster, and beside it what there is to win and who races. */
 export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: Props) {
   const { state, setCustom } = useContext(GameContext)
-  const { u } = useLayout()
+  const { u, responsiveHeight } = useLayout()
   const { bw, reg } = events
   if (!bw?.cycle || !reg?.cycle) return <Empty text="Unable to load data, please check your internet and try again" />
   const track = trackIndex ? reg : bw
@@ -58,7 +58,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     <Button
       text="JOIN"
       color={isOpen && !hasJoined ? buttonKinds.green : buttonKinds.grey}
-      size="big"
+      size={isOpen && !hasJoined ? 'big' : undefined}
       loading={isJoining}
       onPress={press}
     />
@@ -73,7 +73,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
           </Label>
           <View style={[styles.start, { paddingHorizontal: 2 * u }]}>
             <View style={styles.fill} />
-            <Beast beast={state.curBeast.img} type="fullImage" size={13 * u} resizeMode="contain" reverse />
+            <Beast beast={state.curBeast.img} type="fullImage" size={responsiveHeight(16)} resizeMode="contain" reverse />
             <View style={[styles.fill, { alignItems: 'flex-end' }]}>
               <Picture name="icons/flag" size={7 * u} />
             </View>
