@@ -283,7 +283,8 @@ function End({ bracket: { results }, final, column, needed, rewards, isLeague }:
       <View style={[styles.stage, { gap: u }, stage, isWide && styles.lit]}>
         {isWide && <Rays size={150 * u} opacity={0.2} style={{ position: 'absolute', bottom: -58 * u }} />}
         {winner && <StandingBeast beast={winner} size={size} reverse />}
-        <Picture name="icons/trophy" size={(isWide ? 20 : winner ? 11 : 15) * u} style={{ opacity: isOver ? 1 : 0.6 }} />
+        {!isOver && !isWide && <Picture name="ui/light/glow" size={38 * u} style={{ position: 'absolute', bottom: -11 * u }} />}
+        <Picture name="icons/trophy" size={(isWide ? 20 : winner ? 11 : 16) * u} />
       </View>
     </>
   )

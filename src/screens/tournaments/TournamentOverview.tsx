@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Badge, Beast, Button, Label, look, Panel, Picture, Pulse, useLayout } from '../../kit'
 import { LeagueBadge } from '../../kit/pictures/LeagueBadge'
+import { Light } from '../../kit/pictures/Light'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DAY, now, SECOND } from '../../rules/clock'
 import { getCurrentUserMatchUp, getRound, getTournamentLabel, getTournamentPhase, type UserMatchUp } from '../../rules/contests/brackets'
@@ -35,7 +36,7 @@ export function TournamentOverview(props: Props) {
   const { u } = useLayout()
   const isCustom = record.id === 'custom'
   return (
-    <Panel kind="night" style={[styles.panel, { padding: 1.6 * u, paddingTop: 2.4 * u, gap: 1.2 * u }]}>
+    <Panel kind="navy" style={[styles.panel, { padding: 1.6 * u, paddingTop: 2.4 * u, gap: 1.2 * u }]}>
       <View style={[styles.row, { gap: 1.4 * u }]}>
         <Label size={5.4} outline lines={1}>
           {isCustom ? 'Custom' : getTournamentLabel(record)}
@@ -62,7 +63,6 @@ function Line({ name, value }: { name: string; value: string | number | undefine
 }
 
 function CustomFacts({ record }: { record?: TournamentRecord }) {
-  const { u } = useLayout()
   return (
     <>
       {!!record?.tournament && (
@@ -76,8 +76,18 @@ function CustomFacts({ record }: { record?: TournamentRecord }) {
         <Line name="Admin:" value={record?.admin} />
       </View>
       <View style={styles.rest}>
-        <Picture name="icons/trophy" size={26 * u} />
+        <Trophy league="Custom" />
       </View>
+    </>
+  )
+}
+
+function Trophy({ league }: { league: League | 'Custom' }) {
+  const { u } = useLayout()
+  return (
+    <>
+      <Light size={120 * u} opacity={0.22} glow={54 * u} />
+      <Picture name={trophyOf(league)} size={30 * u} />
     </>
   )
 }
@@ -111,7 +121,7 @@ function LeagueFacts(props: Props) {
             <Beast beast={match.opponent_beast} type="fullImage" size={14 * u} />
           </View>
         ) : (
-          <Picture name={trophyOf(record.league)} size={26 * u} />
+          <Trophy league={record.league} />
         )}
       </View>
       <Action {...props} match={match} phase={phase} />
@@ -150,9 +160,9 @@ function Action({ match, phase, record, currentTournament, username, isLoading, 
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, alignItems: 'center' },
+  panel: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   lines: { alignSelf: 'stretch' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  rest: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  rest: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
 })
