@@ -1,7 +1,8 @@
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import type { WonStars } from '../../game/wonStars'
-import { Label, look, SpringWrapper, useLayout } from '../../kit'
+import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { darker, lighter } from '../../kit/tones'
 import type { GradeBattleCategory, GradeSection } from '../../rules/school/schoolRecords'
 import {
   categoryTitles,
@@ -12,6 +13,7 @@ import {
   type SectionStars,
 } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
+import { categoryPicture } from '../shared/categoryPictures'
 import { SectionHeader } from './SectionHeader'
 import { type SlideName, Sliding } from './Sliding'
 import { StarBattle } from './StarBattle'
@@ -37,6 +39,15 @@ const roadTitles: Partial<Record<GradeBattleCategory, string>> = {
   grammar: '21-25',
 }
 
+const columnColors: Record<GradeBattleCategory, string> = {
+  letters: '#3b9c8f',
+  commonWords: '#3f8fe8',
+  numbers: '#7a5fe6',
+  verbs: '#e0713a',
+  sentences: '#d4588f',
+  grammar: '#2f9f6e',
+}
+
 /** One section of Play and Learn: its teachers, and below them a column of battles for each category. */
 export function BattleSection(props: Props) {
   const { content, animation, sectionStars, grade, currentIndex, useLetters, minimumStarsToTry, language } = props
@@ -51,7 +62,9 @@ export function BattleSection(props: Props) {
     paddingHorizontal: responsiveWidth(0.8),
     paddingVertical: 1.1 * u,
     borderRadius: 2.6 * u,
-    backgroundColor: look.night,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.ground,
   }
   return (
     <Sliding animation={animation} style={{ alignItems: 'center', marginTop: responsiveHeight(1.2) }}>
@@ -80,6 +93,7 @@ export function BattleSection(props: Props) {
 function Column({ category, highlighted, ...props }: Props & { category: GradeBattleCategory; highlighted: number }) {
   const { content, currentIndex, animateStar, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty } = props
   const { u, responsiveHeight } = useLayout()
+  const color = columnColors[category]
   const title = content.isBW ? (roadTitles[category] ?? '') : loc(categoryTitles[category], language)
   const stars = content[category] ?? []
   const isHidden = getHidden(stars, !!content.isBW)
@@ -116,13 +130,16 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
     borderRadius: 2 * u,
     borderWidth: 0.4 * u,
     borderColor: look.ink,
-    backgroundColor: look.frame,
-    boxShadow: `inset 0 ${0.4 * u}px 0 #6d97ea, inset 0 ${-0.7 * u}px 0 ${look.deepBlue}`,
+    flexDirection: 'row',
+    gap: 0.8 * u,
+    backgroundColor: color,
+    boxShadow: `inset 0 ${0.4 * u}px 0 ${lighter(color, 0.4)}, inset 0 ${-0.7 * u}px 0 ${darker(color, 0.2)}`,
   }
   return (
     <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u, zIndex: won ? 2 : undefined }}>
       <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
-        <Label size={3.5} weight={800} outline lines={1}>
+        {!content.isBW && <Picture name={categoryPicture(category)} size={5.4 * u} />}
+        <Label size={3.5} weight={800} outline lines={1} style={{ flexShrink: 1 }}>
           {title}
         </Label>
       </SpringWrapper>

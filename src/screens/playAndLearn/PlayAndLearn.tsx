@@ -32,7 +32,7 @@ function PlayAndLearn() {
   useLayoutEffect(() => beginVisit(game, visit), [game, visit])
   return (
     <View style={styles.fill}>
-      <Scenery name="arena" dim={0.3} />
+      <Scenery name="arena" />
       <Sections game={game} visit={visit} />
     </View>
   )

@@ -46,7 +46,13 @@ export function SectionHeader({ content, sectionStars, currentIndex, hasWon, gra
     gap: responsiveHeight(0.6),
     borderTopLeftRadius: 3 * u,
     borderTopRightRadius: 3 * u,
-    backgroundColor: look.night,
+    // Stands on the panel below without a line.
+    marginBottom: -0.55 * u,
+    zIndex: 1,
+    borderWidth: 0.55 * u,
+    borderBottomWidth: 0,
+    borderColor: look.ink,
+    backgroundColor: look.ground,
   }
   const title = loc(content.name, language)
   const name = (

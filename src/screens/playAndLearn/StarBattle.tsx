@@ -49,7 +49,7 @@ export const StarBattle = memo(function StarBattle(props: Props) {
     justifyContent: 'center',
     gap: responsiveWidth(isBW ? 0.6 : 0.3) + 0.8 * u,
     borderRadius: 1.8 * u,
-    ...(!isHidden && { backgroundColor: 'rgba(86,104,190,.34)' }),
+    backgroundColor: isHidden ? 'rgba(20,30,90,.25)' : look.deepBlue,
   }
   const next: ViewStyle = { backgroundColor: '#1d5a45', boxShadow: `0 0 0 ${0.7 * u}px ${look.next}` }
   const most = isBW ? 1 : 3
