@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, CornerButton, Label, look, Panel, Scenery, Switch, useLayout } from '../../kit'
+import { Light } from '../../kit/pictures/Light'
 import { shareImage } from '../../platform/shareImage'
 import { takePicture } from '../shared/takePicture'
 import ProgressCard, { type CardPart, cardParts } from './ProgressCard'
@@ -21,19 +22,35 @@ function ShareImage({ setScreen }: Props<typeof fromGame>) {
     const way = await shareImage(picture).catch(() => undefined)
     if (way) alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)
   }
+  const panel: ViewStyle = {
+    // Over the light behind the card.
+    zIndex: 1,
+    alignSelf: 'stretch',
+    marginTop: 13.5 * u,
+    marginBottom: 2.2 * u,
+    padding: 1.6 * u,
+    gap: 1.6 * u,
+    borderRadius: 2.6 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.ground,
+  }
   return (
     <View style={[styles.row, { gap: 2.2 * u, paddingHorizontal: 1.8 * u }]}>
-      <Scenery name="mainmenu" dim={0.35} />
+      <Scenery name="mainmenu" />
       <CornerButton sign="back" onPress={() => setScreen('mainMenu')} />
-      <View style={[styles.fill, { gap: 1.8 * u, marginTop: 9 * u }]}>
+      <View style={[styles.fill, panel]}>
         {cardParts.map((parts, place) => (
-          <View key={parts[0]} style={{ gap: 1.8 * u }}>
+          <View key={parts[0]} style={[styles.group, { gap: 1.6 * u }]}>
             {place > 0 && <View style={[styles.rule, { borderRadius: u }]} />}
             <Switches parts={parts} hidden={hidden} onTurn={turn} />
           </View>
         ))}
       </View>
-      <ProgressCard picture={card} hidden={hidden} />
+      <View>
+        <Light size={300 * u} color="#fffbe0" opacity={0.34} glow={190 * u} />
+        <ProgressCard picture={card} hidden={hidden} />
+      </View>
       <Button kind="green" size="big" text="Share Image" onPress={share} style={{ width: 40 * u }} />
     </View>
   )
@@ -54,18 +71,19 @@ function Switches({ parts, hidden, onTurn }: SwitchesProps) {
     flexGrow: 1,
     flexShrink: 1,
     minWidth: 0,
-    height: 14.6 * u,
+    minHeight: 14.6 * u,
     paddingHorizontal: u,
     paddingTop: 1.4 * u,
     paddingBottom: 1.8 * u,
     alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
+    gap: 1.2 * u,
   }
   return (
-    <View style={[styles.wrap, { gap: 0.8 * u }]}>
+    <View style={[styles.wrap, { gap: u }]}>
       {parts.map(part => (
-        <Panel key={part} kind="night" style={box}>
-          <View style={styles.caption}>
+        <Panel key={part} style={box}>
+          <View>
             <Label size={2.8} align="center" lines={2} color={hidden.includes(part) ? '#aab2dd' : look.white}>
               {part}
             </Label>
@@ -81,6 +99,6 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
   rule: { height: 2, backgroundColor: 'rgba(223,232,255,.34)' },
-  wrap: { flexDirection: 'row', flexWrap: 'wrap' },
-  caption: { flex: 1, justifyContent: 'center' },
+  group: { flexGrow: 1, flexShrink: 1 },
+  wrap: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'stretch' },
 })
