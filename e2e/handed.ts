@@ -47,6 +47,15 @@ const race = {
   ),
 }
 
+/** What was answered wrong in the battle of the moment. */
+export const missed = [
+  ['the key', 'la llave', 'la clave'],
+  ['to forget', 'olvidar', 'olvidir'],
+  ['the neighbour', 'el vecino', 'el vacío'],
+  ['slowly', 'despacio', 'espacio'],
+  ['the spoon', 'la cuchara', 'el cuchillo'],
+].map(([correctEnglish = '', correctSpanish = '', incorrectSpanish = '']) => ({ correctEnglish, correctSpanish, incorrectSpanish }))
+
 /** What an opener must hand over for the modal to show anything. */
 export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   allBeasts: { small: true },
@@ -80,10 +89,10 @@ export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
   clanWarMemberSettings: {
     item: { username: 'Marisol88', beast: fighter('tiger', 62), cw_wins: 35, cw_losses: 16, wins: 207, losses: 73, rating: 1_285 },
   },
-  viewBossesClan: { clan: 'The Quiet Quills' },
+  viewBossesClan: { clan: 'The Quiet Quills', rank: 2, total: 96.4 },
   showOffer: { small: true, offer: offers[0] },
   vocabInfo: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
-  fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key' },
+  fixMistake: { id: 'cw-llave', spanish: 'la llave', english: 'the key', type: 'words', grade: 3 },
   fixBookTranslation: { paragraph: [], title: 'A book', translationSpanish: 'la llave', translationEnglish: 'the key' },
   userProfile: { username: 'Marisol88' },
   exploreModal: { mapName: 'start' },

@@ -6,7 +6,7 @@ import { type Browser, chromium, type Page } from 'playwright-core'
 import { type ModalKey, modalKeys, type ScreenKey, screenKeys } from '../src/rules/screenKeys'
 import { findChromium } from './chromium.mjs'
 import { settled } from './game'
-import { handed } from './handed'
+import { handed, missed } from './handed'
 import { end, launch } from './launch.mjs'
 import { startAsNewPlayer } from './newPlayer'
 import { playForAYear } from './yearsGame'
@@ -45,7 +45,13 @@ async function showScreen(page: Page, key: ScreenKey): Promise<void> {
 }
 async function showModal(page: Page, key: ModalKey): Promise<void> {
   await page.evaluate(() => window.game.setScreen('mainMenu'))
-  await page.evaluate(to => window.game.showModal(to.key, to.props), { key, props: handed[key] })
+  await page.evaluate(
+    to => {
+      window.game.update({ incorrectArray: to.missed })
+      window.game.showModal(to.key, to.props)
+    },
+    { key, props: handed[key], missed },
+  )
 }
 
 async function take(page: Page, size: string, { key, isModal }: Sight): Promise<void> {

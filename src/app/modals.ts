@@ -215,6 +215,8 @@ export const modals: Record<ModalKey, ModalRow> = {
     title: 'Choose Tile',
     needs: 'selectedPositions',
     ground: 'meadow',
+    wide: 154,
+    tall: 100,
   },
 
   // Profiles
@@ -320,8 +322,8 @@ export const modals: Record<ModalKey, ModalRow> = {
     load: () => import('../screens/races/RaceRecords'),
     title: 'Results',
     subtitle: 'Press a battle to see results & chat.',
+    fits: true,
     ground: 'arena',
-    tall: 104,
   },
   matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record', ground: 'arena' },
 

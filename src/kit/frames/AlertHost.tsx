@@ -1,11 +1,13 @@
 import { type ComponentType, createContext, useContext, useSyncExternalStore } from 'react'
 import { View } from 'react-native'
 import { Button } from '../buttons/Button'
+import { look } from '../colors'
 import { useLayout } from '../layout'
 import { Label } from '../texts/Label'
 import { alerts, type Question } from './alerts'
 import { Frame } from './Frame'
 import { MessageWindow } from './MessageWindow'
+import { Panel } from './Panel'
 import { Named } from './titleId'
 
 /** The game's message box. It opens where a dialogue would, and after the dialogues that wait. */
@@ -42,20 +44,20 @@ function Dialogue({ id, title, message, buttons }: Question) {
         style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }}
         contentStyle={{ gap: 3 * u }}
       >
-        <View style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u }}>
+        <Panel kind="paper" style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u, padding: 3 * u }}>
           {!onRibbon && (
             <Named>
-              <Label size={message ? 'word' : 4.2} align="center">
+              <Label size={message ? 'word' : 4.2} weight={message ? 900 : 800} color={look.ink} align="center">
                 {title}
               </Label>
             </Named>
           )}
           {message !== undefined && (
-            <Label size={3.8} align="center">
+            <Label size={3.8} color={look.ink} align="center">
               {message}
             </Label>
           )}
-        </View>
+        </Panel>
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2.4 * u }}>
           {buttons.map(({ text, onPress, kind }, index) => (
             <Button

@@ -7,6 +7,7 @@ import { darker } from '../tones'
 import type { AlertRecord } from './alerts'
 import { Frame } from './Frame'
 import { MessageWindow } from './MessageWindow'
+import { Panel } from './Panel'
 import { Named } from './titleId'
 
 type Cleared = { showAlert: ''; showAlertButton: null }
@@ -58,9 +59,11 @@ export function CustomAlert({ showAlert, setCustom, setScreen, modal, badgeColor
         contentStyle={{ padding: 6.6 * u, paddingTop: 9 * u, gap: 4 * u }}
       >
         <Named>
-          <Label size={4.3} weight={800} align="center" style={{ paddingHorizontal: 3 * u }}>
-            {message?.text}
-          </Label>
+          <Panel kind="paper" style={{ padding: 3 * u }}>
+            <Label size={4.3} weight={800} color={look.ink} align="center">
+              {message?.text}
+            </Label>
+          </Panel>
         </Named>
         <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 2.4 * u }}>
           {second ? (

@@ -37,7 +37,7 @@ function Speaker({ text, more, button, beast }: Large & { beast: string }) {
   const { u } = useLayout()
   return (
     <View style={[styles.middle, { gap: 6 * u, padding: 2 * u }]}>
-      <StandingBeast beast={beast} size={38 * u} reverse />
+      <StandingBeast beast={beast} size={42 * u} reverse />
       <View style={[styles.side, { gap: 2.4 * u, maxWidth: 112 * u }]}>
         <SpeechBubble side="left" style={styles.open}>
           <Label size="word" weight={900} color={look.ink}>

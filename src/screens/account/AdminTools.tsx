@@ -6,6 +6,7 @@ import { useOwner } from '../../platform/owner'
 import { sendRewards } from '../../requests/rewards'
 import { now } from '../../rules/clock'
 import type { RemoteAction } from '../../rules/rewards/rewardRecords'
+import { AccountCard } from './AccountCard'
 
 /** What is changed most often. Any other field of a player's game can be written as well. */
 const types = {
@@ -49,49 +50,58 @@ function AdminTools({ server }: Props<typeof fromGame>) {
   const plain = { autoComplete: 'off', autoCorrect: false, autoCapitalize: 'none' } as const
   const row: ViewStyle[] = [styles.row, { gap: 1.6 * u }]
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 2 * u, paddingBottom: 2 * u }}>
-      <View style={row}>
-        <TextField
-          {...plain}
-          label="Send To User"
-          placeholder="Send To User"
-          value={sendTo}
-          onChangeText={write('sendTo')}
-          style={styles.field}
-        />
-        <TextField label="Message" placeholder="Message" value={message} onChangeText={write('message')} style={styles.wide} />
-        <TextField {...plain} label="Course" value={course} onChangeText={setCourse} style={styles.field} />
-      </View>
-      {sendTo !== '' && message !== '' && (
-        <>
-          {queue.map(({ id, string }, place) => (
-            <Panel key={id} style={[...row, { padding: 1.4 * u }]}>
-              <Label verbatim style={styles.field}>
-                {`${place + 1}: ${JSON.stringify(string)}`}
-              </Label>
-              <Button kind="red" text="Remove" onPress={() => setQueue(queue.filter(entry => entry.id !== id))} />
-            </Panel>
-          ))}
-          <View style={row}>
-            <SwitchComponent leftTitle="Set" rightTitle="Add" value={isAdd} onValueChange={() => setIsAdd(!isAdd)} />
-            <Label>{'Types: '}</Label>
-            {types[isAdd ? 'add' : 'set'].map(name => (
-              <SpringWrapper key={name} onPress={() => write('type')(name)}>
-                <Label verbatim weight={800} color={look.mist}>
-                  {name}
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <AccountCard>
+        <View style={row}>
+          <TextField
+            {...plain}
+            label="Send To User"
+            placeholder="Send To User"
+            value={sendTo}
+            onChangeText={write('sendTo')}
+            style={styles.name}
+          />
+          <TextField label="Message" placeholder="Message" value={message} onChangeText={write('message')} style={styles.wide} />
+          <TextField {...plain} label="Course" value={course} onChangeText={setCourse} style={styles.field} />
+        </View>
+        {sendTo !== '' && message !== '' && (
+          <>
+            {queue.map(({ id, string }, place) => (
+              <Panel key={id} style={[...row, { padding: 1.4 * u }]}>
+                <Label verbatim style={styles.field}>
+                  {`${place + 1}: ${JSON.stringify(string)}`}
                 </Label>
-              </SpringWrapper>
+                <Button kind="red" text="Remove" onPress={() => setQueue(queue.filter(entry => entry.id !== id))} />
+              </Panel>
             ))}
-          </View>
-          <View style={row}>
-            <TextField {...plain} label="amount" placeholder="amount" value={amount} onChangeText={write('amount')} style={styles.field} />
-            <SwitchComponent leftTitle="string" rightTitle="number" value={isNumber} onValueChange={() => setIsNumber(!isNumber)} />
-            <TextField {...plain} label="Type" placeholder="Type" value={type} onChangeText={write('type')} style={styles.field} />
-            <Button text="Add" onPress={addReward} />
-          </View>
-          {queue.length > 0 && <Button kind="green" size="big" text="Send Rewards" onPress={submit} style={styles.send} />}
-        </>
-      )}
+            <View style={row}>
+              <SwitchComponent leftTitle="Set" rightTitle="Add" value={isAdd} onValueChange={() => setIsAdd(!isAdd)} />
+              <Label color={look.ink}>{'Types: '}</Label>
+              {types[isAdd ? 'add' : 'set'].map(name => (
+                <SpringWrapper key={name} onPress={() => write('type')(name)}>
+                  <Label verbatim weight={800} color={look.frame}>
+                    {name}
+                  </Label>
+                </SpringWrapper>
+              ))}
+            </View>
+            <View style={row}>
+              <TextField
+                {...plain}
+                label="amount"
+                placeholder="amount"
+                value={amount}
+                onChangeText={write('amount')}
+                style={styles.field}
+              />
+              <SwitchComponent leftTitle="string" rightTitle="number" value={isNumber} onValueChange={() => setIsNumber(!isNumber)} />
+              <TextField {...plain} label="Type" placeholder="Type" value={type} onChangeText={write('type')} style={styles.field} />
+              <Button text="Add" onPress={addReward} />
+            </View>
+            {queue.length > 0 && <Button kind="green" size="big" text="Send Rewards" onPress={submit} style={styles.send} />}
+          </>
+        )}
+      </AccountCard>
     </ScrollView>
   )
 }
@@ -101,6 +111,7 @@ export default withGame(fromGame, AdminTools)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1 },
-  wide: { flex: 2 },
+  name: { flex: 1.4 },
+  wide: { flex: 1.6 },
   send: { alignSelf: 'center' },
 })

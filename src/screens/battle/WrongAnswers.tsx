@@ -28,7 +28,8 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     alignItems: 'center',
     gap: 2 * u,
     ...cardRow(u),
-    paddingVertical: 1.2 * u,
+    paddingVertical: 1.6 * u,
+    paddingHorizontal: 2.4 * u,
   }
   if (incorrectArray.length === 0)
     return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will appear here." />
@@ -40,13 +41,14 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
           return (
             <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
               <View style={{ flex: 1 }}>
-                <Label verbatim size={3.8} color={look.ink}>
-                  <Label size={3.8} weight={900} color={look.ink}>{`${number}.`}</Label>
+                <Label verbatim size={4} weight={800} color={look.ink}>
+                  <Label size={4} weight={900} color={look.frame}>{`${number}.`}</Label>
                   {` ${correctEnglish}`}
                 </Label>
               </View>
               <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
-                <Label verbatim size={3.8} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
+                <Sign name="check" size={3.6} color="rgb(15, 142, 24)" outline={false} />
+                <Label verbatim size={4.2} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
                   {breakable(correctSpanish)}
                 </Label>
                 {speakers && (
@@ -59,8 +61,9 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
                   />
                 )}
               </View>
-              <View style={{ flex: 1 }}>
-                <Label verbatim size={3.8} color={look.red} align="right">
+              <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 1.4 * u }}>
+                <Sign name="cross" size={3} color={look.red} outline={false} />
+                <Label verbatim size={3.8} weight={800} color={look.red} style={{ flexShrink: 1 }}>
                   {breakable(incorrectSpanish)}
                 </Label>
               </View>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, type MovingType } from '../../kit/beasts/Beast'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Button } from '../../kit/buttons/Button'
 import { Stepper } from '../../kit/buttons/Stepper'
 import { useLayout } from '../../kit/layout'
@@ -25,10 +26,10 @@ function AnimationTest({ curBeast, attackSpeed }: Props<typeof fromGame>) {
   const striking = { position: 'absolute', left: 0, right: responsiveWidth(size * 10 - 10), top: responsiveHeight(size * 4 - 4) } as const
   return (
     <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' }}>
-      <View style={{ height }}>
+      <View style={{ height, left: -16 * u }}>
         <Beast beast={img} type={type} size={height} reverse attackSpeed={attackSpeed} setAttack={setType} style={striking} />
-        <View style={{ position: 'absolute', right: 0, bottom: 0 }}>
-          <Beast key={img} beast={img} type="idle" size={0.7 * height} />
+        <View style={{ position: 'absolute', right: 6 * u, bottom: 0 }}>
+          <StandingBeast key={img} beast={img} size={0.7 * height} />
         </View>
       </View>
       <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 3 * u }}>

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, look, SwitchComponent, useLayout } from '../../kit'
+import type { PictureName } from '../../assets/pictures'
+import { Beast, Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
@@ -159,34 +160,43 @@ export function WeekSwitch({ screen, onSwitch }: { screen: Week; onSwitch: (week
 }
 
 /** A box over the table that says something of it. */
-export function TopBox({ title, value }: { title: string; value?: ReactNode }) {
+type BoxProps = { title: string; value?: ReactNode; picture?: PictureName }
+
+export function TopBox({ title, value, picture }: BoxProps) {
   const { u } = useLayout()
   const box: ViewStyle = {
     flex: 1,
     minWidth: 0,
     minHeight: 11 * u,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 2 * u,
     paddingHorizontal: 1.6 * u,
     borderRadius: 2.2 * u,
+    borderWidth: 0.5 * u,
+    borderColor: look.ink,
     backgroundColor: look.pill,
   }
   return (
     <View style={box}>
-      <Label
-        size={value === undefined ? 4 : 3.3}
-        weight={900}
-        color={value === undefined ? look.white : look.gold}
-        align="center"
-        lines={2}
-      >
-        {title}
-      </Label>
-      {value !== undefined && (
-        <Label size={4.2} weight={900} align="center" lines={1} verbatim>
-          {value}
+      {picture && <Picture name={picture} size={9 * u} />}
+      <View style={{ flexShrink: 1, minWidth: 0 }}>
+        <Label
+          size={value === undefined ? 4 : 3.3}
+          weight={900}
+          color={value === undefined ? look.white : look.gold}
+          align="center"
+          lines={2}
+        >
+          {title}
         </Label>
-      )}
+        {value !== undefined && (
+          <Label size={4.2} weight={900} align="center" lines={1} verbatim>
+            {value}
+          </Label>
+        )}
+      </View>
     </View>
   )
 }

@@ -53,8 +53,8 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
   return (
     <View style={[styles.all, { gap: 1.2 * u }]}>
       <View style={[styles.row, { gap: 1.4 * u }]}>
-        <TopBox title={`Rank${even}`} value={rank === undefined ? '-' : texts(addSuffix(rank))} />
-        <TopBox title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
+        <TopBox picture="icons/podium" title={`Rank${even}`} value={rank === undefined ? '-' : texts(addSuffix(rank))} />
+        <TopBox picture="icons/target" title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
         <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
       </View>
       <BossTable

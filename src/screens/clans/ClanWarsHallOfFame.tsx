@@ -53,9 +53,9 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
   }
   const columns: Column<Season>[] = [
     { name: 'season', title: '#', share: 1.2, cell: ({ season, total }) => `${season} (${total})` },
-    { name: 'first', title: 'First', share: 2.55, isLeft: true, cell: season => place(season, 0) },
-    { name: 'second', title: 'Second', share: 2.55, isLeft: true, cell: season => place(season, 1) },
-    { name: 'third', title: 'Third', share: 2.55, isLeft: true, cell: season => place(season, 2) },
+    { name: 'first', title: 'First', icon: 'icons/medal-gold', share: 2.55, isLeft: true, cell: season => place(season, 0) },
+    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 2.55, isLeft: true, cell: season => place(season, 1) },
+    { name: 'third', title: 'Third', icon: 'icons/medal-bronze', share: 2.55, isLeft: true, cell: season => place(season, 2) },
     {
       name: 'date',
       title: 'Date',

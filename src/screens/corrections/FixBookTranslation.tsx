@@ -1,13 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Panel, TextField, useLayout } from '../../kit'
+import { alert, Panel, TextField, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
 import { submitBookFix } from '../../requests/course'
 import { languagesOf } from '../../rules/course/studyLanguages'
 import { makeSentences } from '../../rules/course/wordFixes'
 import { openerOf } from '../../rules/modalProps'
+import { SubmitFixes } from './FixForm'
 import { FixSummary } from './FixSummary'
 
 const fromGame = props('modalProps', 'username', 'server', 'language', 'dateUpdatedBooks', 'hideModal')
@@ -64,14 +65,7 @@ function FixBookTranslation({ modalProps, username, server, language, dateUpdate
         </View>
         <TextField {...plain} label="Comment" placeholder="Comment" value={comment} onChangeText={setComment} />
       </Panel>
-      <Button
-        kind="green"
-        size="big"
-        text={loading ? 'Loading' : 'Submit Fixes'}
-        textStyle={{ fontSize: 5 * u }}
-        onPress={pressHandler}
-        style={[styles.submit, { width: 56 * u }]}
-      />
+      <SubmitFixes isSending={loading} onPress={pressHandler} />
     </View>
   )
 }
@@ -81,5 +75,4 @@ export default withGame(fromGame, FixBookTranslation)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1, minWidth: 0 },
-  submit: { alignSelf: 'center' },
 })

@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { alert, Button, Label, look, Sign, TextField, useLayout } from '../../kit'
+import { OwnBeastContext } from '../../kit/beasts/ownBeast'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { getInfo } from '../../rules/course/wordFixes'
 
 type RowProps = {
@@ -43,6 +45,27 @@ export function FixRow({ help, language, onAdd, onRemove, empty, children }: Row
           style={square}
         />
       )}
+    </View>
+  )
+}
+
+/** Sends the form; the player's beast waits beside it. */
+export function SubmitFixes({ isSending, onPress }: { isSending: boolean; onPress: () => void }) {
+  const { u } = useLayout()
+  const beast = useContext(OwnBeastContext)
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
+      <StandingBeast beast={beast} size={14 * u} reverse style={{ marginTop: -3 * u }} />
+      <Button
+        kind="green"
+        size="big"
+        text={isSending ? 'Loading' : 'Submit Fixes'}
+        textStyle={{ fontSize: 5 * u }}
+        onPress={onPress}
+        style={{ width: 56 * u, minHeight: 11 * u }}
+      />
+      {/* Keeps the button in the middle. */}
+      <View style={{ width: 14 * u }} />
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, CornerButton, Label, Panel, useLayout } from '../../kit'
+import { alert, CornerButton, Label, Panel, useLayout } from '../../kit'
 import { useKeyboard } from '../../platform/keyboard'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
@@ -9,7 +9,7 @@ import { submitVocabFix } from '../../requests/course'
 import { languagesOf } from '../../rules/course/studyLanguages'
 import { joinParts } from '../../rules/course/wordKeys'
 import { openerOf } from '../../rules/modalProps'
-import { FixList, FixRow, FixText } from './FixForm'
+import { FixList, FixRow, FixText, SubmitFixes } from './FixForm'
 import { FixSummary } from './FixSummary'
 import { type Draft, draftOf, findFault, formKindOf, makeFix } from './vocabFix'
 
@@ -88,14 +88,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
             <FixText label="Comment" value={comment} onChange={setComment} />
           </FixRow>
         </Panel>
-        <Button
-          kind="green"
-          size="big"
-          text={isSending ? 'Loading' : 'Submit Fixes'}
-          textStyle={{ fontSize: 5 * u }}
-          onPress={submit}
-          style={{ alignSelf: 'center', width: 56 * u, minHeight: 11 * u }}
-        />
+        <SubmitFixes isSending={isSending} onPress={submit} />
       </ScrollView>
     </>
   )

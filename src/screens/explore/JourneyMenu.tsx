@@ -32,7 +32,7 @@ function JourneyMenu({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuest
   return (
     <View style={[styles.row, { gap: 3 * u }]}>
       <View style={styles.side}>
-        <ScrollView bounces={false} contentContainerStyle={{ gap: 1.8 * u }} showsVerticalScrollIndicator={false}>
+        <ScrollView bounces={false} contentContainerStyle={{ flexGrow: 1, gap: 1.6 * u }} showsVerticalScrollIndicator={false}>
           <Settings {...game} />
         </ScrollView>
       </View>
@@ -62,8 +62,8 @@ function Settings({ grade, achievements, studyDifficulty, onlineBadges, username
         <Fact name="Grade: " value={grade || 'N/A'} />
         <Fact name="Walked: " value={changeToThousands(achievements.distanceWalked ?? 0)} />
       </Panel>
-      <Panel style={{ padding: 1.8 * u }}>
-        <View style={[styles.line, { gap: 3 * u }]}>
+      <Panel kind="paper" style={[styles.grows, { padding: 1.8 * u }]}>
+        <View style={[styles.line, { gap: 4.4 * u }]}>
           <Label size={4} outline color={difficulty.color}>
             {difficulty.name}
           </Label>
@@ -76,7 +76,7 @@ function Settings({ grade, achievements, studyDifficulty, onlineBadges, username
             style={styles.fill}
           />
         </View>
-        <Label size={2.9} color={look.mist} lines={2}>
+        <Label size={2.9} color={look.soft} lines={2}>
           {difficulty.text}
         </Label>
       </Panel>
@@ -122,13 +122,13 @@ const Fact = ({ name, value }: { name: string; value: string | number }) => (
 function Row({ button, title, text }: { button: ReactNode; title: string; text: string }) {
   const { u } = useLayout()
   return (
-    <Panel style={[styles.line, { padding: 1.4 * u, gap: 1.8 * u }]}>
+    <Panel kind="paper" style={[styles.line, styles.wide, { padding: 1.4 * u, gap: 1.8 * u }]}>
       {button}
       <View style={styles.fill}>
-        <Label size={3.6} weight={900} lines={1}>
+        <Label size={3.6} weight={900} color={look.ink} lines={1}>
           {title}
         </Label>
-        <Label size={2.9} color={look.mist} lines={2}>
+        <Label size={2.9} color={look.soft} lines={2}>
           {text}
         </Label>
       </View>
@@ -150,10 +150,10 @@ function Ways({ hasQuests, ...game }: Props<typeof fromGame> & { hasQuests: bool
         </Label>
       }
       label={text}
-      iconFront={picture ? <Picture name={picture} size={7 * u} /> : <Sign name="back" size={5} />}
+      iconFront={picture ? <Picture name={picture} size={7.6 * u} /> : <Sign name="back" size={5} />}
       onPress={onPress}
       badge={badge}
-      style={[styles.fill, { maxHeight: 11 * u, justifyContent: 'flex-start', paddingHorizontal: 3 * u }]}
+      style={[styles.fill, { maxHeight: 13 * u, justifyContent: 'flex-start', paddingHorizontal: 3 * u }]}
     />
   )
   const openCabin = () => {
@@ -201,13 +201,13 @@ const Bag = withGame(inBag, ({ modalProps, showModal, ...bag }: Props<typeof inB
       </View>
       <View style={[styles.items, { gap: 1.4 * u }]}>
         {inventory.map(item => (
-          <Panel key={item.id} style={[styles.item, { paddingVertical: 1 * u }]}>
-            <Label size={3.1} color={look.mist} lines={1} style={{ textTransform: 'capitalize' }}>
+          <Panel key={item.id} kind="paper" style={[styles.item, { paddingVertical: 1 * u }]}>
+            <Label size={3.1} weight={800} color={look.soft} lines={1} style={{ textTransform: 'capitalize' }}>
               {item.text}
             </Label>
             <View style={[styles.line, { gap: 1.2 * u }]}>
-              {'picture' in item ? <Picture name={item.picture} size={8.4 * u} /> : <Point height={8.4 * u} />}
-              <Label size={4.8} weight={900} verbatim lines={1}>
+              {'picture' in item ? <Picture name={item.picture} size={9.6 * u} /> : <Point height={9.6 * u} />}
+              <Label size={4.8} weight={900} color={look.ink} verbatim lines={1}>
                 {bag[item.id]}
               </Label>
             </View>
@@ -223,7 +223,9 @@ const styles = StyleSheet.create({
   side: { flex: 1.45, minWidth: 0 },
   ways: { flex: 1, minWidth: 0 },
   fill: { flex: 1 },
+  grows: { flexGrow: 1, justifyContent: 'center' },
+  wide: { flexGrow: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   items: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  item: { width: '48%', flexGrow: 1, height: '30%', alignItems: 'center', justifyContent: 'space-evenly' },
+  item: { width: '48%', flexGrow: 1, height: '31.6%', alignItems: 'center', justifyContent: 'space-evenly' },
 })

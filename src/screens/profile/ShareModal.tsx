@@ -1,9 +1,13 @@
 import { type ReactNode, useContext, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { inviteFriends, shareOnFacebook } from '../../game/inviteFriends'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Label, look, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
+import { OwnBeastContext } from '../../kit/beasts/ownBeast'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import type { SignName } from '../../kit/pictures/signs'
 import { copyText } from '../../platform/shareText'
 
@@ -16,6 +20,7 @@ const UNTIL_BACK = 8000
 function ShareModal(view: Props<typeof fromGame>) {
   const { whichModal, referralLink, achievements, setAchievements } = view
   const game = useContext(GameContext)
+  const beast = useContext(OwnBeastContext)
   const { u } = useLayout()
 
   const count = (key: 'friendsInvited' | 'shareToFacebook', ms: number) => {
@@ -39,32 +44,38 @@ function ShareModal(view: Props<typeof fromGame>) {
   const copy = () => copyText(referralLink).then(() => alert('Copied.'))
   return (
     <View style={[styles.page, { gap: 3 * u }]}>
-      <View style={styles.line}>
-        <Label size={4.2} outline>
-          {'Help '}
-        </Label>
-        <Label size={4.2} outline color={look.gold} verbatim>
-          Quillmere
-        </Label>
-        <Label size={4.2} outline>
-          {' grow and receive great rewards!'}
-        </Label>
-      </View>
-      {!!referralLink && (
-        <View style={[styles.middle, { gap: u }]}>
-          <Label size={3.4} outline>
-            {'Referral Link: '}
-          </Label>
-          <SpringWrapper onPress={copy} toValue={0.95} label={`Copy ${referralLink}`} myStyle={{ ...styles.link, ...linkBox(u) }}>
-            <Label size={3.8} weight={800} color="#1764c4" verbatim lines={1}>
-              {referralLink}
+      <View style={[styles.speech, { gap: 5 * u, marginBottom: -2 * u }]}>
+        <StandingBeast beast={beast} size={25 * u} reverse />
+        <SpeechBubble side="left" style={styles.shrinks}>
+          <View style={styles.line}>
+            <Label size={4.2} weight={900} color={look.ink}>
+              {'Help '}
             </Label>
-            <Picture name="icons/notepad" size={5 * u} />
-          </SpringWrapper>
-        </View>
-      )}
+            <Label size={4.2} weight={900} color={look.frame} verbatim>
+              Quillmere
+            </Label>
+            <Label size={4.2} weight={900} color={look.ink}>
+              {' grow and receive great rewards!'}
+            </Label>
+          </View>
+          {!!referralLink && (
+            <View style={[styles.line, { gap: u, marginTop: u }]}>
+              <Label size={3.4} color={look.soft}>
+                {'Referral Link: '}
+              </Label>
+              <SpringWrapper onPress={copy} toValue={0.95} label={`Copy ${referralLink}`} myStyle={{ ...styles.link, ...linkBox(u) }}>
+                <Label size={3.6} weight={800} color="#1764c4" verbatim lines={1}>
+                  {referralLink}
+                </Label>
+                <Picture name="icons/notepad" size={5 * u} />
+              </SpringWrapper>
+            </View>
+          )}
+        </SpeechBubble>
+      </View>
       <View style={[styles.boxes, { gap: 3 * u }]}>
         <ShareBox
+          picture="icons/people"
           title="Invite Friends: "
           count={achievements.friendsInvited}
           color={buttonKinds.green}
@@ -81,6 +92,7 @@ function ShareModal(view: Props<typeof fromGame>) {
           </View>
         </ShareBox>
         <ShareBox
+          picture="icons/globe"
           title="Share: "
           count={achievements.shareToFacebook}
           color={buttonKinds.blue}
@@ -122,6 +134,7 @@ function Way({ name, color, size = 12 }: { name: SignName; color: string; size?:
 }
 
 type BoxProps = {
+  picture: PictureName
   title: string
   count?: number
   color: string
@@ -131,13 +144,13 @@ type BoxProps = {
   children: ReactNode
 }
 
-function ShareBox({ title, count = 0, color, does, onPress, children }: BoxProps) {
+function ShareBox({ picture, title, count = 0, color, does, onPress, children }: BoxProps) {
   const { u } = useLayout()
   const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 78 * u, minHeight: 40 * u, padding: 2 * u, gap: 1.8 * u }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
       <View style={[styles.line, { gap: 1.2 * u }]}>
-        <Sign name="share" size={4.6} />
+        <Picture name={picture} size={8 * u} />
         <Label size={4.8} outline>
           {title}
         </Label>
@@ -164,7 +177,8 @@ const linkBox = (u: number): ViewStyle => ({
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
-  middle: { alignItems: 'center', maxWidth: '100%' },
+  speech: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  shrinks: { flexShrink: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.white, maxWidth: '100%' },
   boxes: { flexDirection: 'row', justifyContent: 'center' },

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react'
-import { FlatList, View, type ViewStyle } from 'react-native'
+import { FlatList, View } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Button, Label, look, TextField, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { BeastBubble } from '../../kit/frames/BeastBubble'
 import { Empty } from '../../kit/frames/Empty'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { now, SECOND } from '../../rules/clock'
 import type { RaceMessage } from '../../rules/contests/raceRecords'
 
@@ -40,18 +41,9 @@ export function RaceChat({ chatArray, postMessage, chatLoading, isViewOnly, user
     lastPost.current = time
   }
 
-  const paper: ViewStyle = {
-    flex: 1,
-    minHeight: 0,
-    borderRadius: 2.6 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: '#a9bcf0',
-    overflow: 'hidden',
-  }
   return (
     <View style={{ flex: 1, gap: 1.4 * u }}>
-      <View style={paper}>
+      <TableGround style={{ flex: 1, minHeight: 0 }}>
         <FlatList
           ref={list}
           data={chatArray}
@@ -78,7 +70,7 @@ export function RaceChat({ chatArray, postMessage, chatLoading, isViewOnly, user
             </View>
           )}
         />
-      </View>
+      </TableGround>
       {!isViewOnly && (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.4 * u }}>
           <TextField

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { CornerButton, Label, look, Panel, Spinner, useLayout } from '../../kit'
+import { CornerButton, Label, look, Panel, Picture, Spinner, useLayout } from '../../kit'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
@@ -89,6 +89,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
     <View style={[styles.fill, { gap: 1.2 * u }]}>
       <Panel kind="navy" style={[styles.row, { minHeight: 9 * u, paddingLeft: (onBack ? 10 : 2) * u, gap: 2 * u }]}>
         {onBack && <CornerButton sign="back" onPress={onBack} style={{ left: 0, top: 0, width: 8.4 * u, height: 8 * u }} />}
+        <Picture name="icons/trophy" size={8 * u} />
         <View style={{ flex: 2 }}>
           <Label size={4.6} outline lines={1} verbatim>
             {String(getParsedName(record.name) ?? '')}
@@ -112,7 +113,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
           placeOf={(_, index) => record.type === FINAL && index + 1}
           isOwn={({ username }) => isSamePlayer(username, state.username)}
           onPress={({ username }) => showModal('userProfile', { username, ...(back && { back }) })}
-          style={{ flex: 1.15 }}
+          style={{ flex: 1.6 }}
         />
         {chat.length > 0 && <RaceChat chatArray={chat} isViewOnly username={state.username} showModal={showModal} />}
       </View>

@@ -19,12 +19,18 @@ import { openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { RaceRecord, readChat } from './RaceRecord'
 
+/** Above the rows, with the table's edge, in u. */
+const TITLES = 8.4
+/** While there are no rows. */
+const EMPTY = 50
+
 const fromGame = props('modalProps', 'whichModal', 'username', 'showModal')
 
 /** Finished races, each with its record. */
 function RaceRecords({ modalProps, whichModal, username, showModal }: Props<typeof fromGame>) {
   const handed = openerOf<'tournamentResultList'>(modalProps)
   const { state } = useContext(GameContext)
+  const { u } = useLayout()
   const owner = useOwner()
   const [rows, setRows] = useState(handed.data)
   const [shown, setShown] = useState<ReadRecord>()
@@ -38,21 +44,31 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
   })
   if (!rows) {
     return (
-      <View style={styles.middle}>
+      <View style={[styles.middle, { height: 50 * u }]}>
         <Spinner size={18} />
       </View>
     )
   }
   const racers = Object.fromEntries(matchUsers.filter(racer => racer.username).map(racer => [racer.username.toLowerCase(), racer]))
-  if (shown) return <RaceRecord record={shown} racers={racers} onBack={() => setShown(undefined)} />
+  if (shown) {
+    return (
+      <View style={[styles.shrinks, { height: 80 * u }]}>
+        <RaceRecord record={shown} racers={racers} onBack={() => setShown(undefined)} />
+      </View>
+    )
+  }
+  const rowHeight = handed.isCustom ? 10 : 9
+  // The window is as high as its rows.
+  const table = { flexGrow: 0, flexBasis: (rows.length ? TITLES + rows.length * rowHeight : EMPTY) * u }
   return (
-    <View style={styles.fill}>
+    <View style={styles.shrinks}>
       <PaperTable
         rows={rows}
         columns={handed.isCustom ? roomColumns(username) : matchColumns(racers, matchUsers)}
-        height={handed.isCustom ? 10 : 9}
+        height={rowHeight}
         colorOf={({ winner }) => (winner === username ? rowColors.won : undefined)}
         empty={<Empty large text="No races yet." />}
+        style={table}
         onPress={record => record.chat_array && setShown(readChat(record))}
       />
       {back && back !== whichModal && (
@@ -151,8 +167,8 @@ function matchColumns(racers: Record<string, Racer>, [one, other]: readonly Race
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, minHeight: 0 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  shrinks: { flexShrink: 1, minHeight: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   shrink: { flexShrink: 1, minWidth: 0 },
 })

@@ -2,7 +2,7 @@ import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Panel, Sign, useLayout, useTexts } from '../../kit'
+import { alert, Button, Label, look, Panel, Picture, Rays, Sign, useLayout, useTexts } from '../../kit'
 import { PictureTile } from '../../kit/pictures/PictureTile'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
@@ -103,13 +103,17 @@ function JoinClass({ class: className, username, language, server, setClass, set
         <Button text="Create Class" loading={loading} onPress={create} style={{ alignSelf: 'center', width: 46 * u }} />
       </Panel>
       <Panel kind="navy" style={[styles.fill, styles.join, { padding: 2 * u, borderWidth: 0.55 * u }]}>
-        <View style={[styles.row, styles.center, { gap: 1.2 * u }]}>
-          <Label size={3.4} color={look.mist}>
-            {'Current Class: '}
-          </Label>
-          <Label size={4.4} weight={900} color={look.gold} lines={1} verbatim style={styles.shrinks}>
-            {className ?? ''}
-          </Label>
+        <View style={[styles.row, styles.center, styles.current, { gap: 2 * u, margin: -2 * u, marginBottom: 0, padding: 1.2 * u }]}>
+          <Rays size={110 * u} opacity={0.2} style={{ position: 'absolute' }} />
+          <Picture name="ui/home_page/institution-icon" size={13 * u} />
+          <View style={styles.shrinks}>
+            <Label size={3.2} color={look.mist}>
+              {'Current Class: '}
+            </Label>
+            <Label size={5} weight={900} color={look.gold} lines={1} verbatim>
+              {className ?? ''}
+            </Label>
+          </View>
         </View>
         <ClassField title="Class Name" value={name} onChange={text => setName(toClassName(text, LONGEST_NAME))} />
         <ClassField title="Class Password" hidden value={password} onChange={text => setPassword(toPassword(text))} onSubmit={join} />
@@ -170,6 +174,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   center: { justifyContent: 'center' },
   shrinks: { flexShrink: 1 },
-  join: { justifyContent: 'space-between', borderColor: look.ink },
+  current: { overflow: 'hidden', backgroundColor: look.deepBlue },
+  join: { justifyContent: 'space-between', borderColor: look.ink, overflow: 'hidden' },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

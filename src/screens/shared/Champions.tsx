@@ -41,9 +41,10 @@ export function Champions({ rows, trophy = 'icons/trophy', isOwn }: Props) {
   ]
   return (
     <TableGround style={styles.all}>
-      <View style={[styles.cup, { height: 17 * u }]}>
+      <View style={[styles.cup, { height: 21 * u }]}>
         <Rays size={70 * u} opacity={0.24} style={{ position: 'absolute' }} />
-        <Picture name={trophy} size={15 * u} />
+        <Picture name="ui/light/glow" size={34 * u} style={{ position: 'absolute' }} />
+        <Picture name={trophy} size={18 * u} />
       </View>
       {rows ? (
         <OwnRowList

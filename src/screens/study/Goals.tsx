@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, type ButtonKind, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
+import { cardRow } from '../../kit/tables/cards'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { useRemote } from '../../platform/remote'
 import { campaignGoals, goals, prizeOf } from '../../rules/rewards/goals'
 import type { GoalRecord, GoalTemplate } from '../../rules/rewards/questRecords'
@@ -43,22 +46,26 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
   return (
     <FadingScroll contentStyle={{ gap: 1.6 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 * u }}>
-        <StandingBeast beast={curBeast.img} size={13 * u} reverse />
-        <Panel kind="navy" style={{ flex: 1, flexDirection: 'row', paddingVertical: 0.8 * u }}>
-          <Total title="Completed">{goalHistory.finished}</Total>
-          <Total title="Correct">{numberWithCommas(goalHistory.totalCorrect)}</Total>
-          <Total title="Prizes" icon={<Picture name="icons/coins" size={5.4 * u} />}>
+        <StandingBeast beast={curBeast.img} size={17 * u} reverse style={{ marginTop: -2 * u }} />
+        <Panel kind="navy" style={{ flex: 1, flexDirection: 'row', paddingVertical: 1.4 * u }}>
+          <Total title="Completed" icon="icons/flag">
+            {goalHistory.finished}
+          </Total>
+          <Total title="Correct" icon="icons/check">
+            {numberWithCommas(goalHistory.totalCorrect)}
+          </Total>
+          <Total title="Prizes" icon="icons/coins" isWon>
             {numberWithCommas(goalHistory.totalCoins)}
           </Total>
         </Panel>
-        <Picture name="icons/chest" size={14 * u} style={{ marginVertical: -u }} />
+        <Picture name="icons/chest" size={16 * u} style={{ marginVertical: -u }} />
       </View>
       {campaign !== undefined && campaign < campaignGoals.length && xp < CAMPAIGN_UNTIL ? (
         <Campaign done={campaign} isPointed={tutorialFirst === 4} onChoose={goal => choose(goal, 'campaign')} />
       ) : (
         <View style={{ flexDirection: 'row', gap: 2 * u }}>
           {halves.map(half => (
-            <View key={half[0]!.title} style={{ flex: 1, gap: 1.1 * u }}>
+            <View key={half[0]!.title} style={{ flex: 1, gap: 2 * u }}>
               {half.map(({ title, list }) => (
                 <Section key={title} title={title}>
                   {list.map(goal => (
@@ -110,7 +117,7 @@ function Campaign({ done, isPointed, onChoose }: CampaignProps) {
   )
 }
 
-function Total({ title, icon, children }: { title: string; icon?: ReactNode; children: ReactNode }) {
+function Total({ title, icon, isWon, children }: { title: string; icon: PictureName; isWon?: boolean; children: ReactNode }) {
   const { u } = useLayout()
   return (
     <View style={{ flex: 1, alignItems: 'center' }}>
@@ -118,10 +125,10 @@ function Total({ title, icon, children }: { title: string; icon?: ReactNode; chi
         {title}
       </Label>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-        <Label size={4.8} weight={900} color={icon ? look.gold : look.white}>
+        <Label size={5.4} weight={900} color={isWon ? look.gold : look.white}>
           {children}
         </Label>
-        {icon}
+        <Picture name={icon} size={5.4 * u} />
       </View>
     </View>
   )
@@ -130,12 +137,16 @@ function Total({ title, icon, children }: { title: string; icon?: ReactNode; chi
 function Section({ title, children }: { title: string; children: ReactNode }) {
   const { u } = useLayout()
   return (
-    <View style={{ gap: 1.1 * u }}>
-      <Label size={4.4} outline align="center">
-        {title}
-      </Label>
+    // The hand of the first steps reaches beyond it.
+    <TableGround style={{ overflow: 'visible' }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.2 * u, height: 8 * u }}>
+        <Picture name="icons/target" size={5.4 * u} />
+        <Label size={4.2} weight={900}>
+          {title}
+        </Label>
+      </View>
       {children}
-    </View>
+    </TableGround>
   )
 }
 
@@ -152,9 +163,9 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
   const quiet = isClosed ? look.nothing : undefined
   const coin = getImageSource(goal.bet.type)
   const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 0.6 * u }
-  const row: ViewStyle = { ...line, gap: 1.2 * u, minHeight: 10.8 * u, paddingHorizontal: 1.4 * u, zIndex: isPointed ? 1 : undefined }
+  const row: ViewStyle = { ...line, ...cardRow(u), gap: 1.2 * u, minHeight: 10.8 * u, zIndex: isPointed ? 1 : undefined }
   return (
-    <Panel kind="paper" style={row}>
+    <View style={row}>
       <View style={{ flex: 1, minWidth: 0 }}>
         <View style={{ ...line, gap: 1.2 * u }}>
           <SkillDot skill={goal.skill} />
@@ -180,7 +191,7 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
         </View>
       </View>
       {children}
-    </Panel>
+    </View>
   )
 }
 

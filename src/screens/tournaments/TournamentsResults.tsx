@@ -111,11 +111,12 @@ function List({ rows, tryAgain, username, open }: ListProps) {
         </View>
       ),
     },
-    { name: 'first', title: 'First', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.first) },
-    { name: 'second', title: 'Second', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
+    { name: 'first', title: 'First', icon: 'icons/medal-gold', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.first) },
+    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
     {
       name: 'third',
       title: 'Third',
+      icon: 'icons/medal-bronze',
       share: 1.4,
       isLeft: true,
       cell: ({ places }) => (

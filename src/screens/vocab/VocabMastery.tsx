@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, useLayout } from '../../kit'
+import { Label, look, Picture, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { CARD_GAP, cardFace, cards } from '../../kit/tables/cards'
@@ -54,12 +54,12 @@ function VocabMastery(game: Props<typeof fromGame>) {
   const shown = lower === 0 ? masteredWords : otherWords
   const { questionsAnsweredCorrectly: correct, questionsAnsweredIncorrectly: incorrect } = game
   const figures = [
-    ['Total Correct:', numberWithCommas(correct)],
-    ['Average Correct:', `${percentCorrect(correct, incorrect)}%`],
-    ['Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
-    ['Average time:', averageTime],
-    ['Longest Streak:', game.longestStreak],
-    ['Correct this Week:', game.weeklyEventsAchievements.questionsAnsweredCorrectly ?? 0],
+    ['icons/check', 'Total Correct:', numberWithCommas(correct)],
+    ['icons/target', 'Average Correct:', `${percentCorrect(correct, incorrect)}%`],
+    ['icons/calendar', 'Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
+    ['icons/clock', 'Average time:', averageTime],
+    ['icons/flame', 'Longest Streak:', game.longestStreak],
+    ['ui/home_page/weekly-events', 'Correct this Week:', game.weeklyEventsAchievements.questionsAnsweredCorrectly ?? 0],
   ] as const
   const tabs = {
     upperSelected: upper,
@@ -85,14 +85,17 @@ function VocabMastery(game: Props<typeof fromGame>) {
   return (
     <View style={{ flex: 1, gap: 1.4 * u }}>
       <View style={{ flexDirection: 'row', gap: 1.1 * u }}>
-        {figures.map(([label, value]) => (
+        {figures.map(([picture, label, value]) => (
           <View key={label} style={box}>
             <Label size={2.8} color={look.mist} lines={2} align="center">
               {label}
             </Label>
-            <Label size={4.2} weight={900}>
-              {value}
-            </Label>
+            <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
+              <Picture name={picture} size={5.4 * u} />
+              <Label size={4.4} weight={900}>
+                {value}
+              </Label>
+            </View>
           </View>
         ))}
       </View>
