@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
-import { answerAll } from './answering'
+import { answerAll, plain } from './answering'
 import { openDevice } from './browser'
 import { isOn } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
-/** No screen has as many things to press. */
+/** No screen has as many things to press, nor a question. */
 const MOST = 120
+const MOST_IN_QUESTION = 25
 
 const focused = (page: Page) =>
   page.evaluate(() => {
@@ -14,9 +15,10 @@ const focused = (page: Page) =>
   })
 
 /** Goes on to what is called so, from where the focus is, and gives the number of keys. */
-async function goTo(page: Page, name: RegExp): Promise<number> {
-  for (let keys = 0; keys < MOST; keys++) {
-    if (name.test(await focused(page))) return keys
+async function goTo(page: Page, name: RegExp | string, most = MOST): Promise<number> {
+  for (let keys = 0; keys < most; keys++) {
+    const here = await focused(page)
+    if (typeof name === 'string' ? name === plain(here) : name.test(here)) return keys
     await page.keyboard.press('Tab')
   }
   throw new Error(`No key leads to ${name}`)
@@ -50,7 +52,7 @@ it('lets somebody win their first battle by keys alone, and hear it', async () =
 
   let keys = 0
   const pressAnswer = async (page: Page, name: string) => {
-    keys += await goTo(page, new RegExp(`^${name.replace(/[^\p{L}\s]/gu, '\\$&')}$`, 'u'))
+    keys += await goTo(page, name, MOST_IN_QUESTION)
     await page.keyboard.press('Enter')
   }
   const answers = await answerAll(page, undefined, pressAnswer)
