@@ -164,5 +164,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   lines: { alignSelf: 'stretch' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  rest: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
+  // Its light shines behind what stands above it.
+  rest: { zIndex: -1, flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
 })
