@@ -39,6 +39,10 @@ const roadTitles: Partial<Record<GradeBattleCategory, string>> = {
   grammar: '21-25',
 }
 
+/** What a letter of a title and the picture before it take, in u. */
+const LETTER = 2.1
+const PICTURE = 8.2
+
 const columnColors: Record<GradeBattleCategory, string> = {
   letters: '#3b9c8f',
   commonWords: '#3f8fe8',
@@ -54,6 +58,9 @@ export function BattleSection(props: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const next = findSpotToHighlight(content, grade, minimumStarsToTry, useLetters)
   const { setCustom, setScreen, checkIfTeacherFinished } = props
+  const categories = gradeBattleCategories.filter(category => content[category] && (category !== 'letters' || useLetters))
+  const longest = Math.max(...categories.map(category => loc(categoryTitles[category], language).length))
+  const hasPictures = !content.isBW && longest * LETTER + PICTURE < responsiveWidth(90) / categories.length / u
   const panel: ViewStyle = {
     width: responsiveWidth(96),
     height: responsiveHeight(58),
@@ -80,17 +87,23 @@ export function BattleSection(props: Props) {
         checkIfTeacherFinished={checkIfTeacherFinished}
       />
       <View style={panel}>
-        {gradeBattleCategories
-          .filter(category => content[category] && (category !== 'letters' || useLetters))
-          .map(category => (
-            <Column key={category} {...props} category={category} highlighted={next.category === category ? next.index : -1} />
-          ))}
+        {categories.map(category => (
+          <Column
+            key={category}
+            {...props}
+            category={category}
+            hasPicture={hasPictures}
+            highlighted={next.category === category ? next.index : -1}
+          />
+        ))}
       </View>
     </Sliding>
   )
 }
 
-function Column({ category, highlighted, ...props }: Props & { category: GradeBattleCategory; highlighted: number }) {
+type ColumnProps = Props & { category: GradeBattleCategory; hasPicture: boolean; highlighted: number }
+
+function Column({ category, hasPicture, highlighted, ...props }: ColumnProps) {
   const { content, currentIndex, animateStar, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty } = props
   const { u, responsiveHeight } = useLayout()
   const color = columnColors[category]
@@ -138,7 +151,7 @@ function Column({ category, highlighted, ...props }: Props & { category: GradeBa
   return (
     <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u, zIndex: won ? 2 : undefined }}>
       <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
-        {!content.isBW && <Picture name={categoryPicture(category)} size={5.4 * u} />}
+        {hasPicture && <Picture name={categoryPicture(category)} size={5.4 * u} />}
         <Label size={3.5} weight={800} outline lines={1} style={{ flexShrink: 1 }}>
           {title}
         </Label>
