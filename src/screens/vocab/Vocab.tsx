@@ -4,7 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { look, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
+import { look, Picture, Scenery, soundPlayer, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { RowList } from '../../kit/tables/RowList'
 import { useAtOpening } from '../../platform/opening'
@@ -261,6 +261,7 @@ function List({
       />
       {rows.every(row => row.sectionHeader) && (
         <View style={styles.nothing}>
+          {rows.length === 0 && <Picture name="library" fit="cover" style={StyleSheet.absoluteFill} />}
           <Empty large={rows.length === 0} text="Nothing was found." />
         </View>
       )}

@@ -102,8 +102,15 @@ export function VocabTop(view: Props) {
       )}
       <View style={[side, { alignItems: 'flex-end' }, !isMeasured && { width: responsiveWidth(24) }]}>
         {/* It stands on the tabs, where a slider or a hand leaves it room. */}
-        {!isMeasured && !isPointed && (
-          <View style={{ position: 'absolute', left: responsiveWidth(-3.6), bottom: -3.9 * u, pointerEvents: 'none' }}>
+        {!isMeasured && !isPointed && maxValue > 0 && (
+          <View
+            style={{
+              position: 'absolute',
+              left: responsiveWidth(-3.6),
+              bottom: (gameScreen === 'letters' ? -3 : -3.9) * u,
+              pointerEvents: 'none',
+            }}
+          >
             <Beast beast={ownBeast} type="fullImage" size={12.4 * u} />
           </View>
         )}
