@@ -62,12 +62,12 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
 
   const heading: ViewStyle = {
     alignSelf: 'center',
-    width: 104 * u,
+    width: 108 * u,
     minHeight: 30.4 * u,
     alignItems: 'center',
     paddingTop: 12.6 * u,
     paddingBottom: 2.6 * u,
-    paddingHorizontal: 2 * u,
+    paddingHorizontal: 1.4 * u,
     backgroundColor: look.ground,
     borderWidth: 0.55 * u,
     borderTopWidth: 0,
