@@ -6,7 +6,7 @@ import type { RaceQuestion, RaceSettings } from '../../src/rules/contests/raceRe
 import type { CourseList, WordKind, WordRecord } from '../../src/rules/course/courseRecords'
 import { LAST_SECTION } from '../../src/rules/course/grades'
 import { joinParts } from '../../src/rules/course/wordKeys'
-import { luckOf } from '../simulated/luck'
+import { luckFrom } from '../simulated/luck'
 
 export type QuestionList = {
   /** What the racers get. */
@@ -28,7 +28,7 @@ const words = ['commonWords', 'verbs', 'numbers'] as const
 
 /** The questions of a race, the same for the same seed: every server can draw them again. */
 export function drawRace(language: string, { type, grade, total }: RaceSettings, seed: string): QuestionList {
-  const luck = seeded(seed)
+  const luck = luckFrom('race', seed)
   const decks = decksOf(language, grade === 'all' ? LAST_SECTION : grade, luck)
   const questions: RaceQuestion[] = []
   while (questions.length < lengthOf(total)) {
@@ -65,8 +65,11 @@ function decksOf(language: string, section: number, luck: Chance) {
   }
 }
 
+const isWord = (part: string) => /\p{L}/u.test(part)
+
 /** A letter among the grammar would need the other letters beside it, and one word is no sentence. */
-const isWhole = ({ type, which, spanish }: WordRecord) => which !== 'letters' && (type !== 'sentences' || spanish.length > 1)
+const isWhole = ({ type, which, spanish }: WordRecord) =>
+  which !== 'letters' && (type !== 'sentences' || [spanish].flat().filter(isWord).length > 1)
 
 /** What a race shows of an item: the list travels to every racer. */
 const trim = ({ type, which, english, spanish, grade, ...item }: WordRecord): WordRecord => {
@@ -105,14 +108,3 @@ function standTogether({ items, next }: Deck, count: number, luck: Chance): Word
 
 const isAlike = (one: WordRecord, other: WordRecord): boolean =>
   joinParts(one.spanish) === joinParts(other.spanish) || joinParts(one.english) === joinParts(other.english) || areAlike(one, other)
-
-/** Luck that is quickly drawn, thousands of times for each race. */
-function seeded(seed: string): Chance {
-  let state = Math.floor(luckOf('race', seed) * 2 ** 32)
-  return () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
-}

@@ -16,15 +16,14 @@ export function luckOf(...words: (string | number)[]): number {
   return luck
 }
 
-/** As much luck as anybody wants, the same for the same words. Only the first number is looked up: the others follow from it. */
+/** Luck that is quickly drawn, thousands of times, and always the same for the same words. */
 export function luckFrom(...words: (string | number)[]): Chance {
-  // Zero would stay zero.
-  let state = 1 + Math.floor(luckOf(...words) * (2 ** 32 - 1))
+  let state = Math.floor(luckOf(...words) * 2 ** 32)
   return () => {
-    state ^= state << 13
-    state ^= state >>> 17
-    state ^= state << 5
-    return (state >>> 0) / 2 ** 32
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
   }
 }
 
