@@ -43,7 +43,8 @@ export function readBodies(app: FastifyInstance, { tokens, clock }: Context): vo
     }
   }
 
-  app.removeContentTypeParser('application/json')
+  // Nothing else is read, whatever its length: what is added later belongs to its own pages.
+  app.removeAllContentTypeParsers()
   app.addContentTypeParser('application/json', async (asked: FastifyRequest, sent: IncomingMessage) => {
     const isZipped = asked.headers['content-encoding'] === 'gzip'
     const load = loads.get(asked.raw)!

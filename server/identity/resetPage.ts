@@ -21,6 +21,11 @@ input,button{font:inherit;padding:.6em;border-radius:.5em;border:2px solid #2a1a
 
 /** Where the link of a reset mail leads. */
 export function addResetPage(app: FastifyInstance, context: Context): void {
+  // Here alone a form is read.
+  app.register(async page => addPages(page, context))
+}
+
+function addPages(app: FastifyInstance, context: Context): void {
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string', bodyLimit: 10_000 }, (_asked, text, done) =>
     done(null, Object.fromEntries(new URLSearchParams(text as string))),
   )
