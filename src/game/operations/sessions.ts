@@ -90,7 +90,7 @@ export async function signInAgain(game: Game, password: string): Promise<void> {
   // Until the player has chosen, nothing is signed in that could replace one game by the other.
   const isOther = other && (await takesOther(game.state, other))
   await game.reply(signInWithEmail(server, row.email ?? '', password))
-  game.update({ sessionEnded: false })
+  game.update({ sessionEnded: false, ...(other && { lastDataUpload: Number(row.upload_date) }) })
   if (isOther) await game.syncApp(Number(row.upload_date), row)
   else await game.updateBackEndData(true, false, 'loggingIn')
 }

@@ -124,6 +124,8 @@ it.each([
   question.buttons.find(({ text }) => text === choice)?.onPress?.()
   await upload
   expect([game.state.coins, coinsOf(server.held)]).toEqual([coins, coins])
+  // The other device isn't asked again.
+  if (coins === 3) expect(JSON.parse(server.held.stored_data)).toMatchObject({ lastDataUpload: 70 })
   game.update({ coins: 8 })
   expect([await game.updateBackEndData(true), coinsOf(server.held)]).toEqual([true, 8])
 })

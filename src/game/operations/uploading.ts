@@ -75,9 +75,13 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
   const held = Number(answer.upload_date)
   // Whatever else answers for the server, like the page of a hotel's network, knows of no newer game.
   if (!(held > game.state.lastDataUpload)) throw new Error('No answer of the server')
-  if (!override && !isOwnCopy(game.state, copy) && (await isOtherWanted(game, copy))) {
-    await game.syncApp(held, copy)
-    return 1
+  if (!override && !isOwnCopy(game.state, copy)) {
+    if (await isOtherWanted(game, copy)) {
+      await game.syncApp(held, copy)
+      return 1
+    }
+    // The other device needn't ask again.
+    game.write({ lastDataUpload: held })
   }
   if (isAccepted(await send(game, skipStoredState, login, held))) return true
   throw new Error('The server keeps another game')
