@@ -112,13 +112,13 @@ export async function comeBack(context: Context, secret: string): Promise<Sessio
   return session
 }
 
-export async function freshToken({ tokens, ...context }: Context, refresh: string): Promise<{ token: string; device?: string }> {
+export async function freshToken({ tokens, ...context }: Context, refresh: string): Promise<{ token: string; device: string | null }> {
   const { id, password, used, left_at } = await accountOf({ tokens, ...context }, refresh)
   const [session, now] = [fingerprint(refresh), context.clock.now()]
   if (used < now - DAY || left_at)
     await context.store.query('update sessions set used = $2, left_at = null where refresh = $1', [session, now])
   const token = tokens.sign({ account: id, session }, now)
-  return { token, ...(password && { device: tokens.deviceMark(id, password) }) }
+  return { token, device: password && tokens.deviceMark(id, password) }
 }
 
 /** The signed-in account gets an address and a password. It stays the same account. To change them the old password is needed. */

@@ -94,13 +94,18 @@ export async function currentAccount(): Promise<Account | undefined> {
   return current && { id: current.id, displayName: current.displayName, email: current.email }
 }
 
+/** The server says so with every token: it may have had to take back an older copy of its database. */
+let hasNoPassword = false
+export const lacksPassword = (): boolean => hasNoPassword
+
 /** A fresh identity token. Fails when nobody is signed in. */
 export async function getToken(server: string, timeLimit?: number): Promise<string> {
   const current = await signedIn()
   if (isUnkept) await store(current)
   const { refresh } = current
-  const { token, device } = await call<{ token: string; device?: string }>(server, 'token', { refresh }, timeLimit)
+  const { token, device } = await call<{ token: string; device?: string | null }>(server, 'token', { refresh }, timeLimit)
   held = { token, until: now() + HELD_FOR }
+  hasNoPassword = device === null
   if (device) await remember(device).catch(() => {})
   return token
 }

@@ -1,5 +1,6 @@
 import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, read, signInAnswers, useNewDevice } from '../../app/testServer'
+import { lookAgain } from '../../platform/identity'
 import { notify } from '../../platform/notify'
 import { Remote } from '../../platform/remote'
 import { storage } from '../../platform/storage'
@@ -150,8 +151,14 @@ describe('leaving', () => {
     { failing: 'the save', fail: () => jest.spyOn(storage, 'set').mockRejectedValue(new Error('full')), told: offline },
     { failing: 'the upload', answers: { 'update-user': refusal(500) }, told: offline },
     { failing: 'the removal', fail: () => jest.spyOn(storage, 'remove').mockRejectedValue(new Error('busy')), told: offline },
+    {
+      failing: 'a password that the server has forgotten',
+      answers: { token: { token: 't', device: null } },
+      told: 'You have not set a password for your account!',
+    },
     { failing: 'another upload', state: { updatingBackEndData: true }, told: 'Wait a few moments before logging out.' },
   ])('stops at $failing and goes on playing', async ({ fail, answers, state, told }) => {
+    lookAgain()
     const around = root()
     const game = testGame({ ...player, ...state }, { ...online, ...answers }, around)
     await game.saveGame()

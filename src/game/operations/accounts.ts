@@ -1,6 +1,6 @@
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
-import { IdentityError } from '../../platform/identity'
+import { IdentityError, lacksPassword } from '../../platform/identity'
 import { Refusal, whyFailed } from '../../requests/ask'
 import { getUserClass, placeInClass } from '../../requests/classes'
 import { doesUserExist } from '../../requests/players'
@@ -194,6 +194,11 @@ export async function logOut(game: Game): Promise<void> {
     if (!(await game.saveAtOnce())) throw new Error('The game could not be saved')
     // Nothing is uploaded while another upload is under way: the player has been told so.
     if (!(await game.updateBackEndData(true, false, false, true))) return
+    // Nobody could log in again.
+    if (lacksPassword()) {
+      game.update({ accountCreated: false, loadingLogOut: false })
+      return alert('You have not set a password for your account!')
+    }
     await game.removeGame()
   } catch (error) {
     game.update({ loadingLogOut: false })

@@ -340,6 +340,7 @@ export const spanishTexts: SpanishTexts = {
   'Make sure you know your password before logging out or you will lose all progress. If you do not remember your password, set a new password in the menu BEFORE logging out. Are you sure you want to log out?':
     'Asegúrate de saber tu contraseña antes de cerrar sesión, o perderás todo tu progreso. Si no la recuerdas, crea una nueva en el menú ANTES de salir. ¿Seguro que quieres cerrar sesión?',
   'You will lose all progress!': '¡Perderás todo tu progreso!',
+  'You have not set a password for your account!': '¡Tu cuenta no tiene contraseña!',
   'You have not set a password for your account! If you logout now you will lose everything. Are you sure you want to proceed?':
     '¡Tu cuenta no tiene contraseña! Si cierras sesión ahora, lo perderás todo. ¿Seguro que quieres seguir?',
   'Invalid email address. Please enter a valid one in the field above.': 'Ese correo no es válido. Escribe uno válido arriba.',
