@@ -73,7 +73,7 @@ function guardFiles({ realPath, stream_ops: files, node_ops: folders }: NodeFile
     setattr(stream, attributes)
   }
   files.fsync = ({ path, nfd }) => {
-    // A folder has no number of its own here.
+    // A folder may have none.
     if (nfd === undefined) return 0
     if (isJournal(path)) journal.ask(nfd)
     else fsyncSync(nfd)

@@ -61,18 +61,19 @@ const WITHOUT_PAUSE = 5
  */
 function takeTurns() {
   let last: Promise<unknown> = Promise.resolve()
-  let waiting = 0
-  let since = 0
+  /** When it began to work since everybody was heard. Whoever waits for that stands in no queue that could be looked at. */
+  let since: number | undefined
   const rest = async () => {
-    if (performance.now() - since < WITHOUT_PAUSE) return
-    await new Promise(setImmediate)
+    if (since !== undefined && performance.now() - since >= WITHOUT_PAUSE) await new Promise(setImmediate)
+    if (since !== undefined) return
     since = performance.now()
+    setImmediate(() => {
+      since = undefined
+    })
   }
   const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
-    if (waiting++ === 0) since = performance.now()
     const turn = last.then(rest).then(work)
-    const done = () => void waiting--
-    last = turn.then(done, done)
+    last = turn.catch(() => {})
     return turn
   }
   return { rest, inTurn }
