@@ -9,14 +9,14 @@ import { findPlayer } from '../players/players'
 import type { Settings } from '../settings'
 import { playAttack } from '../simulated/attack'
 import { attackTime, clanCompany, isSimulatedClan } from '../simulated/clans'
-import { beastOf, careerOf, type SimulatedPlayer } from '../simulated/players'
+import { beastOf, careerOf, findSimulated, type SimulatedPlayer } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
 import { turnOnce } from '../store/turns'
 import { type Clan, hasRealMembers, readClans } from './clans'
 import { type Cycle, cycleAt, WAR_SIZE } from './cycle'
 import { duelsOf } from './duels'
 import { seasonAt, seasonTable, standingIn } from './seasons'
-import { chooseFighters, type Fighter, findWar, places, type Side, simulatedPair, type War, warId } from './wars'
+import { chooseFighters, type Fighter, findWar, leaveWars, places, type Side, simulatedPair, type War, warId } from './wars'
 
 type Place = { store: Store; settings: Settings }
 
@@ -52,44 +52,60 @@ async function endWars({ store, settings }: Place, language: string, cycle: Cycl
 // ---------------------------------------------------------------- pairings
 
 async function drawPairings(place: Place, language: string, cycle: Cycle, now: number): Promise<void> {
-  const season = await seasonTable(place, language, seasonAt(now, place.settings), now)
+  const { store, settings } = place
+  const drawn = await store.query('select cycle from clan_war_cycles where language = $1 and cycle = $2', [language, cycle.id])
+  if (drawn.length > 0) return
+  const season = await seasonTable(place, language, seasonAt(now, settings), now)
   const ratingOf = (side: Pick<Side, 'key' | 'name'>) => standingIn(season, side).rating
-  await place.store.tx(async inner => {
+  const { sides, busy } = await readSides(store, language, cycle, now)
+  sides.sort((one, other) => ratingOf(other) - ratingOf(one))
+  const last = sides.length % 2 === 1 ? sides.at(-1) : undefined
+  const opponent = last && findOpponent(language, cycle, busy, side => Math.abs(ratingOf(side) - ratingOf(last)))
+  if (opponent) sides.push(opponent)
+  const wars = Array.from({ length: Math.floor(sides.length / 2) }, (_, number) => {
+    const [a, b] = [sides[2 * number]!, sides[2 * number + 1]!]
+    return { id: warId(cycle, a), sides: { a, b } }
+  })
+  await store.tx(async inner => {
     // Of two servers, or two requests at once, one draws.
     const first = await inner.query('insert into clan_war_cycles values ($1, $2) on conflict do nothing returning cycle', [
       language,
       cycle.id,
     ])
     if (first.length === 0) return
-    const led = clanCompany(language).clans.map(({ key }) => key)
-    const ready = await inner.query<{ key: string }>('select key from clans where language = $1 and lineup_cycle = $2', [
-      language,
-      cycle.id,
-    ])
-    const clans = (await readClans(inner, language, [...led, ...ready.map(({ key }) => key)])).filter(hasRealMembers)
-    const sides = await withOwnBeasts(
-      inner,
-      clans.flatMap(clan => {
-        const fighters = lineupOf(clan, cycle)
-        return fighters ? [{ key: clan.key, name: clan.name, fighters }] : []
-      }),
-      language,
-      now,
-    )
-    sides.sort((one, other) => ratingOf(other) - ratingOf(one))
-    const last = sides.length % 2 === 1 ? sides.at(-1) : undefined
-    const opponent =
-      last && findOpponent(language, cycle, new Set(clans.map(({ key }) => key)), side => Math.abs(ratingOf(side) - ratingOf(last)))
-    if (opponent) sides.push(opponent)
-    const wars = Array.from({ length: Math.floor(sides.length / 2) }, (_, number) => {
-      const [a, b] = [sides[2 * number]!, sides[2 * number + 1]!]
-      return { id: warId(cycle, a), sides: { a, b } }
-    })
     await inner.query(
       "insert into clan_wars (language, id, cycle, sides) select $1, war ->> 'id', $2, war -> 'sides' from jsonb_array_elements($3) as war",
       [language, cycle.id, toJson(wars)],
     )
+    // Who has left the game in the meantime leaves an empty place.
+    const fighters = sides.flatMap(({ fighters }) => fighters).filter(({ key }) => !findSimulated(key, language))
+    const gone = await inner.query<{ key: string }>(
+      'select fighter as key from unnest($1::text[]) as fighter where not exists (select 1 from players where players.key = fighter)',
+      [fighters.map(({ key }) => key)],
+    )
+    for (const { key } of gone) await leaveWars(inner, key)
   })
+}
+
+/** So many clans are read at once: nobody else waits for all of them. */
+const PORTION = 100
+
+/** The clans that take part, and the keys of all others that were asked: those with real members fight no simulated war. */
+async function readSides(store: Store, language: string, cycle: Cycle, now: number): Promise<{ sides: Side[]; busy: Set<string> }> {
+  const ready = await store.query<{ key: string }>('select key from clans where language = $1 and lineup_cycle = $2', [language, cycle.id])
+  const keys = [...clanCompany(language).clans, ...ready].map(({ key }) => key)
+  const sides: Side[] = []
+  const busy = new Set<string>()
+  for (let first = 0; first < keys.length; first += PORTION) {
+    const clans = (await readClans(store, language, keys.slice(first, first + PORTION))).filter(hasRealMembers)
+    for (const { key } of clans) busy.add(key)
+    const lined = clans.flatMap(clan => {
+      const fighters = lineupOf(clan, cycle)
+      return fighters ? [{ key: clan.key, name: clan.name, fighters }] : []
+    })
+    sides.push(...(await withOwnBeasts(store, lined, language, now)))
+  }
+  return { sides, busy }
 }
 
 /** Whom a clan sends into a war: its line-up, with others in place of those who have left. Nothing for a clan that takes no part. */
