@@ -5,7 +5,9 @@ const system = process.env.EXPO_PUBLIC_PHONE_FILES
 const root = join(__dirname, '../..')
 
 /** What a browser can't do as a phone does it. */
-const forBrowsers = ['storage', 'animationFileStore', 'backButton', 'push', 'audio'].map(name => `src/platform/${name}.web.ts`)
+const forBrowsers = ['storage', 'animationFileStore', 'backButton', 'push', 'audio', 'focus', 'tell', 'inLanguage'].map(
+  name => `src/platform/${name}.web.ts`,
+)
 
 /** These ask for the system because of what stands around the game: that is still a browser. */
 const forPages = [
