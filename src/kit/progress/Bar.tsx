@@ -40,7 +40,7 @@ export function Bar({ percent, text, label, kind, height = 3.8, extra, style, te
   const part = Math.min(100, Math.max(0, percent || 0))
   return (
     <Trough height={height} percent={part} label={label} text={text} style={style}>
-      <Fill value={part} duration={still ? 0 : 900} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />
+      {part > 0 && <Fill value={part} duration={still ? 0 : 900} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />}
       {text !== undefined && (
         <Label size={height * 0.7} outline lines={1} style={textStyle}>
           {text}

@@ -55,7 +55,7 @@ export function FixSummary({ facts, foot }: Props) {
           <Label size="label" color={look.mist} align="center">
             {'If Accepted,'}
           </Label>
-          <Label size={4} weight={900} color={look.gold} align="center">
+          <Label size={3.8} weight={900} color={look.gold} align="center" lines={2}>
             {'Get Hero Gems'}
           </Label>
         </View>
