@@ -15,6 +15,7 @@ import { ago } from '../../rules/contests/clanWars'
 import { getCWWinnerData } from '../../rules/contests/hallOfFame'
 import { monthAndYear, wholeDate } from '../../rules/texts/timeTexts'
 import { Champions } from '../shared/Champions'
+import { Winner } from '../shared/Winner'
 import { Banner } from './Banner'
 
 const fromGame = props('language', 'server', 'showModal')
@@ -44,7 +45,7 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       name && (
         <View style={[styles.row, { gap: 0.7 * u }]}>
           <Banner name={name} size={5 * u} />
-          <Label size={3.2} weight={number === 0 ? 900 : 800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
+          <Label size={3.2} weight={800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
             {name}
           </Label>
         </View>
@@ -53,7 +54,14 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
   }
   const columns: Column<Season>[] = [
     { name: 'season', title: '#', share: 1.2, cell: ({ season, total }) => `${season} (${total})` },
-    { name: 'first', title: 'First', icon: 'icons/medal-gold', share: 2.55, isLeft: true, cell: season => place(season, 0) },
+    {
+      name: 'first',
+      title: 'First',
+      icon: 'icons/medal-gold',
+      share: 2.9,
+      isLeft: true,
+      cell: season => <Winner>{place(season, 0)}</Winner>,
+    },
     { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 2.55, isLeft: true, cell: season => place(season, 1) },
     { name: 'third', title: 'Third', icon: 'icons/medal-bronze', share: 2.55, isLeft: true, cell: season => place(season, 2) },
     {

@@ -14,6 +14,7 @@ import { type ModalProps, openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { monthAndYear } from '../../rules/texts/timeTexts'
 import { Champions } from '../shared/Champions'
+import { Winner } from '../shared/Winner'
 import { trophyOf } from './TournamentOverview'
 import { TournamentPage } from './TournamentPage'
 
@@ -111,7 +112,14 @@ function List({ rows, tryAgain, username, open }: ListProps) {
         </View>
       ),
     },
-    { name: 'first', title: 'First', icon: 'icons/medal-gold', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.first) },
+    {
+      name: 'first',
+      title: 'First',
+      icon: 'icons/medal-gold',
+      share: 1.4,
+      isLeft: true,
+      cell: ({ places }) => <Winner>{name(places?.first)}</Winner>,
+    },
     { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
     {
       name: 'third',
