@@ -22,7 +22,7 @@ const orders = {
     const player = await findPlayer(store, name)
     if (!player) return `There is no player "${name}".`
     await store.tx(inner => removePlayer(inner, player.account_id, player, now()))
-    return `${player.username} is deleted, with all that this server knew.`
+    return `${player.username} is deleted. Letters that others have from him stay theirs.`
   },
 }
 export type Order = { what: string; name: string }
