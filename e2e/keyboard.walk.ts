@@ -48,6 +48,8 @@ it('lets somebody win their first battle by keys alone, and hear it', async () =
   await listen(page)
   for (const name of [/^PLAY & LEARN/, /^Beginner$/, /^Common Words 1: 0/, /^Easy$/]) await press(page, name)
   await isOn(page, 'commonWords')
+  // Whoever comes to a screen hears its name.
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Common Words')
   for (const name of [/^Ready\?/, /^Begin!$/]) await press(page, name)
 
   let keys = 0

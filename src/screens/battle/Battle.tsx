@@ -237,7 +237,7 @@ const Potion = memo(({ fight, left, isBesideTrap }: { fight: Fight; left: number
   return (
     <Button
       kind="green"
-      label="Use a potion"
+      label={`Use a potion: x${left}`}
       customText={<Picture name="icons/potion" size={8 * u} />}
       badge={<PotionsLeft count={left} />}
       onPress={() => pressPotion(fight)}

@@ -28,6 +28,8 @@ type Props = {
   lines?: number
   color?: string
   mark?: Mark
+  /** The first of a pair. */
+  selected?: boolean
   /** It is a part of the answer: the whole has the ring. */
   isPart?: boolean
   onPress: () => void
@@ -87,6 +89,7 @@ export function AnswerButton({
   lines = 3,
   color = colors.buttonColor,
   mark,
+  selected,
   isPart,
   onPress,
   disabled,
@@ -125,6 +128,7 @@ export function AnswerButton({
       label={verdict ? `${given}, ${texts(verdict)}` : given}
       verbatim
       spokenIn={pieces && studied}
+      selected={selected}
       disabled={disabled}
       myStyle={[box, mark === 'other' && { opacity: 0.3 }, style]}
     >

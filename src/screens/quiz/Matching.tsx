@@ -4,6 +4,7 @@ import { type QuestionValues, questionProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { Label, useLayout } from '../../kit'
 import { findRecording, sayAnswer } from '../../kit/sounds/speech'
+import { useTold } from '../../kit/texts/useTold'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import type { ModeProps } from '../../questions/contract'
@@ -134,6 +135,7 @@ export function Matching(props: ModeProps) {
     return taken.includes(place) ? 'taken' : 'open'
   }
 
+  useTold('Match the Words')
   const half = Math.ceil(tiles.length / 2)
   const rows = [tiles.slice(0, half), tiles.slice(half)]
   return (

@@ -34,6 +34,7 @@ export const MatchingItem = memo(({ words: tile, state, disabled, showNativeChar
       lines={3}
       color={state === 'selected' ? colors.orangeRed : tile.which === 'spanish' ? STUDY_SIDE : colors.buttonColor}
       mark={state === 'right' || state === 'revealed' ? state : undefined}
+      selected={state === 'selected' || undefined}
       disabled={disabled || state !== 'open'}
       onPress={() => onPress(place)}
       style={faded ? { opacity: 0.3 } : undefined}
