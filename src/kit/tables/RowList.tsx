@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import { Fragment, memo, type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView, View } from 'react-native'
 import { useOwner } from '../../platform/owner'
 import { useFades } from '../frames/useFades'
@@ -89,7 +89,10 @@ type RowsProps<Row> = Omit<Props<Row>, 'begin' | 'height' | 'fades'> & {
   moved: RefObject<((y: number) => void) | undefined>
 }
 
-function Rows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved, spare: most = 8 }: RowsProps<Row>) {
+/** The fades over them come and go without drawing them anew. */
+const Rows = memo(DrawnRows) as typeof DrawnRows
+
+function DrawnRows<Row>({ rows, captionHeights, rowHeight, renderRow, room, moved, spare: most = 8 }: RowsProps<Row>) {
   const captions = captionHeights.length
   const above = captionHeights.reduce((sum, height) => sum + height, 0)
   const rowAt = (y: number) => Math.floor((y - above) / rowHeight) + captions

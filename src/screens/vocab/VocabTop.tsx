@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import { Beast, Button, Finger, Label, Panel, Picture, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
 import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
+import { useDrawn } from '../../kit/motion/useDrawn'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
@@ -46,7 +47,6 @@ export function VocabTop(view: Props) {
   const { tutorialFirst, hiddenGrade, hints } = view
   const { u, responsiveWidth } = useLayout()
   const heading = useTitle()
-  const ownBeast = useContext(OwnBeastContext)
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
   const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
@@ -101,19 +101,8 @@ export function VocabTop(view: Props) {
         </View>
       )}
       <View style={[side, { alignItems: 'flex-end' }, !isMeasured && { width: responsiveWidth(24) }]}>
-        {/* It stands on the tabs, where a slider or a hand leaves it room. */}
-        {!isMeasured && !isPointed && maxValue > 0 && (
-          <View
-            style={{
-              position: 'absolute',
-              left: responsiveWidth(-3.6),
-              bottom: (gameScreen === 'letters' ? -3 : -3.9) * u,
-              pointerEvents: 'none',
-            }}
-          >
-            <Beast beast={ownBeast} type="fullImage" size={12.4 * u} />
-          </View>
-        )}
+        {/* Where a slider or a hand leaves it room. */}
+        {!isMeasured && !isPointed && maxValue > 0 && <Companion below={gameScreen === 'letters' ? 3 : 3.9} />}
         <SwitchComponent
           value={switchBool}
           onValueChange={toggleSwitch}
@@ -121,6 +110,18 @@ export function VocabTop(view: Props) {
           rightTitle={isOwnLanguage ? loc(language, language) : 'English'}
         />
       </View>
+    </View>
+  )
+}
+
+/** The player's beast stands on what is below the bar, so far in u. It comes when the words are there. */
+function Companion({ below }: { below: number }) {
+  const { u, responsiveWidth } = useLayout()
+  const ownBeast = useContext(OwnBeastContext)
+  if (!useDrawn()) return null
+  return (
+    <View style={{ position: 'absolute', left: responsiveWidth(-3.6), bottom: -below * u, pointerEvents: 'none' }}>
+      <Beast beast={ownBeast} type="fullImage" size={12.4 * u} />
     </View>
   )
 }
