@@ -58,6 +58,7 @@ export function readBodies(app: FastifyInstance, { tokens, clock }: Context): vo
       load.belongsTo(sender)
     }
     const received = await receive(sent, load, () => longest, recognise)
+    if (isZipped && !sender) recognise(received.subarray(0, BEGINNING))
     const bytes = isZipped && received.length > 0 ? await unfold(received, longest) : received
     if (bytes !== received) load.add(bytes.length)
     return bytes.length > LONG ? aside({ origin: originOf(asked.ip), name: sender ?? '' }, 'body', bytes) : parse(asked, bytes.toString())
@@ -83,7 +84,8 @@ async function receive(sent: IncomingMessage, load: Load, longest: () => number,
   const take = (piece: Buffer) => {
     load.add(piece.length)
     pieces.push(piece)
-    if (!isKnown && size >= BEGINNING) know()
+    // Who sends something short is found out later.
+    if (!isKnown && size > longest()) know()
     if (size > longest()) refuse(413)
     // Each piece costs more than its length: a thousand single bytes become one.
     if (pieces.length === 1000) [whole, pieces] = [[...whole, Buffer.concat(pieces)], []]
@@ -112,7 +114,6 @@ async function receive(sent: IncomingMessage, load: Load, longest: () => number,
     clearTimeout(timer)
   }
   if (refusal) throw refusal
-  if (!isKnown) know()
   return Buffer.concat([...whole, ...pieces])
 }
 

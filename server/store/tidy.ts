@@ -15,13 +15,14 @@ async function each(store: Store, step: string, where: string): Promise<void> {
 
 /**
  * Gives back the room of replaced rows, which a database server does by itself and the embedded one doesn't: of a share of the table, but
- * also of so many that it still takes no longer than any request.
+ * also of so many that it still takes no longer than any request. New rows are gone through as well: then an index alone can tell of them.
  */
 const clearRows = (store: Store) =>
   each(
     store,
     'vacuum (process_toast false, buffer_usage_limit 0)',
-    "schemaname = 'public' and (n_dead_tup > 50 + n_live_tup * 0.05 or n_dead_tup > 1000)",
+    `schemaname = 'public' and
+       (n_dead_tup > 50 + n_live_tup * 0.05 or n_dead_tup > 1000 or n_ins_since_vacuum > 1000 + n_live_tup * 0.2)`,
   )
 
 /**
