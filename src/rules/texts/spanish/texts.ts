@@ -1336,7 +1336,7 @@ export const spanishTexts: SpanishTexts = {
     'Nuestro héroe sigue hacia el sur por el Camino de Brightway… \n ¡Nivel {string}! Aparece una bestia legendaria: {word}. \n ¡Es magnífica!',
   'Hands\nFree': 'Manos\nlibres',
   'About training': 'Sobre la práctica',
-  'Use a potion': 'Usar una poción',
+  'Use a potion: x{string}': 'Usar una poción: x{string}',
   Incorrect: 'Incorrecto',
   'Correct +{string}': 'Correcto +{string}',
   '{string} sec': '{string} s',
