@@ -19,20 +19,26 @@ setAudioMode(false)
  */
 let context: AudioContext | undefined
 const waiting = new Set<() => void>()
-/** Short sounds are fetched as soon as there is time: the first answer rings as promptly as the hundredth. */
-let fetchAhead: ((context: AudioContext) => void)[] = []
+/** Short sounds are fetched while nothing else is to be done: the first answer rings as promptly as the hundredth. */
+const fetchAhead: ((context: AudioContext) => Promise<unknown>)[] = []
+/** What the first touch opens comes first. */
+const UNTIL_FETCHED = 1_000
+let isFetching = false
+
+/** One after the other: each takes a moment. */
+function fetchNext(context: AudioContext): void {
+  const fetch = fetchAhead.shift()
+  if (fetch) whenIdle(() => void fetch(context).finally(() => fetchNext(context)))
+}
 
 async function touch() {
   context ??= new AudioContext()
   // The next sound comes without delay where sounds are heard, and a game that is muted sleeps on.
   if (!isAsleep || wasHeard) await wake(context)
   for (const start of waiting) start()
-  const fetches = fetchAhead
-  fetchAhead = []
-  if (fetches.length > 0)
-    whenIdle(() => {
-      for (const fetch of fetches) fetch(context!)
-    })
+  if (isFetching) return
+  isFetching = true
+  setTimeout(fetchNext, UNTIL_FETCHED, context)
 }
 
 /** So long after the last sound the loudspeaker is closed: open, it takes power in silence too. */
@@ -171,7 +177,7 @@ export function openEffect(file: number): (volume: number, ended?: () => void) =
   }
   fetchAhead.push(context => {
     decoded ??= load(context)
-    decoded.catch(() => {
+    return decoded.catch(() => {
       decoded = undefined
     })
   })
