@@ -10,7 +10,8 @@ type Props<Row> = {
   captionHeights: readonly number[]
   /** Every other row is as high as this and places itself at `top`. */
   rowHeight: number
-  renderRow: (row: Row, index: number, top: number) => ReactNode
+  /** Until the list `isDrawn`, a row can leave out what may come right after. */
+  renderRow: (row: Row, index: number, top: number, isDrawn: boolean) => ReactNode
   /** The list begins at its top whenever this changes. */
   begin: unknown
   /** How high the list probably is, until it has been measured. */
@@ -100,7 +101,8 @@ function DrawnRows<Row>({ rows, captionHeights, rowHeight, renderRow, room, move
   moved.current = y => setFirst(rowAt(y))
 
   // What lies beyond the screen can wait until the list is there.
-  const spare = useDrawn() ? most : 0
+  const isDrawn = useDrawn()
+  const spare = isDrawn ? most : 0
   const from = Math.max(captions, first - spare)
   const shown = Math.ceil(room / rowHeight) + 1
   const to = spare ? first + shown + spare : rowAt(room) + 1
@@ -111,11 +113,11 @@ function DrawnRows<Row>({ rows, captionHeights, rowHeight, renderRow, room, move
     <View style={{ height: above + (rows.length - captions) * rowHeight }}>
       {rows.slice(0, captions).map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is where it stands.
-        <Fragment key={index}>{renderRow(row, index, 0)}</Fragment>
+        <Fragment key={index}>{renderRow(row, index, 0, isDrawn)}</Fragment>
       ))}
       {near.map((row, place) => {
         const index = from + place
-        return <Fragment key={`row ${index % slots}`}>{renderRow(row, index, above + (index - captions) * rowHeight)}</Fragment>
+        return <Fragment key={`row ${index % slots}`}>{renderRow(row, index, above + (index - captions) * rowHeight, isDrawn)}</Fragment>
       })}
     </View>
   )

@@ -220,7 +220,7 @@ function List({
   const isPointing = xp > POINTED_FROM_XP && !clickedPercentage
   const words = useMemo(() => rows.filter(row => !row.sectionHeader && !row.isPoint), [rows])
   const shown = useShownRow(isHinting, words)
-  const renderRow = (word: StudyRow, index: number, top: number): ReactNode =>
+  const renderRow = (word: StudyRow, index: number, top: number, isDrawn: boolean): ReactNode =>
     word.isPoint ? (
       <PointRow word={word} top={top} styles={rowStyles} />
     ) : word.sectionHeader ? (
@@ -243,6 +243,7 @@ function List({
         styles={rowStyles}
         isVoice={isSpoken(gameScreen)}
         hasSentences={hasSentences}
+        hasTools={isDrawn}
         isMasteredByVoice={gameScreen === 'speech'}
         isPointed={index === 1 && isPointing}
         isShown={word === shown}

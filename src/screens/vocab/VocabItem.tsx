@@ -37,6 +37,8 @@ type Props = {
   showLastIncorrect: boolean
   /** Some items of the list have sentences: the others keep the place of that button free. */
   hasSentences: boolean
+  /** The buttons follow the words, which are there sooner without them. Their place is kept. */
+  hasTools: boolean
   /** The tutorial's hand points at the percentage. */
   isPointed: boolean
   /** The hint's hand holds it for the player. */
@@ -97,22 +99,26 @@ export const VocabItem = memo(function VocabItem(props: Props) {
           <Text style={[styles.text, styles.second, sizes[size.second], isHeld && styles.held]}>{heavy(text.second, 700)}</Text>
         )}
       </View>
-      <View style={styles.tools}>
-        <RowTool label="Comments" text="I" picture="icons/note" onPress={presses.infoPressHandler} styles={all} />
-        {word.sentenceMatches?.length ? (
-          <RowTool label="Sentences" text="S" picture="icons/phrases" onPress={presses.sentencesPressHandler} styles={all} />
-        ) : (
-          props.hasSentences && <View style={styles.tool} />
-        )}
-        <RowTool label="Hear it slowly" picture="icons/speaker-slow" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
-        <RowTool
-          label="Hear it"
-          picture="icons/speaker"
-          onPress={presses.play}
-          styles={all}
-          isHidden={!speakers && findRecording(word.word) === undefined}
-        />
-      </View>
+      {props.hasTools ? (
+        <View style={styles.tools}>
+          <RowTool label="Comments" text="I" picture="icons/note" onPress={presses.infoPressHandler} styles={all} />
+          {word.sentenceMatches?.length ? (
+            <RowTool label="Sentences" text="S" picture="icons/phrases" onPress={presses.sentencesPressHandler} styles={all} />
+          ) : (
+            props.hasSentences && <View style={styles.tool} />
+          )}
+          <RowTool label="Hear it slowly" picture="icons/speaker-slow" onPress={presses.playSlowly} styles={all} isHidden={!speakers} />
+          <RowTool
+            label="Hear it"
+            picture="icons/speaker"
+            onPress={presses.play}
+            styles={all}
+            isHidden={!speakers && findRecording(word.word) === undefined}
+          />
+        </View>
+      ) : (
+        <View style={props.hasSentences ? styles.fourTools : styles.threeTools} />
+      )}
       {isMasteredRow(word, props.isMasteredByVoice) && (
         <View style={styles.mastered} role="img" aria-label={texts('Mastered')}>
           <ListSign d={signs.check} color={look.white} size={2.8 * u} />

@@ -64,6 +64,8 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     second: { fontStyle: 'italic', fontFamily: family(700) },
     wrong: { color: look.red },
     tools: { flexDirection: 'row', alignItems: 'center', gap: u, paddingRight: 1.6 * u, paddingBottom: 0.5 * u },
+    threeTools: { width: 36.6 * u },
+    fourTools: { width: 48.6 * u },
     tool: { width: 11 * u, height: rowHeight - GAP * u, alignItems: 'center', justifyContent: 'center' },
     picture: { width: 8.2 * u, height: 8.2 * u, alignItems: 'center', justifyContent: 'center' },
     drawing: { position: 'absolute', left: 0, top: 0, width: 8.2 * u, height: 8.2 * u },
