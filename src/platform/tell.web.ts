@@ -1,6 +1,8 @@
 let lines: HTMLElement | undefined
 
 const unseen = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)'
+/** What is told has been drawn by then: the browser needn't lay out a line first that nobody sees. */
+const UNTIL_DRAWN = 100
 /** Every reader has noticed a line by then. */
 const UNTIL_READ = 5_000
 
@@ -15,7 +17,8 @@ function open(): HTMLElement {
 /** The toolkit has nothing for it: what is added to such a region is read aloud. */
 export function tell(text: string, spoken?: object): void {
   lines ??= open()
+  const region = lines
   const line = Object.assign(document.createElement('div'), { textContent: text }, spoken)
-  lines.append(line)
-  setTimeout(() => line.remove(), UNTIL_READ)
+  setTimeout(() => region.append(line), UNTIL_DRAWN)
+  setTimeout(() => line.remove(), UNTIL_DRAWN + UNTIL_READ)
 }
