@@ -332,14 +332,12 @@ it('keeps the place of a racer whose connection is lost, and lets a lone player 
 })
 
 it('tells a screen that its player has gone on with the race on another device', async () => {
-  const { guest, players } = await openRoom('11', ['Pia', 'Resi'])
+  const { host, guest, players } = await openRoom('11', ['Pia', 'Resi'])
   const sent = guest.hear<[null, null, string]>('leave-match')
   const other = await openScreen(players[1]!)
   expect(await other.join('11')).toMatchObject({ admin: 'Pia' })
   expect((await sent)[2]).toBe('You have gone on in this race on another device.')
   guest.socket.close()
-  const [seen] = await other.positions(({ Resi }) => Resi)
-  expect(seen.Resi!.disconnected).toBe(false)
 
   // The first device had only lost its line, and has it again.
   const late = await openScreen(players[1]!, { room: '11', enteredAs: 'Resi-0' })
@@ -347,6 +345,9 @@ it('tells a screen that its player has gone on with the race on another device',
   const answered = other.hear('post-message-success')
   other.send('post-message', 'Resi', 'wolf', 'Still here')
   await answered
+  const begun = other.positions((_, start) => start)
+  host.socket.emit('start-match', 'Pia')
+  expect((await begun)[0].Resi).toMatchObject({ isPlaying: true, disconnected: false })
 })
 
 it('leads everybody into the room that the host has opened anew, and pays the fees back', async () => {
